@@ -1,0 +1,90 @@
+/** The stored shape of the automation rules; what they mean belongs to the automations themselves. */
+export const triggerTypes = [
+  'gift_any',
+  'gift_named',
+  'gift_min',
+  'follow',
+  'share',
+  'like',
+  'chat',
+  'command',
+  'join',
+  'first_activity',
+  'subscribe',
+  'treasure',
+  'goal',
+  'interval',
+] as const;
+export type TriggerType = (typeof triggerTypes)[number];
+
+export const actionTypes = [
+  'media',
+  'sound',
+  'alert',
+  'tts',
+  'keys',
+  'webhook',
+  'obs_scene',
+  'wheel',
+  'timer',
+  'points',
+  'chat',
+] as const;
+export type ActionType = (typeof actionTypes)[number];
+
+export const automationAudiences = [
+  'all',
+  'followers',
+  'subscribers',
+  'moderators',
+  'top_gifter',
+  'users',
+] as const;
+export type AutomationAudience = (typeof automationAudiences)[number];
+
+export interface RuleOverlay {
+  avatar: boolean;
+  name: boolean;
+  gift: boolean;
+  delay: number;
+  look?: Record<string, unknown>;
+}
+
+export interface AutomationAction {
+  type: ActionType;
+  url: string;
+  text: string;
+  volume: number;
+  duration: number;
+  keys: string;
+  scene: string;
+  seconds: number;
+  screen: number;
+  delay: number;
+  method: 'POST' | 'GET';
+  points: number;
+  fx?: Record<string, unknown>;
+}
+
+export interface AutomationRule {
+  id: string;
+  name: string;
+  enabled: boolean;
+  group: string;
+  trigger: TriggerType;
+  value: string;
+  valueMax: string;
+  audience: AutomationAudience;
+  users: string;
+  uids: string;
+  minTeamLevel: number;
+  cooldown: number;
+  userCooldown: number;
+  mode: 'all' | 'random';
+  perGift: boolean;
+  perViewer: boolean;
+  once: boolean;
+  burst: number;
+  overlay: RuleOverlay;
+  actions: AutomationAction[];
+}

@@ -1,0 +1,51 @@
+import type { ComponentType } from 'react';
+import type { AppData, AutomationRule } from '@/core/model/appData';
+import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events';
+import type { GamesState, MusicState } from '@/core/model/live';
+import type { StatsRecord } from '@/core/model/stats';
+import type { WidgetKind, WidgetRecord } from '@/core/model/widget';
+
+/** What the stage hands to every widget's view. */
+export interface WidgetViewProps {
+  widget: WidgetRecord;
+  stats: StatsRecord;
+  preview: boolean;
+  /** The head of the alert queue, for an alerts widget that accepts it. */
+  alert: LiveAlert | null;
+  vip: VipPlay | null;
+  onVipDone: (playId: VipPlay['id']) => void;
+  action: ActionPlay | null;
+  onActionDone: (widgetId: string, playId: ActionPlay['id']) => void;
+  games: GamesState;
+  /** The newest 40 alerts, newest first. */
+  feed: LiveAlert[];
+  wheelSegments: string[];
+  automations: AutomationRule[];
+  music: MusicState;
+  /** When a demo of this widget was last asked for. */
+  demoAt?: number;
+  /** When everything on screen was last stopped; what came before it must not show any more. */
+  stopAt?: number;
+}
+
+/** A settings panel edits a copy that its host owns; it never saves by itself. */
+export interface SettingsPanelProps {
+  widget: WidgetRecord;
+  /** All widgets of the profile. */
+  all: WidgetRecord[];
+  data: AppData;
+  /** `continuous` marks the steps of one drag, which make a single undo step. */
+  setSetting: (key: string, value: unknown, continuous?: boolean) => void;
+  setSettings?: (change: Record<string, unknown>) => void;
+}
+
+/**
+ * What a widget's folder says of itself: `src/widgets/<kind>/kind.ts` (for games `src/games/<kind>/kind.ts`)
+ * exports it as its default. The folder carries the kind's name, and that is all the registration there is.
+ */
+export interface WidgetFeature {
+  view: () => Promise<{ default: ComponentType<WidgetViewProps> }>;
+  panel?: () => Promise<{ default: ComponentType<SettingsPanelProps> }>;
+}
+
+export type WidgetFeatures = Partial<Record<WidgetKind, WidgetFeature>>;

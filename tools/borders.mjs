@@ -1,0 +1,40 @@
+// Holds the borders between the parts of the source tree, which no type checker knows.
+import { readdirSync, readFileSync } from 'node:fs';
+import { dirname, join, posix, relative, sep } from 'node:path';
+
+const root = join(import.meta.dirname, '..');
+const importPattern = /^(?:import|export)\b[^;'"]*?from\s*['"]([^'"]+)['"]|^import\s*['"]([^'"]+)['"]|import\(\s*['"]([^'"]+)['"]/gm;
+
+/** Whose file this is: `widgets/timer`, `games/wheel`, `pages/home`, `host`, or null for the shared parts. */
+const featureOf = path => path.match(/^src\/((?:widgets|games|pages)\/[^/]+)\//)?.[1] ?? null;
+const isHost = path => path.startsWith('src/host/');
+const isPure = path => path.startsWith('src/core/model/') || /\/(rules|engine|looks)\.ts$/.test(path);
+
+const faults = [];
+for (const entry of readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })) {
+  if (!entry.isFile() || !/\.tsx?$/.test(entry.name) || /\.(test|gallery)\.tsx?$/.test(entry.name)) continue;
+  const file = relative(root, join(entry.parentPath, entry.name)).split(sep).join('/');
+  if (file.startsWith('src/gallery/')) continue;
+  for (const [, ...found] of readFileSync(join(root, file), 'utf8').matchAll(importPattern)) {
+    const specifier = found.find(Boolean);
+    const target = specifier.startsWith('@/')
+      ? `src/${specifier.slice(2)}`
+      : specifier.startsWith('.')
+        ? posix.join(dirname(file), specifier)
+        : null;
+    const say = why => faults.push(`${file}: imports ${specifier}: ${why}`);
+    if (!target) {
+      if (isPure(file) && specifier !== 'zod')
+        say('rules, engines, looks and the model stand on plain language alone');
+      continue;
+    }
+    if (isHost(target) && !isHost(file)) say('pages never reach into the host');
+    const from = featureOf(file);
+    const to = featureOf(`${target}/`);
+    if (from && to && from !== to) say('a feature knows its own folder and the kits, never a neighbour');
+    if (isHost(file) && to && !isPure(`${target}.ts`))
+      say('the host takes only rules and engines from a feature');
+  }
+}
+for (const fault of faults) console.error(fault);
+if (faults.length) process.exit(1);

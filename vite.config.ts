@@ -1,0 +1,23 @@
+import { fileURLToPath } from 'node:url';
+import react from '@vitejs/plugin-react';
+import { defineConfig } from 'vitest/config';
+
+const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
+
+export default defineConfig({
+  plugins: [react()],
+  resolve: { alias: { '@': here('./src') } },
+  build: {
+    outDir: process.env.TAVRO_BUILD ? `${process.env.TAVRO_BUILD}/pages` : 'dist/pages',
+    emptyOutDir: true,
+    target: 'chrome103',
+    rolldownOptions: {
+      input: { index: here('./index.html'), overlay: here('./overlay.html') },
+    },
+  },
+  test: {
+    include: ['src/**/*.test.{ts,tsx}', 'desktop/**/*.test.ts', 'tools/**/*.test.ts'],
+    // Tests of components ask for a page with a first line `// @vitest-environment happy-dom`.
+    environment: 'node',
+  },
+});
