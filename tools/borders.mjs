@@ -3,7 +3,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { dirname, join, posix, relative, sep } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
-const importPattern = /^(?:import|export)\b[^;'"]*?from\s*['"]([^'"]+)['"]|^import\s*['"]([^'"]+)['"]|import\(\s*['"]([^'"]+)['"]/gm;
+const importPattern =
+  /^(?:import|export)\b[^;'"]*?from\s*['"]([^'"]+)['"]|^import\s*['"]([^'"]+)['"]|import\(\s*['"]([^'"]+)['"]/gm;
 
 /** Whose file this is: `widgets/timer`, `games/wheel`, `pages/home`, `host`, or null for the shared parts. */
 const featureOf = path => path.match(/^src\/((?:widgets|games|pages)\/[^/]+)\//)?.[1] ?? null;
