@@ -1,80 +1,61 @@
-/**
- * The translator. Every text is written in Hebrew where it is used; that source text is also its key in the
- * dictionary of the language in force. Pages and host share this module, so it knows neither of them:
- * whoever starts up loads a dictionary and puts it in force here.
- */
+import { type Language, resolveLanguage } from './languages';
 
-export interface Language {
-  /** Two letters, as in the dictionary's file name and in the document's `lang`. */
-  code: string;
-  /** The language's name in the language itself. */
-  name: string;
-  /** Two-letter code of the flag that the language picker draws. */
-  flag: string;
-  dir: 'rtl' | 'ltr';
-}
-
+/** From the Hebrew source text to the text of another language, both with the same `{0}`, `{1}` places. */
 export type Dictionary = Readonly<Record<string, string>>;
 
-const hebrew: Language = { code: 'he', name: 'עברית', flag: 'il', dir: 'rtl' }; // texts: data
+/** What may be filled into a text; nothing at all fills in as an empty text. */
+export type TextValue = string | number | boolean | null | undefined;
 
-/** The languages on offer, in the order of the language picker. */
-export const languages: readonly Language[] = [
-  hebrew,
-  { code: 'en', name: 'English', flag: 'us', dir: 'ltr' },
-  { code: 'zh', name: '中文', flag: 'cn', dir: 'ltr' },
-  { code: 'hi', name: 'हिन्दी', flag: 'in', dir: 'ltr' },
-  { code: 'es', name: 'Español', flag: 'es', dir: 'ltr' },
-  { code: 'ar', name: 'العربية', flag: 'sa', dir: 'rtl' },
-  { code: 'fr', name: 'Français', flag: 'fr', dir: 'ltr' },
-  { code: 'bn', name: 'বাংলা', flag: 'bd', dir: 'ltr' },
-  { code: 'pt', name: 'Português', flag: 'br', dir: 'ltr' },
-  { code: 'ru', name: 'Русский', flag: 'ru', dir: 'ltr' },
-  { code: 'ur', name: 'اردو', flag: 'pk', dir: 'rtl' },
-];
-
-/** The language with this code; Hebrew for an unknown code or none. */
-export function resolveLanguage(code?: string | null): Language {
-  return languages.find(language => language.code === code) ?? hebrew;
-}
-
-let language = hebrew;
+let language: Language = resolveLanguage('he');
 let dictionary: Dictionary = {};
+/** Changes with every dictionary, so that tables built with an older one are known to be stale. */
+let edition = 0;
 
-export const currentLanguage = (): Language => language;
-
-export function setLanguage(next: Language): void {
-  language = next;
+/** Puts a language in force. Who loads the dictionary file depends on where this runs: page or host. */
+export function setDictionary(code: string, entries: Dictionary): void {
+  language = resolveLanguage(code);
+  dictionary = entries;
+  edition++;
 }
 
-export function setDictionary(next: Dictionary): void {
-  dictionary = next;
+export function currentLanguage(): Language {
+  return language;
 }
 
-/** The text in the language in force with its placeholders still in it; the source itself where there is none. */
+/** The text with its places unfilled: the translation, or the source where the dictionary lacks it. */
 export function templateOf(source: string): string {
+  // Captions typed by the streamer pass through here too, and one may read "constructor".
   return (Object.hasOwn(dictionary, source) && dictionary[source]) || source;
 }
 
-const placeholder = /\{(\d+)\}/g;
+const place = /\{(\d+)\}/g;
 
-/** The literal texts of a template, with the number of an argument in the place of each placeholder. */
+export function translate(source: string, ...values: TextValue[]): string {
+  const template = templateOf(source);
+  if (values.length === 0) return template;
+  // One pass only: a viewer may be called "{1}". A place without a value stays as typed.
+  return template.replace(place, (typed, index) =>
+    Number(index) < values.length ? String(values[Number(index)] ?? '') : typed,
+  );
+}
+
+/** Splits a template into its literal texts and the indices of the values between them. */
 export function splitTemplate(template: string): (string | number)[] {
-  // Splitting at a pattern with a group gives text and group by turns.
+  // Splitting by a pattern with one group puts the found indices at the odd positions.
   return template
-    .split(placeholder)
-    .map((piece, position) => (position % 2 ? Number(piece) : piece))
-    .filter(piece => piece !== '');
+    .split(place)
+    .map((part, position) => (position % 2 ? Number(part) : part))
+    .filter(part => part !== '');
 }
 
 /**
- * The text in the language in force, with `{0}`, `{1}` … replaced by the arguments. All are filled in one go,
- * so that a viewer called "{1}" stays "{1}"; a placeholder without an argument stays as it is written.
+ * For tables that hold translated texts: built at the first reading, when the dictionary is there, and
+ * again only after another dictionary came. Never read such a table while a module loads.
  */
-export function translate(source: string, ...args: unknown[]): string {
-  const template = templateOf(source);
-  if (!args.length) return template;
-  return template.replace(placeholder, (typed, index) =>
-    Number(index) < args.length ? String(args[Number(index)] ?? '') : typed,
-  );
+export function translatedOnce<T>(build: () => T): () => T {
+  let built: { edition: number; table: T } | null = null;
+  return () => {
+    if (built?.edition !== edition) built = { edition, table: build() };
+    return built.table;
+  };
 }

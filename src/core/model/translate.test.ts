@@ -1,0 +1,25 @@
+import { afterEach, expect, test } from 'vitest';
+import { currentLanguage, setDictionary, splitTemplate, translate, translatedOnce } from './translate';
+
+afterEach(() => setDictionary('he', {}));
+
+test('fills the translation by index, in one pass, and shows the source where it is missing', () => {
+  setDictionary('en', { 'ה{0} של {1}': "{1}'s {0}", ריק: '' });
+  expect(currentLanguage()).toMatchObject({ code: 'en', dir: 'ltr' });
+  expect(translate('ה{0} של {1}', 'cup', '{0}')).toBe("{0}'s cup");
+  expect(translate('ה{0} של {1}', 'cup')).toBe("{1}'s cup");
+  expect(translate('{0} צופים', 7)).toBe('7 צופים');
+  expect(translate('ריק')).toBe('ריק');
+  expect(translate('constructor')).toBe('constructor');
+  expect(splitTemplate("{1}'s {0}")).toEqual([1, "'s ", 0]);
+});
+
+test('a table follows the dictionary and is built once for each', () => {
+  let builds = 0;
+  const table = translatedOnce(() => ({ build: ++builds, name: translate('יעד') }));
+  expect(table().name).toBe('יעד');
+  setDictionary('en', { יעד: 'Goal' });
+  expect(table().name).toBe('Goal');
+  expect(table()).toBe(table());
+  expect(builds).toBe(2);
+});
