@@ -1,25 +1,84 @@
 export interface ChallengeTeam {
   name: string;
   color: string;
+  /** Names of the gifts that score for this team. */
   gifts: string[];
   score: number;
   members: number;
+  /** The team's best viewer. */
   mvp: { name: string; avatar: string } | null;
 }
 
 /** A timed round between teams, as the host runs and sends it. */
 export interface ChallengeState {
+  /** `sudden`: sudden death after a tie. */
   status: 'idle' | 'running' | 'paused' | 'sudden' | 'ended';
+  /** End of the running round; 0 for a round without a clock. */
   endsAt: number;
+  /** Counts while idle or paused. */
   remainingMs: number;
   durationMs: number;
   endedAt: number;
+  /** How long the result stays on screen; 0 keeps it until the next round. */
   resultMs: number;
+  /** One more with every round. */
   rev: number;
   teams: ChallengeTeam[];
   winner: number | null;
   draw: boolean;
+  /** Overtimes played in this round. */
   overtime: number;
+  /** The score that wins at once; 0 for none. */
   target: number;
+  /** The last scoring event, which the widgets animate. */
   last: { id: number; team: number; points?: number } | null;
 }
+
+export interface ChallengeRound {
+  teams: readonly Pick<ChallengeTeam, 'name' | 'color' | 'gifts'>[];
+  durationMs: number;
+  resultMs: number;
+  target: number;
+}
+
+export function newTeamChallenge(round: ChallengeRound, previousRev: number): ChallengeState {
+  return {
+    status: 'idle',
+    endsAt: 0,
+    remainingMs: round.durationMs,
+    durationMs: round.durationMs,
+    endedAt: 0,
+    resultMs: round.resultMs,
+    rev: previousRev + 1,
+    teams: round.teams.map(({ name, color, gifts }) => ({
+      name,
+      color,
+      gifts,
+      score: 0,
+      members: 0,
+      mvp: null,
+    })),
+    winner: null,
+    draw: false,
+    overtime: 0,
+    target: round.target,
+    last: null,
+  };
+}
+
+/** What pages hold before the host has sent a round. */
+export const emptyTeamChallenge: ChallengeState = newTeamChallenge(
+  { teams: [], durationMs: 0, resultMs: 0, target: 0 },
+  -1,
+);
+
+export function challengeRemainingMs(state: ChallengeState, now: number): number {
+  if (state.status === 'running') return state.endsAt ? Math.max(0, state.endsAt - now) : 0;
+  return state.status === 'idle' || state.status === 'paused' ? state.remainingMs : 0;
+}
+
+export const isChallengeLive = (state: ChallengeState): boolean =>
+  state.status === 'running' || state.status === 'sudden';
+
+export const isShowingResult = (state: ChallengeState, now: number): boolean =>
+  state.status === 'ended' && (state.resultMs <= 0 || now < state.endedAt + state.resultMs);

@@ -1,0 +1,91 @@
+/** How overlays read settings and write figures. Settings may come from older versions, so nothing is trusted. */
+import { translate } from './translate';
+
+/** A style length of so many frame units; the stage sets the unit. */
+export const unitSize = (units: number): string => `calc(var(--u) * ${units})`;
+
+export const stringOr = (value: unknown, fallback: string): string =>
+  typeof value === 'string' ? value : fallback;
+
+export const nonEmptyOr = (value: unknown, fallback: string): string =>
+  typeof value === 'string' && value !== '' ? value : fallback;
+
+/** Numbers and numbers typed as text are held within the bounds; anything else gives the fallback as it is. */
+export function clampNumber(value: unknown, fallback: number, min: number, max: number): number {
+  const number =
+    typeof value === 'number'
+      ? value
+      : typeof value === 'string' && value.trim()
+        ? Number(value)
+        : Number.NaN;
+  return Number.isFinite(number) ? Math.min(max, Math.max(min, number)) : fallback;
+}
+
+/** Leaderboard titles that older versions stored by default, and what they are called now. */
+export const captionTitleMap: ReadonlyMap<string, string> = new Map([
+  ['מלכי הלייקים', 'טופ לייקים'],
+  ['מלכי המתנות', 'טופ מתנות'],
+  ['מלכי השיתופים', 'טופ שיתופים'],
+  ['מלכי הצ׳אט', 'טופ צ׳אט'],
+  ['מלכי הנקודות', 'טופ נקודות'],
+]);
+
+/** A stored caption passes the translator, so that a default saved in Hebrew shows in the page's language. */
+export function captionText(value: unknown, fallback: string): string {
+  const caption = stringOr(value, fallback);
+  return translate(captionTitleMap.get(caption) ?? caption);
+}
+
+const hexColor = /^#[0-9a-f]{6}$/i;
+
+export const colorOr = (value: unknown, fallback: string): string =>
+  typeof value === 'string' && hexColor.test(value) ? value : fallback;
+
+export type RgbChannels = [red: number, green: number, blue: number];
+
+export function hexToRgb(hex: string): RgbChannels {
+  const packed = Number.parseInt(hex.slice(1), 16);
+  return [(packed >> 16) & 255, (packed >> 8) & 255, packed & 255];
+}
+
+/** The channels as styles take them inside `rgba()`. */
+export const hexToRgbList = (hex: string): string => hexToRgb(hex).join(', ');
+
+export function mixColors(from: string, to: string, fraction: number): string {
+  const share = Math.min(1, Math.max(0, fraction));
+  const target = hexToRgb(to);
+  const channels = hexToRgb(from).map((channel, i) => Math.round(channel + (target[i]! - channel) * share));
+  return `rgb(${channels.join(', ')})`;
+}
+
+const grouped = new Intl.NumberFormat('en-US');
+
+export const formatNumber = (value: number): string => grouped.format(value);
+
+/** One decimal, which goes when it is 0. */
+const oneDecimal = (value: number): string => value.toFixed(1).replace(/\.0$/, '');
+
+/** 9,999 stays; 12,345 becomes 12.3K, 150,000 150K, 1,500,000 1.5M. */
+export function formatCompact(value: number): string {
+  if (value >= 10_000_000) return `${(value / 1_000_000).toFixed(0)}M`;
+  if (value >= 1_000_000) return `${oneDecimal(value / 1_000_000)}M`;
+  if (value >= 100_000) return `${(value / 1000).toFixed(0)}K`;
+  if (value >= 10_000) return `${oneDecimal(value / 1000)}K`;
+  return formatNumber(value);
+}
+
+const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+/** A countdown: it shows a second until that second is over, so 00:00 means that the time is up. */
+export function formatDuration(ms: number): string {
+  const total = Math.max(0, Math.ceil(ms / 1000));
+  const minutesAndSeconds = `${twoDigits(Math.floor(total / 60) % 60)}:${twoDigits(total % 60)}`;
+  const hours = Math.floor(total / 3600);
+  return hours > 0 ? `${hours}:${minutesAndSeconds}` : minutesAndSeconds;
+}
+
+/** The letter for a viewer without a picture. */
+export function initialOf(name: string): string {
+  const [first] = name.trim();
+  return first ?? '?';
+}

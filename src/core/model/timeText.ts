@@ -1,0 +1,42 @@
+/** Times as the dashboard writes them. */
+import { translate } from './translate';
+
+const clock = new Intl.DateTimeFormat('he-IL', { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
+const clockWithSeconds = new Intl.DateTimeFormat('he-IL', {
+  hour: '2-digit',
+  minute: '2-digit',
+  second: '2-digit',
+  hourCycle: 'h23',
+});
+const longDate = new Intl.DateTimeFormat('he-IL', { weekday: 'long', day: 'numeric', month: 'long' });
+
+export const timeOfDay = (at: number, withSeconds = true): string =>
+  (withSeconds ? clockWithSeconds : clock).format(at);
+
+const twoDigits = (value: number): string => String(value).padStart(2, '0');
+
+/** How long something has been going on: 1:05, 1:02:05. */
+export function clockDuration(ms: number): string {
+  const total = Math.max(0, Math.floor(ms / 1000));
+  const hours = Math.floor(total / 3600);
+  const minutes = Math.floor(total / 60) % 60;
+  const seconds = twoDigits(total % 60);
+  return hours > 0 ? `${hours}:${twoDigits(minutes)}:${seconds}` : `${minutes}:${seconds}`;
+}
+
+export function durationWords(ms: number): string {
+  const minutes = Math.max(0, Math.round(ms / 60_000));
+  if (minutes < 1) return translate('פחות מדקה');
+  if (minutes < 60) return translate('{0} ד׳', minutes);
+  return translate('{0} ש׳ {1} ד׳', Math.floor(minutes / 60), minutes % 60);
+}
+
+export function dayLabel(at: number, now = Date.now()): string {
+  const midnight = new Date(now);
+  midnight.setHours(0, 0, 0, 0);
+  if (at >= midnight.getTime()) return translate('היום');
+  // By the calendar, not by 24 hours: the days on which the clocks change are longer or shorter.
+  midnight.setDate(midnight.getDate() - 1);
+  if (at >= midnight.getTime()) return translate('אתמול');
+  return longDate.format(at);
+}
