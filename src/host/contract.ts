@@ -1,0 +1,316 @@
+import type { IncomingHttpHeaders } from 'node:http';
+import type { Readable } from 'node:stream';
+import type { AppData } from '@/core/model/appData';
+import type { EventOutcome, LiveEvent, SoundPlay, SpeechPlay } from '@/core/model/events';
+import type {
+  CloudRecord,
+  ConnState,
+  GamesState,
+  HostMessage,
+  IntegrationsStatus,
+  MusicState,
+  RelayStatus,
+} from '@/core/model/live';
+import type { OperationResult } from '@/core/model/result';
+import type { StatsRecord } from '@/core/model/stats';
+import type { TextValue } from '@/core/model/translate';
+
+/**
+ * A domain is one folder of the host: `src/host/<name>/domain.ts` exports one function as its default.
+ * It is called once at start, registers all that the domain does, and may answer how to stop it. Timers,
+ * routes and places on the road end by themselves; stop only what the domain opened (sockets, files).
+ *
+ *     export default function greetings({ routes, road, send }: HostContext) {
+ *       routes.get('/api/greetings', () => ({ greetings }));
+ *       road.join('games', 'whole', ({ event, outcome }) => { ... });
+ *     }
+ */
+// biome-ignore lint/suspicious/noConfusingVoidType: a domain with nothing to stop simply ends
+export type HostDomain = (context: HostContext) => (() => void | Promise<void>) | void;
+
+export interface HostContext {
+  readonly routes: Routes;
+  readonly road: Road;
+  readonly store: Store;
+  readonly data: DataKeeper;
+  readonly live: LiveRecords;
+  readonly snapshot: Snapshot;
+  readonly send: Sender;
+  readonly secrets: Secrets;
+  readonly services: Services;
+  readonly clock: Clock;
+  readonly log: Log;
+  /** Where a domain keeps files of its own (media, fonts): make a folder in it named after the domain. */
+  readonly folder: string;
+  /**
+   * For everything whose id the pages compare by size (alerts, chat lines, feed items, sounds). Ids only
+   * rise, also across a restart: overlays stay open in OBS meanwhile and ignore what they have passed.
+   */
+  nextId(): number;
+  /** In the language of the dashboard; the source is the Hebrew text. */
+  translate(source: string, ...values: TextValue[]): string;
+}
+
+// ---- The road of an event -------------------------------------------------------------------------
+
+/** Every event passes these in this order. Within one step the domains follow in the order of their names. */
+export const roadSteps = [
+  'statistics',
+  'viewers',
+  'games',
+  'automations',
+  'entrances',
+  'feed',
+  'alert',
+] as const;
+export type RoadStep = (typeof roadSteps)[number];
+
+export type EventSource = 'live' | 'simulated' | 'donation' | 'replay';
+
+/**
+ * The room reports a repeated gift again and again with its running total. What counts things (statistics,
+ * points, games) joins for `increments`: each new part at once, with `count` being only that part. What
+ * reacts to a gift (rules, feed, alert) joins for `whole`: once, when the streak has ended, with its total.
+ * A gift that stands alone is both at the same moment. For all other events the two make no difference.
+ */
+export type GiftShare = 'increments' | 'whole';
+
+export interface Passage {
+  /** For gifts `count` is the increment or the total, as the handler asked. Never change it. */
+  readonly event: LiveEvent;
+  readonly source: EventSource;
+  readonly at: number;
+  /** False for the test viewer, who counts in the stream's numbers but enters no record that outlives it. */
+  readonly lasting: boolean;
+  /** Set for every gift. */
+  readonly streak: Streak | null;
+  /** What the event has set off so far; handlers add to it. */
+  readonly outcome: EventOutcome;
+}
+
+export interface Streak {
+  /** Names this streak; no other one ever has the same. */
+  readonly key: string;
+  readonly startedAt: number;
+  /** All gifts so far. */
+  readonly total: number;
+  readonly ended: boolean;
+}
+
+export interface EventOrigin {
+  source: EventSource;
+  /**
+   * Only for a gift that the room can repeat: `count` is then the running total. `ended` is the room's mark
+   * of the last report; without one the streak ends after five silent seconds. `id` tells streaks of one
+   * viewer and gift apart, where the room gives one.
+   */
+  streak?: { ended: boolean; id?: string };
+}
+
+export interface Road {
+  /** The one way in for events of every source. */
+  handle(event: LiveEvent, origin: EventOrigin): EventOutcome;
+  /** A handler that throws is logged and passed over; the event goes on. */
+  join(step: RoadStep, gifts: GiftShare, handler: (passage: Passage) => void): void;
+}
+
+// ---- What the pages see ---------------------------------------------------------------------------
+
+/** The live records that pages hold whole. Domains give their parts of them. */
+export interface LiveRecordTypes {
+  stats: StatsRecord;
+  games: GamesState;
+  music: MusicState;
+  conn: ConnState;
+  integrations: IntegrationsStatus;
+  cloud: CloudRecord | null;
+  relay: RelayStatus;
+}
+export type LiveRecordName = keyof LiveRecordTypes;
+
+/** Some fields of a record; a field that is a record itself (`games.feeds`) may be given in part too. */
+export type PartOf<R> = { [K in keyof R]?: R[K] extends unknown[] ? R[K] : Partial<R[K]> };
+
+export interface LivePart {
+  /**
+   * Call after every change. The record is put together and sent soon, gathered with other changes (`games`
+   * about ten times a second), and in any case before the request that caused the change is answered.
+   * `'now'` sends it at once: for what pages notice only by seeing each single state, as with `stats.last`.
+   */
+  changed(when?: 'soon' | 'now'): void;
+}
+
+export interface LiveRecords {
+  /** `read` is called whenever the record is put together; keep it quick, and give the fields in a fixed order. */
+  part<N extends LiveRecordName>(name: N, read: () => PartOf<NonNullable<LiveRecordTypes[N]>>): LivePart;
+  /** The whole record as pages see it at this moment. */
+  read<N extends LiveRecordName>(name: N): LiveRecordTypes[N];
+}
+
+export interface Snapshot {
+  /**
+   * What a page also gets when it connects, besides the live records, `build`, `language`, `data` and
+   * `presence`, which are there already. The order of the message types is fixed.
+   */
+  add(read: () => HostMessage | null): void;
+}
+
+export interface Sender {
+  /** To every page. */
+  all(message: HostMessage): void;
+  overlays(message: HostMessage): void;
+  dashboards(message: HostMessage): void;
+  /** Plays on exactly one page, which one the streamer's sound setting decides. False when there is none. */
+  sound(sound: SoundPlay): boolean;
+  speech(speech: SpeechPlay): boolean;
+}
+
+// ---- Requests -------------------------------------------------------------------------------------
+
+export interface HostRequest {
+  /** Named parts of the path (`/api/viewers/:id`), decoded. Never part of a file path. */
+  readonly params: Readonly<Record<string, string>>;
+  readonly query: Readonly<Record<string, string>>;
+  /** Any JSON value; undefined when nothing was sent. Check it before use. */
+  readonly body: unknown;
+  readonly headers: IncomingHttpHeaders;
+  /** The bytes, for a route that takes its body raw. */
+  readonly stream: Readable;
+  /** Whether the dashboard on this computer asks: nobody else may see or empty a secret. */
+  readonly dashboard: boolean;
+}
+
+/** What a handler answers when it isn't JSON. */
+export class RawAnswer {
+  constructor(
+    readonly body: string | Uint8Array | Readable | null,
+    readonly headers: Readonly<Record<string, string>> = {},
+    readonly status = 200,
+  ) {}
+}
+
+/** A file with byte ranges and caching. `file` must come from an index of ours or pass a strict pattern. */
+export class FileAnswer {
+  constructor(
+    readonly folder: string,
+    readonly file: string,
+    readonly headers: Readonly<Record<string, string>> = {},
+  ) {}
+}
+
+/**
+ * Answers a JSON value, or a RawAnswer or FileAnswer. Writes answer an OperationResult. Everything that the
+ * request changed is on disk and on its way to the pages before the answer leaves. An error that is thrown
+ * is logged and answered as a failed operation.
+ */
+export type RouteHandler = (request: HostRequest) => unknown;
+
+export interface RouteOptions {
+  /** `raw` leaves the bytes in `stream`, for uploads. */
+  body?: 'json' | 'raw';
+  /** For a JSON body; 4 MB otherwise. */
+  maxBytes?: number;
+}
+
+export type AddRoute = (path: string, handler: RouteHandler, options?: RouteOptions) => void;
+
+export interface Routes {
+  get: AddRoute;
+  post: AddRoute;
+  put: AddRoute;
+  patch: AddRoute;
+  delete: AddRoute;
+}
+
+// ---- What stays -----------------------------------------------------------------------------------
+
+/** The streamer's setup. */
+export interface DataKeeper {
+  /** Complete and with the secrets in it: never send or log it, pages get it by themselves. Never change it in place. */
+  readonly current: AppData;
+  /** Checks, stores and sends to all pages; the value is kept exactly as given. */
+  update<S extends keyof AppData>(section: S, value: AppData[S]): OperationResult;
+  /** Several sections, all or none. */
+  updateAll(changes: Partial<AppData>): OperationResult;
+  /** Called after a change with the names of the changed sections. */
+  onChange(listener: (changed: ReadonlySet<keyof AppData>) => void): void;
+}
+
+export interface Store {
+  /** A JSON document under a name of its own, for state that is read and written whole. */
+  section<T>(name: string, shape: SectionShape<T>): Section<T>;
+  /**
+   * For what is looked up or ranked. Each step runs once, in order, and is never changed later: a new version
+   * of the program appends steps.
+   */
+  tables(name: string, steps: readonly string[]): void;
+  readonly sql: Sql;
+  /**
+   * For figures that change many times a second: mark them, and `write` runs with other writers in one
+   * transaction, within half a second and always before a request is answered.
+   */
+  writer(write: () => void): { mark(): void };
+}
+
+export interface SectionShape<T> {
+  version: number;
+  initial: () => T;
+  /** `upgrades[1]` makes a document of version 2 out of one of version 1. */
+  upgrades?: Readonly<Record<number, (older: never) => unknown>>;
+}
+
+export interface Section<T> {
+  get(): T;
+  /** Kept at once and written as by `writer`, so it may be called for every event. */
+  set(value: T): void;
+}
+
+export type SqlValue = string | number | Uint8Array | null;
+
+/** SQLite, synchronous. Values go in as parameters, never into the text. */
+export interface Sql {
+  all<Row = Record<string, SqlValue>>(text: string, ...values: SqlValue[]): Row[];
+  get<Row = Record<string, SqlValue>>(text: string, ...values: SqlValue[]): Row | undefined;
+  /** Answers how many rows changed. */
+  run(text: string, ...values: SqlValue[]): number;
+  transaction<T>(work: () => T): T;
+}
+
+/** Keys and passwords: apart from all other data, sealed where the computer offers it, never in a backup. */
+export interface Secrets {
+  /** Empty when there is none. */
+  get(name: string): string;
+  set(name: string, secret: string): void;
+}
+
+// ---- The rest -------------------------------------------------------------------------------------
+
+/**
+ * What a domain does for others (`points.add`, `timer.add`), declared in the domain's own folder:
+ *
+ *     declare module '@/host/contract' {
+ *       interface HostServices { points: PointsService }
+ *     }
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: domains fill it
+export interface HostServices {}
+
+export interface Services {
+  offer<N extends keyof HostServices>(name: N, service: HostServices[N]): void;
+  /** Look for it when it is needed, not at start: the other domain may come later, or not be there at all. */
+  find<N extends keyof HostServices>(name: N): HostServices[N] | null;
+}
+
+export interface Clock {
+  now(): number;
+  /** Both answer how to cancel. */
+  after(ms: number, run: () => void): () => void;
+  every(ms: number, run: () => void): () => void;
+}
+
+/** Never give it a secret, nor a whole section of the data. */
+export interface Log {
+  info(text: string): void;
+  warn(text: string, error?: unknown): void;
+  error(text: string, error?: unknown): void;
+}
