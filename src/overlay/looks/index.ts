@@ -1,0 +1,37 @@
+export { type GlowLayer, glowLayers, glowLayersKey } from './glowLayers';
+export { glowRegistryVersion, registerGlow, subscribeGlowRegistry } from './glowRegistry';
+export { glowStyleLabels } from './glowStyleLabels';
+export { glowArtFilter, glowBoxShadow, glowTextShadow } from './glowStyles';
+export {
+  defaultGlowColor,
+  defaultOuterGlowColor,
+  type GlowAnim,
+  type GlowDefaults,
+  type GlowMode,
+  type GlowSpec,
+  type GlowStyle,
+  type GlowTarget,
+  glowStyles,
+  rainbowColors,
+} from './glowTypes';
+export {
+  type LookWidget,
+  lookSettings,
+  panelDefaultColor,
+  panelLook,
+  type WidgetLookSettings,
+} from './lookSettings';
+export {
+  glowAnimates,
+  glowMargin,
+  glowParts,
+  glowRadius,
+  glowResetValues,
+  glowVars,
+  hasCustomGlow,
+  kindGlowDefaults,
+  resolveGlow,
+  type StyleVars,
+  type WidgetLook,
+  widgetLook,
+} from './rules';

@@ -1,0 +1,119 @@
+import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import { defaultGlowColor, glowStyles } from './glowTypes';
+import { clamp, hexColor, numeric, oneOf } from './readSetting';
+
+/** What the look functions need of a widget. */
+export type LookWidget = Pick<WidgetRecord, 'kind' | 'settings'>;
+
+/** The keys of a widget's settings that its look is made of. */
+export interface WidgetLookSettings {
+  bgOpacity?: number;
+  bgColor?: string;
+  /** Empty for the widget's own colours. */
+  textColor?: string;
+  'lk.glowOn'?: boolean;
+  'lk.glow'?: string;
+  'lk.glowMode'?: string;
+  'lk.glowTarget'?: string;
+  'lk.glowColor'?: string;
+  'lk.glowColor2'?: string;
+  'lk.glowAmt'?: number | '';
+  'lk.glowSize'?: number | '';
+  'lk.glowAnim'?: string;
+  /** 2 once the settings know no glow keys of older versions. */
+  'lk.v'?: number;
+  'lk.font'?: string;
+  'lk.textMode'?: string;
+  'lk.textColor2'?: string;
+  'lk.in'?: string;
+  'lk.out'?: string;
+  'lk.speed'?: number;
+}
+
+export const panelDefaultColor = '#0a0d12';
+
+/** The panel behind the widget and the colour forced on its text. */
+export function panelLook(widget: LookWidget): { bgOpacity: number; bgColor: string; textColor: string } {
+  const { bgOpacity, bgColor, textColor } = widget.settings;
+  return {
+    bgOpacity: clamp(numeric(bgOpacity) ?? 0, 0, 100),
+    bgColor: hexColor(bgColor) ?? panelDefaultColor,
+    textColor: hexColor(textColor) ?? '',
+  };
+}
+
+const olderKeys = ['glow', 'glowColor', 'glowSize', 'glowEnabled', 'glowIntensity'];
+const olderStyles = ['auto', 'none', ...glowStyles.filter(style => style !== 'theme')];
+
+const migrated = new WeakMap<WidgetSettings, { kind: WidgetKind; settings: WidgetSettings }>();
+
+/**
+ * The widget's settings with the glow keys of older versions carried over. Nothing is stored: the stored
+ * record keeps its old keys until the streamer edits the glow, and what was edited always wins.
+ */
+export function lookSettings(widget: LookWidget): WidgetSettings {
+  const { kind, settings } = widget;
+  if (settings['lk.v'] === 2 || !olderKeys.some(key => Object.hasOwn(settings, key))) return settings;
+  const known = migrated.get(settings);
+  if (known?.kind === kind) return known.settings;
+  const kept = Object.fromEntries(Object.entries(settings).filter(([key]) => !olderKeys.includes(key)));
+  const result = { ...carriedOver(kind, settings), ...kept, 'lk.v': 2 };
+  migrated.set(settings, { kind, settings: result });
+  return result;
+}
+
+function carriedOver(kind: WidgetKind, settings: WidgetSettings): WidgetLookSettings {
+  const { glow, glowEnabled } = settings;
+  const color = hexColor(settings['glowColor']);
+  const size = numeric(settings['glowSize']);
+  const sized = size === null ? {} : { 'lk.glowSize': clamp(size, 0.5, 3) };
+  const colored = color ? { 'lk.glowColor': color } : {};
+  const olderStyle = oneOf(olderStyles, glow);
+  const style = olderStyle === 'auto' || olderStyle === 'none' ? null : olderStyle;
+
+  if (kind === 'leaderboard') {
+    const onArt = glowEnabled === true;
+    const strength = numeric(settings['glowIntensity']);
+    return {
+      ...sized,
+      ...colored,
+      ...(color && { 'lk.glowMode': 'custom' }),
+      ...(style && { 'lk.glow': style }),
+      ...(strength !== null && { 'lk.glowAmt': percent(strength) }),
+      'lk.glowOn': onArt || style !== null,
+      'lk.glowTarget': onArt && style ? 'both' : style ? 'text' : 'art',
+    };
+  }
+  // The goal kept a strength where the others kept a style.
+  if (kind === 'goal' && !olderStyle && (typeof glow === 'number' || typeof glow === 'string')) {
+    const strength = numeric(glow);
+    if (strength === null) return { ...sized, ...colored };
+    return {
+      ...sized,
+      ...colored,
+      'lk.glowOn': strength > 0,
+      'lk.glowAmt': percent(strength),
+      'lk.glowTarget': 'art',
+    };
+  }
+  if (kind === 'actionsSlider' && hexColor(glow)) {
+    return {
+      ...sized,
+      'lk.glowOn': true,
+      'lk.glowColor': glow as string,
+      'lk.glowMode': 'custom',
+      'lk.glowTarget': 'art',
+    };
+  }
+  if (!style) return { ...sized, ...colored, 'lk.glowOn': false };
+  return {
+    ...sized,
+    'lk.glowOn': true,
+    'lk.glow': style,
+    'lk.glowTarget': 'text',
+    'lk.glowColor': color ?? defaultGlowColor,
+    'lk.glowMode': 'custom',
+  };
+}
+
+const percent = (value: number): number => clamp(Math.round(value), 0, 100);
