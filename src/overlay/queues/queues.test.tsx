@@ -1,0 +1,159 @@
+// @vitest-environment happy-dom
+import { act, StrictMode } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { confettiPieces } from './confettiPieces';
+import { FaceImage } from './FaceImage';
+import { dropHead, pruneScreens, pushCapped } from './queue';
+import { sampleUser } from './sampleUser';
+import { TimedMount } from './TimedMount';
+import { useCountUp } from './useCountUp';
+import { useEventQueue } from './useEventQueue';
+import { usePlaySound } from './usePlaySound';
+
+let root: Root;
+const page = () => document.body.firstElementChild as HTMLElement;
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers();
+  document.body.innerHTML = '<div></div>';
+  root = createRoot(page());
+});
+afterEach(() => {
+  act(() => root.unmount());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+interface HostProps<A extends unknown[], R> {
+  use: (...args: A) => R;
+  args: A;
+  seen: R[];
+}
+function Host<A extends unknown[], R>({ use, args, seen }: HostProps<A, R>) {
+  seen.push(use(...args));
+  return null;
+}
+
+/** Runs a hook as a widget would; `run` gives it new arguments, `pass` lets time go by. */
+function hook<A extends unknown[], R>(use: (...args: A) => R, ...first: A) {
+  const seen: R[] = [];
+  const run = (...args: A) =>
+    act(() =>
+      root.render(
+        <StrictMode>
+          <Host use={use} args={args} seen={seen} />
+        </StrictMode>,
+      ),
+    );
+  run(...first);
+  return { seen, now: () => seen.at(-1)!, run, pass: (ms: number) => act(() => vi.advanceTimersByTime(ms)) };
+}
+
+test('a full queue keeps what is on screen and the newest', () => {
+  const queue = Array.from({ length: 20 }, (_, i) => ({ id: i + 1 }));
+  const next = pushCapped(queue, { id: 21 }, 20);
+  expect(next.map(entry => entry.id)).toEqual([1, ...queue.slice(2).map(entry => entry.id), 21]);
+  expect(pushCapped([1, 2], 3, 2)).toEqual([1, 3]);
+  const one = [1];
+  expect(pushCapped(one, 2, 1)).toBe(one);
+  expect(dropHead(queue, 2)).toBe(queue);
+  expect(dropHead(queue, 1)[0]).toEqual({ id: 2 });
+});
+
+test('queues of screens that are gone go too', () => {
+  const queues = { 1: ['a'], 3: ['b'] };
+  expect(pruneScreens(queues, new Set([1, 2]))).toEqual({ 1: ['a'] });
+  expect(pruneScreens(queues, new Set([1, 3]))).toBe(queues);
+});
+
+test('new entries play one at a time, old ones and those of no epoch never', () => {
+  const entries = (...ids: number[]) => ids.map(id => ({ id }));
+  const use = (list: { id: number }[] | undefined, epoch: string | undefined) =>
+    useEventQueue(list, epoch, 1000, fresh => fresh, 3);
+  const { now, run, pass } = hook(use, entries(1, 2), undefined);
+  const playing = () => now().current?.item.id;
+  run(entries(1, 2, 3), undefined);
+  run(entries(1, 2, 3), 'a');
+  expect(playing()).toBeUndefined();
+
+  run(entries(1, 2, 3, 4, 5), 'a');
+  expect(playing()).toBe(4);
+  act(() => now().push({ id: 99 }));
+  expect(playing()).toBe(99);
+  pass(1000);
+  expect(playing()).toBe(5);
+  pass(1000);
+  expect(playing()).toBeUndefined();
+
+  run(entries(1, 2), 'b');
+  expect(playing()).toBe(1);
+  run(undefined, 'b');
+  pass(1000);
+  pass(1000);
+  run(entries(2, 3), 'b');
+  expect(playing()).toBe(3);
+});
+
+test('a sound plays once for each new key, not for the one at the start', () => {
+  const played: string[] = [];
+  vi.stubGlobal(
+    'Audio',
+    class {
+      volume = 1;
+      constructor(readonly url: string) {}
+      async play() {
+        played.push(`${this.url} ${this.volume}`);
+        throw new Error('The browser wants a click first');
+      }
+    },
+  );
+  const { run } = hook(usePlaySound, 'x.mp3', 2, 'a' as string | null, false);
+  run('x.mp3', 2, null, false);
+  run('x.mp3', 2, 'a', false);
+  run('x.mp3', 2, 'b', false);
+  run('y.mp3', 0.5, 'b', false);
+  run('y.mp3', 0.5, 'c', true);
+  run('y.mp3', 0.5, 'c', false);
+  expect(played).toEqual(['x.mp3 1']);
+});
+
+test.each([
+  [0, 3, 900, [0, 2, 3]],
+  [7, 7, 1000, [7]],
+  [0, 2.5, 500, [0, 2, 2.5]],
+])('counting from %d to %d', (from, to, ms, shown) => {
+  const { seen, pass } = hook(useCountUp, from, to, ms);
+  for (let i = 0; i < 30; i++) pass(ms / 10);
+  expect([...new Set(seen)]).toEqual(shown);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('a timed view is gone, exit included, when its time is over', () => {
+  const choice = { in: 'fadeScale', out: 'spinOut', speed: 1 } as const;
+  act(() => root.render(<TimedMount ms={2000} choice={choice} className="card" title="Noa" />));
+  const playing = () => page().querySelector('.card')?.getAttribute('data-tr');
+  expect(playing()).toBe('fadeScale');
+  act(() => vi.advanceTimersByTime(1519));
+  expect(playing()).toBeNull();
+  act(() => vi.advanceTimersByTime(1));
+  expect(playing()).toBe('spinOut');
+  act(() => vi.advanceTimersByTime(480));
+  expect(page().childElementCount).toBe(0);
+});
+
+test('a viewer without a picture that loads shows the initial', () => {
+  act(() => root.render(<FaceImage user={{ name: ' noa', avatar: 'gone.webp' }} />));
+  const picture = page().querySelector('img')!;
+  expect(picture.referrerPolicy).toBe('no-referrer');
+  act(() => void picture.dispatchEvent(new Event('error')));
+  expect(page().textContent).toBe('n');
+});
+
+test('bursts and samples come out the same every time', () => {
+  expect(confettiPieces(100, [], 3, 1)).toHaveLength(60);
+  expect(confettiPieces(9, ['red'], 3, 1)).toEqual(confettiPieces(9, ['red'], 3, 1));
+  expect(confettiPieces(9, ['red'], 3, 1)).not.toEqual(confettiPieces(9, ['red'], 4, 1));
+  expect([-1, 0, 3].map(index => sampleUser(index).id)).toEqual(['dana', 'noa', 'noa']);
+});

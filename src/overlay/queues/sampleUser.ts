@@ -1,0 +1,15 @@
+import type { ChatUser } from '@/core/model/events';
+import { translate } from '@/core/model/translate';
+
+const samples = [
+  { id: 'noa', name: 'נועה' },
+  { id: 'itay', name: 'איתי' },
+  { id: 'dana', name: 'דנה' },
+];
+
+/** A viewer for previews; the index runs round the list both ways. */
+export function sampleUser(index: number): ChatUser {
+  const at = ((index % samples.length) + samples.length) % samples.length;
+  const { id, name } = samples[at] ?? { id: 'x', name: 'צופה' };
+  return { id, name: translate(name), avatar: '' };
+}

@@ -1,0 +1,27 @@
+import { useEffect, useState } from 'react';
+
+/** Counts from one number to another in at most 24 steps that grow smaller towards the end. */
+export function useCountUp(from: number, to: number, durationMs: number, delayMs = 0): number {
+  const [value, setValue] = useState(from);
+  useEffect(() => {
+    setValue(from);
+    if (from === to) return;
+    const steps = Math.min(24, Math.max(1, Math.abs(to - from)));
+    let step = 0;
+    let ticking: ReturnType<typeof setInterval> | undefined;
+    const waiting = setTimeout(() => {
+      ticking = setInterval(() => {
+        step++;
+        // The number of steps is a fraction when the distance is one, and the end must still be met exactly.
+        const left = Math.max(0, 1 - step / steps);
+        setValue(left === 0 ? to : Math.round(from + (to - from) * (1 - left ** 2)));
+        if (left === 0) clearInterval(ticking);
+      }, durationMs / steps);
+    }, delayMs);
+    return () => {
+      clearTimeout(waiting);
+      clearInterval(ticking);
+    };
+  }, [from, to, durationMs, delayMs]);
+  return value;
+}
