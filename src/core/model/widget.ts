@@ -61,6 +61,18 @@ export type BaseWidgetKind = (typeof baseWidgetKinds)[number];
 export type RegistryWidgetKind = (typeof registryKindsByPackage)[WidgetPackage][number];
 export type WidgetKind = BaseWidgetKind | RegistryWidgetKind;
 
+export const packageOrder = Object.keys(registryKindsByPackage) as WidgetPackage[];
+export const registryKindList: readonly RegistryWidgetKind[] = Object.values(registryKindsByPackage).flat();
+export const allWidgetKinds: readonly WidgetKind[] = [...baseWidgetKinds, ...registryKindList];
+export const goalKindList = registryKindsByPackage.goals;
+export const wordGameKindList = registryKindsByPackage.words;
+
+export const isWidgetKind = (kind: unknown): kind is WidgetKind =>
+  (allWidgetKinds as readonly unknown[]).includes(kind);
+
+export const isRegistryKind = (kind: unknown): kind is RegistryWidgetKind =>
+  (registryKindList as readonly unknown[]).includes(kind);
+
 export type Orientation = 'portrait' | 'landscape';
 
 /** In percent of the frame of one orientation, before the widget's `scale`. */
@@ -82,4 +94,10 @@ export interface WidgetRecord {
   scale: number;
   rect: Record<Orientation, WidgetRect>;
   settings: WidgetSettings;
+}
+
+/** Which of the eight action screens a `screen` widget is; anything that is no such number counts as the first. */
+export function screenNumberOf(widget: Pick<WidgetRecord, 'settings'>): number {
+  const screen = Number(widget.settings.screen);
+  return Number.isInteger(screen) && screen >= 1 && screen <= 8 ? screen : 1;
 }

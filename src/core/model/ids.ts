@@ -1,0 +1,8 @@
+/** `w` widget, `p` profile, `v` VIP entry, `a` automation rule, `d` donation rule. */
+export type IdPrefix = 'w' | 'p' | 'v' | 'a' | 'd';
+
+const randomDigit = () => Math.floor(Math.random() * 36).toString(36);
+
+export function newId(prefix: IdPrefix): string {
+  return `${prefix}_${Date.now().toString(36)}${Array.from({ length: 5 }, randomDigit).join('')}`;
+}
