@@ -1,0 +1,79 @@
+import type { GamesState, HostMessage, LiveState } from './model/live';
+import { emptyLiveStats, type LastEvents, type StatsRecord } from './model/stats';
+import { emptyTeamChallenge } from './model/teamChallenge';
+
+const feedLength = 60;
+
+/**
+ * What pages may read before the host's first `games` message. Each game declares its own section beside its
+ * rules; only these are there from the start.
+ */
+const initialGames = {
+  wheel: null,
+  timer: { running: false, remainingMs: 0, endsAt: 0 },
+  auction: { running: false, endsAt: 0, bids: [], winner: null },
+  teams: emptyTeamChallenge,
+  giveaway: { open: false, keyword: '', entries: 0, recent: [], winners: [] },
+} as unknown as GamesState;
+
+export const initialLiveState: LiveState = {
+  online: false,
+  data: null,
+  stats: emptyLiveStats,
+  conn: { status: 'idle', username: '', message: '' },
+  presence: { portrait: 0, landscape: 0, links: {} },
+  feed: [],
+  music: { current: null, queue: [], paused: false, volume: 60 },
+  games: initialGames,
+  integrations: {
+    obs: { status: 'off', message: '', scenes: [] },
+    eventApi: { status: 'off', message: '', clients: 0 },
+  },
+  cloud: null,
+  relay: null,
+};
+
+/**
+ * The state after a message, or the same record when the message doesn't change it. Whatever a message leaves
+ * alone keeps its identity, which is how readers see what changed.
+ */
+export function nextLiveState(state: LiveState, message: HostMessage): LiveState {
+  switch (message.t) {
+    case 'data':
+      return { ...state, data: message.data };
+    case 'music':
+      return { ...state, music: message.music };
+    case 'stats':
+      return { ...state, stats: mergeStats(state.stats, message.stats) };
+    case 'conn':
+      return { ...state, conn: message.conn };
+    case 'presence':
+      return { ...state, presence: message.presence };
+    case 'event':
+      return { ...state, feed: [message.item, ...state.feed.slice(0, feedLength - 1)] };
+    case 'history':
+      return { ...state, feed: message.items.slice(0, feedLength) };
+    case 'games':
+      return { ...state, games: message.games };
+    case 'integrations':
+      return { ...state, integrations: message.status };
+    case 'cloud':
+      return { ...state, cloud: message.cloud };
+    case 'relay':
+      return { ...state, relay: message.relay };
+    default:
+      return state;
+  }
+}
+
+/** Widgets restart their entrance when an entry of `last` is a new object, so what is equal stays the old one. */
+function mergeStats(old: StatsRecord, incoming: StatsRecord): StatsRecord {
+  const kept: Record<string, unknown> = {};
+  let allKept = Object.keys(old.last).length === Object.keys(incoming.last).length;
+  for (const key of Object.keys(incoming.last) as (keyof LastEvents)[]) {
+    const same = key in old.last && JSON.stringify(old.last[key]) === JSON.stringify(incoming.last[key]);
+    kept[key] = (same ? old : incoming).last[key];
+    allKept &&= same;
+  }
+  return { ...incoming, last: allKept ? old.last : (kept as unknown as LastEvents) };
+}

@@ -1,0 +1,2 @@
+/** The application's version, as the settings show it and support requests carry it. */
+export const appVersion = '0.6.9';

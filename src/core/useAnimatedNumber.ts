@@ -1,0 +1,51 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { settle } from './model/cubicBezier';
+
+const smallestCountUp = 10;
+const countUpMs = 600;
+const updateEveryMs = 50;
+/** A page that gets no frames still ends on the right number. */
+const endAtLatestMs = 700;
+
+/** The number to show for a value: a clear rise is counted up, everything else shows at once. */
+export function useAnimatedNumber(value: number): number {
+  const [shown, setShown] = useState(value);
+  const onScreen = useRef(value);
+
+  useLayoutEffect(() => {
+    const show = (number: number) => {
+      onScreen.current = number;
+      setShown(number);
+    };
+    const from = onScreen.current;
+    if (value - from < smallestCountUp || document.hidden) {
+      show(value);
+      return;
+    }
+
+    const start = performance.now();
+    let lastUpdate = start;
+    let frame = 0;
+    const end = () => {
+      stop();
+      show(value);
+    };
+    const count = (time: number) => {
+      if (time - start >= countUpMs) return end();
+      if (time - lastUpdate >= updateEveryMs) {
+        lastUpdate = time;
+        show(Math.round(from + (value - from) * settle((time - start) / countUpMs)));
+      }
+      frame = requestAnimationFrame(count);
+    };
+    const latest = setTimeout(end, endAtLatestMs);
+    const stop = () => {
+      clearTimeout(latest);
+      cancelAnimationFrame(frame);
+    };
+    frame = requestAnimationFrame(count);
+    return stop;
+  }, [value]);
+
+  return shown;
+}
