@@ -80,6 +80,10 @@ export interface Profile {
   theme: ProfileTheme;
 }
 
+/** The profile of every page that names none: the active one, else the first. */
+export const activeProfile = (data: Pick<AppData, 'profiles' | 'activeProfileId'>): Profile | undefined =>
+  data.profiles.find(profile => profile.id === data.activeProfileId) ?? data.profiles[0];
+
 export const lookStyleIds = ['glass', 'solid', 'light', 'neon', 'clean'] as const;
 export type LookStyleId = (typeof lookStyleIds)[number];
 

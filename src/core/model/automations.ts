@@ -42,6 +42,19 @@ export const automationAudiences = [
 ] as const;
 export type AutomationAudience = (typeof automationAudiences)[number];
 
+/** Who may request songs. */
+export const audiencesWithTeam = ['all', 'followers', 'subscribers', 'moderators', 'team', 'users'] as const;
+/** Whose messages are read aloud. */
+export const audiencesWithTop = [
+  'all',
+  'followers',
+  'subscribers',
+  'moderators',
+  'team',
+  'top',
+  'users',
+] as const;
+
 export interface RuleOverlay {
   avatar: boolean;
   name: boolean;
