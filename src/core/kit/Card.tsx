@@ -1,0 +1,30 @@
+import type { ReactNode } from 'react';
+import './Card.css';
+
+interface CardProps {
+  title?: ReactNode;
+  description?: ReactNode;
+  actions?: ReactNode;
+  footer?: ReactNode;
+  className?: string;
+  id?: string;
+  children?: ReactNode;
+}
+
+export function Card({ title, description, actions, footer, className, id, children }: CardProps) {
+  return (
+    <section className={className ? `card ${className}` : 'card'} id={id}>
+      {(title || actions) && (
+        <header className="card-head">
+          <div className="card-head-text">
+            {title && <h2>{title}</h2>}
+            {description && <p>{description}</p>}
+          </div>
+          {actions && <div className="card-actions">{actions}</div>}
+        </header>
+      )}
+      {children}
+      {footer && <footer className="card-foot">{footer}</footer>}
+    </section>
+  );
+}

@@ -1,0 +1,37 @@
+import { translate } from '../model/translate';
+import { Button } from './Button';
+import { pendingConfirm } from './confirm';
+import { Dialog } from './Dialog';
+import { usePageStore } from './pageStore';
+
+/** Shows what `confirm` asks; one a page. */
+export function ConfirmHost() {
+  const question = usePageStore(pendingConfirm);
+  if (!question) return null;
+  const { id, title, body, confirmLabel, cancelLabel, danger = false, answer } = question;
+  return (
+    <Dialog
+      // A question that takes another's place is a dialog of its own, with its own first focus.
+      key={id}
+      size="narrow"
+      title={title}
+      onClose={() => answer(false)}
+      footer={
+        <>
+          <Button
+            variant={danger ? undefined : 'primary'}
+            className={danger ? 'btn-danger-solid' : undefined}
+            onClick={() => answer(true)}
+          >
+            {confirmLabel ?? translate('אישור')}
+          </Button>
+          <Button variant="ghost" onClick={() => answer(false)} data-autofocus={danger || undefined}>
+            {cancelLabel ?? translate('ביטול')}
+          </Button>
+        </>
+      }
+    >
+      {body && <div className="muted">{body}</div>}
+    </Dialog>
+  );
+}

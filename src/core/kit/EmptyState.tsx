@@ -1,0 +1,25 @@
+import type { ReactNode } from 'react';
+import './EmptyState.css';
+import { Icon } from './Icon';
+import type { IconName } from './iconNames';
+
+interface EmptyStateProps {
+  icon?: IconName;
+  title?: ReactNode;
+  children?: ReactNode;
+  action?: ReactNode;
+}
+
+/** Stands where something will be: says what, and how to get there. */
+export function EmptyState({ icon = 'sparkle', title, children, action }: EmptyStateProps) {
+  return (
+    <div className="empty">
+      <span className="empty-icon">
+        <Icon name={icon} size={26} />
+      </span>
+      {title && <h3>{title}</h3>}
+      {children && <div className="empty-text">{children}</div>}
+      {action}
+    </div>
+  );
+}

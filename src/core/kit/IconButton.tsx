@@ -1,0 +1,38 @@
+import type { ComponentProps } from 'react';
+import { type ButtonSize, type ButtonVariant, buttonClass } from './Button';
+import { Icon } from './Icon';
+import type { IconName } from './iconNames';
+
+interface IconButtonProps extends Omit<ComponentProps<'button'>, 'children' | 'title'> {
+  icon: IconName;
+  /** Its name, read aloud and shown as its tooltip. */
+  label: string;
+  variant?: ButtonVariant;
+  size?: ButtonSize;
+  /** The tooltip stands below, for buttons near the window's top. */
+  tipBelow?: boolean;
+}
+
+/** A button that shows only an icon. */
+export function IconButton({
+  icon,
+  label,
+  variant = 'ghost',
+  size,
+  tipBelow = false,
+  className = '',
+  ...rest
+}: IconButtonProps) {
+  return (
+    <button
+      type="button"
+      {...rest}
+      className={buttonClass(variant, size, 'btn-icon', className)}
+      aria-label={label}
+      data-tip={label}
+      data-tip-pos={tipBelow ? 'below' : undefined}
+    >
+      <Icon name={icon} size={size === 'sm' ? 16 : 18} />
+    </button>
+  );
+}

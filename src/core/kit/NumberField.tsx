@@ -1,0 +1,84 @@
+import { type KeyboardEvent, useState } from 'react';
+
+interface NumberFieldProps {
+  value: number;
+  onChange: (value: number) => void;
+  min?: number;
+  max?: number;
+  step?: number;
+  unit?: string;
+  label?: string;
+  id?: string;
+}
+
+/** The number that a text reads as, or null: an empty text is no 0 here. */
+function readNumber(text: string): number | null {
+  const number = text.trim() === '' ? Number.NaN : Number(text);
+  return Number.isFinite(number) ? number : null;
+}
+
+const decimalsOf = (number: number): number => String(number).split('.')[1]?.length ?? 0;
+
+/** A number input that never reports anything but a number within its bounds. */
+export function NumberField({
+  value,
+  onChange,
+  min = Number.NEGATIVE_INFINITY,
+  max = Number.POSITIVE_INFINITY,
+  step = 1,
+  unit,
+  label,
+  id,
+}: NumberFieldProps) {
+  const [text, setText] = useState(String(value));
+  const [shown, setShown] = useState(value);
+  if (shown !== value) {
+    setShown(value);
+    // What is being typed already may read as the new value; rewriting "-0" or "1.50" would disturb the hand.
+    if (readNumber(text) !== value) setText(String(value));
+  }
+
+  const edit = (typed: string) => {
+    setText(typed);
+    const number = readNumber(typed);
+    if (number !== null && number >= min && number <= max) onChange(number);
+  };
+
+  const commit = (number: number | null) => {
+    const settled = number === null ? value : Math.min(max, Math.max(min, number));
+    setText(String(settled));
+    if (settled !== value) onChange(settled);
+  };
+
+  const stepByKey = (event: KeyboardEvent) => {
+    const direction = event.key === 'ArrowUp' ? 1 : event.key === 'ArrowDown' ? -1 : 0;
+    if (!direction) return;
+    event.preventDefault();
+    const from = readNumber(text) ?? 0;
+    // 0.1 and 0.2 make 0.3 here, not 0.30000000000000004.
+    commit(Number((from + direction * step).toFixed(Math.max(decimalsOf(from), decimalsOf(step)))));
+  };
+
+  const input = (
+    <input
+      className="input num"
+      type="text"
+      inputMode="decimal"
+      dir="ltr"
+      autoComplete="off"
+      id={id}
+      aria-label={label}
+      value={text}
+      onChange={event => edit(event.target.value)}
+      onBlur={() => commit(readNumber(text))}
+      onKeyDown={stepByKey}
+    />
+  );
+  if (!unit) return input;
+  return (
+    <span className="input-wrap">
+      {input}
+      <span className="input-affix">{unit}</span>
+    </span>
+  );
+}
