@@ -1,0 +1,17 @@
+import { useEffect, useState } from 'react';
+
+/** The current time, read again every `interval` milliseconds while `active` and while somebody can see the page. */
+export function useNow(active: boolean, interval = 250): number {
+  const [now, setNow] = useState(Date.now);
+
+  useEffect(() => {
+    if (!active) return;
+    setNow(Date.now());
+    const timer = setInterval(() => {
+      if (!document.hidden) setNow(Date.now());
+    }, interval);
+    return () => clearInterval(timer);
+  }, [active, interval]);
+
+  return now;
+}
