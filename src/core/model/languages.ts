@@ -9,7 +9,7 @@ export interface Language {
 
 /** In display order. Hebrew comes first and has no dictionary: the texts in the code are written in it. */
 export const languages: readonly [Language, ...Language[]] = [
-  { code: 'he', name: 'עברית', flag: 'il', dir: 'rtl' },
+  { code: 'he', name: 'עברית', flag: 'il', dir: 'rtl' }, // untranslated: each language names itself
   { code: 'en', name: 'English', flag: 'us', dir: 'ltr' },
   { code: 'zh', name: '中文', flag: 'cn', dir: 'ltr' },
   { code: 'hi', name: 'हिन्दी', flag: 'in', dir: 'ltr' },

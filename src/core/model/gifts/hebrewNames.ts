@@ -1,7 +1,7 @@
 /**
  * What a Hebrew streamer calls TikTok's gifts: the name and the name with the article, by the name that the
  * live room sends. Names that have no Hebrew word stay in English; phrases take no article.
- * texts: the names are data, no other language has a table of its own.
+ * untranslated: other languages show the names as they come.
  */
 export const hebrewGiftNames: Readonly<Record<string, readonly [name: string, definite: string]>> = {
   'A Shard of Hope': ['שביב תקווה', 'שביב התקווה'],
