@@ -1,0 +1,66 @@
+import { customFontFamily, customFontFile } from './rules';
+
+export interface CatalogFont {
+  id: string;
+  /** Also the name that pickers show. */
+  family: string;
+  name: string;
+  hebrew: boolean;
+  /** Completes when text can be drawn in the font, on a canvas too. */
+  load: () => Promise<void>;
+}
+
+type Sheets = Record<number, () => Promise<unknown>>;
+
+function font(id: string, family: string, sheets: Sheets, hebrew = false): CatalogFont {
+  return { id, family, name: family, hebrew, load: () => loadFaces(family, sheets, hebrew) };
+}
+
+/** One sheet for each weight. A sheet only names the font's files: the browser fetches them on first use. */
+async function loadFaces(family: string, sheets: Sheets, hebrew: boolean): Promise<void> {
+  await Promise.all(Object.values(sheets).map(fetchSheet => fetchSheet()));
+  const sample = hebrew ? 'Aא' : 'A';
+  await Promise.all(
+    Object.keys(sheets).map(weight => document.fonts?.load(`${weight} 16px "${family}"`, sample)),
+  );
+}
+
+/** In the order in which pickers list them. Rubik and Assistant come with every page's base styles. */
+export const fontCatalog: readonly CatalogFont[] = [
+  font('rubik', 'Rubik', {}, true),
+  font('assistant', 'Assistant', {}, true),
+  font(
+    'fredoka',
+    'Fredoka',
+    { 500: () => import('@fontsource/fredoka/500.css'), 700: () => import('@fontsource/fredoka/700.css') },
+    true,
+  ),
+  font('bebas', 'Bebas Neue', { 400: () => import('@fontsource/bebas-neue/400.css') }),
+  font('bungee', 'Bungee', { 400: () => import('@fontsource/bungee/400.css') }),
+  font('luckiest', 'Luckiest Guy', { 400: () => import('@fontsource/luckiest-guy/400.css') }),
+  font('orbitron', 'Orbitron', {
+    500: () => import('@fontsource/orbitron/500.css'),
+    800: () => import('@fontsource/orbitron/800.css'),
+  }),
+  font('pressstart', 'Press Start 2P', { 400: () => import('@fontsource/press-start-2p/400.css') }),
+  font('righteous', 'Righteous', { 400: () => import('@fontsource/righteous/400.css') }),
+  font('russo', 'Russo One', { 400: () => import('@fontsource/russo-one/400.css') }),
+  font('cinzel', 'Cinzel', {
+    500: () => import('@fontsource/cinzel/500.css'),
+    800: () => import('@fontsource/cinzel/800.css'),
+  }),
+  font('rubikmono', 'Rubik Mono One', { 400: () => import('@fontsource/rubik-mono-one/400.css') }),
+];
+
+export const catalogFont = (value: unknown): CatalogFont | undefined =>
+  fontCatalog.find(({ id }) => id === value);
+
+/**
+ * The font-family list for a font choice, or null where the widget keeps its own font. Letters that the
+ * font lacks, Hebrew above all, are drawn in Rubik.
+ */
+export function fontStack(value: unknown): string | null {
+  const file = customFontFile(value);
+  const family = file ? customFontFamily(file) : catalogFont(value)?.family;
+  return family ? `'${family}', 'Rubik', sans-serif` : null;
+}
