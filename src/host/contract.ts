@@ -25,7 +25,6 @@ import type { TextValue } from '@/core/model/translate';
  *       road.join('games', 'whole', ({ event, outcome }) => { ... });
  *     }
  */
-// biome-ignore lint/suspicious/noConfusingVoidType: a domain with nothing to stop simply ends
 export type HostDomain = (context: HostContext) => (() => void | Promise<void>) | void;
 
 export interface HostContext {

@@ -1,0 +1,97 @@
+import type { AppData } from '@/core/model/appData';
+import type { OperationResult } from '@/core/model/result';
+import type { DataKeeper, Log, Secrets, Section } from '../contract';
+import type { HostStore } from '../store/store';
+import { storeSecret, withoutSecret, withSecret } from './secretFields';
+
+type SectionName = keyof AppData;
+
+export interface KeeperOptions {
+  store: HostStore;
+  secrets: Secrets;
+  log: Log;
+  defaults: AppData;
+  /** Why a value may not be stored, in words for the streamer; null when it may. */
+  check: (section: SectionName, value: unknown) => string | null;
+  translate: (source: string) => string;
+  /** Tells the pages. */
+  publish: (data: AppData) => void;
+}
+
+export function keepData({
+  store,
+  secrets,
+  log,
+  defaults,
+  check,
+  translate,
+  publish,
+}: KeeperOptions): DataKeeper {
+  const names = Object.keys(defaults) as SectionName[];
+  const sections = new Map<SectionName, Section<unknown>>();
+  const listeners: ((changed: ReadonlySet<SectionName>) => void)[] = [];
+  let current = defaults;
+
+  for (const name of names) {
+    const section = store.section<unknown>(`data.${name}`, { version: 1, initial: () => defaults[name] });
+    // Written at the first start already, so that what it made up (ids, translated texts) stays.
+    section.set(complete(section.get(), defaults[name]));
+    sections.set(name, section);
+  }
+  // In the order of the defaults, which is the order in which pages and backups have always had it.
+  current = Object.fromEntries(
+    names.map(name => [name, withSecret(name, sections.get(name)!.get() as never, secrets)]),
+  ) as unknown as AppData;
+
+  function updateAll(changes: Partial<AppData>): OperationResult {
+    const changed = (Object.keys(changes) as SectionName[]).filter(name => sections.has(name));
+    for (const name of changed) {
+      const fault = check(name, changes[name]);
+      if (fault !== null) return { ok: false, message: fault };
+    }
+    const old = changed.map(name => [name, sections.get(name)!.get(), current[name]] as const);
+    const set = (name: SectionName, stored: unknown, whole: unknown) => {
+      sections.get(name)!.set(stored);
+      storeSecret(name, whole as never, secrets);
+    };
+    try {
+      for (const name of changed) set(name, withoutSecret(name, changes[name] as never), changes[name]);
+      store.flush(true);
+    } catch (error) {
+      log.error('The setup could not be saved', error);
+      for (const [name, stored, whole] of old) set(name, stored, whole);
+      return { ok: false, message: translate('השמירה נכשלה. נסה שוב.') };
+    }
+    current = { ...current, ...changes };
+    publish(current);
+    const set_ = new Set(changed);
+    for (const listener of listeners) {
+      try {
+        listener(set_);
+      } catch (error) {
+        log.error('A change of the setup was not taken up everywhere', error);
+      }
+    }
+    return { ok: true };
+  }
+
+  return {
+    get current() {
+      return current;
+    },
+    updateAll,
+    update: (section, value) => updateAll({ [section]: value }),
+    onChange: listener => {
+      listeners.push(listener);
+    },
+  };
+}
+
+/** A record from before a field existed gets it; one that is complete stays as it was saved, order and all. */
+function complete(stored: unknown, defaults: unknown): unknown {
+  if (!isRecord(stored) || !isRecord(defaults)) return stored;
+  return Object.keys(defaults).every(key => key in stored) ? stored : { ...defaults, ...stored };
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,0 +1,54 @@
+import type { AppData } from '@/core/model/appData';
+import type { Secrets } from '../contract';
+
+/** Fields of the setup that are keys or passwords: kept apart, and blank for whoever may not have them. */
+const secretFields: { readonly [S in keyof AppData]?: keyof AppData[S] & string } = {
+  settings: 'signApiKey',
+  obs: 'password',
+  donations: 'token',
+};
+
+const nameOf = (section: string, field: string) => `${section}.${field}`;
+
+function replaceSecrets<S extends keyof AppData>(
+  section: S,
+  value: AppData[S],
+  replacement: (old: string, name: string) => string,
+): AppData[S] {
+  const field = secretFields[section];
+  if (!field || typeof value !== 'object' || value === null) return value;
+  const old = String((value as Record<string, unknown>)[field] ?? '');
+  // The field keeps its place: pages compare what they sent with what comes back, letter by letter.
+  return { ...value, [field]: replacement(old, nameOf(section, field)) };
+}
+
+export const withoutSecret = <S extends keyof AppData>(section: S, value: AppData[S]): AppData[S] =>
+  replaceSecrets(section, value, () => '');
+
+export const withSecret = <S extends keyof AppData>(
+  section: S,
+  value: AppData[S],
+  secrets: Secrets,
+): AppData[S] => replaceSecrets(section, value, (_old, name) => secrets.get(name));
+
+/** For values from where secrets can't be seen: a blank there means "unchanged". */
+export const keepingSecret = <S extends keyof AppData>(
+  section: S,
+  value: AppData[S],
+  secrets: Secrets,
+): AppData[S] => replaceSecrets(section, value, (old, name) => old || secrets.get(name));
+
+export function storeSecret<S extends keyof AppData>(section: S, value: AppData[S], secrets: Secrets): void {
+  replaceSecrets(section, value, (old, name) => {
+    if (old !== secrets.get(name)) secrets.set(name, old);
+    return old;
+  });
+}
+
+export function allWithoutSecrets(data: AppData): AppData {
+  const blank: Partial<AppData> = {};
+  for (const section of Object.keys(secretFields) as (keyof AppData)[]) {
+    Object.assign(blank, { [section]: withoutSecret(section, data[section]) });
+  }
+  return { ...data, ...blank };
+}

@@ -1,0 +1,100 @@
+import type { GiftEvent } from '@/core/model/events';
+import type { Clock, Streak } from '../contract';
+
+/** What a report of the room amounts to. */
+export interface StreakReport {
+  event: GiftEvent;
+  streak: Streak;
+  /** Gifts that no earlier report held. */
+  added: number;
+  /** Gifts to be told of as one, now that the streak has ended; 0 while it runs. */
+  told: number;
+}
+
+interface KnownStreak {
+  name: string;
+  key: string;
+  startedAt: number;
+  event: GiftEvent;
+  /** The highest total that the room reported. */
+  total: number;
+  /** How much of it has been told already. */
+  told: number;
+  endMarked: boolean;
+  cancel: (() => void) | null;
+}
+
+const silenceMs = 5000;
+/** How long a finished streak is remembered, so that late reports of it don't count twice. */
+const rememberMs = 60_000;
+
+/** Turns the room's running totals into what is new and what is finished. */
+export function followStreaks(clock: Clock, onSilence: (report: StreakReport) => void) {
+  const known = new Map<string, KnownStreak>();
+  let count = 0;
+  const nextKey = () => `${clock.now().toString(36)}-${++count}`;
+
+  function finish(streak: KnownStreak, added: number): StreakReport {
+    streak.cancel?.();
+    streak.cancel = clock.after(rememberMs, () => known.delete(streak.name));
+    const told = streak.total - streak.told;
+    streak.told = streak.total;
+    return { event: streak.event, streak: viewOf(streak, true), added, told };
+  }
+
+  return {
+    /** A gift that the room never repeats is a whole streak. */
+    single(event: GiftEvent): StreakReport {
+      const streak = { key: nextKey(), startedAt: clock.now(), total: event.count, ended: true };
+      return { event, streak, added: event.count, told: event.count };
+    },
+
+    /** More than one answer when the room began the next streak without having ended the last. */
+    report(event: GiftEvent, mark: { ended: boolean; id?: string }): StreakReport[] {
+      const reports: StreakReport[] = [];
+      const name = JSON.stringify([event.user.id, event.giftId ?? event.gift, mark.id ?? null]);
+      let streak = known.get(name);
+
+      // Without the room's own id only the totals tell that another streak has begun.
+      if (streak && mark.id === undefined && (streak.endMarked || event.count < streak.total)) {
+        if (streak.told < streak.total) reports.push(finish(streak, 0));
+        streak.cancel?.();
+        streak = undefined;
+      }
+      if (!streak) {
+        streak = {
+          name,
+          key: nextKey(),
+          startedAt: clock.now(),
+          event,
+          total: 0,
+          told: 0,
+          endMarked: false,
+          cancel: null,
+        };
+        known.set(name, streak);
+      }
+
+      const added = Math.max(0, event.count - streak.total);
+      streak.total += added;
+      streak.event = event;
+      if (mark.ended) {
+        streak.endMarked = true;
+        reports.push(finish(streak, added));
+      } else if (added > 0) {
+        const running = streak;
+        running.cancel?.();
+        running.cancel = clock.after(silenceMs, () => onSilence(finish(running, 0)));
+        reports.push({ event, streak: viewOf(running, false), added, told: 0 });
+      }
+      return reports;
+    },
+  };
+}
+
+const viewOf = ({ key, startedAt, total }: KnownStreak, ended: boolean): Streak => ({
+  key,
+  startedAt,
+  total,
+  ended,
+});

@@ -1,0 +1,263 @@
+import fastifyStatic from '@fastify/static';
+import Fastify from 'fastify';
+import { defaultAppData } from '@/core/model/defaultAppData';
+import type { HostMessage } from '@/core/model/live';
+import { translate } from '@/core/model/translate';
+import type { HostContext, HostDomain, LiveRecordName, Log } from '../contract';
+import { keepData } from '../data/keeper';
+import { allWithoutSecrets } from '../data/secretFields';
+import { chosenLanguage, speak } from '../language/speak';
+import { buildRoad } from '../road/road';
+import { openPages, type Page, soundPage } from '../sockets/pages';
+import { keepRecords } from '../sockets/records';
+import { keepSecrets, type SecretBox } from '../store/secrets';
+import { DataTooNew, type HostStore, openStore } from '../store/store';
+import { mayCall } from './callers';
+import { type StoppableClock, systemClock } from './clock';
+import { domains as allDomains } from './domains';
+import { risingIds } from './ids';
+import { listen } from './listen';
+import { terminalLog } from './log';
+import { buildOf, type PageSource, servePages } from './pages';
+import { addRoutes } from './routes';
+import { gatherServices } from './services';
+
+export interface HostOptions {
+  /** 0 takes any free one. */
+  port: number;
+  /** The data folder; made when it isn't there. */
+  folder: string;
+  pages: PageSource;
+  /** Seals keys and passwords where the computer offers it. */
+  secretBox?: SecretBox;
+  /** The steps of the start, for a window that shows them. */
+  onProgress?: (percent: number, label: string) => void;
+  log?: Log;
+  /** For tests: a clock of their own, and only the domains that they are about. */
+  clock?: StoppableClock;
+  domains?: ReadonlyMap<string, HostDomain>;
+}
+
+export interface RunningHost {
+  port: number;
+  /** Where the dashboard is. */
+  address: string;
+  context: HostContext;
+  stop(): Promise<void>;
+}
+
+export async function startHost(options: HostOptions): Promise<RunningHost> {
+  const clock = options.clock ?? systemClock();
+  const log = options.log ?? terminalLog();
+  options.onProgress?.(18, translate('מפעיל שרת מקומי'));
+  let tellTrouble = () => {};
+  const store = openStore({ folder: options.folder, clock, log, onTrouble: () => tellTrouble() });
+  try {
+    return await startOn(store, { ...options, clock, log }, tell => {
+      tellTrouble = tell;
+    });
+  } catch (error) {
+    clock.stop();
+    store.close();
+    throw error;
+  }
+}
+
+async function startOn(
+  store: HostStore,
+  options: HostOptions & { clock: StoppableClock; log: Log },
+  onTrouble: (tell: () => void) => void,
+): Promise<RunningHost> {
+  const { clock, log, folder, onProgress } = options;
+  const language = chosenLanguage(store);
+  await speak(language.get());
+  onProgress?.(66, translate('טוען את הנתונים שלך'));
+
+  const server = Fastify({ bodyLimit: Number.MAX_SAFE_INTEGER, routerOptions: { maxParamLength: 1000 } });
+  const build = buildOf(options.pages);
+  const additions: (() => HostMessage | null)[] = [];
+  let port = options.port;
+
+  // ---- The pages and what they are told
+
+  const pages = openPages({ clock, log, welcome, onPresence: tellPresence });
+  const records = keepRecords({
+    clock,
+    log,
+    anyPage: () => pages.open.size > 0,
+    send: text => pages.send(text),
+  });
+  const toDashboards = ({ hello }: Page) => hello.role === 'dashboard';
+  const toOverlays = ({ hello }: Page) => hello.role === 'overlay';
+  const presenceText = () => JSON.stringify({ t: 'presence', presence: pages.presence() });
+  let toldPresence = '';
+
+  function tellPresence(): void {
+    const text = presenceText();
+    if (text === toldPresence) return;
+    toldPresence = text;
+    pages.send(text);
+  }
+
+  const secrets = keepSecrets(store, log, options.secretBox);
+  const data = keepData({
+    store,
+    secrets,
+    log,
+    translate,
+    defaults: defaultAppData(),
+    check: () => null,
+    publish(whole) {
+      pages.send({ t: 'data', data: whole }, toDashboards);
+      pages.send({ t: 'data', data: allWithoutSecrets(whole) }, toOverlays);
+    },
+  });
+
+  function welcome(page: Page): void {
+    const whole = toDashboards(page) ? data.current : allWithoutSecrets(data.current);
+    const texts = new Map<HostMessage['t'], string>([
+      ['build', JSON.stringify({ t: 'build', build })],
+      ['language', JSON.stringify({ t: 'language', code: language.get() })],
+      ['data', JSON.stringify({ t: 'data', data: whole })],
+      ['presence', presenceText()],
+    ]);
+    for (const name of recordNames) texts.set(name, records.text(name));
+    for (const read of additions) {
+      const message = read();
+      if (message) texts.set(message.t, JSON.stringify(message));
+    }
+    const places = (t: HostMessage['t']) => snapshotOrder.indexOf(t) + 1 || Number.POSITIVE_INFINITY;
+    for (const [, text] of [...texts].sort(([one], [other]) => places(one) - places(other))) page.send(text);
+    if (store.damage && toDashboards(page))
+      page.send(JSON.stringify({ t: 'notice', text: damageText(store.damage) }));
+  }
+
+  onTrouble(() => {
+    const text = translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.');
+    pages.send({ t: 'notice', text }, toDashboards);
+  });
+
+  function play(message: HostMessage): boolean {
+    const page = soundPage(pages.open, data.current.audioOutput);
+    page?.send(JSON.stringify(message));
+    return page !== null;
+  }
+
+  // ---- Requests
+
+  await server.register(fastifyStatic, { root: folder, serve: false });
+  server.addHook('onRequest', async (request, reply) => {
+    if (mayCall(request.headers, port, request.method)) return;
+    return reply.code(403).send({ ok: false });
+  });
+  server.server.on('upgrade', (request, socket, head) => {
+    if (request.url?.split('?')[0] === '/ws' && mayCall(request.headers, port))
+      pages.upgrade(request, socket, head);
+    else socket.destroy();
+  });
+  const routes = addRoutes(server, {
+    log,
+    translate,
+    settle() {
+      records.sendAll();
+      store.flush(true);
+    },
+  });
+  servePages(server, options.pages);
+
+  // ---- The domains
+
+  const context: HostContext = {
+    routes,
+    store,
+    data,
+    secrets,
+    clock,
+    log,
+    folder,
+    translate,
+    live: records,
+    road: buildRoad({ clock, log, beforeAlert: records.sendUrgent }),
+    services: gatherServices(),
+    nextId: risingIds(store, clock),
+    snapshot: {
+      add: read => {
+        additions.push(read);
+      },
+    },
+    send: {
+      all: message => pages.send(message),
+      overlays: message => pages.send(message, toOverlays),
+      dashboards: message => pages.send(message, toDashboards),
+      sound: sound => play({ t: 'sound', sound }),
+      speech: tts => play({ t: 'tts', tts }),
+    },
+  };
+  const stops: (() => void | Promise<void>)[] = [];
+  for (const [name, domain] of options.domains ?? allDomains) {
+    try {
+      const stop = domain(context);
+      if (stop) stops.unshift(stop);
+    } catch (error) {
+      // One part that can't start must not keep a streamer from going live with all the others.
+      if (error instanceof DataTooNew) throw error;
+      log.error(`"${name}" could not start`, error);
+    }
+  }
+
+  onProgress?.(92, translate('מכין את הממשק'));
+  await server.ready();
+  const listening = await listen(server.server, options.port);
+  port = listening.port;
+
+  return {
+    port,
+    address: `http://localhost:${port}/`,
+    context,
+    async stop() {
+      for (const stop of stops) {
+        try {
+          await stop();
+        } catch (error) {
+          log.error('Something did not stop as it should', error);
+        }
+      }
+      pages.close();
+      await listening.close();
+      await server.close();
+      clock.stop();
+      store.close();
+    },
+  };
+}
+
+/** The order in which a page that connects gets everything there is. */
+const snapshotOrder: readonly HostMessage['t'][] = [
+  'build',
+  'language',
+  'data',
+  'stats',
+  'conn',
+  'presence',
+  'history',
+  'music',
+  'games',
+  'integrations',
+  'cloud',
+  'relay',
+];
+const recordNames: readonly LiveRecordName[] = [
+  'stats',
+  'conn',
+  'music',
+  'games',
+  'integrations',
+  'cloud',
+  'relay',
+];
+
+function damageText({ setAside, fromCopy }: { setAside: string; fromCopy: boolean }): string {
+  return fromCopy
+    ? translate('קובץ הנתונים היה פגום. הוא נשמר בצד ({0}), וההגדרות חזרו מהעותק האחרון.', setAside)
+    : translate('קובץ הנתונים היה פגום. הוא נשמר בצד ({0}), והכול מתחיל מחדש.', setAside);
+}

@@ -1,0 +1,100 @@
+import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 'fastify';
+import { type AddRoute, FileAnswer, type HostRequest, type Log, RawAnswer, type Routes } from '../contract';
+import { fromDashboard } from './callers';
+
+export interface RouteHooks {
+  log: Log;
+  /** Puts everything a request has changed on disk and on its way to the pages; throws when it can't. */
+  settle: () => void;
+  translate: (source: string) => string;
+}
+
+const usualBytes = 4 * 1024 * 1024;
+
+/** A request that can't be carried out, with the status for those who look at it. */
+class BadRequest extends Error {
+  constructor(readonly status: number) {
+    super();
+  }
+}
+
+export function addRoutes(server: FastifyInstance, { log, settle, translate }: RouteHooks): Routes {
+  // Any JSON value may be a body, also `true` or none at all, and uploads come as they are: so the server
+  // leaves every body alone and each route reads its own.
+  server.removeAllContentTypeParsers();
+  server.addContentTypeParser('*', (_request, _payload, done) => done(null));
+
+  const adder =
+    (method: HTTPMethods): AddRoute =>
+    (url, handler, { body = 'json', maxBytes = usualBytes } = {}) => {
+      server.route({
+        method,
+        url,
+        handler: async (request, reply) => {
+          try {
+            const answer = await handler(await read(request, body === 'json' && method !== 'GET', maxBytes));
+            if (method !== 'GET') settle();
+            return await send(reply, answer);
+          } catch (error) {
+            const bad = error instanceof BadRequest;
+            if (!bad) log.error(`${method} ${url} failed`, error);
+            reply.code(bad ? error.status : 500);
+            return { ok: false, message: translate('הפעולה נכשלה. נסה שוב.') };
+          }
+        },
+      });
+    };
+
+  return {
+    get: adder('GET'),
+    post: adder('POST'),
+    put: adder('PUT'),
+    patch: adder('PATCH'),
+    delete: adder('DELETE'),
+  };
+}
+
+async function read(request: FastifyRequest, json: boolean, maxBytes: number): Promise<HostRequest> {
+  return {
+    params: request.params as Record<string, string>,
+    query: lastOfEach(request.query as Record<string, string | string[]>),
+    body: json ? await readJson(request, maxBytes) : undefined,
+    headers: request.headers,
+    stream: request.raw,
+    dashboard: fromDashboard(request.headers),
+  };
+}
+
+function lastOfEach(query: Record<string, string | string[]>): Record<string, string> {
+  return Object.fromEntries(
+    Object.entries(query).map(([name, value]) => [name, Array.isArray(value) ? (value.at(-1) ?? '') : value]),
+  );
+}
+
+async function readJson(request: FastifyRequest, maxBytes: number): Promise<unknown> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of request.raw) {
+    size += chunk.length;
+    if (size > maxBytes) throw new BadRequest(413);
+    chunks.push(chunk);
+  }
+  const text = Buffer.concat(chunks).toString('utf8').trim();
+  if (!text) return undefined;
+  // A key of this name turns into the prototype of records that are copied from it.
+  if (/"__proto__"\s*:/.test(text)) throw new BadRequest(400);
+  try {
+    return JSON.parse(text);
+  } catch {
+    throw new BadRequest(400);
+  }
+}
+
+function send(reply: FastifyReply, answer: unknown): unknown {
+  reply.header('x-content-type-options', 'nosniff');
+  if (answer instanceof RawAnswer) return reply.code(answer.status).headers(answer.headers).send(answer.body);
+  if (answer instanceof FileAnswer) return reply.headers(answer.headers).sendFile(answer.file, answer.folder);
+  reply.header('cache-control', 'no-store').type('application/json; charset=utf-8');
+  // Ready text, since the server would send a bare text as it is, without the quotes that make it JSON.
+  return reply.send(JSON.stringify(answer ?? { ok: true }));
+}

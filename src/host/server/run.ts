@@ -1,0 +1,78 @@
+import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { hostPort } from '@/core/model/hostPort';
+import { DataInUse } from '../store/database';
+import { DataTooNew } from '../store/store';
+import { defaultDataFolder } from './folders';
+import { type HostOptions, type RunningHost, startHost } from './host';
+import { PortTaken } from './listen';
+import { openOutside } from './openOutside';
+
+/** Why the program can't run, in words for whoever started it. */
+export class CannotStart extends Error {}
+
+export interface Settings {
+  port: number;
+  folder: string;
+  openBrowser: boolean;
+}
+
+export function readSettings(env = process.env): Settings {
+  const port = Number(env.TAVRO_PORT || hostPort);
+  if (!Number.isInteger(port) || port < 0 || port > 65535) {
+    throw new CannotStart(`TAVRO_PORT must be a port number, not "${env.TAVRO_PORT}".`);
+  }
+  return { port, folder: env.TAVRO_DATA || defaultDataFolder(), openBrowser: env.TAVRO_OPEN !== '0' };
+}
+
+/**
+ * Starts the host as the environment says and opens the dashboard. Where it runs on this data already, the
+ * running one is opened instead, and null comes back.
+ */
+export async function run(options: Pick<HostOptions, 'pages' | 'secretBox'>): Promise<RunningHost | null> {
+  const { port, folder, openBrowser } = readSettings();
+  // Says where the host of this data folder can be found; the lock on the data says whether it runs.
+  const note = join(folder, 'address');
+  try {
+    const host = await startHost({ ...options, port, folder });
+    writeFileSync(note, host.address);
+    console.log(`TAVRO is running at ${host.address}`);
+    if (openBrowser) await openOutside(host.address);
+    return {
+      ...host,
+      async stop() {
+        rmSync(note, { force: true });
+        await host.stop();
+      },
+    };
+  } catch (error) {
+    if (error instanceof PortTaken) {
+      throw new CannotStart(
+        `Port ${port} is taken by another program. Close it, or choose another port with TAVRO_PORT, for instance TAVRO_PORT=${port + 1}.`,
+      );
+    }
+    if (error instanceof DataTooNew) {
+      throw new CannotStart(
+        `The data in ${folder} was written by a newer version of TAVRO. Start that one, or choose another folder with TAVRO_DATA.`,
+      );
+    }
+    if (!(error instanceof DataInUse)) throw error;
+    const address = addressIn(note);
+    if (!address) {
+      throw new CannotStart(
+        `The data in ${folder} is in use by another program. Close it, or choose another folder with TAVRO_DATA.`,
+      );
+    }
+    console.log(`TAVRO is already running at ${address}`);
+    if (openBrowser) await openOutside(address);
+    return null;
+  }
+}
+
+function addressIn(note: string): string | null {
+  try {
+    return readFileSync(note, 'utf8').trim() || null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,137 @@
+import type { IncomingMessage } from 'node:http';
+import type { Duplex } from 'node:stream';
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { Hello, HostMessage, Presence } from '@/core/model/live';
+import type { Clock, Log } from '../contract';
+import { readHello } from './hello';
+
+export interface Page {
+  hello: Hello;
+  /** Texts in the order in which the page gets them. */
+  send(text: string | Buffer): void;
+}
+
+export interface Pages {
+  upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
+  send(message: HostMessage | string, to?: (page: Page) => boolean): void;
+  /** In the order in which they came. */
+  readonly open: ReadonlySet<Page>;
+  presence(): Presence;
+  close(): void;
+}
+
+/** A page that reads nothing for so long that this much waits for it gets no more. It comes back by itself. */
+const waitingBytes = 16 * 1024 * 1024;
+const pulseMs = 20_000;
+
+export function openPages(options: {
+  clock: Clock;
+  log: Log;
+  /** Called right after a page has joined, to hand it everything there is. */
+  welcome: (page: Page) => void;
+  /** Called when a page has come or gone. */
+  onPresence: () => void;
+}): Pages {
+  const { clock, log, welcome, onPresence } = options;
+  const server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024, perMessageDeflate: false });
+  const open = new Set<Page>();
+  const unanswered = new WeakSet<WebSocket>();
+
+  const cancelPulse = clock.every(pulseMs, () => {
+    for (const socket of server.clients) {
+      // A page that vanished without a farewell (a sleeping computer, a crashed browser) would count for ever.
+      if (unanswered.has(socket)) {
+        socket.terminate();
+        continue;
+      }
+      unanswered.add(socket);
+      socket.ping();
+    }
+  });
+
+  function accept(socket: WebSocket): void {
+    let page: Page | null = null;
+    const leave = () => {
+      if (page && open.delete(page)) onPresence();
+      page = null;
+    };
+    socket.on('pong', () => unanswered.delete(socket));
+    socket.on('error', error => log.warn('A page broke the connection', error));
+    socket.on('close', leave);
+    socket.on('message', data => {
+      const hello = readHello(String(data));
+      if (!hello) return;
+      leave();
+      page = {
+        hello,
+        send(text) {
+          if (socket.readyState !== socket.OPEN) return;
+          if (socket.bufferedAmount > waitingBytes) {
+            log.warn('A page has stopped reading and was let go');
+            socket.terminate();
+            return;
+          }
+          socket.send(text, { binary: false });
+        },
+      };
+      open.add(page);
+      welcome(page);
+      onPresence();
+    });
+  }
+
+  return {
+    open,
+    upgrade: (request, socket, head) => server.handleUpgrade(request, socket, head, accept),
+
+    send(message, to) {
+      if (open.size === 0) return;
+      // Written and encoded once, whatever the number of pages.
+      let bytes: Buffer | null = null;
+      for (const page of open) {
+        if (to && !to(page)) continue;
+        bytes ??= Buffer.from(typeof message === 'string' ? message : JSON.stringify(message));
+        page.send(bytes);
+      }
+    },
+
+    presence() {
+      const full = { portrait: 0, landscape: 0 };
+      const links = new Map<string, number>();
+      for (const page of open) {
+        if (page.hello.role !== 'overlay') continue;
+        const { orientation, link } = page.hello;
+        if (isFullScreen(page)) full[orientation]++;
+        else if (link && link !== 'dock') links.set(link, (links.get(link) ?? 0) + 1);
+      }
+      return { ...full, links: Object.fromEntries(links) };
+    },
+
+    close() {
+      cancelPulse();
+      for (const socket of server.clients) socket.close(1001);
+      for (const socket of server.clients) clock.after(500, () => socket.terminate());
+      server.close();
+    },
+  };
+}
+
+/** An overlay with a whole scene: the plain address or that of one profile, not a single widget nor the dock. */
+export function isFullScreen({ hello }: Page): boolean {
+  return hello.role === 'overlay' && (!hello.link || hello.link.startsWith('scene-'));
+}
+
+/**
+ * The one page that plays sound and speech, or they would be heard twice. The application window comes first
+ * when sound plays "in the app"; a single widget or a plain browser window only where nothing better is open.
+ * The dock is a list to read along and stays silent.
+ */
+export function soundPage(open: Iterable<Page>, output: 'app' | 'overlay'): Page | null {
+  const newestFirst = [...open].reverse();
+  const newest = (fits: (page: Page) => boolean) => newestFirst.find(fits) ?? null;
+  const window = newest(({ hello }) => hello.role === 'dashboard' && hello.audio);
+  const screen =
+    newest(isFullScreen) ?? newest(({ hello }) => hello.role === 'overlay' && hello.link !== 'dock');
+  if (output === 'overlay') return screen;
+  return window ?? screen ?? newest(({ hello }) => hello.role === 'dashboard');
+}

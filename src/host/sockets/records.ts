@@ -1,0 +1,163 @@
+import { initialLiveState } from '@/core/liveState';
+import type { Clock, LivePart, LiveRecordName, LiveRecords, LiveRecordTypes, Log } from '../contract';
+
+export interface RecordKeeper extends LiveRecords {
+  /** Sends what may not wait for others of its kind, now instead of at the end of the running work. */
+  sendUrgent(): void;
+  /** Sends every change that still waits. */
+  sendAll(): void;
+  /** The text that all pages have, after bringing them up to date. */
+  text(name: LiveRecordName): string;
+}
+
+interface RecordState {
+  parts: (() => object)[];
+  changed: boolean;
+  urgent: boolean;
+  cancel: (() => void) | null;
+  /** What the pages were last sent. */
+  sent: string;
+}
+
+/** Milliseconds over which changes of a record are gathered; the others go out with the next turn. */
+const gatherMs: Partial<Record<LiveRecordName, number>> = { stats: 200, games: 100 };
+
+/**
+ * Urgent states go out one by one, as pages know a new follower only by `stats.last`. In a storm of them
+ * nobody could tell one from the next, and whole records would choke the pages: then they are gathered too.
+ */
+const urgentBurst = 20;
+const urgentPerSecond = 25;
+
+export function keepRecords(options: {
+  clock: Clock;
+  log: Log;
+  anyPage: () => boolean;
+  send: (text: string) => void;
+}): RecordKeeper {
+  const { clock, log, anyPage, send } = options;
+  const records = new Map<LiveRecordName, RecordState>();
+  let urgentLeft = urgentBurst;
+  let urgentAt = clock.now();
+
+  const stateOf = (name: LiveRecordName): RecordState => {
+    let state = records.get(name);
+    if (!state) {
+      state = { parts: [], changed: true, urgent: false, cancel: null, sent: '' };
+      records.set(name, state);
+    }
+    return state;
+  };
+
+  function read<N extends LiveRecordName>(name: N): LiveRecordTypes[N] {
+    let whole = startOf[name] as Record<string, unknown> | null;
+    for (const part of stateOf(name).parts) {
+      try {
+        whole = merged(whole ?? {}, part() as Record<string, unknown>);
+      } catch (error) {
+        log.error(`A part of "${name}" can't be read`, error);
+      }
+    }
+    return whole as unknown as LiveRecordTypes[N];
+  }
+
+  function update(name: LiveRecordName): void {
+    const state = stateOf(name);
+    state.cancel?.();
+    state.cancel = null;
+    state.urgent = false;
+    if (!state.changed) return;
+    state.changed = false;
+    const text = JSON.stringify({ t: name, [fieldOf(name)]: read(name) });
+    if (text === state.sent) return;
+    state.sent = text;
+    send(text);
+  }
+
+  /** Without a page there is nothing to put together; the first one to come gets it all. */
+  function updateIfSeen(name: LiveRecordName): void {
+    if (anyPage()) update(name);
+  }
+
+  function mayHurry(): boolean {
+    const now = clock.now();
+    urgentLeft = Math.min(urgentBurst, urgentLeft + ((now - urgentAt) / 1000) * urgentPerSecond);
+    urgentAt = now;
+    if (urgentLeft < 1) return false;
+    urgentLeft--;
+    return true;
+  }
+
+  function sendUrgent(): void {
+    for (const [name, state] of records) {
+      if (!state.urgent) continue;
+      state.urgent = false;
+      if (mayHurry()) updateIfSeen(name);
+      else sendSoon(name, state, 1000 / urgentPerSecond);
+    }
+  }
+
+  function sendSoon(name: LiveRecordName, state: RecordState, ms: number): void {
+    state.cancel ??= clock.after(ms, () => {
+      state.cancel = null;
+      updateIfSeen(name);
+    });
+  }
+
+  return {
+    read,
+    sendUrgent,
+
+    part(name, read): LivePart {
+      const state = stateOf(name);
+      state.parts.push(read);
+      state.changed = true;
+      return {
+        changed(when = 'soon') {
+          state.changed = true;
+          if (when === 'now' && !state.urgent) {
+            state.urgent = true;
+            queueMicrotask(sendUrgent);
+          } else if (when === 'soon') {
+            sendSoon(name, state, gatherMs[name] ?? 0);
+          }
+        },
+      };
+    },
+
+    sendAll() {
+      for (const [name, state] of records) if (state.changed) updateIfSeen(name);
+    },
+
+    text(name) {
+      update(name);
+      return stateOf(name).sent;
+    },
+  };
+}
+
+const startOf: { readonly [N in LiveRecordName]: LiveRecordTypes[N] } = {
+  stats: initialLiveState.stats,
+  games: initialLiveState.games,
+  music: initialLiveState.music,
+  conn: initialLiveState.conn,
+  integrations: initialLiveState.integrations,
+  cloud: initialLiveState.cloud,
+  relay: { state: 'off' },
+};
+
+/** The field of the message that carries the record. */
+const fieldOf = (name: LiveRecordName) => (name === 'integrations' ? 'status' : name);
+
+/** Field by field, and one level deeper where both sides hold a record: domains share `games.feeds`. */
+function merged(whole: Record<string, unknown>, part: Record<string, unknown>): Record<string, unknown> {
+  const result = { ...whole };
+  for (const key in part) {
+    const [old, next] = [result[key], part[key]];
+    result[key] = isRecord(old) && isRecord(next) ? { ...old, ...next } : next;
+  }
+  return result;
+}
+
+const isRecord = (value: unknown): value is object =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,0 +1,147 @@
+import { existsSync, renameSync, rmSync } from 'node:fs';
+import Database from 'libsql';
+import type { Sql, SqlValue } from '../contract';
+
+/** Another process has the file open: two hosts on one folder would write over each other. */
+export class DataInUse extends Error {}
+
+export interface OpenDatabase extends Sql {
+  exec(text: string): void;
+  close(): void;
+}
+
+export interface OpenedFile {
+  database: OpenDatabase;
+  /** Where a damaged file was put, when there was one. */
+  setAside: string | null;
+  /** Whether the last good copy took its place; else everything begins anew. */
+  fromCopy: boolean;
+}
+
+/** Opens the file, or, where it is damaged, sets it aside untouched and goes on with the last good copy. */
+export function openFile(file: string, copy: string, stamp: string): OpenedFile {
+  try {
+    return { database: openSound(file), setAside: null, fromCopy: false };
+  } catch (error) {
+    if (!isDamage(error)) throw error;
+  }
+  const setAside = `${file}.damaged-${stamp}`;
+  moveAway(file, setAside);
+  if (existsSync(copy)) {
+    try {
+      // Into a fresh file, so that the copy stays as it is.
+      const source = connect(copy);
+      source.exec(`VACUUM INTO ${quoted(file)}`);
+      source.close();
+      return { database: openSound(file), setAside, fromCopy: true };
+    } catch {
+      moveAway(file, `${file}.unfinished-${stamp}`);
+    }
+  }
+  return { database: openSound(file), setAside, fromCopy: false };
+}
+
+/** A whole and compact copy. Never overwrites the older copy before the new one is complete. */
+export function copyInto(database: OpenDatabase, copy: string): void {
+  const fresh = `${copy}.new`;
+  rmSync(fresh, { force: true });
+  database.exec(`VACUUM INTO ${quoted(fresh)}`);
+  renameSync(fresh, copy);
+}
+
+function openSound(file: string): OpenDatabase {
+  const database = connect(file);
+  try {
+    // Held as long as the process lives, and freed by the system even after a kill.
+    database.all('PRAGMA locking_mode = EXCLUSIVE');
+    database.all('PRAGMA journal_mode = WAL');
+    database.exec('CREATE TABLE IF NOT EXISTS host_file (opened INTEGER); BEGIN IMMEDIATE; COMMIT');
+    const [check] = database.all<{ quick_check: string }>('PRAGMA quick_check(1)');
+    if (check?.quick_check !== 'ok') throw new Damage(check?.quick_check);
+    return database;
+  } catch (error) {
+    database.close();
+    if (codeOf(error).startsWith('SQLITE_BUSY')) throw new DataInUse(file);
+    throw error;
+  }
+}
+
+class Damage extends Error {}
+
+function isDamage(error: unknown): boolean {
+  return error instanceof Damage || /^SQLITE_(NOTADB|CORRUPT)/.test(codeOf(error));
+}
+
+function codeOf(error: unknown): string {
+  return String((error as { code?: unknown })?.code ?? '');
+}
+
+function moveAway(file: string, target: string): void {
+  // The log belongs to the file: left behind, it would be replayed into the next one.
+  for (const part of ['', '-wal', '-shm']) {
+    if (existsSync(file + part)) renameSync(file + part, target + part);
+  }
+}
+
+const quoted = (text: string) => `'${text.replaceAll("'", "''")}'`;
+
+const keptStatements = 300;
+
+function connect(file: string): OpenDatabase {
+  const connection = new Database(file);
+  const statements = new Map<string, ReturnType<typeof connection.prepare>>();
+  let depth = 0;
+
+  const prepared = (text: string) => {
+    let statement = statements.get(text);
+    if (!statement) {
+      if (statements.size >= keptStatements) statements.clear();
+      statement = connection.prepare(text);
+      statements.set(text, statement);
+    }
+    return statement;
+  };
+
+  const all = <Row>(text: string, ...values: SqlValue[]): Row[] => {
+    // Values go in as one list: the driver takes a single null or blob for a set of named values.
+    const rows = prepared(text).all(values) as Record<string, unknown>[];
+    for (const row of rows) {
+      for (const name in row) {
+        const value = row[name];
+        if (value instanceof ArrayBuffer) row[name] = new Uint8Array(value);
+      }
+    }
+    return rows as Row[];
+  };
+
+  return {
+    all,
+    get: <Row>(text: string, ...values: SqlValue[]) => all<Row>(text, ...values)[0],
+    run: (text, ...values) => prepared(text).run(values).changes,
+    exec: text => {
+      connection.exec(text);
+    },
+    transaction(work) {
+      const [begin, commit, undo] = depth
+        ? [`SAVEPOINT level${depth}`, `RELEASE level${depth}`, `ROLLBACK TO level${depth}`]
+        : ['BEGIN IMMEDIATE', 'COMMIT', 'ROLLBACK'];
+      connection.exec(begin);
+      depth++;
+      try {
+        const result = work();
+        connection.exec(commit);
+        return result;
+      } catch (error) {
+        // A full disk may have ended the transaction already.
+        if (connection.inTransaction) connection.exec(undo);
+        throw error;
+      } finally {
+        depth--;
+      }
+    },
+    close: () => {
+      statements.clear();
+      connection.close();
+    },
+  };
+}

@@ -1,0 +1,196 @@
+import { chmodSync, existsSync, mkdirSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Clock, Log, Section, SectionShape, Store } from '../contract';
+import { copyInto, openFile } from './database';
+
+/** The data was written by a newer version of the program, which this one would harm. */
+export class DataTooNew extends Error {}
+
+export interface HostStore extends Store {
+  /** What went wrong at opening, to be told to the streamer. */
+  readonly damage: { setAside: string; fromCopy: boolean } | null;
+  /** Writes everything that waits; true when it also has to outlast a power cut. */
+  flush(lasting: boolean): void;
+  close(): void;
+}
+
+export interface StoreOptions {
+  folder: string;
+  clock: Clock;
+  log: Log;
+  /** Called when writing fails, and again only after it has worked in between. */
+  onTrouble: () => void;
+}
+
+const writeWithinMs = 500;
+const retryAfterMs = 5000;
+const copyEveryMs = 24 * 60 * 60 * 1000;
+
+export function openStore({ folder, clock, log, onTrouble }: StoreOptions): HostStore {
+  mkdirSync(folder, { recursive: true, mode: 0o700 });
+  const file = join(folder, 'tavro.db');
+  const copy = join(folder, 'tavro.copy.db');
+  const stamp = new Date(clock.now()).toISOString().slice(0, 19).replaceAll(':', '-');
+  const { database, setAside, fromCopy } = openFile(file, copy, stamp);
+  chmodSync(file, 0o600);
+  database.exec(`
+    CREATE TABLE IF NOT EXISTS sections (name TEXT PRIMARY KEY, version INTEGER NOT NULL, body TEXT NOT NULL) STRICT;
+    CREATE TABLE IF NOT EXISTS spoiled_sections (name TEXT, version INTEGER, body TEXT, at INTEGER);
+    CREATE TABLE IF NOT EXISTS table_steps (name TEXT PRIMARY KEY, done INTEGER NOT NULL) STRICT;
+    CREATE TABLE IF NOT EXISTS flushes (id INTEGER PRIMARY KEY CHECK (id = 1), count INTEGER NOT NULL) STRICT;
+    INSERT OR IGNORE INTO flushes VALUES (1, 0);
+  `);
+  keepCopy();
+
+  const sections = new Map<string, Section<unknown>>();
+  const waiting = new Set<() => void>();
+  let cancelWrite: (() => void) | null = null;
+  let unsynced = false;
+  let troubled = false;
+
+  function keepCopy(): void {
+    try {
+      if (existsSync(copy) && clock.now() - statSync(copy).mtimeMs < copyEveryMs) return;
+      copyInto(database, copy);
+      chmodSync(copy, 0o600);
+    } catch (error) {
+      log.warn('No copy of the data could be made', error);
+    }
+  }
+
+  function writeLater(ms: number): void {
+    cancelWrite ??= clock.after(ms, () => {
+      cancelWrite = null;
+      try {
+        flush(false);
+      } catch (error) {
+        log.error('The data could not be written', error);
+      }
+    });
+  }
+
+  /**
+   * Without `lasting` a write survives the end of the process; with it, the disk has confirmed it too. That
+   * wait is worth it for what the streamer was told is saved, not twice a second during a stream.
+   */
+  function flush(lasting: boolean): void {
+    if (waiting.size === 0 && !(lasting && unsynced)) return;
+    const writers = [...waiting];
+    waiting.clear();
+    try {
+      database.exec(`PRAGMA synchronous = ${lasting ? 'FULL' : 'NORMAL'}`);
+      database.transaction(() => {
+        for (const write of writers) write();
+        database.run('UPDATE flushes SET count = count + 1');
+      });
+    } catch (error) {
+      for (const write of writers) waiting.add(write);
+      if (!troubled) onTrouble();
+      troubled = true;
+      writeLater(retryAfterMs);
+      throw error;
+    }
+    unsynced = !lasting;
+    troubled = false;
+  }
+
+  function writer(write: () => void) {
+    return {
+      mark() {
+        waiting.add(write);
+        writeLater(writeWithinMs);
+      },
+    };
+  }
+
+  return {
+    damage: setAside ? { setAside, fromCopy } : null,
+    flush,
+    writer,
+    sql: {
+      all: database.all,
+      get: database.get,
+      run(text, ...values) {
+        unsynced = true;
+        return database.run(text, ...values);
+      },
+      transaction(work) {
+        unsynced = true;
+        return database.transaction(work);
+      },
+    },
+
+    section<T>(name: string, shape: SectionShape<T>): Section<T> {
+      const known = sections.get(name);
+      if (known) return known as Section<T>;
+      let value = read(name, shape);
+      const { mark } = writer(() => {
+        database.run(
+          'INSERT INTO sections VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET version = excluded.version, body = excluded.body',
+          name,
+          shape.version,
+          JSON.stringify(value),
+        );
+      });
+      const section: Section<T> = {
+        get: () => value,
+        set(next) {
+          value = next;
+          mark();
+        },
+      };
+      sections.set(name, section as Section<unknown>);
+      return section;
+    },
+
+    tables(name, steps) {
+      const done =
+        database.get<{ done: number }>('SELECT done FROM table_steps WHERE name = ?', name)?.done ?? 0;
+      if (done > steps.length) throw new DataTooNew(name);
+      for (const [index, step] of steps.entries()) {
+        if (index < done) continue;
+        database.transaction(() => {
+          database.exec(step);
+          database.run('INSERT OR REPLACE INTO table_steps VALUES (?, ?)', name, index + 1);
+        });
+      }
+    },
+
+    close() {
+      cancelWrite?.();
+      try {
+        flush(true);
+      } finally {
+        database.close();
+      }
+    },
+  };
+
+  function read<T>(name: string, shape: SectionShape<T>): T {
+    const row = database.get<{ version: number; body: string }>(
+      'SELECT version, body FROM sections WHERE name = ?',
+      name,
+    );
+    if (!row) return shape.initial();
+    if (row.version > shape.version) throw new DataTooNew(name);
+    try {
+      let value: unknown = JSON.parse(row.body);
+      for (let version = row.version; version < shape.version; version++) {
+        const upgrade = shape.upgrades?.[version];
+        if (upgrade) value = upgrade(value as never);
+      }
+      return value as T;
+    } catch (error) {
+      // The next write would take its place, so the unreadable text is kept beside it.
+      log.error(`The stored state of "${name}" can't be read; it is kept, and begins anew`, error);
+      database.run(
+        'INSERT INTO spoiled_sections VALUES (?, ?, ?, ?)',
+        name,
+        row.version,
+        row.body,
+        clock.now(),
+      );
+      return shape.initial();
+    }
+  }
+}

@@ -1,0 +1,95 @@
+// The whole program for development: pages and host come straight from the sources, from one process and one
+// port. TAVRO_PORT, TAVRO_DATA and TAVRO_OPEN are those of the program itself; TAVRO_WATCH=0 keeps everything
+// as it was at the start.
+import { readFile } from 'node:fs/promises';
+import { join, relative, sep } from 'node:path';
+import { createServer } from 'vite';
+
+const root = join(import.meta.dirname, '..');
+const watching = process.env.TAVRO_WATCH !== '0';
+const port = Number(process.env.TAVRO_PORT || 4410);
+
+const vite = await createServer({
+  root,
+  appType: 'custom',
+  // Apart for each port: two servers that prepare packages in one folder take them from each other.
+  cacheDir: join(root, `node_modules/.vite/dev-${port}`),
+  server: {
+    middlewareMode: true,
+    watch: watching ? {} : null,
+    // Beside the program's own socket, and apart for each port so that several can run at once.
+    hmr: watching ? { port: port > 45000 ? port - 20000 : port + 20000 } : false,
+    ...(watching ? {} : { ws: false }),
+  },
+});
+
+let host = null;
+
+async function start() {
+  const { run, CannotStart } = await vite.ssrLoadModule('/src/host/server/run.ts');
+  const { pageAt } = await vite.ssrLoadModule('/src/host/server/pages.ts');
+  try {
+    host = await run({ pages: servePages(pageAt) });
+  } catch (error) {
+    if (!(error instanceof CannotStart)) throw error;
+    console.error(error.message);
+  }
+}
+
+const servePages = pageAt => async (request, response) => {
+  const path = request.url.split('?')[0];
+  const page = path === '/gallery.html' ? 'gallery.html' : pageAt(path);
+  if (!page) {
+    vite.middlewares(request, response, () => {
+      response.statusCode = 404;
+      response.end();
+    });
+    return;
+  }
+  try {
+    const html = await vite.transformIndexHtml(`/${page}`, await readFile(join(root, page), 'utf8'));
+    response.setHeader('content-type', 'text/html; charset=utf-8');
+    response.end(html);
+  } catch (error) {
+    response.statusCode = 500;
+    response.end(String(error.stack ?? error));
+  }
+};
+
+async function stop() {
+  const running = host;
+  host = null;
+  await running?.stop();
+}
+
+await start();
+if (!host) process.exit(1);
+
+if (watching) {
+  let pending = null;
+  const restartFor = file => {
+    const path = relative(root, file).split(sep).join('/');
+    const known = vite.environments.ssr.moduleGraph.getModulesByFile(file.split(sep).join('/'))?.size;
+    if (!known && !/^src\/host\/[^/]+\/domain\.ts$/.test(path)) return;
+    clearTimeout(pending);
+    pending = setTimeout(async () => {
+      console.log(`${path} has changed: the host starts again`);
+      process.env.TAVRO_OPEN = '0';
+      try {
+        await stop();
+        await start();
+      } catch (error) {
+        console.error(error);
+      }
+    }, 200);
+  };
+  for (const change of ['add', 'change', 'unlink']) vite.watcher.on(change, restartFor);
+}
+
+for (const signal of ['SIGINT', 'SIGTERM']) {
+  process.once(signal, async () => {
+    await stop();
+    await vite.close();
+    process.exit(0);
+  });
+}
