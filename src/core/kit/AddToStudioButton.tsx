@@ -1,0 +1,54 @@
+import { useState } from 'react';
+import type { AppData } from '../model/appData';
+import { translate } from '../model/translate';
+import type { WidgetKind } from '../model/widget';
+import { Button, buttonClass } from './Button';
+import { Icon } from './Icon';
+import { addKindToStudio, isWidgetInStudio } from './studioWidgets';
+import { toast } from './toast';
+
+interface AddToStudioButtonProps {
+  data: AppData;
+  kind: WidgetKind;
+  /** The widget's name as the page calls it. */
+  what: string;
+}
+
+const studio = '#/studio';
+
+export function AddToStudioButton({ data, kind, what }: AddToStudioButtonProps) {
+  const [busy, setBusy] = useState(false);
+
+  if (isWidgetInStudio(data, kind)) {
+    const tip = translate('פתח את הסטודיו כדי להזיז או לעצב אותו');
+    return (
+      <a className={buttonClass('ghost', 'sm')} href={studio} data-tip={tip} aria-description={tip}>
+        <Icon name="check" size={16} />
+        {translate('בסטודיו')}
+      </a>
+    );
+  }
+
+  const add = async () => {
+    setBusy(true);
+    const result = await addKindToStudio(data, kind);
+    setBusy(false);
+    if (result === 'failed') {
+      toast.error('ההוספה לסטודיו נכשלה. נסה שוב.');
+      return;
+    }
+    toast(translate(result === 'added' ? '{0} נוסף לסטודיו' : '{0} כבר מופיע בסטודיו', what), {
+      action: {
+        label: translate('פתח'),
+        run: () => {
+          location.hash = studio;
+        },
+      },
+    });
+  };
+  return (
+    <Button size="sm" icon="studio" busy={busy} onClick={add}>
+      {translate('הוסף לסטודיו')}
+    </Button>
+  );
+}
