@@ -1,14 +1,16 @@
+import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
+import { buildFolder, buildMark } from './tools/buildMark.mjs';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
-  plugins: [react()],
+  plugins: [react(), buildMark()],
   resolve: { alias: { '@': here('./src') } },
   build: {
-    outDir: process.env.TAVRO_BUILD ? `${process.env.TAVRO_BUILD}/pages` : 'dist/pages',
+    outDir: join(buildFolder, 'pages'),
     emptyOutDir: true,
     target: 'chrome103',
     rolldownOptions: {

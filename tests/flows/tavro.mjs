@@ -1,0 +1,92 @@
+import { spawn } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { chromium } from 'playwright-core';
+import { afterAll, expect, onTestFinished } from 'vitest';
+import { buildFolder } from '../../tools/buildMark.mjs';
+import { findChromium } from '../../tools/chromium.mjs';
+
+let browser;
+afterAll(() => browser?.close());
+
+/**
+ * Runs the built program on a free port with an empty data folder, until the test is over. A test that opens pages
+ * fails when one of them throws.
+ */
+export async function startTavro() {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
+  let host = await startHost(folder, 0);
+  onTestFinished(async () => {
+    await stop(host.process, 'SIGTERM');
+    rmSync(folder, { recursive: true, force: true });
+  });
+
+  return {
+    address: host.address,
+
+    /** A page in a browser of its own, so that nothing stored there is shared. */
+    async open(path, { width = 1280, height = 800 } = {}) {
+      browser ??= await chromium.launch({ executablePath: findChromium() });
+      const context = await browser.newContext({ viewport: { width, height } });
+      const page = await context.newPage();
+      const errors = [];
+      page.on('pageerror', error => errors.push(error.stack ?? error.message));
+      onTestFinished(async () => {
+        await context.close();
+        expect(errors).toEqual([]);
+      });
+      await page.goto(new URL(path, host.address).href);
+      return page;
+    },
+
+    async get(path) {
+      return (await fetch(new URL(path, host.address))).json();
+    },
+
+    async post(path, body) {
+      const headers = { 'content-type': 'application/json' };
+      const response = await fetch(new URL(path, host.address), {
+        method: 'POST',
+        headers,
+        body: JSON.stringify(body),
+      });
+      return response.json();
+    },
+
+    /** What a power cut does: the host has no moment to put anything in order. */
+    kill: () => stop(host.process, 'SIGKILL'),
+
+    /** Starts it again at the same address, on the same data. */
+    async startAgain() {
+      host = await startHost(folder, new URL(host.address).port);
+    },
+  };
+}
+
+async function startHost(folder, port) {
+  const child = spawn(process.execPath, [join(buildFolder, 'host', 'main.js')], {
+    env: { ...process.env, TAVRO_PORT: String(port), TAVRO_DATA: folder, TAVRO_OPEN: '0' },
+    stdio: ['ignore', 'pipe', 'pipe'],
+  });
+  let output = '';
+  const address = await new Promise((resolve, reject) => {
+    const read = data => {
+      output += data;
+      const found = output.match(/http:\/\/\S+/);
+      if (found) resolve(found[0]);
+    };
+    child.stdout.on('data', read);
+    child.stderr.on('data', read);
+    child.once('exit', () => reject(new Error(`The host did not start:\n${output}`)));
+  });
+  return { process: child, address };
+}
+
+async function stop(child, signal) {
+  if (child.exitCode !== null || child.signalCode !== null) return;
+  const ended = once(child, 'exit');
+  child.kill(signal);
+  await ended;
+}

@@ -1,0 +1,11 @@
+import { defineConfig } from 'vitest/config';
+
+/** The built program as a streamer meets it: each flow has a host, a data folder and browser pages of its own. */
+export default defineConfig({
+  test: {
+    root: import.meta.dirname,
+    include: ['*.flow.mjs'],
+    testTimeout: 60_000,
+    maxWorkers: 4,
+  },
+});

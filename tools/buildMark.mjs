@@ -1,0 +1,68 @@
+import { createHash } from 'node:crypto';
+import { existsSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
+import { join, relative, resolve, sep } from 'node:path';
+
+const root = join(import.meta.dirname, '..');
+const inputs = ['src', 'assets', 'locales', 'package-lock.json', 'vite.config.ts', 'vite.host.config.ts'];
+const notBuilt = /\.(test|gallery)\.tsx?$|^src\/gallery\//;
+
+/** Where builds go: dist, or the folder that TAVRO_BUILD names. */
+export const buildFolder = resolve(root, process.env.TAVRO_BUILD || 'dist');
+
+/**
+ * The id of the build that the sources as they stand would give. Made from their content, so that it tells
+ * whether a build is out of date, and building again without a change doesn't make open overlays reload.
+ */
+export function markOfSources() {
+  const hash = createHash('sha256');
+  const pages = readdirSync(root).filter(file => file.endsWith('.html') && file !== 'gallery.html');
+  for (const path of [...inputs, ...pages].flatMap(filesIn).sort()) {
+    if (!notBuilt.test(path))
+      hash
+        .update(`${path}\0`)
+        .update(readFileSync(join(root, path)))
+        .update('\0');
+  }
+  return `b${hash.digest('hex').slice(0, 12)}`;
+}
+
+/** Paths from the root, with slashes on every system. */
+function filesIn(path) {
+  if (/\.\w+$/.test(path)) return [path];
+  return readdirSync(join(root, path), { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile())
+    .map(entry => relative(root, join(entry.parentPath, entry.name)).split(sep).join('/'));
+}
+
+/** Whether pages and host were both built, to the end, from the sources as they stand. */
+export function isBuilt() {
+  const mark = markOfSources();
+  return ['pages', 'host'].every(part => {
+    try {
+      return JSON.parse(readFileSync(join(buildFolder, part, 'build.json'), 'utf8')).build === mark;
+    } catch {
+      return false;
+    }
+  });
+}
+
+/** For Vite: puts the id into the code, and beside it when everything else is written. */
+export function buildMark() {
+  let build = '';
+  return {
+    name: 'tavro:build-mark',
+    apply: 'build',
+    config() {
+      build = markOfSources();
+      return { define: { 'import.meta.env.TAVRO_BUILD_ID': JSON.stringify(build) } };
+    },
+    writeBundle({ dir }) {
+      writeFileSync(join(dir, 'build.json'), `${JSON.stringify({ build })}\n`);
+      // A host that is built elsewhere must still find its packages.
+      const packages = join(buildFolder, 'node_modules');
+      if (relative(root, buildFolder).startsWith('..') && !existsSync(packages)) {
+        symlinkSync(join(root, 'node_modules'), packages, 'junction');
+      }
+    },
+  };
+}

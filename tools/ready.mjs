@@ -1,0 +1,82 @@
+// Installs and builds what is missing or out of date. Knows only what comes with Node: it runs on a fresh clone.
+import { spawnSync } from 'node:child_process';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { isBuilt } from './buildMark.mjs';
+import { findChromium } from './chromium.mjs';
+
+const root = join(import.meta.dirname, '..');
+
+/** Why a command can't go on, in words for whoever gave it. */
+export class NotReady extends Error {}
+
+export function checkNode() {
+  const [major, minor] = process.versions.node.split('.').map(Number);
+  if (major > 20 || (major === 20 && minor >= 19)) return;
+  throw new NotReady(`TAVRO needs Node 20.19 or newer; this is ${process.versions.node}.`);
+}
+
+export function install() {
+  if (isInstalled()) return;
+  console.log('Installing packages …');
+  if (run(...npmCommand('ci')) !== 0) {
+    throw new NotReady('The packages could not be installed. Check the internet connection and try again.');
+  }
+}
+
+export function build() {
+  if (isBuilt()) return;
+  console.log('Building …');
+  const vite = join(root, 'node_modules', 'vite', 'bin', 'vite.js');
+  for (const config of ['vite.config.ts', 'vite.host.config.ts']) {
+    if (run(process.execPath, vite, 'build', '-c', config, '--logLevel', 'warn') !== 0) {
+      throw new NotReady('The program could not be built; the reason stands above.');
+    }
+  }
+}
+
+/** Compares what npm has noted of its last installation with the lock file. */
+function isInstalled() {
+  const packagesIn = file => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
+  try {
+    const installed = packagesIn('node_modules/.package-lock.json');
+    return Object.entries(packagesIn('package-lock.json')).every(
+      // Optional packages are there only on the systems that they are for.
+      ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
+    );
+  } catch {
+    return false;
+  }
+}
+
+/** The browser for the tests: Debian's package where we may install it, else told how to get one. */
+export function installChromium() {
+  if (findChromium()) return;
+  if (process.platform === 'linux' && process.getuid?.() === 0) {
+    console.log('Installing Chromium …');
+    run('apt-get', 'update', '-qq');
+    run('apt-get', 'install', '-qq', '-y', '--no-install-recommends', 'chromium');
+  }
+  if (findChromium()) return;
+  throw new NotReady(
+    'The browser tests need Chromium or Chrome, and none was found. Install one, or name its program file in TAVRO_CHROMIUM.',
+  );
+}
+
+/** npm as it was called, so that it is the one that belongs to this Node. */
+export function npmCommand(...args) {
+  const own = process.env.npm_execpath;
+  return own?.endsWith('.js') ? [process.execPath, own, ...args] : ['npm', ...args];
+}
+
+/** Runs a command in the project's folder and answers its exit code; null when there is no such command. */
+function run(command, ...args) {
+  return spawnSync(command, args, { ...inProject(command), stdio: ['ignore', 'inherit', 'inherit'] }).status;
+}
+
+/** On Windows npm is a script, which only a shell can start. */
+export const inProject = command => ({
+  cwd: root,
+  shell: process.platform === 'win32' && command === 'npm',
+  env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
+});
