@@ -155,7 +155,7 @@ export class LiveClient {
     this.setOnline(false);
     if (this.state.data) return;
     // Loaded only here, so that overlays don't carry every default.
-    const { defaultAppData } = await import('./model/defaults');
+    const { defaultAppData } = await import('./model/defaultAppData');
     if (this.socket === socket && !this.state.data) this.set({ ...this.state, data: defaultAppData() });
   }
 

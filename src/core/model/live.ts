@@ -1,4 +1,5 @@
 import type { AppData } from './appData';
+import type { CloudConfig } from './cloudConfigSchema';
 import type {
   ActionPlay,
   FeedItem,
@@ -11,6 +12,7 @@ import type {
 } from './events';
 import type { StatsRecord } from './stats';
 import type { ChallengeState } from './teamChallenge';
+import type { ImportStatus } from './tikfinityImport';
 import type { Orientation } from './widget';
 
 /** The one live record of a page, and the messages that change it. */
@@ -99,7 +101,7 @@ export interface IntegrationsStatus {
 }
 
 export interface CloudRecord {
-  config: unknown;
+  config: CloudConfig;
 }
 
 export interface RelayStatus {
@@ -133,7 +135,7 @@ export type HostMessage =
   | { t: 'sound'; sound: SoundPlay }
   | { t: 'tts'; tts: SpeechPlay }
   | { t: 'notice'; text: string }
-  | { t: 'import'; status: Record<string, unknown> & { phase: string } }
+  | { t: 'import'; status: ImportStatus }
   | { t: 'topGiftShow'; show: TopGiftShow }
   | { t: 'likes'; likes: LikeBurst[] }
   | { t: 'demo'; target: string };

@@ -1,0 +1,74 @@
+import type { LiveClient } from './liveClient';
+import type { SoundPlay, SpeechPlay } from './model/events';
+
+/**
+ * Sounds and read-aloud texts that this page plays itself: those that the host sends it for the stream, and the
+ * dashboard's previews that only the streamer hears. Both share the limits.
+ */
+
+const mostSounds = 8;
+const playing = new Set<HTMLAudioElement>();
+
+/** Held until they end: browsers drop an utterance that nobody refers to, and then never tell its end. */
+const spoken = new Set<SpeechSynthesisUtterance>();
+
+function playSound({ url, volume }: Pick<SoundPlay, 'url' | 'volume'>): void {
+  if (playing.size >= mostSounds) return;
+  const player = new Audio(url);
+  player.volume = Math.min(1, Math.max(0, volume));
+  playing.add(player);
+  player.addEventListener('ended', () => release(player));
+  player.addEventListener('error', () => release(player));
+  player.play().catch(() => release(player));
+}
+
+/** Gives back the player's place among the sounds, and its file. */
+function release(player: HTMLAudioElement): void {
+  if (!playing.delete(player)) return;
+  player.pause();
+  player.removeAttribute('src');
+  player.load();
+}
+
+/** Missing where a browser comes without speech, as inside some versions of OBS. */
+const speech = (): SpeechSynthesis | undefined => globalThis.speechSynthesis;
+
+function speak({ text, voice, rate, pitch, volume, maxQueue }: Omit<SpeechPlay, 'id'>): void {
+  const synthesis = speech();
+  if (!synthesis || (maxQueue !== undefined && spoken.size >= maxQueue)) return;
+
+  const utterance = new SpeechSynthesisUtterance(text);
+  const voices = synthesis.getVoices();
+  const chosen =
+    voices.find(({ name }) => name === voice) ?? voices.find(({ lang }) => lang.startsWith('he'));
+  if (chosen) utterance.voice = chosen;
+  utterance.lang = chosen?.lang ?? 'he-IL';
+  utterance.rate = rate;
+  utterance.pitch = pitch;
+  utterance.volume = volume;
+
+  spoken.add(utterance);
+  utterance.addEventListener('end', () => spoken.delete(utterance));
+  utterance.addEventListener('error', () => spoken.delete(utterance));
+  synthesis.speak(utterance);
+}
+
+function stopAll(): void {
+  for (const player of [...playing]) release(player);
+  // The ends of cancelled utterances come later and must not count for what is spoken by then.
+  spoken.clear();
+  speech()?.cancel();
+}
+
+export const pageAudio = { playSound, speak, stopAll };
+
+/** Plays what the host sends to this page; the answer ends it. */
+export function attachPageAudio(client: LiveClient): () => void {
+  // The first question makes the browser load its voices; without it the first text would get the default one.
+  speech()?.getVoices();
+  return client.onMessage(message => {
+    if (message.t === 'sound') playSound(message.sound);
+    else if (message.t === 'tts') speak(message.tts);
+    else if (message.t === 'stop') stopAll();
+  });
+}
