@@ -72,7 +72,11 @@ test('new entries play one at a time, old ones and those of no epoch never', () 
   const entries = (...ids: number[]) => ids.map(id => ({ id }));
   const use = (list: { id: number }[] | undefined, epoch: string | undefined) =>
     useEventQueue(list, epoch, 1000, fresh => fresh, 3);
-  const { now, run, pass } = hook(use, entries(1, 2), undefined);
+  const { now, run, pass } = hook<Parameters<typeof use>, ReturnType<typeof use>>(
+    use,
+    entries(1, 2),
+    undefined,
+  );
   const playing = () => now().current?.item.id;
   run(entries(1, 2, 3), undefined);
   run(entries(1, 2, 3), 'a');

@@ -1,0 +1,71 @@
+import type { LiveClient } from '@/core/liveClient';
+import type { HostMessage } from '@/core/model/live';
+import { AnimationRest } from './AnimationRest';
+
+const stepMs = 1000 / 24;
+const checkMs = 5000;
+const quietMs = 45_000;
+
+const lively = new Set<HostMessage['t']>(['alert', 'vip', 'action', 'demo', 'topGiftShow', 'data']);
+
+/** Keeps the page's endless animations cheap, and still while nothing happens on the stream. */
+export function installAnimationRest(client: Pick<LiveClient, 'onMessage'>): void {
+  if (!document.getAnimations) return;
+  const rest = new AnimationRest(
+    () => document.getAnimations(),
+    () => performance.now(),
+  );
+
+  // The clock runs only while there is something to move. Listing the animations makes the browser work out all
+  // styles, so that is done only when one has begun.
+  let clock: ReturnType<typeof setInterval> | undefined;
+  let begun = false;
+  const tick = () => {
+    if (document.hidden) return;
+    if (begun) rest.hold();
+    begun = false;
+    rest.step();
+    if (rest.moving) return;
+    clearInterval(clock);
+    clock = undefined;
+  };
+  const run = () => {
+    clock ??= setInterval(tick, stepMs);
+  };
+  const look = () => {
+    begun = true;
+    run();
+  };
+  document.addEventListener('animationstart', look, true);
+  document.addEventListener('visibilitychange', () => {
+    if (!document.hidden) rest.resume();
+  });
+
+  let lastActivity = performance.now();
+  setInterval(() => {
+    if (performance.now() - lastActivity >= quietMs) rest.rest();
+    // Animations that a script has begun don't announce themselves.
+    look();
+  }, checkMs);
+
+  const isActivity = activityTest();
+  client.onMessage(message => {
+    if (!isActivity(message)) return;
+    lastActivity = performance.now();
+    rest.wake();
+    run();
+  });
+}
+
+/** Likes and viewers change all the time; only what viewers give and do counts as something happening. */
+function activityTest(): (message: HostMessage) => boolean {
+  let lastKey: string | undefined;
+  return message => {
+    if (message.t !== 'stats') return lively.has(message.t);
+    const { coins, gifts, follows, shares } = message.stats;
+    const key = [coins, gifts, follows, shares].join('|');
+    const changed = lastKey !== undefined && key !== lastKey;
+    lastKey = key;
+    return changed;
+  };
+}

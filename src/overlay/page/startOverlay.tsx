@@ -1,0 +1,43 @@
+import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { LiveClient } from '@/core/liveClient';
+import { attachPageAudio } from '@/core/pageAudio';
+import { Failsafe } from '@/overlay/stage/Failsafe';
+import { overlayHello, readAddress } from './address';
+import { installAnimationRest } from './installAnimationRest';
+import { OverlayScene } from './OverlayScene';
+
+declare global {
+  interface Window {
+    /** The page's one root, also after this code has been loaded anew while someone works on it. */
+    __tavroRoot?: Root;
+  }
+}
+
+type DockPage = ComponentType<{ client: LiveClient }>;
+
+const [loadDock] = Object.values(import.meta.glob<{ default: DockPage }>('/src/overlay/dock/DockPage.tsx'));
+
+export function startOverlay(): void {
+  const address = readAddress(location);
+  const client = new LiveClient(overlayHello(address));
+  attachPageAudio(client);
+  installAnimationRest(client);
+  document.documentElement.classList.add('tavro-overlay');
+  window.__tavroRoot ??= createRoot(document.getElementById('root')!);
+  window.__tavroRoot.render(
+    <Failsafe retryOn={client}>
+      {address.dock ? dockPage(client) : <OverlayScene client={client} address={address} />}
+    </Failsafe>,
+  );
+}
+
+function dockPage(client: LiveClient): ReactNode {
+  if (!loadDock) return null;
+  const DockPage = lazy(loadDock);
+  return (
+    <Suspense fallback={null}>
+      <DockPage client={client} />
+    </Suspense>
+  );
+}

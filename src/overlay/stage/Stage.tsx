@@ -1,0 +1,118 @@
+import {
+  type CSSProperties,
+  type ReactNode,
+  useEffect,
+  useMemo,
+  useRef,
+  useState,
+  useSyncExternalStore,
+} from 'react';
+import { usePauseWhenHidden } from '@/core/frameLoop';
+import type { LiveClient } from '@/core/liveClient';
+import type { ProfileTheme } from '@/core/model/appData';
+import { type Orientation, screenNumberOf, type WidgetRecord } from '@/core/model/widget';
+import { loadFont } from '@/overlay/fonts';
+import { glowRegistryVersion, subscribeGlowRegistry } from '@/overlay/looks';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { accentVars } from './accentVars';
+import { Failsafe } from './Failsafe';
+import { fillFrame, sceneFrame } from './frame';
+import { LikesEmitter, likesContext } from './likes';
+import { StageWidget } from './StageWidget';
+import { useStable } from './stabilize';
+import { acceptsAlert, demoAtOf } from './stageState';
+import { useStageState } from './useStageState';
+import { useUnit } from './useUnit';
+import './stage.css';
+
+type FromHost = Pick<WidgetViewProps, 'stats' | 'games' | 'music' | 'wheelSegments' | 'automations'>;
+
+export interface StageProps extends FromHost {
+  /** Drawn in this order, the later ones over the earlier ones. */
+  widgets: WidgetRecord[];
+  orientation: Orientation;
+  client: Pick<LiveClient, 'onMessage'>;
+  /** Widgets show samples where they have nothing of their own; never on a stream. */
+  preview: boolean;
+  theme?: ProfileTheme;
+  /** The first widget alone, as large as it fits. */
+  fill?: boolean;
+  /** A still picture. */
+  freeze?: boolean;
+  children?: ReactNode;
+}
+
+/** Lays out widgets in a frame and hands them the live state, and in its turn each thing that the host plays. */
+export function Stage({
+  widgets,
+  orientation,
+  stats,
+  client,
+  preview,
+  theme,
+  fill = false,
+  freeze = false,
+  children,
+  ...live
+}: StageProps) {
+  const element = useRef<HTMLDivElement>(null);
+  const [likes] = useState(() => new LikesEmitter());
+  const stableStats = useStable(stats);
+  const state = useStageState(client, widgets, likes);
+  // A kind may say how it glows only when its code arrives; its widgets then take their look anew.
+  useSyncExternalStore(subscribeGlowRegistry, glowRegistryVersion);
+
+  const [first] = widgets;
+  const frame = fill ? fillFrame(orientation, first) : sceneFrame(orientation);
+  useUnit(element, frame.units);
+  usePauseWhenHidden(element);
+  useEffect(() => {
+    for (const { settings } of widgets) if (settings['lk.font']) void loadFont(settings['lk.font']);
+  }, [widgets]);
+
+  const accent = theme?.accent;
+  const accentStyle = useMemo(() => accentVars(accent), [accent]);
+  const { feed, actions, vips } = state;
+  const [alert = null] = state.alerts;
+  return (
+    <likesContext.Provider value={likes}>
+      <div
+        ref={element}
+        className="stage"
+        data-theme={theme?.style ?? 'glass'}
+        data-freeze={freeze ? '' : undefined}
+        style={accentStyle as CSSProperties}
+      >
+        {widgets
+          .filter(widget => widget.visible)
+          .map(widget => (
+            <Failsafe key={widget.id} retryOn={widget}>
+              <StageWidget
+                {...live}
+                widget={widget}
+                boxOf={frame.boxOf}
+                accent={accent}
+                eventKey={eventKeyOf(widget)}
+                stats={stableStats}
+                preview={preview}
+                feed={feed}
+                alert={alert && acceptsAlert(widget, alert) ? alert : null}
+                vip={(widget.kind === 'vip' && vips[0]) || null}
+                onVipDone={state.onVipDone}
+                action={(widget.kind === 'screen' && actions[screenNumberOf(widget)]?.[0]) || null}
+                onActionDone={state.onActionDone}
+                demoAt={demoAtOf(state, widget)}
+                stopAt={state.stopAt}
+              />
+            </Failsafe>
+          ))}
+        {children}
+      </div>
+    </likesContext.Provider>
+  );
+
+  function eventKeyOf({ kind }: WidgetRecord): string {
+    const playing = kind === 'alerts' ? alert?.id : undefined;
+    return [state.demoAt[kind] ?? 0, playing ?? '', feed[0]?.id ?? ''].join('|');
+  }
+}

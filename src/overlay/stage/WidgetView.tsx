@@ -1,0 +1,25 @@
+import { memo, Suspense, useMemo } from 'react';
+import { captionText } from '@/core/model/format';
+import type { WidgetRecord } from '@/core/model/widget';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { useWidgetComponent } from './useWidgetComponent';
+import { sameWidgetProps } from './widgetDeps';
+
+/** Draws a widget with the view of its kind, and again only when something that the kind reads has changed. */
+export const WidgetView = memo(function WidgetView(props: WidgetViewProps) {
+  const View = useWidgetComponent(props.widget.kind);
+  const widget = useMemo(() => withCaption(props.widget), [props.widget]);
+  if (!View) return null;
+  return (
+    <Suspense fallback={null}>
+      <View {...props} widget={widget} />
+    </Suspense>
+  );
+}, sameWidgetProps);
+
+/** The timer takes its title as it is to be shown. */
+function withCaption(widget: WidgetRecord): WidgetRecord {
+  if (widget.kind !== 'timer') return widget;
+  const title = captionText(widget.settings.title, 'סאבאתון');
+  return { ...widget, settings: { ...widget.settings, title } };
+}

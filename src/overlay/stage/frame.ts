@@ -1,0 +1,43 @@
+import type { CSSProperties } from 'react';
+import { designSizeOf } from '@/core/model/designBox';
+import { unitSize } from '@/core/model/format';
+import type { Orientation, WidgetRecord } from '@/core/model/widget';
+import { glowMargin } from '@/overlay/looks';
+
+/** How many units the stage measures; without a height the width alone decides. */
+export interface FrameUnits {
+  width: number;
+  height?: number;
+}
+
+const frames: Record<Orientation, FrameUnits> = { portrait: { width: 360 }, landscape: { width: 640 } };
+
+export interface StageFrame {
+  units: FrameUnits;
+  /** Where a widget stands. */
+  boxOf: (widget: WidgetRecord) => CSSProperties;
+}
+
+/** A whole scene: every widget has its place in percent. Places count from the left in every language. */
+export function sceneFrame(orientation: Orientation): StageFrame {
+  return {
+    units: frames[orientation],
+    boxOf: ({ rect }) => {
+      const { x, y, w, h } = rect[orientation];
+      return { left: `${x}%`, top: `${y}%`, width: `${w}%`, height: `${h}%` };
+    },
+  };
+}
+
+/** One widget alone on the page, as large as it fits with the reach of its glow around it. */
+export function fillFrame(orientation: Orientation, widget: WidgetRecord | undefined): StageFrame {
+  const margin = widget ? glowMargin(widget) : 24;
+  const size = widget && designSizeOf(widget);
+  return {
+    units: size ? { width: size.w + 2 * margin, height: size.h + 2 * margin } : frames[orientation],
+    boxOf: () =>
+      size?.fit
+        ? { inset: 0, margin: 'auto', width: unitSize(size.w), height: unitSize(size.h) }
+        : { inset: unitSize(margin) },
+  };
+}

@@ -1,0 +1,135 @@
+import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events';
+import { clampNumber } from '@/core/model/format';
+import type { HostMessage } from '@/core/model/live';
+import { screenNumberOf, type WidgetRecord } from '@/core/model/widget';
+import { dropHead, pruneScreens, pushCapped, type ScreenQueues } from '@/overlay/queues/queue';
+
+/** What the stage remembers of the host's messages. The head of each queue is on screen. */
+export interface StageState {
+  /** Newest first. */
+  feed: LiveAlert[];
+  alerts: LiveAlert[];
+  vips: VipPlay[];
+  actions: ScreenQueues<ActionPlay>;
+  /** When a demo of a kind, a widget or a link was last asked for. */
+  demoAt: Record<string, number>;
+  /** When everything on screen was last stopped. */
+  stopAt?: number;
+}
+
+export const emptyStage: StageState = { feed: [], alerts: [], vips: [], actions: {}, demoAt: {} };
+
+const feedLength = 40;
+const queueLength = 20;
+
+/** The state after a message, or the same one when the message doesn't concern it. */
+export function takeMessage(
+  state: StageState,
+  message: HostMessage,
+  widgets: readonly WidgetRecord[],
+  now: number,
+): StageState {
+  switch (message.t) {
+    case 'alert': {
+      const { alert } = message;
+      const feed = [alert, ...state.feed.slice(0, feedLength - 1)];
+      const accepted = widgets.some(widget => acceptsAlert(widget, alert));
+      return {
+        ...state,
+        feed,
+        alerts: accepted ? pushCapped(state.alerts, alert, queueLength) : state.alerts,
+      };
+    }
+    case 'vip':
+      return widgets.some(showsVips)
+        ? { ...state, vips: pushCapped(state.vips, message.play, queueLength) }
+        : state;
+    case 'action':
+      return takeAction(state, message.play, widgets);
+    case 'demo':
+      return { ...state, demoAt: { ...state.demoAt, [message.target]: now } };
+    case 'stop':
+      return { ...state, alerts: [], vips: [], actions: {}, stopAt: now };
+    default:
+      return state;
+  }
+}
+
+/** Whether an alerts widget wants this alert, by its settings. */
+export function acceptsAlert(widget: WidgetRecord, alert: LiveAlert): boolean {
+  if (widget.kind !== 'alerts' || !widget.visible) return false;
+  const { gifts, minCoins, follows, shares, subs } = widget.settings;
+  switch (alert.kind) {
+    case 'gift':
+      return gifts !== false && alert.coins >= clampNumber(minCoins, 1, 0, Number.POSITIVE_INFINITY);
+    case 'follow':
+      return follows !== false;
+    case 'share':
+      return shares !== false;
+    default:
+      return subs !== false;
+  }
+}
+
+const showsVips = (widget: WidgetRecord) => widget.kind === 'vip' && widget.visible;
+const showsActions = (widget: WidgetRecord) => widget.kind === 'screen' && widget.visible;
+
+/** Two widgets may show the same screen; the first one owns its queue and says when a play is over. */
+export const screenOwner = (widgets: readonly WidgetRecord[], screen: number): WidgetRecord | undefined =>
+  widgets.find(widget => showsActions(widget) && screenNumberOf(widget) === screen);
+
+function takeAction(state: StageState, play: ActionPlay, widgets: readonly WidgetRecord[]): StageState {
+  const screen = play.screen || 1;
+  const owner = screenOwner(widgets, screen);
+  if (!owner) return state;
+  const queue = state.actions[screen] ?? [];
+  const same = queue.findIndex(({ id }) => id === play.id);
+  if (same >= 0)
+    return withScreen(
+      state,
+      screen,
+      queue.map((waiting, index) => (index === same ? play : waiting)),
+    );
+  const mayWait = Math.min(100, Math.max(1, Number(owner.settings.maxQueue) || 30));
+  return queue.length > mayWait ? state : withScreen(state, screen, [...queue, play]);
+}
+
+const withScreen = (state: StageState, screen: number, queue: ActionPlay[]): StageState =>
+  queue === state.actions[screen] ? state : { ...state, actions: { ...state.actions, [screen]: queue } };
+
+/** Empties the queues that no visible widget plays from any more. */
+export function dropUnwatched(state: StageState, widgets: readonly WidgetRecord[]): StageState {
+  const screens = new Set(widgets.filter(showsActions).map(screenNumberOf));
+  const actions = pruneScreens(state.actions, screens);
+  const vips = state.vips.length === 0 || widgets.some(showsVips) ? state.vips : [];
+  return actions === state.actions && vips === state.vips ? state : { ...state, actions, vips };
+}
+
+export function endAlert(state: StageState, id: LiveAlert['id']): StageState {
+  const alerts = dropHead(state.alerts, id);
+  return alerts === state.alerts ? state : { ...state, alerts };
+}
+
+export function endVip(state: StageState, id: VipPlay['id']): StageState {
+  const vips = dropHead(state.vips, id);
+  return vips === state.vips ? state : { ...state, vips };
+}
+
+export function endAction(
+  state: StageState,
+  widgets: readonly WidgetRecord[],
+  widgetId: string,
+  playId: ActionPlay['id'],
+): StageState {
+  const widget = widgets.find(({ id }) => id === widgetId);
+  const screen = widget && screenNumberOf(widget);
+  if (!screen || screenOwner(widgets, screen) !== widget) return state;
+  return withScreen(state, screen, dropHead(state.actions[screen] ?? [], playId));
+}
+
+/** A demo may be meant for all widgets of a kind, for one widget, or for the widget of a link. */
+export function demoAtOf(state: StageState, widget: WidgetRecord): number | undefined {
+  const ofKind = state.demoAt[widget.kind];
+  const ofWidget = state.demoAt[widget.id.replace(/^link-/, '')];
+  return ofKind === undefined || ofWidget === undefined ? (ofKind ?? ofWidget) : Math.max(ofKind, ofWidget);
+}

@@ -1,0 +1,25 @@
+import { useEffect, useRef, useState } from 'react';
+
+/** As long as the flare in the style sheet. */
+export const haloFlareMs = 1200;
+
+/**
+ * Above 0 while a flare plays, and another number for each one. A key that changes while the page is hidden is
+ * taken in silence: nobody would see the flare, and it must not come late.
+ */
+export function useHaloFlare(key: string, enabled: boolean): number {
+  const [flare, setFlare] = useState(0);
+  const last = useRef(key);
+  useEffect(() => {
+    if (!enabled || key === last.current) return;
+    last.current = key;
+    if (!document.hidden) setFlare(count => count + 1);
+  }, [key, enabled]);
+
+  useEffect(() => {
+    if (flare === 0) return;
+    const timer = setTimeout(() => setFlare(0), haloFlareMs);
+    return () => clearTimeout(timer);
+  }, [flare]);
+  return flare;
+}

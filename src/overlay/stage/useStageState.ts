@@ -1,0 +1,64 @@
+import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
+import type { LiveClient } from '@/core/liveClient';
+import type { HostMessage } from '@/core/model/live';
+import type { WidgetRecord } from '@/core/model/widget';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import type { LikesEmitter } from './likes';
+import {
+  dropUnwatched,
+  emptyStage,
+  endAction,
+  endAlert,
+  endVip,
+  type StageState,
+  takeMessage,
+} from './stageState';
+import { showTopGift } from './topGiftShow';
+
+const alertMs = 4500;
+
+const kept = new Set<HostMessage['t']>(['alert', 'vip', 'action', 'demo', 'stop']);
+
+type Reports = Pick<WidgetViewProps, 'onVipDone' | 'onActionDone'>;
+
+/** Follows the host's messages. The two reports keep their identity, so they never make a view draw again. */
+export function useStageState(
+  client: Pick<LiveClient, 'onMessage'>,
+  widgets: WidgetRecord[],
+  likes: LikesEmitter,
+): StageState & Reports {
+  const [state, setState] = useState(emptyStage);
+  const latest = useRef(widgets);
+  useLayoutEffect(() => {
+    latest.current = widgets;
+  });
+
+  useEffect(
+    () =>
+      client.onMessage(message => {
+        if (message.t === 'likes') likes.emit(message.likes);
+        else if (message.t === 'topGiftShow') showTopGift(message.show);
+        else if (kept.has(message.t)) {
+          const [now, current] = [Date.now(), latest.current];
+          setState(old => takeMessage(old, message, current, now));
+        }
+      }),
+    [client, likes],
+  );
+
+  useEffect(() => setState(old => dropUnwatched(old, widgets)), [widgets]);
+
+  const [alert] = state.alerts;
+  useEffect(() => {
+    if (!alert) return;
+    const timer = setTimeout(() => setState(old => endAlert(old, alert.id)), alertMs);
+    return () => clearTimeout(timer);
+  }, [alert]);
+
+  const onVipDone = useCallback<Reports['onVipDone']>(id => setState(old => endVip(old, id)), []);
+  const onActionDone = useCallback<Reports['onActionDone']>((widgetId, playId) => {
+    const current = latest.current;
+    setState(old => endAction(old, current, widgetId, playId));
+  }, []);
+  return { ...state, onVipDone, onActionDone };
+}

@@ -1,0 +1,48 @@
+import { type ComponentType, useEffect, useReducer } from 'react';
+import type { WidgetKind } from '@/core/model/widget';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { loadWidgetFeature } from './widgetFeatures';
+
+type View = ComponentType<WidgetViewProps>;
+
+/** The views whose code has arrived; null for kinds that have none. */
+const views = new Map<WidgetKind, View | null>();
+const loading = new Map<WidgetKind, Promise<void>>();
+
+const firstRetryMs = 2000;
+const longestRetryMs = 60_000;
+
+const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
+
+/** Tries until it succeeds: the host may be restarting, and the overlay stays open for hours. */
+async function load(kind: WidgetKind): Promise<void> {
+  for (let wait = firstRetryMs; ; wait = Math.min(longestRetryMs, wait * 2)) {
+    try {
+      const feature = await loadWidgetFeature(kind);
+      views.set(kind, feature && (await feature.view()).default);
+      return;
+    } catch (error) {
+      console.warn('widget failed to load', kind, error);
+      await pause(wait);
+    }
+  }
+}
+
+/** The view of a kind: undefined until its code is there, and at once for every later widget of the kind. */
+export function useWidgetComponent(kind: WidgetKind): View | null | undefined {
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
+  const view = views.get(kind);
+  const missing = view === undefined;
+  useEffect(() => {
+    if (!missing) return;
+    let gone = false;
+    if (!loading.has(kind)) loading.set(kind, load(kind));
+    void loading.get(kind)?.then(() => {
+      if (!gone) redraw();
+    });
+    return () => {
+      gone = true;
+    };
+  }, [kind, missing]);
+  return view;
+}
