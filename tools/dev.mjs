@@ -14,6 +14,8 @@ const vite = await createServer({
   appType: 'custom',
   // Apart for each port: two servers that prepare packages in one folder take them from each other.
   cacheDir: join(root, `node_modules/.vite/dev-${port}`),
+  // All of them, or the first look at each would reload the page once its packages are found.
+  optimizeDeps: { entries: ['*.html', 'src/gallery/main.tsx'] },
   server: {
     middlewareMode: true,
     watch: watching ? {} : null,

@@ -36,6 +36,7 @@ export interface HostContext {
   readonly snapshot: Snapshot;
   readonly send: Sender;
   readonly secrets: Secrets;
+  readonly backup: Backup;
   readonly services: Services;
   readonly clock: Clock;
   readonly log: Log;
@@ -233,6 +234,18 @@ export interface DataKeeper {
   updateAll(changes: Partial<AppData>): OperationResult;
   /** Called after a change with the names of the changed sections. */
   onChange(listener: (changed: ReadonlySet<keyof AppData>) => void): void;
+}
+
+/** The backup holds all of AppData but the secrets. A domain adds the setup that it keeps by itself. */
+export interface Backup {
+  add(name: string, part: BackupPart): void;
+}
+
+export interface BackupPart {
+  read(): unknown;
+  /** Whether a value from a file, which anybody may have written, can be taken over. */
+  check(value: unknown): boolean;
+  restore(value: unknown): void;
 }
 
 export interface Store {

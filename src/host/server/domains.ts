@@ -1,10 +1,18 @@
-import type { HostDomain } from '../contract';
+import type { HostDomain, Log } from '../contract';
 
 /** Every folder of the host with a `domain.ts` is one; nobody keeps a list. */
-const found = import.meta.glob<{ default: HostDomain }>('../*/domain.ts', { eager: true });
+const found = import.meta.glob<{ default: HostDomain }>('../*/domain.ts');
 
-export const domains: ReadonlyMap<string, HostDomain> = new Map(
-  Object.entries(found)
-    .sort(([one], [other]) => (one < other ? -1 : 1))
-    .map(([path, module]) => [path.split('/').at(-2) ?? path, module.default]),
-);
+/** All domains in the order of their names. One that is broken doesn't take the others with it. */
+export async function loadDomains(log: Log): Promise<ReadonlyMap<string, HostDomain>> {
+  const domains = new Map<string, HostDomain>();
+  for (const path of Object.keys(found).sort()) {
+    const name = path.split('/').at(-2) ?? path;
+    try {
+      domains.set(name, (await found[path]!()).default);
+    } catch (error) {
+      log.error(`"${name}" could not be loaded`, error);
+    }
+  }
+  return domains;
+}

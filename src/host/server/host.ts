@@ -1,9 +1,10 @@
 import fastifyStatic from '@fastify/static';
 import Fastify from 'fastify';
 import { defaultAppData } from '@/core/model/defaultAppData';
-import type { HostMessage } from '@/core/model/live';
+import type { Hello, HostMessage } from '@/core/model/live';
 import { translate } from '@/core/model/translate';
 import type { HostContext, HostDomain, LiveRecordName, Log } from '../contract';
+import { addBackupRoutes, keepBackup } from '../data/backup';
 import { keepData } from '../data/keeper';
 import { allWithoutSecrets } from '../data/secretFields';
 import { chosenLanguage, speak } from '../language/speak';
@@ -14,7 +15,7 @@ import { keepSecrets, type SecretBox } from '../store/secrets';
 import { DataTooNew, type HostStore, openStore } from '../store/store';
 import { mayCall } from './callers';
 import { type StoppableClock, systemClock } from './clock';
-import { domains as allDomains } from './domains';
+import { loadDomains } from './domains';
 import { risingIds } from './ids';
 import { listen } from './listen';
 import { terminalLog } from './log';
@@ -113,12 +114,15 @@ async function startOn(
     },
   });
 
-  function welcome(page: Page): void {
-    const whole = toDashboards(page) ? data.current : allWithoutSecrets(data.current);
+  function welcome(hello: Hello): string[] {
+    const dashboard = hello.role === 'dashboard';
     const texts = new Map<HostMessage['t'], string>([
       ['build', JSON.stringify({ t: 'build', build })],
       ['language', JSON.stringify({ t: 'language', code: language.get() })],
-      ['data', JSON.stringify({ t: 'data', data: whole })],
+      [
+        'data',
+        JSON.stringify({ t: 'data', data: dashboard ? data.current : allWithoutSecrets(data.current) }),
+      ],
       ['presence', presenceText()],
     ]);
     for (const name of recordNames) texts.set(name, records.text(name));
@@ -126,10 +130,11 @@ async function startOn(
       const message = read();
       if (message) texts.set(message.t, JSON.stringify(message));
     }
-    const places = (t: HostMessage['t']) => snapshotOrder.indexOf(t) + 1 || Number.POSITIVE_INFINITY;
-    for (const [, text] of [...texts].sort(([one], [other]) => places(one) - places(other))) page.send(text);
-    if (store.damage && toDashboards(page))
-      page.send(JSON.stringify({ t: 'notice', text: damageText(store.damage) }));
+    if (dashboard && store.damage) {
+      texts.set('notice', JSON.stringify({ t: 'notice', text: damageText(store.damage) }));
+    }
+    const place = (t: HostMessage['t']) => snapshotOrder.indexOf(t) + 1 || snapshotOrder.length + 1;
+    return [...texts].sort(([one], [other]) => place(one) - place(other)).map(([, text]) => text);
   }
 
   onTrouble(() => {
@@ -163,6 +168,8 @@ async function startOn(
       store.flush(true);
     },
   });
+  const backup = keepBackup({ data, secrets, translate });
+  addBackupRoutes(routes, backup, () => new Date(clock.now()));
   servePages(server, options.pages);
 
   // ---- The domains
@@ -172,6 +179,7 @@ async function startOn(
     store,
     data,
     secrets,
+    backup,
     clock,
     log,
     folder,
@@ -194,7 +202,7 @@ async function startOn(
     },
   };
   const stops: (() => void | Promise<void>)[] = [];
-  for (const [name, domain] of options.domains ?? allDomains) {
+  for (const [name, domain] of options.domains ?? (await loadDomains(log))) {
     try {
       const stop = domain(context);
       if (stop) stops.unshift(stop);

@@ -27,8 +27,8 @@ const pulseMs = 20_000;
 export function openPages(options: {
   clock: Clock;
   log: Log;
-  /** Called right after a page has joined, to hand it everything there is. */
-  welcome: (page: Page) => void;
+  /** Everything there is, for a page that is about to join. */
+  welcome: (hello: Hello) => string[];
   /** Called when a page has come or gone. */
   onPresence: () => void;
 }): Pages {
@@ -74,8 +74,10 @@ export function openPages(options: {
           socket.send(text, { binary: false });
         },
       };
+      // Nothing can happen between the two, so the page misses nothing and gets nothing twice.
+      const all = welcome(hello);
       open.add(page);
-      welcome(page);
+      for (const text of all) page.send(text);
       onPresence();
     });
   }

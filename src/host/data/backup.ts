@@ -1,0 +1,85 @@
+import type { AppData } from '@/core/model/appData';
+import type { OperationResult } from '@/core/model/result';
+import {
+  type Backup,
+  type BackupPart,
+  type DataKeeper,
+  RawAnswer,
+  type Routes,
+  type Secrets,
+} from '../contract';
+import { allWithoutSecrets, keepingSecret } from './secretFields';
+
+export interface BackupKeeper extends Backup {
+  /** The text of a backup file. */
+  write(): string;
+  /** Replaces the whole setup with that of a file, or changes nothing. */
+  restore(file: unknown): OperationResult;
+}
+
+const formatVersion = 1;
+
+export function keepBackup(options: {
+  data: DataKeeper;
+  secrets: Secrets;
+  translate: (source: string) => string;
+}): BackupKeeper {
+  const { data, secrets, translate } = options;
+  const parts = new Map<string, BackupPart>();
+
+  return {
+    add: (name, part) => {
+      parts.set(name, part);
+    },
+
+    write: () =>
+      JSON.stringify(
+        {
+          tavroBackup: formatVersion,
+          data: allWithoutSecrets(data.current),
+          parts: Object.fromEntries([...parts].map(([name, part]) => [name, part.read()])),
+        },
+        null,
+        1,
+      ),
+
+    restore(file) {
+      const refused = { ok: false, message: translate('לא הצלחנו לקרוא את הקובץ. בחר קובץ גיבוי של TAVRO.') };
+      if (!isRecord(file) || !isRecord(file.data)) return refused;
+      if (typeof file.tavroBackup !== 'number' || file.tavroBackup > formatVersion) return refused;
+
+      const found = isRecord(file.parts) ? file.parts : {};
+      const restored = [...parts].filter(([name]) => Object.hasOwn(found, name));
+      if (!restored.every(([name, part]) => part.check(found[name]))) return refused;
+
+      const changes: Record<string, unknown> = {};
+      for (const section of Object.keys(data.current) as (keyof AppData)[]) {
+        // A file from before a section existed leaves it as it is.
+        if (!Object.hasOwn(file.data, section)) continue;
+        changes[section] = keepingSecret(section, file.data[section] as never, secrets);
+      }
+      const result = data.updateAll(changes as Partial<AppData>);
+      if (result.ok) for (const [name, part] of restored) part.restore(found[name]);
+      return result;
+    },
+  };
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+/** The file holds every profile with its pictures' addresses, so it may be long. */
+const longestFile = 64 * 1024 * 1024;
+
+export function addBackupRoutes(routes: Routes, backup: BackupKeeper, today: () => Date): void {
+  routes.get(
+    '/api/backup',
+    () =>
+      new RawAnswer(backup.write(), {
+        'content-type': 'application/json; charset=utf-8',
+        'content-disposition': `attachment; filename="tavro-${today().toISOString().slice(0, 10)}.json"`,
+        'cache-control': 'no-store',
+      }),
+  );
+  routes.post('/api/backup/restore', ({ body }) => backup.restore(body), { maxBytes: longestFile });
+}

@@ -1,0 +1,42 @@
+import { type AppData, type ConfigSection, configSections } from '@/core/model/appData';
+import type { HostContext } from '../contract';
+import { openOutside } from '../server/openOutside';
+import { addProfileRoutes } from './profileRoutes';
+import { allWithoutSecrets, keepingSecret } from './secretFields';
+
+/** The streamer's setup, as pages read and save it. */
+export default function data(context: HostContext) {
+  const { routes, data, secrets, live, folder, translate } = context;
+
+  /** The dashboard sees the secrets, so a blank from there empties one; from anywhere else it doesn't. */
+  const save = <S extends keyof AppData>(section: S, value: unknown, dashboard: boolean) => {
+    const given = value as AppData[S];
+    return data.update(section, dashboard ? given : keepingSecret(section, given, secrets));
+  };
+
+  routes.get('/api/data', ({ dashboard }) => (dashboard ? data.current : allWithoutSecrets(data.current)));
+
+  routes.get('/api/state', () => ({
+    stats: live.read('stats'),
+    conn: live.read('conn'),
+    music: live.read('music'),
+    games: live.read('games'),
+    integrations: live.read('integrations'),
+  }));
+
+  routes.put('/api/settings', ({ body, dashboard }) => save('settings', body, dashboard));
+  routes.put('/api/vips', ({ body, dashboard }) => save('vips', body, dashboard));
+  routes.put('/api/config/:section', ({ params, body, dashboard }) => {
+    const section = params.section as ConfigSection;
+    if (configSections.includes(section)) return save(section, body, dashboard);
+    return { ok: false, message: translate('השמירה נכשלה. נסה שוב.') };
+  });
+
+  addProfileRoutes(context);
+
+  routes.post('/api/open-data-folder', async () =>
+    (await openOutside(folder))
+      ? { ok: true }
+      : { ok: false, message: translate('לא הצלחנו לפתוח את התיקייה. זה זמין רק באפליקציה במחשב.') },
+  );
+}

@@ -1,0 +1,66 @@
+import type { Profile } from '@/core/model/appData';
+import { newId } from '@/core/model/ids';
+import { newProfile } from '@/core/model/newRecords';
+import type { HostContext } from '../contract';
+
+const longestName = 60;
+
+export function addProfileRoutes({ routes, data, translate }: HostContext): void {
+  const find = (id: string | undefined) => data.current.profiles.find(profile => profile.id === id);
+  const refuse = (text: string) => ({ ok: false, message: translate(text) });
+  const unknown = () => refuse('הפרופיל כבר לא קיים.');
+  const textIn = (body: unknown, field: 'name' | 'id') => {
+    const value = (body as Record<string, unknown> | null | undefined)?.[field];
+    return typeof value === 'string' ? value : '';
+  };
+  const addAndShow = (profile: Profile) =>
+    data.updateAll({ profiles: [...data.current.profiles, profile], activeProfileId: profile.id });
+
+  routes.post('/api/profiles', ({ body }) => addAndShow(newProfile(textIn(body, 'name'))));
+
+  routes.put('/api/profiles/:id', ({ params, body }) => {
+    if (!find(params.id)) return unknown();
+    const saved = body as Profile;
+    // Under another id it would be another profile, or a second one of the same id.
+    if (saved?.id !== params.id) return refuse('השמירה נכשלה. נסה שוב.');
+    return data.update(
+      'profiles',
+      data.current.profiles.map(profile => (profile.id === params.id ? saved : profile)),
+    );
+  });
+
+  routes.post('/api/profiles/:id/duplicate', ({ params, body }) => {
+    const source = find(params.id);
+    if (!source) return unknown();
+    const name = textIn(body, 'name') || copyName(source.name);
+    const copy = structuredClone(source);
+    return addAndShow({
+      ...copy,
+      id: newId('p'),
+      name,
+      widgets: copy.widgets.map(widget => ({ ...widget, id: newId('w') })),
+    });
+  });
+
+  /** Shortened before the addition, which would be lost at the end of a long name. */
+  function copyName(name: string): string {
+    const room = longestName - translate('{0} (עותק)', '').length;
+    return translate('{0} (עותק)', name.slice(0, room).trim());
+  }
+
+  routes.delete('/api/profiles/:id', ({ params }) => {
+    const { profiles, activeProfileId } = data.current;
+    const index = profiles.findIndex(profile => profile.id === params.id);
+    if (index < 0) return unknown();
+    const rest = profiles.toSpliced(index, 1);
+    if (rest.length === 0) return refuse('צריך להשאיר לפחות פרופיל אחד');
+    const next = rest[index] ?? rest.at(-1)!;
+    const active = rest.some(profile => profile.id === activeProfileId) ? activeProfileId : next.id;
+    return data.updateAll({ profiles: rest, activeProfileId: active });
+  });
+
+  routes.put('/api/active-profile', ({ body }) => {
+    const profile = find(textIn(body, 'id'));
+    return profile ? data.update('activeProfileId', profile.id) : unknown();
+  });
+}

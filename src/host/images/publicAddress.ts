@@ -1,0 +1,51 @@
+import { lookup as resolve } from 'node:dns';
+import { BlockList, isIP, type LookupFunction } from 'node:net';
+
+const reserved = new BlockList();
+for (const range of [
+  '0.0.0.0/8',
+  '10.0.0.0/8',
+  '100.64.0.0/10',
+  '127.0.0.0/8',
+  '169.254.0.0/16',
+  '172.16.0.0/12',
+  '192.0.0.0/24',
+  '192.0.2.0/24',
+  '192.88.99.0/24',
+  '192.168.0.0/16',
+  '198.18.0.0/15',
+  '198.51.100.0/24',
+  '203.0.113.0/24',
+  '224.0.0.0/3',
+]) {
+  const [address, bits] = range.split('/') as [string, string];
+  reserved.addSubnet(address, Number(bits), 'ipv4');
+}
+// Forms that carry an address of the older kind, which could be any of the above.
+reserved.addSubnet('2001::', 23, 'ipv6');
+reserved.addSubnet('2001:db8::', 32, 'ipv6');
+reserved.addSubnet('2002::', 16, 'ipv6');
+
+const assigned = new BlockList();
+assigned.addSubnet('2000::', 3, 'ipv6');
+
+/** Whether an address lies out in the internet, and not on this computer or in its network. */
+export function isPublicAddress(address: string): boolean {
+  const kind = isIP(address);
+  if (kind === 4) return !reserved.check(address, 'ipv4');
+  return kind === 6 && assigned.check(address, 'ipv6') && !reserved.check(address, 'ipv6');
+}
+
+/**
+ * Resolves names to public addresses only. The connection is made to the very address that was checked, so
+ * a name that answers differently a moment later gains nothing.
+ */
+export const lookupPublic: LookupFunction = (name, options, done) => {
+  resolve(name, { ...options, all: true }, (error, found) => {
+    const allowed = (found ?? []).filter(({ address }) => isPublicAddress(address));
+    const [first] = allowed;
+    if (error || !first) done(error ?? new Error('Not a public address'), '', 0);
+    else if (options.all) done(null, allowed);
+    else done(null, first.address, first.family);
+  });
+};
