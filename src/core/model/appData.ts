@@ -1,4 +1,4 @@
-import type { AutomationAction, AutomationRule } from './automations';
+import type { AutomationAction, AutomationRule, MusicRole, TtsRole } from './automations';
 import type { DeckConfig } from './deck';
 import type { GiftChallengeList } from './giftChallenges';
 import type { WidgetRecord } from './widget';
@@ -109,14 +109,16 @@ export interface VipEntry {
 
 /** A saved look of the details that an automation draws over its media. */
 export interface LookStyle {
+  id: string;
   title: string;
-  [field: string]: unknown;
+  look: Record<string, unknown>;
+  show: Record<'avatar' | 'name' | 'gift' | 'text', boolean>;
 }
 
 export interface TtsSettings {
   enabled: boolean;
   mode: 'all' | 'dot' | 'slash' | 'command';
-  roles: string[];
+  roles: TtsRole[];
   teamMin: number;
   teamMax: number;
   topCount: number;
@@ -143,10 +145,23 @@ export interface WheelConfig {
   minCoins: number;
 }
 
+export const timerTriggers = [
+  'coins',
+  'gift',
+  'follow',
+  'share',
+  'subscribe',
+  'likes',
+  'chat',
+  'donation',
+  'treasure',
+] as const;
+export type TimerTrigger = (typeof timerTriggers)[number];
+
 export interface TimerRule {
   id: string;
   enabled: boolean;
-  trigger: string;
+  trigger: TimerTrigger;
   action: 'add' | 'remove';
   seconds: number;
   every: number;
@@ -177,11 +192,25 @@ export interface PointsConfig {
   perMessage: number;
 }
 
+/** Points that a gift brings to a team whoever sends it; `team` is the team's place in the list. */
+export interface TeamGiftPoints {
+  team: number;
+  gift: string;
+  points: number;
+}
+
+export interface TeamHotkey {
+  /** For instance `F5`, `num3` or `Ctrl+Alt+K`; empty until one is recorded. */
+  key: string;
+  team: number;
+  points: number;
+}
+
 export interface TeamsConfig {
   teams: { name: string; command: string; color: string }[];
-  scoreBy: string;
-  giftPoints: Record<string, unknown>[];
-  hotkeys: Record<string, unknown>[];
+  scoreBy: 'coins' | 'likes';
+  giftPoints: TeamGiftPoints[];
+  hotkeys: TeamHotkey[];
   rates: { coins: number; likes: number; follows: number; shares: number };
   target: number;
   durationSec: number;
@@ -191,8 +220,8 @@ export interface TeamsConfig {
 export interface GiftBattleConfig {
   teams: { name: string; color: string; gifts: string[] }[];
   durationSec: number;
-  scoreBy: string;
-  tieBreak: string;
+  scoreBy: 'coins' | 'count';
+  tieBreak: 'draw' | 'overtime' | 'sudden';
   overtimeSec: number;
   resultSec: number;
 }
@@ -208,7 +237,7 @@ export interface CoinChallengeConfig {
 
 export interface MusicConfig {
   enabled: boolean;
-  roles: string[];
+  roles: MusicRole[];
   teamMin: number;
   users: string;
   commands: Record<'play' | 'skip' | 'pause' | 'resume' | 'stop' | 'volume' | 'remove', boolean>;
@@ -233,7 +262,20 @@ export interface EventApiConfig {
 
 export interface DonationRule {
   id: string;
-  [field: string]: unknown;
+  name: string;
+  enabled: boolean;
+  /** This amount and up, or exactly this amount. */
+  match: 'min' | 'exact';
+  amount: number;
+  /** Upper case; empty for any currency. */
+  currency: string;
+  media: string;
+  text: string;
+  sound: string;
+  volume: number;
+  screen: number;
+  /** Seconds; 0 until the video ends. */
+  duration: number;
 }
 
 export interface DonationsConfig {

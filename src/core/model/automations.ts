@@ -44,6 +44,8 @@ export type AutomationAudience = (typeof automationAudiences)[number];
 
 /** Who may request songs. */
 export const audiencesWithTeam = ['all', 'followers', 'subscribers', 'moderators', 'team', 'users'] as const;
+export type MusicRole = (typeof audiencesWithTeam)[number];
+
 /** Whose messages are read aloud. */
 export const audiencesWithTop = [
   'all',
@@ -54,6 +56,7 @@ export const audiencesWithTop = [
   'top',
   'users',
 ] as const;
+export type TtsRole = (typeof audiencesWithTop)[number];
 
 export interface RuleOverlay {
   avatar: boolean;

@@ -36,7 +36,7 @@ export function captionText(value: unknown, fallback: string): string {
   return translate(captionTitleMap.get(caption) ?? caption);
 }
 
-const hexColor = /^#[0-9a-f]{6}$/i;
+export const hexColor = /^#[0-9a-f]{6}$/i;
 
 export const colorOr = (value: unknown, fallback: string): string =>
   typeof value === 'string' && hexColor.test(value) ? value : fallback;

@@ -1,0 +1,96 @@
+import { expect, test } from 'vitest';
+import type { AppData } from '../appData';
+import { defaultAppData } from '../defaultAppData';
+import { defaultActionOf, newAutomation, newVip } from '../newRecords';
+import { newWidget } from '../newWidget';
+import { allWidgetKinds } from '../widget';
+import { linkWidget } from '../widgetLinks';
+import { checkProfile, checkSection } from './checkSection';
+
+const data = defaultAppData();
+const challenge = {
+  id: 'c1',
+  name: '',
+  gift: 'Rose',
+  giftId: 0,
+  image: '',
+  countBy: 'quantity',
+  target: 50,
+  onReached: 'keep',
+  enabled: true,
+  inBar: true,
+  mechanic: 'count',
+  mystery: false,
+  revealAt: 50,
+  timeLimit: 120,
+  rival: '',
+  rivalGiftId: 0,
+  rivalImage: '',
+  stages: [],
+};
+const button = {
+  id: 'b1',
+  kind: 'stop',
+  target: '',
+  label: '',
+  icon: '',
+  color: '#E11d48',
+  image: '/media/a b.png',
+  screen: 1,
+  volume: 1,
+  seconds: 0,
+};
+const pageOf = (id: string, ...buttons: unknown[]) => ({ id, name: '', buttons });
+const ruleWith = (change: object) => [
+  { ...newAutomation(), actions: [{ ...defaultActionOf('webhook'), ...change }] },
+];
+const vip = { ...newVip(), handle: 'noa' };
+
+test('what a streamer starts with may be saved again, and so may whatever else a record holds', () => {
+  for (const section of Object.keys(data) as (keyof AppData)[]) {
+    expect([section, checkSection(section, data[section])]).toEqual([section, null]);
+  }
+  const [profile] = data.profiles;
+  expect(checkProfile({ ...profile, widgets: allWidgetKinds.map(newWidget), grid: 8 })).toBeNull();
+  expect(checkSection('wheel', { ...data.wheel, later: 1 })).toBeNull();
+});
+
+test.each<[keyof AppData, unknown]>([
+  ['automations', ruleWith({ url: ' HTTPS://localhost:3000/{username}' })],
+  ['vips', [{ ...vip, handle: '', uid: '77' }]],
+  ['links', [linkWidget(null, 'gc-c1'), linkWidget(null, 'likeFountain')]],
+  ['giftChallenges', { resetOnNewStream: true, items: [{ ...challenge, image: 'https://p16/x.png' }] }],
+  ['deck', { enabled: true, rows: 6, pages: [pageOf('a', null, button), pageOf('b')] }],
+  ['groupColors', { מתנות: '#47b8ff' }],
+])('%s as the pages send it is accepted', (section, value) => {
+  expect(checkSection(section, value)).toBeNull();
+});
+
+test.each<[keyof AppData, unknown, string]>([
+  ['automations', ruleWith({ url: 'ftp://x' }), 'webhook'],
+  ['automations', ruleWith({ seconds: 4000, url: 'http://x' }), 'automations.0.actions.0.seconds'],
+  ['automations', null, 'automations'],
+  ['giftChallenges', { resetOnNewStream: true, items: [challenge, challenge] }, 'duplicate challenge id'],
+  ['giftChallenges', { resetOnNewStream: true, items: [{ ...challenge, id: 'bar' }] }, 'items.0.id'],
+  [
+    'giftChallenges',
+    { resetOnNewStream: true, items: [{ ...challenge, image: 'http://x' }] },
+    'items.0.image',
+  ],
+  ['giftChallenges', { resetOnNewStream: true, items: [{ ...challenge, image: '//x/y' }] }, 'items.0.image'],
+  ['deck', { ...data.deck, pages: [pageOf('a', button), pageOf('b', button)] }, 'duplicate button id b1'],
+  ['deck', { ...data.deck, pages: [] }, 'deck.pages'],
+  ['deck', { ...data.deck, rows: '4' }, 'deck.rows'],
+  ['vips', [{ ...vip, handle: ' @' }], 'כתוב את שם המשתמש של הצופה ב-TikTok'],
+  ['vips', [{ ...vip, trigger: 'command', command: ' ' }], 'כתוב את המשפט שהצופה כותב'],
+  ['vips', [vip, vip], 'vips'],
+  ['wheel', { ...data.wheel, segments: ['x'] }, 'בגלגל צריך לפחות 2 אפשרויות עם טקסט'],
+  ['tts', { ...data.tts, roles: [] }, 'tts.roles'],
+  ['audioOutput', 'both', 'audioOutput'],
+  ['obs', { ...data.obs, url: 'http://127.0.0.1' }, 'obs.url'],
+  ['timer', { ...data.timer, startMinutes: undefined }, 'timer.startMinutes'],
+  ['links', [newWidget('timer')], 'links.0.id'],
+  ['profiles', [], 'profiles'],
+])('%s: %o is refused with %s', (section, value, message) => {
+  expect(checkSection(section, value)).toContain(message);
+});

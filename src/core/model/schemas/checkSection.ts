@@ -1,0 +1,62 @@
+/**
+ * What the host holds every saved section against before it stores it. The schemas only ever say yes or no: the
+ * value is stored as it was sent, to the order of its keys, because forms tell by its text whether they are saved.
+ * So no defaults, no trimming and no dropping of unknown keys here.
+ */
+import { z } from 'zod';
+import type { AppData, Profile } from '../appData';
+import { translate } from '../translate';
+import { automations, groupColors, lookStyles } from './automations';
+import { donations, eventApi, obs, settings } from './connections';
+import { deck } from './deck';
+import { flag, whole, written } from './fields';
+import { auction, coinChallenge, giftBattle, giftChallenges, giveaway, teams, timer, wheel } from './games';
+import { music, points, ranking, tts, vips } from './viewers';
+import { links, profile, profiles } from './widgets';
+
+const schemas: { [Section in keyof AppData]: z.ZodType<AppData[Section]> } = {
+  version: whole(1, 1000),
+  activeProfileId: written(100),
+  profiles,
+  vips,
+  settings,
+  automationsEnabled: flag,
+  soundsEnabled: flag,
+  lookStyles,
+  automations,
+  tts,
+  wheel,
+  timer,
+  obs,
+  eventApi,
+  audioOutput: z.enum(['app', 'overlay']),
+  points,
+  teams,
+  auction,
+  giveaway,
+  giftBattle,
+  coinChallenge,
+  music,
+  links,
+  ranking,
+  groupColors,
+  donations,
+  giftChallenges,
+  deck,
+};
+
+/** Why a value may not be stored, in words for the streamer; null when it may. */
+function faultOf(schema: z.ZodType, name: string, value: unknown): string | null {
+  // Only faults that a schema words itself keep a message; the library's own are English.
+  const issue = schema.safeParse(value, { error: () => '' }).error?.issues[0];
+  if (!issue) return null;
+  return issue.message
+    ? translate(issue.message, ...(issue.code === 'custom' ? (issue.params?.values ?? []) : []))
+    : translate('לא נשמר: הערך של {0} לא תקין', [name, ...issue.path].join('.'));
+}
+
+export const checkSection = (section: keyof AppData, value: unknown): string | null =>
+  faultOf(schemas[section], section, value);
+
+export const checkProfile = (value: unknown): string | null =>
+  faultOf(profile satisfies z.ZodType<Profile>, 'profile', value);
