@@ -28,6 +28,7 @@ export function markOfSources() {
 
 /** Paths from the root, with slashes on every system. */
 function filesIn(path) {
+  if (!existsSync(join(root, path))) return [];
   if (/\.\w+$/.test(path)) return [path];
   return readdirSync(join(root, path), { recursive: true, withFileTypes: true })
     .filter(entry => entry.isFile())

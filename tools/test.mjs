@@ -14,8 +14,7 @@ async function step(name, work) {
   try {
     ({ passed, closing } = (await work()) ?? { passed: true, closing });
   } catch (error) {
-    if (!(error instanceof NotReady)) throw error;
-    console.error(error.message);
+    console.error(error instanceof NotReady ? error.message : error);
   }
   results.push({ name, passed, closing, seconds: Math.round((Date.now() - start) / 1000) });
   return passed;

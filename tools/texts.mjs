@@ -40,6 +40,7 @@ if (process.argv.includes('--keys')) {
 
 function sources() {
   return ['src', 'desktop']
+    .filter(folder => existsSync(join(root, folder)))
     .flatMap(folder => readdirSync(join(root, folder), { recursive: true, withFileTypes: true }))
     .filter(entry => entry.isFile() && /\.(tsx?|[cm]?js)$/.test(entry.name))
     .map(entry => relative(root, join(entry.parentPath, entry.name)).split(sep).join('/'))
