@@ -1,0 +1,88 @@
+import { existsSync, mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Readable } from 'node:stream';
+import { isCustomFontFile } from '@/overlay/fonts/rules';
+import { FileAnswer, type HostContext, RawAnswer } from '../contract';
+import { displayName, fileNameFor, fontTypeOf, isFont } from './fontFile';
+
+interface StoredFont {
+  file: string;
+  name: string;
+}
+
+/** Fonts of the largest scripts stay below it. */
+const mostBytes = 32 * 1024 * 1024;
+
+/** The streamer's own fonts, for the text of overlays. */
+export default function fonts({ routes, store, folder, translate }: HostContext) {
+  const place = join(folder, 'fonts');
+  mkdirSync(place, { recursive: true });
+  const known = store.section<StoredFont[]>('fonts', { version: 1, initial: () => [] });
+  const others = (file: string) => known.get().filter(font => font.file !== file);
+
+  routes.get('/api/fonts', () => ({
+    fonts: known.get().filter(({ file }) => existsSync(join(place, file))),
+  }));
+
+  routes.post(
+    '/api/fonts',
+    async ({ headers, stream }) => {
+      // Read to the end in any case: a browser that is cut off while it sends never sees the answer.
+      const bytes = await readAll(stream);
+      const given = decoded(headers['x-filename']);
+      const type = fontTypeOf(given);
+      if (!type) {
+        return { ok: false, message: translate('אפשר להעלות רק קובץ גופן: woff2, ttf או otf') };
+      }
+      if (!bytes || !isFont(bytes, type)) {
+        return { ok: false, message: translate('הגופן לא הועלה. ודא שזה קובץ גופן תקין.') };
+      }
+      const name = displayName(given);
+      const file = fileNameFor(name, type, bytes);
+      const unfinished = join(place, `${file}.part`);
+      writeFileSync(unfinished, bytes);
+      renameSync(unfinished, join(place, file));
+      const font = { file, name: name || file };
+      known.set([...others(file), font]);
+      return { ok: true, font };
+    },
+    { body: 'raw' },
+  );
+
+  routes.delete('/api/fonts/:file', ({ params }) => {
+    const file = params.file?.toLowerCase();
+    if (!isCustomFontFile(file)) return { ok: false, message: translate('המחיקה נכשלה') };
+    rmSync(join(place, file), { force: true });
+    known.set(others(file));
+    return { ok: true };
+  });
+
+  routes.get('/fonts/:file', ({ params }) => {
+    const file = params.file?.toLowerCase();
+    if (!isCustomFontFile(file) || !existsSync(join(place, file))) {
+      return new RawAnswer(null, { 'cache-control': 'no-store' }, 404);
+    }
+    return new FileAnswer(place, file);
+  });
+}
+
+/** Null when there is more than a font can be. */
+async function readAll(stream: Readable): Promise<Buffer | null> {
+  const chunks: Buffer[] = [];
+  let size = 0;
+  for await (const chunk of stream) {
+    size += chunk.length;
+    if (size <= mostBytes) chunks.push(chunk);
+    else chunks.length = 0;
+  }
+  return size <= mostBytes ? Buffer.concat(chunks) : null;
+}
+
+function decoded(header: string | string[] | undefined): string {
+  const text = String(header ?? '');
+  try {
+    return decodeURIComponent(text);
+  } catch {
+    return text;
+  }
+}
