@@ -1,11 +1,7 @@
 import { api } from '../api';
-import type { AppData, Profile } from '../model/appData';
+import { type AppData, activeProfile } from '../model/appData';
 import { newWidget } from '../model/newWidget';
 import type { WidgetKind } from '../model/widget';
-
-/** The profile that is on air: the chosen one, else the first. */
-const activeProfile = (data: AppData): Profile | undefined =>
-  data.profiles.find(profile => profile.id === data.activeProfileId) ?? data.profiles[0];
 
 export const isWidgetInStudio = (data: AppData, kind: WidgetKind): boolean =>
   activeProfile(data)?.widgets.some(widget => widget.kind === kind && widget.visible) ?? false;
