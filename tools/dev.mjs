@@ -12,6 +12,8 @@ const port = Number(process.env.TAVRO_PORT || 4410);
 const vite = await createServer({
   root,
   appType: 'custom',
+  logLevel: 'warn',
+  plugins: [{ name: 'tavro:host', configureServer: watchHost }],
   // Apart for each port: two servers that prepare packages in one folder take them from each other.
   cacheDir: join(root, `node_modules/.vite/dev-${port}`),
   // All of them, or the first look at each would reload the page once its packages are found.
@@ -26,19 +28,27 @@ const vite = await createServer({
 });
 
 let host = null;
+/** Starts and stops wait for one another. */
+let turn = Promise.resolve();
 
 async function start() {
   const { run, CannotStart } = await vite.ssrLoadModule('/src/host/server/run.ts');
   const { pageAt } = await vite.ssrLoadModule('/src/host/server/pages.ts');
   try {
-    host = await run({ pages: servePages(pageAt) });
+    host = await run({ pages: (request, response) => servePage(pageAt, request, response) });
   } catch (error) {
     if (!(error instanceof CannotStart)) throw error;
     console.error(error.message);
   }
 }
 
-const servePages = pageAt => async (request, response) => {
+async function stop() {
+  const running = host;
+  host = null;
+  await running?.stop();
+}
+
+async function servePage(pageAt, request, response) {
   const path = request.url.split('?')[0];
   const page = path === '/gallery.html' ? 'gallery.html' : pageAt(path);
   if (!page) {
@@ -56,40 +66,38 @@ const servePages = pageAt => async (request, response) => {
     response.statusCode = 500;
     response.end(String(error.stack ?? error));
   }
-};
-
-async function stop() {
-  const running = host;
-  host = null;
-  await running?.stop();
 }
 
-await start();
-if (!host) process.exit(1);
-
-if (watching) {
-  let pending = null;
-  const restartFor = file => {
+function watchHost({ watcher, environments }) {
+  if (!watching) return;
+  let pending;
+  const look = file => {
     const path = relative(root, file).split(sep).join('/');
-    const known = vite.environments.ssr.moduleGraph.getModulesByFile(file.split(sep).join('/'))?.size;
-    if (!known && !/^src\/host\/[^/]+\/domain\.ts$/.test(path)) return;
+    const partOfHost = environments.ssr.moduleGraph.getModulesByFile(file.split(sep).join('/'))?.size;
+    if (!partOfHost && !/^src\/host\/[^/]+\/domain\.ts$/.test(path)) return;
     clearTimeout(pending);
-    pending = setTimeout(async () => {
-      console.log(`${path} has changed: the host starts again`);
-      process.env.TAVRO_OPEN = '0';
-      try {
-        await stop();
-        await start();
-      } catch (error) {
-        console.error(error);
-      }
+    pending = setTimeout(() => {
+      turn = turn.then(restart).catch(error => console.error(error));
     }, 200);
   };
-  for (const change of ['add', 'change', 'unlink']) vite.watcher.on(change, restartFor);
+  for (const change of ['add', 'change', 'unlink']) watcher.on(change, look);
 }
+
+async function restart() {
+  console.log('The host has changed and starts again');
+  // The pages that are open connect by themselves.
+  process.env.TAVRO_OPEN = '0';
+  await stop();
+  await start();
+}
+
+turn = start();
+await turn;
+if (!host) process.exit(1);
 
 for (const signal of ['SIGINT', 'SIGTERM']) {
   process.once(signal, async () => {
+    await turn.catch(() => {});
     await stop();
     await vite.close();
     process.exit(0);

@@ -2,6 +2,7 @@ import fastifyStatic from '@fastify/static';
 import Fastify from 'fastify';
 import { defaultAppData } from '@/core/model/defaultAppData';
 import type { Hello, HostMessage } from '@/core/model/live';
+import { checkSection } from '@/core/model/schemas/checkSection';
 import { translate } from '@/core/model/translate';
 import type { HostContext, HostDomain, LiveRecordName, Log } from '../contract';
 import { addBackupRoutes, keepBackup } from '../data/backup';
@@ -107,7 +108,7 @@ async function startOn(
     log,
     translate,
     defaults: defaultAppData(),
-    check: () => null,
+    check: checkSection,
     publish(whole) {
       pages.send({ t: 'data', data: whole }, toDashboards);
       pages.send({ t: 'data', data: allWithoutSecrets(whole) }, toOverlays);

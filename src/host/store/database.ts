@@ -139,7 +139,15 @@ function connect(file: string): OpenDatabase {
         depth--;
       }
     },
-    close: () => {
+    close() {
+      // The driver holds on to the file until its memory is tidied up, so the lock has to be given back first.
+      try {
+        all('PRAGMA journal_mode = DELETE');
+        all('PRAGMA locking_mode = NORMAL');
+        all('SELECT 1 FROM sqlite_schema');
+      } catch {
+        // A file that can't be read has no lock to give back.
+      }
       statements.clear();
       connection.close();
     },
