@@ -55,6 +55,8 @@ function openSound(file: string): OpenDatabase {
     // Held as long as the process lives, and freed by the system even after a kill.
     database.all('PRAGMA locking_mode = EXCLUSIVE');
     database.all('PRAGMA journal_mode = WAL');
+    // Or a deleted secret would still lie in the file.
+    database.all('PRAGMA secure_delete = ON');
     database.exec('CREATE TABLE IF NOT EXISTS host_file (opened INTEGER); BEGIN IMMEDIATE; COMMIT');
     const [check] = database.all<{ quick_check: string }>('PRAGMA quick_check(1)');
     if (check?.quick_check !== 'ok') throw new Damage(check?.quick_check);

@@ -1,0 +1,82 @@
+import { type ChildProcess, spawn } from 'node:child_process';
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, test } from 'vitest';
+
+const root = join(import.meta.dirname, '../../..');
+const folder = mkdtempSync(join(tmpdir(), 'tavro-kill-'));
+let host: ChildProcess | null = null;
+
+afterAll(() => {
+  host?.kill('SIGKILL');
+  rmSync(folder, { recursive: true, force: true });
+});
+
+/** The real host in a process of its own, straight from the sources. */
+const program = `
+  import { createServer } from 'vite';
+  const vite = await createServer({
+    appType: 'custom',
+    logLevel: 'error',
+    optimizeDeps: { noDiscovery: true },
+    server: { middlewareMode: true, watch: null, hmr: false, ws: false },
+  });
+  const { run } = await vite.ssrLoadModule('/src/host/server/run.ts');
+  await run({ pages: ${JSON.stringify(folder)} });
+`;
+
+async function start(): Promise<string> {
+  const env = {
+    ...process.env,
+    TAVRO_PORT: '0',
+    TAVRO_DATA: folder,
+    TAVRO_OPEN: '0',
+    NODE_ENV: 'development',
+  };
+  const child = spawn(process.execPath, ['--input-type=module', '-e', program], { cwd: root, env });
+  host = child;
+  let output = '';
+  return new Promise((resolve, reject) => {
+    const read = (text: Buffer) => {
+      output += text;
+      const address = output.match(/running at (\S+)\//)?.[1];
+      if (address) resolve(address);
+    };
+    child.stdout.on('data', read);
+    child.stderr.on('data', read);
+    child.once('exit', () => reject(new Error(output)));
+  });
+}
+
+test('a kill in the middle of writing loses nothing that was answered', { timeout: 60_000 }, async () => {
+  const address = await start();
+  const sections = ['auction', 'points', 'ranking'] as const;
+  const values = {
+    auction: (n: number) => ({ durationSec: 100 + n }),
+    points: (n: number) => ({ ...points, perCoin: n }),
+    ranking: (n: number) => ({ likesDecay: n % 100 }),
+  };
+  const { points } = await (await fetch(`${address}/api/data`)).json();
+  const answered = { auction: 0, points: 0, ranking: 0 };
+
+  const writing = sections.map(async section => {
+    for (let n = 1; n < 1000; n++) {
+      const body = JSON.stringify(values[section](n));
+      const response = await fetch(`${address}/api/config/${section}`, { method: 'PUT', body });
+      expect(await response.json()).toEqual({ ok: true });
+      answered[section] = n;
+      if (n === 60 && section === 'points') host?.kill('SIGKILL');
+    }
+  });
+  const ends = await Promise.allSettled(writing);
+  expect(ends.map(end => end.status)).toEqual(['rejected', 'rejected', 'rejected']);
+  expect(answered.points).toBeGreaterThan(30);
+
+  const data = await (await fetch(`${await start()}/api/data`)).json();
+  for (const section of sections) {
+    // The one after the last answer may have been written, its answer lost on the way.
+    const last = answered[section];
+    expect([values[section](last), values[section](last + 1)]).toContainEqual(data[section]);
+  }
+});

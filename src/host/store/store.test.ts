@@ -1,0 +1,129 @@
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { Log } from '../contract';
+import { handClock } from '../testing/handClock';
+import { DataInUse } from './database';
+import { keepSecrets, type SecretBox } from './secrets';
+import { DataTooNew, type HostStore, openStore } from './store';
+
+const quiet: Log = { info: () => {}, warn: () => {}, error: () => {} };
+let folder: string;
+let opened: HostStore[];
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'tavro-store-'));
+  opened = [];
+});
+afterEach(() => {
+  for (const store of opened) store.close();
+  rmSync(folder, { recursive: true, force: true });
+});
+
+function open(clock = handClock()): HostStore {
+  const store = openStore({ folder, clock, log: quiet, onTrouble: () => {} });
+  opened.push(store);
+  return store;
+}
+
+function reopen(): HostStore {
+  opened.pop()?.close();
+  return open();
+}
+
+test('documents and tables outlast the program, and newer versions of it bring them up to date', () => {
+  const first = open();
+  first.section('timer', { version: 1, initial: () => ({ seconds: 5 }) }).set({ seconds: 90 });
+  first.tables('viewers', ['CREATE TABLE viewers (id TEXT)', "INSERT INTO viewers VALUES ('noa')"]);
+
+  const later = reopen();
+  const upgrades = {
+    1: ({ seconds }: { seconds: number }) => ({ ms: seconds * 1000 }),
+    2: (older: { ms: number }) => ({ ...older, running: true }),
+  };
+  const shape = { version: 3, initial: () => ({ ms: 0, running: false }), upgrades };
+  expect(later.section('timer', shape).get()).toEqual({ ms: 90_000, running: true });
+  later.tables('viewers', [
+    'CREATE TABLE viewers (id TEXT)',
+    "INSERT INTO viewers VALUES ('noa')",
+    'ALTER TABLE viewers ADD COLUMN points REAL DEFAULT 3',
+  ]);
+  expect(later.sql.all('SELECT * FROM viewers')).toEqual([{ id: 'noa', points: 3 }]);
+
+  later.section('timer', shape).set({ ms: 1, running: false });
+  const older = reopen();
+  expect(() => older.section('timer', { version: 2, initial: () => ({}) })).toThrow(DataTooNew);
+});
+
+test('two programs never share a data folder', () => {
+  open();
+  expect(() => open()).toThrow(DataInUse);
+});
+
+test('a transaction that fails leaves nothing behind, within another one too', () => {
+  const { sql, tables } = open();
+  tables('t', ['CREATE TABLE t (x)']);
+  sql.transaction(() => {
+    sql.run('INSERT INTO t VALUES (?)', 'kept');
+    const failing = () => {
+      sql.run('INSERT INTO t VALUES (?)', 'lost');
+      throw new Error();
+    };
+    expect(() => sql.transaction(failing)).toThrow();
+    sql.run('INSERT INTO t VALUES (?)', null);
+    sql.run('INSERT INTO t VALUES (?)', new Uint8Array([7]));
+  });
+  expect(sql.all('SELECT x FROM t')).toEqual([{ x: 'kept' }, { x: null }, { x: new Uint8Array([7]) }]);
+});
+
+test('a damaged file is set aside as it is, and the last good copy takes its place', () => {
+  open()
+    .section('name', { version: 1, initial: () => '' })
+    .set('Noa');
+  opened.pop()?.close();
+  // The copy is made at a start, when a day has passed since the last one.
+  open(handClock(Date.now() + 48 * 60 * 60 * 1000));
+  opened.pop()?.close();
+
+  writeFileSync(join(folder, 'tavro.db'), 'no database at all, but somebody may still want it'.repeat(100));
+  const store = open();
+  expect(store.section('name', { version: 1, initial: () => '' }).get()).toBe('Noa');
+  expect(store.damage?.fromCopy).toBe(true);
+  expect(readFileSync(store.damage!.setAside, 'utf8')).toContain('somebody may still want it');
+});
+
+test('an unreadable document is kept beside the new one', () => {
+  const store = open();
+  store.section('name', { version: 1, initial: () => 'x' }).set('y');
+  store.flush(true);
+  store.sql.run("UPDATE sections SET body = '{half'");
+  const next = reopen();
+  expect(next.section('name', { version: 1, initial: () => 'new' }).get()).toBe('new');
+  expect(next.sql.all('SELECT body FROM spoiled_sections')).toEqual([{ body: '{half' }]);
+});
+
+test('secrets lie in no file in the clear where the computer offers to seal them', () => {
+  // Stands for the system's own: only the test's key turns the bytes back.
+  const box: SecretBox = {
+    seal: text => Buffer.from(text).map(byte => byte ^ 0x5a),
+    open: sealed =>
+      Buffer.from(sealed)
+        .map(byte => byte ^ 0x5a)
+        .toString('utf8'),
+  };
+  const unsealed = keepSecrets(open(), quiet);
+  unsealed.set('obs.password', 'open sesame');
+  keepSecrets(reopen(), quiet, box).set('token', 'abracadabra');
+
+  const store = reopen();
+  expect(keepSecrets(store, quiet, box).get('obs.password')).toBe('open sesame');
+  // Without the box it can't be read, but it isn't lost either.
+  expect(keepSecrets(store, quiet).get('token')).toBe('');
+  expect(keepSecrets(store, quiet, box).get('token')).toBe('abracadabra');
+  opened.pop()?.close();
+  for (const file of readdirSync(folder)) {
+    if (file.includes('copy')) continue;
+    expect(readFileSync(join(folder, file), 'latin1')).not.toMatch(/abracadabra|open sesame/);
+  }
+});
