@@ -108,7 +108,7 @@ export class LiveClient {
 
   set(state: LiveState): void {
     this.state = state;
-    notify(this.listeners, undefined);
+    notify(this.listeners);
   }
 
   /** Feeds the client from a socket to the maker's relay, behind which the streamer's computer may come and go. */
@@ -201,10 +201,10 @@ export class LiveClient {
 }
 
 /** A listener that fails must not keep the others from hearing a `stop` or seeing the new state. */
-function notify<Message>(listeners: Set<(message: Message) => void>, message: Message): void {
+function notify<Args extends unknown[]>(listeners: Set<(...args: Args) => void>, ...args: Args): void {
   for (const listener of [...listeners]) {
     try {
-      listener(message);
+      listener(...args);
     } catch (error) {
       queueMicrotask(() => {
         throw error;

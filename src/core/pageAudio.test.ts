@@ -1,5 +1,4 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { LiveClient } from './liveClient';
 import type { HostMessage } from './model/live';
 import { attachPageAudio, pageAudio } from './pageAudio';
 
@@ -98,7 +97,7 @@ it('plays what the host sends until it is detached, and stays quiet without spee
       tell = listener;
       return detached;
     },
-  } as unknown as LiveClient;
+  };
   const detach = attachPageAudio(client);
   tell({ t: 'tts', tts: { id: 1, text: 'a', voice: '', rate: 1, pitch: 1, volume: 1 } });
   tell({ t: 'sound', sound: { id: 1, url: 'a.mp3', volume: 0.5 } });

@@ -63,7 +63,7 @@ function stopAll(): void {
 export const pageAudio = { playSound, speak, stopAll };
 
 /** Plays what the host sends to this page; the answer ends it. */
-export function attachPageAudio(client: LiveClient): () => void {
+export function attachPageAudio(client: Pick<LiveClient, 'onMessage'>): () => void {
   // The first question makes the browser load its voices; without it the first text would get the default one.
   speech()?.getVoices();
   return client.onMessage(message => {

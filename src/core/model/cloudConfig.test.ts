@@ -34,10 +34,7 @@ it('turns off only what the maker names', () => {
     true,
   ]);
   expect(switchedOffFeature(config, 'tts')?.id).toBe('tts');
-  expect([switchedOffFeature(config, 'music'), switchedOffFeature(null, 'tts')]).toEqual([
-    undefined,
-    undefined,
-  ]);
+  expect([switchedOffFeature(config, 'music'), switchedOffFeature(null, 'tts')]).toEqual([null, null]);
 });
 
 it('takes an empty record as the defaults, and refuses what leads elsewhere than it says', () => {

@@ -67,5 +67,5 @@ export const isSwitchOn = (config: Switches, feature: string): boolean =>
   !config?.switches.off.includes(feature);
 
 /** The feature of this page that is turned off for everybody, if one is. */
-export const switchedOffFeature = (config: Switches, route: string): SwitchableFeature | undefined =>
-  switchableFeatures.find(feature => feature.route === route && !isSwitchOn(config, feature.id));
+export const switchedOffFeature = (config: Switches, route: string): SwitchableFeature | null =>
+  switchableFeatures.find(feature => feature.route === route && !isSwitchOn(config, feature.id)) ?? null;
