@@ -1,0 +1,120 @@
+// @vitest-environment happy-dom
+import { act, useState } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { ConfirmHost } from './ConfirmHost';
+import { confirm, pendingConfirm } from './confirm';
+import { Dialog } from './Dialog';
+
+let root: Root;
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers();
+  root = createRoot(document.body.appendChild(document.createElement('main')));
+});
+afterEach(() => {
+  act(() => pendingConfirm.get()?.answer(false));
+  act(() => root.unmount());
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const focused = () =>
+  document.activeElement?.textContent || document.activeElement?.getAttribute('aria-label');
+const press = (key: string, options = {}) =>
+  act(() => {
+    document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true, ...options }));
+  });
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const ask = (options: Parameters<typeof confirm>[0]) => {
+  const answer = vi.fn();
+  act(() => void confirm(options).then(answer));
+  return answer;
+};
+
+test('a question is answered at once by its buttons, and no by Escape when the dialog has faded', async () => {
+  act(() => root.render(<ConfirmHost />));
+  const first = ask({ title: 'start?' });
+  expect(focused()).toBe('אישור');
+  await act(async () => (document.activeElement as HTMLElement).click());
+  expect(first).toHaveBeenCalledWith(true);
+
+  const second = ask({ title: 'delete?', danger: true });
+  expect(focused()).toBe('ביטול');
+  press('Escape');
+  press('Escape');
+  await wait(169);
+  expect(second).not.toHaveBeenCalled();
+  await wait(1);
+  expect(second.mock.calls).toEqual([[false]]);
+  expect(document.querySelector('[role="dialog"]')).toBeNull();
+});
+
+test('a new question takes the place of the open one, which counts as declined', async () => {
+  act(() => root.render(<ConfirmHost />));
+  const first = ask({ title: 'start?' });
+  // On its way out already: the late close must not answer the new question.
+  press('Escape');
+  const second = ask({ title: 'delete?', danger: true });
+  await wait(500);
+  expect(first.mock.calls).toEqual([[false]]);
+  expect(second).not.toHaveBeenCalled();
+  expect(focused()).toBe('ביטול');
+});
+
+function Editor() {
+  const [open, setOpen] = useState(true);
+  return (
+    <>
+      {open && (
+        <Dialog title="editor" onClose={() => void confirm({ title: 'leave?' }).then(yes => setOpen(!yes))}>
+          <input aria-label="name" />
+        </Dialog>
+      )}
+      <ConfirmHost />
+    </>
+  );
+}
+
+test('an editor that asks before it closes comes back when the streamer stays', async () => {
+  act(() => root.render(<Editor />));
+  const titles = () =>
+    Array.from(document.querySelectorAll('.modal-backdrop:not(.closing) h2'), h2 => h2.textContent);
+  press('Escape');
+  await wait(170);
+  expect(titles()).toEqual(['editor', 'leave?']);
+  // Keys belong to the question alone.
+  press('Escape');
+  await wait(170);
+  expect(titles()).toEqual(['editor']);
+  expect(focused()).toBe('name');
+  press('Escape');
+  await wait(170);
+  await act(async () => (document.activeElement as HTMLElement).click());
+  expect(titles()).toEqual([]);
+});
+
+test('Tab goes round inside, and the focus returns to where it was', () => {
+  const opener = document.body.appendChild(document.createElement('button'));
+  opener.textContent = 'opener';
+  opener.focus();
+  act(() =>
+    root.render(
+      <Dialog title="t" onClose={() => {}} footer={<button type="button">last</button>}>
+        <input aria-label="first" />
+        <button type="button" disabled>
+          off
+        </button>
+      </Dialog>,
+    ),
+  );
+  expect(focused()).toBe('first');
+  (document.querySelector('.modal-foot button') as HTMLElement).focus();
+  press('Tab');
+  expect(focused()).toBe('סגור');
+  press('Tab', { shiftKey: true });
+  expect(focused()).toBe('last');
+  act(() => root.render(null));
+  expect(focused()).toBe('opener');
+  opener.remove();
+});

@@ -1,0 +1,78 @@
+// @vitest-environment happy-dom
+import { act, useState } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { NumberField } from './NumberField';
+
+let root: Root;
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  root = createRoot(document.body.appendChild(document.createElement('main')));
+});
+afterEach(() => {
+  act(() => root.unmount());
+  vi.unstubAllGlobals();
+});
+
+type Bounds = { min?: number; max?: number; step?: number };
+
+function Owner({ start, reported, ...bounds }: Bounds & { start: number; reported: number[] }) {
+  const [value, setValue] = useState(start);
+  const keep = (next: number) => {
+    reported.push(next);
+    setValue(next);
+  };
+  return <NumberField value={value} onChange={keep} {...bounds} />;
+}
+
+/** Renders a field that keeps what it reports, and gives hands to work it. */
+function field(start: number, bounds: Bounds) {
+  const reported: number[] = [];
+  act(() => root.render(<Owner start={start} reported={reported} {...bounds} />));
+  const input = document.querySelector('input')!;
+  const write = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!;
+  return {
+    reported,
+    text: () => input.value,
+    type: (text: string) =>
+      act(() => {
+        write.call(input, text);
+        input.dispatchEvent(new Event('input', { bubbles: true }));
+      }),
+    key: (key: string) =>
+      act(() => void input.dispatchEvent(new KeyboardEvent('keydown', { key, bubbles: true }))),
+    leave: () => act(() => void input.dispatchEvent(new FocusEvent('focusout', { bubbles: true }))),
+  };
+}
+
+test('a number outside the bounds waits until the field is left, and then is brought inside', () => {
+  const number = field(20, { min: 10 });
+  number.type('5');
+  expect([number.text(), number.reported]).toEqual(['5', []]);
+  number.leave();
+  expect([number.text(), number.reported]).toEqual(['10', [10]]);
+  number.type('abc');
+  number.leave();
+  expect([number.text(), number.reported]).toEqual(['10', [10]]);
+});
+
+test('typing is not disturbed by the value that it makes', () => {
+  const number = field(3, {});
+  for (const text of ['-', '-0', '-0.', '-0.5', '-0.50']) {
+    number.type(text);
+    expect(number.text()).toBe(text);
+  }
+  number.leave();
+  expect([number.text(), number.reported.at(-1)]).toEqual(['-0.5', -0.5]);
+});
+
+test('arrows step from what is typed, within the bounds and without crumbs', () => {
+  const number = field(0.1, { step: 0.1, max: 0.3 });
+  number.key('ArrowUp');
+  number.key('ArrowUp');
+  number.key('ArrowUp');
+  expect(number.reported).toEqual([0.2, 0.3]);
+  number.type('');
+  number.key('ArrowDown');
+  expect(number.text()).toBe('-0.1');
+});

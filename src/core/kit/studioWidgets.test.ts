@@ -1,0 +1,33 @@
+import { beforeEach, expect, test, vi } from 'vitest';
+import { api } from '../api';
+import type { AppData, Profile } from '../model/appData';
+import { newWidget } from '../model/newWidget';
+import { addKindToStudio } from './studioWidgets';
+
+const save = vi.spyOn(api, 'saveProfile');
+beforeEach(() => {
+  save.mockReset().mockResolvedValue({ ok: true });
+});
+
+const chat = newWidget('chat');
+const wheel = newWidget('wheel');
+const dataWith = (...widgets: Profile['widgets']) =>
+  ({ activeProfileId: 'gone', profiles: [{ id: 'p1', widgets }] }) as unknown as AppData;
+
+test('a hidden widget is shown again in place of a second one', async () => {
+  expect(await addKindToStudio(dataWith(chat, { ...wheel, visible: false }), 'wheel')).toBe('added');
+  expect(save.mock.calls[0]![0].widgets).toEqual([chat, wheel]);
+});
+
+test('a kind that is missing is added at the end', async () => {
+  expect(await addKindToStudio(dataWith(chat), 'wheel')).toBe('added');
+  expect(save.mock.calls[0]![0].widgets.map(({ kind }) => kind)).toEqual(['chat', 'wheel']);
+});
+
+test('nothing is written when it is there already, and a failure is told', async () => {
+  expect(await addKindToStudio(dataWith({ ...wheel, visible: false }, wheel), 'wheel')).toBe('exists');
+  expect(save).not.toHaveBeenCalled();
+  save.mockResolvedValue({ ok: false });
+  expect(await addKindToStudio(dataWith(), 'wheel')).toBe('failed');
+  expect(await addKindToStudio({ ...dataWith(), profiles: [] }, 'wheel')).toBe('failed');
+});

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { compactNumber } from './compactNumber';
+import { formatDurationShort } from './formatDurationShort';
+import { matchesSearch } from './search';
+import { trendPoints } from './trendPoints';
+
+test('counts are shortened by their size before rounding', () => {
+  const shown = [9999, 10_000, 99_999, 100_000, 999_999, 1_000_000].map(compactNumber);
+  expect(shown).toEqual(['9,999', '10.0K', '100.0K', '100K', '1000K', '1.0M']);
+  expect(compactNumber(-12_345)).toBe('-12.3K');
+});
+
+test.each([
+  [59.4, '59 שנ׳'],
+  [59.5, '1 דק׳'],
+  [90, '1:30 דק׳'],
+  [120, '2 דק׳'],
+  [125, '2:05 דק׳'],
+])('%s seconds read %s', (seconds, text) => {
+  expect(formatDurationShort(seconds)).toBe(text);
+});
+
+test.each([
+  ['  ', ['קול'], true],
+  ['עוצמה', ['עָצְמָה', 'עוֹצְמָה'], true],
+  ['צ׳אט', ['צאט'], true],
+  ['מתנה קול', ['קול לכל מתנה'], true],
+  ['מתנה קול', ['קול', 'לכל  MATANA'], false],
+  ['vol', ['VOLUME', { not: 'text' }], true],
+])('looking for "%s" in %j', (query, texts, found) => {
+  expect(matchesSearch(query, ...texts)).toBe(found);
+});
+
+test('a trend rests on zero, so that a steady figure stands high and nothing lies low', () => {
+  expect(trendPoints([5, 5, 5], 110)).toEqual([
+    ['5.0', '5.0'],
+    ['55.0', '5.0'],
+    ['105.0', '5.0'],
+  ]);
+  expect(trendPoints([0, 0], 110).map(([, y]) => y)).toEqual(['31.0', '31.0']);
+});
