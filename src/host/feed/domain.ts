@@ -1,0 +1,77 @@
+import type { EventOutcome, FeedItem } from '@/core/model/events';
+import type { HostContext } from '../contract';
+import { gatherLikes } from './likes';
+import type { EntrancePlay, KeptItem } from './service';
+
+/** As many as the pages keep. */
+const length = 60;
+const gatherMs = 3000;
+/** More than this a second nobody can read: then the whole list goes out instead of every single item. */
+const readablePerSecond = 30;
+const listEveryMs = 300;
+
+/** The latest events with what each one set off. */
+export default function feed({ road, store, snapshot, send, services, clock, nextId }: HostContext) {
+  const kept = store.section<KeptItem[]>('feed', { version: 1, initial: () => [] });
+  const plays = new WeakMap<EventOutcome, EntrancePlay[]>();
+  const likes = gatherLikes();
+  let likesDue = false;
+  let listDue = false;
+  let second = 0;
+  let sentInSecond = 0;
+
+  const history = () => ({ t: 'history' as const, items: kept.get().map(({ item }) => item) });
+  snapshot.add(history);
+
+  function tell(item: FeedItem): void {
+    const now = Math.floor(clock.now() / 1000);
+    if (now !== second) {
+      second = now;
+      sentInSecond = 0;
+    }
+    // Only the dashboard shows the feed; overlays live on alerts.
+    if (!listDue && ++sentInSecond <= readablePerSecond) {
+      send.dashboards({ t: 'event', item });
+    } else if (!listDue) {
+      listDue = true;
+      clock.after(listEveryMs, () => {
+        listDue = false;
+        send.dashboards(history());
+      });
+    }
+  }
+
+  function add(content: Omit<FeedItem, 'id'>, shown: EntrancePlay[] = []): void {
+    const item = { id: nextId(), ...content };
+    kept.set([{ item, plays: shown }, ...kept.get().slice(0, length - 1)]);
+    tell(item);
+  }
+
+  function tellLikes(): void {
+    likesDue = false;
+    for (const item of likes.takeAll()) add(item);
+  }
+
+  road.join('feed', 'whole', ({ event, source, at, outcome }) => {
+    // They come every few seconds and would push out everything else.
+    if (event.type === 'viewers') return;
+    const fired = { automations: [...outcome.automations], vips: [...outcome.vips] };
+    if (event.type !== 'like') return add({ at, event, fired }, plays.get(outcome));
+    likes.add(event, at, fired);
+    if (source === 'live' && fired.automations.length + fired.vips.length === 0) {
+      if (!likesDue) clock.after(gatherMs, tellLikes);
+      likesDue = true;
+    } else {
+      // Whoever tests wants to see it at once, and so does whoever wonders what has just happened.
+      const gathered = likes.take(event.user.id);
+      if (gathered) add(gathered, plays.get(outcome));
+    }
+  });
+
+  services.offer('feed', {
+    keepPlay(outcome, play) {
+      plays.set(outcome, [...(plays.get(outcome) ?? []), play]);
+    },
+    find: id => kept.get().find(({ item }) => item.id === id) ?? null,
+  });
+}

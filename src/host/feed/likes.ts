@@ -1,0 +1,42 @@
+import type { FeedItem, FiredByEvent, LiveEvent } from '@/core/model/events';
+
+export type LikeEvent = Extract<LiveEvent, { type: 'like' }>;
+
+/** Likes come several times a second from one viewer: gathered they make one item instead of a feed full of them. */
+export interface GatheredLikes {
+  add(event: LikeEvent, at: number, fired: FiredByEvent): void;
+  /** The viewer's likes so far, when there are any. */
+  take(viewerId: string): Omit<FeedItem, 'id'> | null;
+  takeAll(): Omit<FeedItem, 'id'>[];
+}
+
+export function gatherLikes(): GatheredLikes {
+  const waiting = new Map<string, Omit<FeedItem, 'id'> & { event: LikeEvent }>();
+
+  function take(viewerId: string) {
+    const item = waiting.get(viewerId) ?? null;
+    waiting.delete(viewerId);
+    return item;
+  }
+
+  return {
+    take,
+    add(event, at, fired) {
+      const known = waiting.get(event.user.id);
+      if (!known) {
+        waiting.set(event.user.id, { at, event, fired });
+        return;
+      }
+      known.event = { ...event, count: known.event.count + event.count };
+      known.fired = {
+        automations: [...known.fired.automations, ...fired.automations],
+        vips: [...known.fired.vips, ...fired.vips],
+      };
+    },
+    takeAll() {
+      const items = [...waiting.values()];
+      waiting.clear();
+      return items;
+    },
+  };
+}

@@ -1,0 +1,82 @@
+import { alertOf, isAlertEvent } from '../alerts/alertOf';
+import type { HostContext } from '../contract';
+import '../feed/service';
+import { sendLikeBursts } from './likeBursts';
+import './service';
+import { readSimulated } from './simulated';
+
+const longestTarget = 100;
+const longestAddress = 2000;
+const longestSpeech = 300;
+
+/** What the streamer sets off by hand: made-up events, demonstrations, showing something again, stopping it all. */
+export default function live(context: HostContext) {
+  const { road, routes, send, services, data, clock, nextId, translate } = context;
+  const failed = (message: string) => ({ ok: false, message: translate(message) });
+  sendLikeBursts(context);
+
+  routes.post('/api/simulate', ({ body }) => {
+    const event = readSimulated(body);
+    if (!event) return failed('הפעולה נכשלה. נסה שוב.');
+    return { ok: true, result: road.handle(event, { source: 'simulated' }) };
+  });
+
+  routes.post('/api/replay/:id', ({ params }) => {
+    const kept = services.find('feed')?.find(Number(params.id));
+    const event = kept?.item.event;
+    // Overlays ignore an id that they have passed, so everything shown again gets a new one.
+    if (event && isAlertEvent(event)) send.all({ t: 'alert', alert: alertOf(event, nextId()) });
+    else if (!kept?.plays.length) return failed('האירוע כבר לא זמין להצגה חוזרת');
+    for (const message of kept?.plays ?? []) {
+      if (message.t === 'vip') send.overlays({ ...message, play: { ...message.play, id: nextId() } });
+      else send.overlays({ ...message, play: { ...message.play, id: nextId() } });
+    }
+    return { ok: true };
+  });
+
+  let stoppedAt = 0;
+  const stopping = {
+    get at() {
+      return stoppedAt;
+    },
+    stop() {
+      stoppedAt = clock.now();
+      send.all({ t: 'stop' });
+    },
+  };
+  services.offer('stopping', stopping);
+  routes.post('/api/stop', () => {
+    stopping.stop();
+    return { ok: true };
+  });
+
+  routes.post('/api/demo/:target', ({ params }) => {
+    const target = params.target ?? '';
+    if (!target || target.length > longestTarget) return failed('ההדגמה לא נשלחה');
+    send.overlays({ t: 'demo', target });
+    return { ok: true };
+  });
+
+  routes.post('/api/sound/test', ({ body }) => {
+    const { url, volume } = (body ?? {}) as { url?: unknown; volume?: unknown };
+    const played =
+      typeof url === 'string' &&
+      /^(\/media\/|https?:\/\/)/.test(url) &&
+      url.length <= longestAddress &&
+      typeof volume === 'number' &&
+      volume >= 0 &&
+      volume <= 1 &&
+      send.sound({ id: nextId(), url, volume });
+    return played ? { ok: true } : failed('הצליל לא התנגן. ודא שהאפליקציה פועלת ונסה שוב.');
+  });
+
+  routes.post('/api/tts/test', ({ body }) => {
+    const text = (body as { text?: unknown } | undefined)?.text;
+    const { voice, rate, pitch, volume, maxQueue } = data.current.tts;
+    const spoken =
+      typeof text === 'string' &&
+      text.trim() !== '' &&
+      send.speech({ id: nextId(), text: text.slice(0, longestSpeech), voice, rate, pitch, volume, maxQueue });
+    return spoken ? { ok: true } : failed('ההקראה נכשלה');
+  });
+}

@@ -1,0 +1,84 @@
+import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events';
+import { builtInGifts } from '@/core/model/gifts/builtInGifts';
+import { normalizeUsername } from '@/core/model/username';
+
+const plainTypes = ['follow', 'share', 'subscribe', 'join'] as const;
+const longestText = 1000;
+const mostCoins = 1_000_000;
+const mostAtOnce = 1_000_000;
+const highestLevel = 100;
+
+/** A made-up event as a page sends it, or null when something of it is missing or out of bounds. */
+export function readSimulated(body: unknown): LiveEvent | null {
+  if (!isRecord(body)) return null;
+  const user = readUser(body.user);
+  if (!user) return null;
+  const whole = (field: string, most: number) => wholeNumber(body[field], 1, most);
+  const type = plainTypes.find(known => known === body.type);
+  if (type) return { type, user };
+  switch (body.type) {
+    case 'gift': {
+      const [gift, coins, count] = [text(body.gift), whole('coins', mostCoins), whole('count', mostAtOnce)];
+      return gift && coins && count
+        ? { type: 'gift', user, gift, coins, count, ...details(gift, body) }
+        : null;
+    }
+    case 'like': {
+      const count = whole('count', mostAtOnce);
+      return count ? { type: 'like', user, count } : null;
+    }
+    case 'chat': {
+      const message = text(body.text);
+      return message ? { type: 'chat', user, text: message } : null;
+    }
+    case 'treasure': {
+      const coins = whole('coins', mostCoins);
+      return coins ? { type: 'treasure', user, coins } : null;
+    }
+    case 'donation': {
+      const { amount } = body;
+      const currency = text(body.currency);
+      if (typeof amount !== 'number' || !(amount > 0 && amount <= mostCoins) || !currency) return null;
+      return { type: 'donation', user, amount, currency, text: text(body.text) };
+    }
+    default:
+      return null;
+  }
+}
+
+function readUser(value: unknown): LiveUser | null {
+  if (!isRecord(value)) return null;
+  const id = normalizeUsername(text(value.id));
+  if (!id) return null;
+  const avatar = text(value.avatar);
+  const uid = text(value.uid);
+  const level = wholeNumber(value.teamLevel, 1, highestLevel);
+  return {
+    id,
+    name: text(value.name) || id,
+    ...(uid ? { uid } : {}),
+    ...(avatar ? { avatar } : {}),
+    ...(value.follower === true ? { follower: true } : {}),
+    ...(value.subscriber === true ? { subscriber: true } : {}),
+    ...(value.moderator === true ? { moderator: true } : {}),
+    ...(level ? { teamLevel: level } : {}),
+  };
+}
+
+const catalogue = new Map(builtInGifts.map(gift => [gift.name.toLowerCase(), gift]));
+
+/** The live room sends a gift's picture and number with it, so a made-up one gets them as well. */
+function details(name: string, body: Record<string, unknown>): Partial<GiftEvent> {
+  const known = catalogue.get(name.toLowerCase());
+  const image = text(body.image) || known?.image;
+  return { ...(known?.id ? { giftId: known.id } : {}), ...(image ? { image } : {}) };
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);
+
+const text = (value: unknown): string =>
+  typeof value === 'string' ? value.trim().slice(0, longestText) : '';
+
+const wholeNumber = (value: unknown, least: number, most: number): number | null =>
+  typeof value === 'number' && Number.isInteger(value) && value >= least && value <= most ? value : null;

@@ -1,0 +1,62 @@
+import type { StreamSession } from '@/core/model/viewers';
+import type { HostContext } from '../contract';
+import '../stats/service';
+
+export interface SessionsService {
+  /** Stores a stream, or brings it up to date. */
+  keep(session: StreamSession): void;
+}
+
+declare module '../contract' {
+  interface HostServices {
+    sessions: SessionsService;
+  }
+}
+
+const updateEveryMs = 30_000;
+
+/** The streams so far. */
+export default function sessions({ routes, store, clock, services, translate }: HostContext) {
+  const { sql } = store;
+  store.tables('sessions', [
+    'CREATE TABLE sessions (started_at INTEGER PRIMARY KEY, body TEXT NOT NULL) STRICT',
+  ]);
+  const current = () => services.find('stream')?.session() ?? null;
+  let stored = '';
+
+  function keep(session: StreamSession): void {
+    const body = JSON.stringify(session);
+    if (body === stored) return;
+    stored = body;
+    sql.run('INSERT OR REPLACE INTO sessions VALUES (?, ?)', session.startedAt, body);
+  }
+
+  function keepCurrent(): void {
+    const session = current();
+    if (session) keep(session);
+  }
+
+  clock.every(updateEveryMs, keepCurrent);
+  services.offer('sessions', { keep });
+
+  routes.get('/api/sessions', () => {
+    const running = current();
+    const past = sql
+      .all<{ body: string }>(
+        'SELECT body FROM sessions WHERE started_at <> ? ORDER BY started_at DESC',
+        running?.startedAt ?? 0,
+      )
+      .map(({ body }) => JSON.parse(body) as StreamSession);
+    return { sessions: running ? [running, ...past] : past };
+  });
+
+  routes.delete('/api/sessions/:id', ({ params }) => {
+    // The running one would be back with the next event.
+    const deleted =
+      params.id !== current()?.id &&
+      sql.run('DELETE FROM sessions WHERE started_at = ?', Number(params.id)) > 0;
+    return deleted ? { ok: true } : { ok: false, message: translate('המחיקה נכשלה. נסה שוב.') };
+  });
+
+  return keepCurrent;
+}

@@ -1,0 +1,207 @@
+import type { LiveEvent } from '@/core/model/events';
+import type { HostContext } from '../contract';
+import { keepDonations } from './donationsPart';
+import { guestKey } from './guests';
+import { keepStreaks } from './streakBoard';
+import { keepStream } from './stream';
+import './service';
+import { addTrackerPart } from './trackerPart';
+import { keepWeek } from './weekPart';
+
+/** After so long without the live room and without tests, the next test event belongs to another day. */
+const oldStreamMs = 6 * 60 * 60 * 1000;
+/** A broken connection comes back sooner; after that the last count of viewers is no longer true. */
+const viewersHoldMs = 60_000;
+/** Long enough for the last event of a stream to be in a sample. */
+const samplesGoOnMs = 40_000;
+const decayEveryMs = 10_000;
+const mostGuests = 60_000;
+const guestsLeft = 40_000;
+
+/** Pages know a new follower, donor or giver only by seeing each state of `last`. */
+const arrivals: ReadonlySet<LiveEvent['type']> = new Set(['follow', 'share', 'subscribe', 'donation']);
+
+/** The account of the current stream: everything the pages count, rank and call "the last". */
+export default function stats(context: HostContext) {
+  const { road, live, routes, clock, data, services, nextId, translate } = context;
+  const stream = keepStream(context);
+  const streaks = keepStreaks(stream.stored.bestStreak);
+  const week = keepWeek(context);
+  const donations = keepDonations(context);
+  const tracker = addTrackerPart(context, {
+    streaks,
+    startedAt: () => stream.account.figures.startedAt,
+    engagers: () => stream.account.engagers(),
+  });
+  const part = live.part('stats', () => ({
+    ...stream.account.record(),
+    streamer: stream.stored.streamer,
+    topStreak: streaks.record(),
+    ...week.fields(),
+    ...donations.fields(),
+  }));
+
+  const onAir = () => live.read('conn').status === 'connected';
+  let onAirAt = 0;
+  let minuteAt = 0;
+
+  /** What was gathered so far stays among the past streams. */
+  function begin(at: number): void {
+    const session = stream.session();
+    if (session) services.find('sessions')?.keep(session);
+    Object.assign(stream.stored, { room: '', username: '' });
+    stream.begin(at);
+    streaks.clear();
+    tracker.clear();
+    part.changed();
+  }
+
+  function belongsToAnotherDay(at: number): boolean {
+    const { startedAt, activeAt } = stream.account.figures;
+    return startedAt === 0 || (at - activeAt > oldStreamMs && !onAir());
+  }
+
+  road.join('statistics', 'increments', ({ event, source, at, lasting, streak }) => {
+    if (belongsToAnotherDay(at)) begin(at);
+    const { account, stored } = stream;
+    if (source === 'live' && !stored.username) stored.username = live.read('conn').username;
+    const guest = account.count(event, at, nextId);
+    if (event.type === 'viewers') {
+      stream.changed();
+      return part.changed();
+    }
+    if (event.type === 'chat') stream.listChanged('chat');
+    if (event.type === 'follow' && stored.streamer) {
+      stored.streamer = { ...stored.streamer, followers: stored.streamer.followers + 1 };
+    }
+    if (event.type === 'donation' && lasting) donations.add(event, at);
+    if (event.type === 'gift') {
+      stream.listChanged('jar');
+      if (lasting) week.count(event, at);
+      if (guest && streak) {
+        streaks.follow(event, guest.user, streak, at);
+        stored.bestStreak = streaks.best;
+        tracker.streaksChanged();
+      }
+    }
+    tracker.count(event, at, lasting);
+    stream.changed(guest);
+    part.changed(arrivals.has(event.type) ? 'now' : 'soon');
+  });
+
+  road.join('statistics', 'whole', ({ event, at, lasting, streak }) => {
+    if (event.type !== 'gift') return;
+    stream.account.finishGift(event, at);
+    const user = stream.account.guest(guestKey(event.user))?.user;
+    if (user && streak) {
+      streaks.follow(event, user, streak, at);
+      tracker.streaksChanged();
+    }
+    week.finishGift(event, at, lasting);
+    stream.changed();
+    part.changed('now');
+  });
+
+  clock.every(decayEveryMs, () => {
+    const percent = data.current.ranking.likesDecay;
+    if (!(percent > 0)) return;
+    for (const guest of stream.account.decayLikes(percent)) stream.changed(guest);
+    stream.changed();
+    part.changed();
+  });
+
+  clock.every(5000, () => {
+    const now = clock.now();
+    const { account } = stream;
+    const { figures } = account;
+    if (onAir()) onAirAt = now;
+    else if (figures.viewers > 0 && now - Math.max(onAirAt, figures.activeAt) > viewersHoldMs) {
+      figures.viewers = 0;
+      stream.changed();
+      part.changed();
+    }
+    // A stream that has ended gets no flat line drawn behind it.
+    const running = onAirAt === now || now - figures.activeAt < samplesGoOnMs;
+    if (!running) return;
+    if (account.sample(now)) {
+      stream.listChanged('timeline');
+      tracker.save();
+      part.changed();
+      if (account.guestCount > mostGuests) account.forgetPassers(guestsLeft);
+    }
+    if (now - minuteAt >= 60_000) {
+      minuteAt = now;
+      tracker.noteViewers(figures.viewers);
+    }
+  });
+
+  clock.every(60_000, () => {
+    const now = clock.now();
+    const aged = stream.account.ageLast(now);
+    if (aged) stream.changed();
+    if (week.turn(now) || donations.turn(now) || aged) part.changed();
+  });
+
+  services.offer('stream', {
+    get startedAt() {
+      return stream.account.figures.startedAt;
+    },
+    enterRoom({ id, username }) {
+      if (stream.stored.room !== id) begin(clock.now());
+      Object.assign(stream.stored, { room: id, username });
+      stream.changed();
+    },
+    setStreamer(streamer) {
+      stream.stored.streamer = streamer;
+      stream.changed();
+      part.changed();
+    },
+    gifterPlace: id => stream.account.gifterPlace(id),
+    session: () => stream.session(),
+  });
+
+  routes.post('/api/reset-session', () => {
+    const { room, username } = stream.stored;
+    begin(clock.now());
+    // Still the same room: coming back to it after a break continues this part.
+    Object.assign(stream.stored, { room, username });
+    return { ok: true };
+  });
+
+  const resets: Readonly<Record<string, () => void>> = {
+    donations: () => donations.reset(),
+    last: () => stream.account.emptyLast(),
+    'gift-gallery': () => week.resetGallery(),
+    jar: () => {
+      stream.account.emptyJar();
+      stream.listChanged('jar');
+    },
+    'top-gift': () => week.resetTopGift(),
+    likes: () => stream.account.resetRanking('likes'),
+    gifts: () => stream.account.resetRanking('gifts'),
+    shares: () => stream.account.resetRanking('shares'),
+  };
+  routes.post('/api/highlights/:name/reset', ({ params }) => {
+    const name = params.name ?? '';
+    if (!Object.hasOwn(resets, name)) return { ok: false, message: translate('האיפוס נכשל. נסה שוב.') };
+    resets[name]!();
+    stream.changed();
+    part.changed();
+    return { ok: true };
+  });
+
+  routes.post('/api/games/stats-tracker/reset-lifetime', () => {
+    tracker.resetLifetime();
+    return { ok: true };
+  });
+  routes.post('/api/games/stats-tracker/clear-streaks', () => {
+    streaks.clear();
+    stream.stored.bestStreak = null;
+    stream.changed();
+    part.changed();
+    tracker.streaksChanged();
+    return { ok: true };
+  });
+
+  return () => tracker.save();
+}

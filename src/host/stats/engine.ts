@@ -1,0 +1,399 @@
+import type { ChatUser, GiftEvent, LiveEvent, LiveUser } from '@/core/model/events';
+import type {
+  ChatLine,
+  GivenGift,
+  LastEvents,
+  StatsRecord,
+  TimelineSample,
+  TopGift,
+} from '@/core/model/stats';
+import type { EngagementCounts, Engager } from '@/core/model/streamTracker';
+import {
+  type Guest,
+  guestKey,
+  keepGift,
+  newGuest,
+  type RankingName,
+  rankingNames,
+  shownUser,
+} from './guests';
+import { keepRanking, newRankingMark, type RankingMark } from './ranking';
+import { addSample, sampleEveryMs, sampleSlackMs } from './timeline';
+import { type TopList, topList } from './topList';
+
+/** The figures of one stream, small enough to be written with every event. The bulkier lists stand apart. */
+export interface StreamFigures {
+  startedAt: number;
+  /** When something last happened; 0 while nothing has. */
+  activeAt: number;
+  likes: number;
+  coins: number;
+  follows: number;
+  shares: number;
+  viewers: number;
+  peakViewers: number;
+  messages: number;
+  gifts: number;
+  giftCounts: Record<string, number>;
+  last: LastEvents;
+  lastAt: Partial<Record<keyof LastEvents, number>>;
+  topGift: TopGift | null;
+  rankings: Record<RankingName, RankingMark>;
+}
+
+export interface StreamLists {
+  chat: ChatLine[];
+  timeline: TimelineSample[];
+  jar: StatsRecord['jar'] & { lastId: number };
+}
+
+/** The account of one stream. It knows no clock and keeps nothing itself: time and stored state are handed in. */
+export interface StreamAccount {
+  readonly figures: StreamFigures;
+  readonly lists: StreamLists;
+  /** Takes up a viewer of this stream who was stored. */
+  enter(guest: Guest): void;
+  /** Everything at the moment it happens; of a repeated gift each new part. Answers whose row changed. */
+  count(event: LiveEvent, at: number, chatId: () => number): Guest | null;
+  /** A gift with its whole streak, once it has ended. */
+  finishGift(gift: GiftEvent, at: number): void;
+  /** Takes a sample when one is due. */
+  sample(at: number): boolean;
+  resetRanking(name: RankingName): void;
+  emptyJar(): void;
+  emptyLast(): void;
+  /** Drops what is too old to be called the latest. */
+  ageLast(now: number): boolean;
+  /** Answers the viewers whose rows changed. */
+  decayLikes(percent: number): Guest[];
+  guest(key: string): Guest | null;
+  /** Place by coins, from 1; 0 for everyone else. */
+  gifterPlace(viewerId: string): number;
+  readonly guestCount: number;
+  /** Drops viewers who only ever liked a little, oldest first, until so many are left. */
+  forgetPassers(leave: number): void;
+  record(): Partial<StatsRecord>;
+  engagers(): Engager[];
+}
+
+const ranked = 10;
+const chatLines = 100;
+const jarItems = 60;
+const lastKeptMs = 24 * 60 * 60 * 1000;
+const engagementPauseMs = 10_000;
+
+export const noLastEvents = (): LastEvents => ({
+  follow: null,
+  share: null,
+  subscribe: null,
+  gift: null,
+  like: null,
+  join: null,
+});
+
+export const newFigures = (startedAt: number): StreamFigures => ({
+  startedAt,
+  activeAt: 0,
+  likes: 0,
+  coins: 0,
+  follows: 0,
+  shares: 0,
+  viewers: 0,
+  peakViewers: 0,
+  messages: 0,
+  gifts: 0,
+  giftCounts: {},
+  last: noLastEvents(),
+  lastAt: {},
+  topGift: null,
+  rankings: {
+    likes: newRankingMark(),
+    gifts: newRankingMark(),
+    shares: newRankingMark(),
+    messages: newRankingMark(),
+  },
+});
+
+export const newLists = (): StreamLists => ({
+  chat: [],
+  timeline: [],
+  jar: { total: 0, items: [], lastId: 0 },
+});
+
+export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamAccount {
+  // Without a prototype a gift may have any name, "constructor" too.
+  figures.giftCounts = Object.assign(Object.create(null), figures.giftCounts);
+  const guests = new Map<string, Guest>();
+  const rankings = Object.fromEntries(
+    rankingNames.map(name => [name, keepRanking(name, figures.rankings[name], ranked)]),
+  ) as Record<RankingName, ReturnType<typeof keepRanking>>;
+  const taking = keepEngagement();
+
+  function guestOf(user: LiveUser): Guest {
+    const key = guestKey(user);
+    let guest = guests.get(key);
+    if (guest) guest.user = shownUser(user, guest.user);
+    else {
+      guest = newGuest(key, user);
+      guests.set(key, guest);
+    }
+    return guest;
+  }
+
+  function remember<K extends keyof LastEvents>(kind: K, what: LastEvents[K], at: number): void {
+    figures.last[kind] = what;
+    figures.lastAt[kind] = at;
+  }
+
+  function take(guest: Guest, kind: keyof EngagementCounts, amount: number): void {
+    guest.counts[kind] += amount;
+    taking.raise(guest, kind);
+  }
+
+  function fillJar(gift: GiftEvent): void {
+    const { jar } = lists;
+    jar.total += gift.coins * gift.count;
+    // The vessel tells from the ids how often it was full, so every single gift has one.
+    const first = jar.lastId + Math.max(1, gift.count - jarItems + 1);
+    jar.lastId += gift.count;
+    for (let id = first; id <= jar.lastId; id++) {
+      jar.items.push({ id, image: gift.image ?? '', coins: gift.coins });
+    }
+    if (jar.items.length > jarItems) jar.items.splice(0, jar.items.length - jarItems);
+  }
+
+  function countGift(guest: Guest, gift: GiftEvent): void {
+    const value = gift.coins * gift.count;
+    const name = gift.gift.trim().toLowerCase();
+    figures.coins += value;
+    figures.gifts += gift.count;
+    figures.giftCounts[name] = (figures.giftCounts[name] ?? 0) + gift.count;
+    rankings.gifts.add(guest, value);
+    take(guest, 'coins', value);
+    keepGift(guest.gifts, { gift: gift.gift, image: gift.image ?? '', coins: gift.coins });
+    fillJar(gift);
+  }
+
+  return {
+    figures,
+    lists,
+
+    enter(guest) {
+      guests.set(guest.key, guest);
+      for (const name of rankingNames) rankings[name].enter(guest);
+      for (const kind of engagementKinds) taking.raise(guest, kind);
+    },
+
+    count(event, at, chatId) {
+      figures.activeAt = at;
+      if (event.type === 'viewers') {
+        figures.viewers = event.count;
+        figures.peakViewers = Math.max(figures.peakViewers, event.count);
+        return null;
+      }
+      // Most who come in never do anything, so an entrance alone opens no row.
+      if (event.type === 'join') {
+        remember('join', shownUser(event.user, guests.get(guestKey(event.user))?.user), at);
+        return null;
+      }
+      const guest = guestOf(event.user);
+      switch (event.type) {
+        case 'gift':
+          countGift(guest, event);
+          break;
+        case 'like':
+          figures.likes += event.count;
+          rankings.likes.add(guest, event.count);
+          take(guest, 'likes', event.count);
+          remember('like', guest.user, at);
+          break;
+        case 'follow':
+          figures.follows++;
+          if (!guest.counts.follows) take(guest, 'follows', 1);
+          remember('follow', guest.user, at);
+          break;
+        case 'subscribe':
+          if (!guest.counts.subs) take(guest, 'subs', 1);
+          remember('subscribe', guest.user, at);
+          break;
+        case 'share':
+          figures.shares++;
+          rankings.shares.add(guest, 1);
+          if (at - guest.shareAt >= engagementPauseMs) {
+            guest.shareAt = at;
+            take(guest, 'shares', 1);
+          }
+          remember('share', guest.user, at);
+          break;
+        case 'chat':
+          figures.messages++;
+          rankings.messages.add(guest, 1);
+          if (at - guest.chatAt >= engagementPauseMs) {
+            guest.chatAt = at;
+            take(guest, 'chats', 1);
+          }
+          lists.chat.push({ id: chatId(), user: speaker(event.user, guest.user), text: event.text });
+          if (lists.chat.length > chatLines) lists.chat.shift();
+          break;
+        case 'donation':
+          remember('donation', { amount: event.amount, currency: event.currency, user: guest.user }, at);
+          break;
+      }
+      return guest;
+    },
+
+    finishGift(gift, at) {
+      const { user } = guestOf(gift.user);
+      const coins = gift.coins * gift.count;
+      const given = { gift: gift.gift, image: gift.image ?? '', coins };
+      const anim = gift.anim ? { anim: gift.anim } : {};
+      remember(
+        'gift',
+        { user, text: `${gift.gift} ×${gift.count}`, ...given, count: gift.count, ...anim },
+        at,
+      );
+      if (coins > (figures.topGift?.coins ?? 0)) figures.topGift = { user, ...given, at, ...anim };
+    },
+
+    sample(at) {
+      const previous = lists.timeline.at(-1);
+      if (previous && at - previous.t < sampleEveryMs - sampleSlackMs) return false;
+      const { viewers, likes, coins } = figures;
+      addSample(lists.timeline, { t: at, viewers, likes, coins });
+      return true;
+    },
+
+    resetRanking: name => rankings[name].clear(),
+
+    emptyJar() {
+      lists.jar = { total: 0, items: [], lastId: 0 };
+    },
+
+    emptyLast() {
+      figures.last = noLastEvents();
+      figures.lastAt = {};
+    },
+
+    ageLast(now) {
+      const old = (Object.keys(figures.lastAt) as (keyof LastEvents)[]).filter(
+        kind => now - figures.lastAt[kind]! >= lastKeptMs,
+      );
+      for (const kind of old) {
+        delete figures.lastAt[kind];
+        if (kind === 'donation') delete figures.last.donation;
+        else figures.last[kind] = null;
+      }
+      return old.length > 0;
+    },
+
+    decayLikes(percent) {
+      rankings.likes.decay(percent);
+      return rankings.likes.worn ? rankings.likes.rebase(guests.values()) : [];
+    },
+
+    guest: key => guests.get(key) ?? null,
+    gifterPlace: id => rankings.gifts.rows().findIndex(({ guest }) => guest.user.id === id) + 1,
+
+    get guestCount() {
+      return guests.size;
+    },
+
+    forgetPassers(leave) {
+      const gone: string[] = [];
+      const listed = new Set([
+        ...rankings.likes.rows().map(({ guest }) => guest.user),
+        ...taking.rows().map(({ user }) => user),
+      ]);
+      for (const [key, { user, counts }] of guests) {
+        if (guests.size - gone.length <= leave) break;
+        const { likes, ...rest } = counts;
+        if (likes < 100 && Object.values(rest).every(count => count === 0) && !listed.has(user))
+          gone.push(key);
+      }
+      for (const key of gone) guests.delete(key);
+    },
+
+    record() {
+      const { likes, gifts, shares, messages } = rankings;
+      const givers = gifts.rows();
+      const { lastId: _, ...jar } = lists.jar;
+      return {
+        startedAt: figures.startedAt,
+        likes: figures.likes,
+        coins: figures.coins,
+        follows: figures.follows,
+        shares: figures.shares,
+        viewers: figures.viewers,
+        peakViewers: figures.peakViewers,
+        messages: figures.messages,
+        gifts: figures.gifts,
+        giftCounts: figures.giftCounts,
+        topGifters: givers.map(({ guest, value }) => ({ user: guest.user, coins: value })),
+        topLikers: likes.rows().map(toRankedUser),
+        topSharers: shares.rows().map(toRankedUser),
+        topChatters: messages.rows().map(toRankedUser),
+        last: figures.last,
+        chat: lists.chat,
+        timeline: lists.timeline,
+        topGiftStream: figures.topGift,
+        topGifterGifts: givers[0]?.guest.gifts ?? [],
+        jar,
+        viewerGifts: giftsOfLatest(figures.last, guests),
+      };
+    },
+
+    engagers: () => taking.rows(),
+  };
+}
+
+const toRankedUser = ({ guest, value }: { guest: Guest; value: number }) => ({ user: guest.user, value });
+
+/** A chat line shows the roles that the viewer had when writing it. */
+const speaker = (user: LiveUser, shown: ChatUser): ChatUser => ({
+  ...shown,
+  ...(user.moderator ? { moderator: true } : {}),
+  ...(user.subscriber ? { subscriber: true } : {}),
+  ...(user.follower ? { follower: true } : {}),
+  ...(user.teamLevel ? { teamLevel: user.teamLevel } : {}),
+});
+
+/** Only cards of the latest events show a viewer's gifts, so nobody else's are sent. */
+function giftsOfLatest(last: LastEvents, guests: ReadonlyMap<string, Guest>): Record<string, GivenGift[]> {
+  const users = Object.values(last).map(entry => (entry && 'user' in entry ? entry.user : entry));
+  const entries = users.flatMap(user => {
+    const gifts = user && guests.get(guestKey(user))?.gifts;
+    return gifts?.length ? [[user.id || user.name, gifts] as const] : [];
+  });
+  return Object.fromEntries(entries);
+}
+
+const engagementKinds = ['likes', 'chats', 'shares', 'follows', 'subs', 'coins'] as const;
+
+/** What taking part is worth unless a widget weighs it otherwise. */
+const usualWeights = { likes: 1, chats: 1, shares: 1, follows: 10, subs: 25, coins: 0 };
+
+/**
+ * Every widget weighs the kinds of taking part in its own way. So the leaders in each kind are sent, and those
+ * by the usual weights, from which it can pick its ten.
+ */
+function keepEngagement() {
+  const leaders = engagementKinds.map(() => topList<Guest>(ranked));
+  const overall = topList<Guest>(ranked);
+  const scoreOf = ({ counts }: Guest) =>
+    engagementKinds.reduce((sum, kind) => sum + counts[kind] * usualWeights[kind], 0);
+
+  return {
+    raise(guest: Guest, kind: keyof EngagementCounts): void {
+      leaders[engagementKinds.indexOf(kind)]!.raise(guest, guest.counts[kind]);
+      overall.raise(guest, scoreOf(guest));
+    },
+    rows(): Engager[] {
+      const everyone = new Set(
+        [overall, ...leaders].flatMap((list: TopList<Guest>) => list.rows.map(row => row.item)),
+      );
+      return [...everyone]
+        .sort((a, b) => scoreOf(b) - scoreOf(a))
+        .map(({ user, counts }) => ({ user, counts: { ...counts } }));
+    },
+  };
+}

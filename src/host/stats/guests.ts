@@ -1,0 +1,66 @@
+import type { ChatUser, LiveUser } from '@/core/model/events';
+import type { GivenGift } from '@/core/model/stats';
+import type { EngagementCounts } from '@/core/model/streamTracker';
+
+export const rankingNames = ['likes', 'gifts', 'shares', 'messages'] as const;
+export type RankingName = (typeof rankingNames)[number];
+
+/** A viewer's part in the current stream. */
+export interface Guest {
+  readonly key: string;
+  user: ChatUser;
+  readonly counts: EngagementCounts;
+  readonly scores: Partial<Record<RankingName, Score>>;
+  /** Each kind of gift once, the most valuable first. */
+  readonly gifts: GivenGift[];
+  /** When a message and a share of theirs last counted as taking part. */
+  chatAt: number;
+  shareAt: number;
+}
+
+/** What a viewer has in a ranking, in the ranking's own measure. */
+export interface Score {
+  value: number;
+  /** A score of an older generation counts for nothing any more. */
+  generation: number;
+}
+
+/** What viewers are told apart by. */
+export const guestKey = (user: LiveUser): string => user.id || user.uid || user.name;
+
+/**
+ * Only what lists show of a viewer: pages take a changed entry for a new arrival, and roles may differ from
+ * one event to the next.
+ */
+export function shownUser(user: LiveUser, known?: ChatUser): ChatUser {
+  const uid = user.uid ?? known?.uid;
+  const name = user.name || known?.name || user.id;
+  const avatar = user.avatar || known?.avatar || '';
+  if (known && known.uid === uid && known.name === name && known.avatar === avatar) return known;
+  return { id: user.id, ...(uid ? { uid } : {}), name, avatar };
+}
+
+export const newGuest = (key: string, user: LiveUser): Guest => ({
+  key,
+  user: shownUser(user),
+  counts: { likes: 0, chats: 0, shares: 0, follows: 0, subs: 0, coins: 0 },
+  scores: {},
+  gifts: [],
+  chatAt: 0,
+  shareAt: 0,
+});
+
+/** As many as fit around a picture. */
+const giftsKept = 8;
+
+export function keepGift(gifts: GivenGift[], given: GivenGift): void {
+  const known = gifts.findIndex(({ gift }) => gift === given.gift);
+  if (known >= 0) {
+    const old = gifts[known]!;
+    if (old.coins === given.coins && (old.image === given.image || !given.image)) return;
+    gifts.splice(known, 1);
+  }
+  const place = gifts.findIndex(({ coins }) => coins < given.coins);
+  gifts.splice(place < 0 ? gifts.length : place, 0, given);
+  if (gifts.length > giftsKept) gifts.pop();
+}

@@ -1,0 +1,89 @@
+import type { Guest, RankingName, Score } from './guests';
+import { topList } from './topList';
+
+/** What has to be kept of a ranking besides the viewers' own scores. */
+export interface RankingMark {
+  generation: number;
+  /** What a score of 1 is worth now. */
+  scale: number;
+}
+
+export interface Ranking {
+  rows(): { guest: Guest; value: number }[];
+  add(guest: Guest, amount: number): void;
+  /** Takes up a viewer whose score was stored. */
+  enter(guest: Guest): void;
+  /** Everyone starts from zero. */
+  clear(): void;
+  /**
+   * Takes a share off every viewer's value. All fall by the same factor, so the order stays and nobody has
+   * to be visited: instead, later points weigh more.
+   */
+  decay(percent: number): void;
+  /** Whether `rebase` is due, which visits every viewer. */
+  readonly worn: boolean;
+  /** Brings the measure back to 1; answers the viewers whose score was rewritten. */
+  rebase(guests: Iterable<Guest>): Guest[];
+}
+
+export const newRankingMark = (): RankingMark => ({ generation: 0, scale: 1 });
+
+/** Far above what arithmetic can hold, and reached only after an hour at the strongest decay offered. */
+const smallestScale = 1e-30;
+
+export function keepRanking(name: RankingName, mark: RankingMark, length: number): Ranking {
+  const top = topList<Guest>(length);
+  const scoreOf = (guest: Guest): Score | null => {
+    const score = guest.scores[name];
+    return score?.generation === mark.generation ? score : null;
+  };
+
+  return {
+    rows: () =>
+      top.rows
+        .map(({ item, value }) => ({ guest: item, value: Math.round(value * mark.scale) }))
+        .filter(row => row.value > 0),
+
+    add(guest, amount) {
+      let score = scoreOf(guest);
+      if (!score) {
+        score = { value: 0, generation: mark.generation };
+        guest.scores[name] = score;
+      }
+      score.value += amount / mark.scale;
+      top.raise(guest, score.value);
+    },
+
+    enter(guest) {
+      top.raise(guest, scoreOf(guest)?.value ?? 0);
+    },
+
+    clear() {
+      mark.generation++;
+      mark.scale = 1;
+      top.clear();
+    },
+
+    decay(percent) {
+      const highest = top.rows[0];
+      if (!highest || percent <= 0) return;
+      mark.scale *= Math.max(0, 1 - percent / 100);
+      if (highest.value * mark.scale < 0.5) this.clear();
+    },
+
+    get worn() {
+      return mark.scale < smallestScale;
+    },
+
+    rebase(guests) {
+      const kept: [Guest, number][] = [];
+      for (const guest of guests) {
+        const value = (scoreOf(guest)?.value ?? 0) * mark.scale;
+        if (value >= 0.5) kept.push([guest, value]);
+      }
+      this.clear();
+      for (const [guest, value] of kept) this.add(guest, value);
+      return kept.map(([guest]) => guest);
+    },
+  };
+}

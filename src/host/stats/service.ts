@@ -1,0 +1,22 @@
+import type { StatsRecord } from '@/core/model/stats';
+import type { StreamSession } from '@/core/model/viewers';
+
+/** The current stream, for the other domains. */
+export interface StreamService {
+  /** Names the stream: whatever happens "once per stream" hangs on it. 0 before the first one. */
+  readonly startedAt: number;
+  /** Call when the live room was joined. A room that isn't the last one begins a new stream. */
+  enterRoom(room: { id: string; username: string }): void;
+  /** The streamer's own profile, whenever the room tells it. */
+  setStreamer(streamer: NonNullable<StatsRecord['streamer']>): void;
+  /** Place of a viewer by coins in this stream, from 1; 0 beyond the tenth. */
+  gifterPlace(viewerId: string): number;
+  /** What is to be remembered of the stream; null while nothing has happened. */
+  session(): StreamSession | null;
+}
+
+declare module '../contract' {
+  interface HostServices {
+    stream: StreamService;
+  }
+}

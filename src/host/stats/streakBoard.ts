@@ -1,0 +1,79 @@
+import type { ChatUser, GiftEvent } from '@/core/model/events';
+import type { GiftStreak } from '@/core/model/stats';
+import type { GiftComboState, StreakRecord, TopStreakState } from '@/core/model/streamTracker';
+import type { Streak } from '../contract';
+
+export interface StreakBoard {
+  readonly best: StreakRecord | null;
+  /** A streak has grown or ended. */
+  follow(gift: GiftEvent, user: ChatUser, streak: Streak, at: number): void;
+  /** Drops the streaks that have shown their end long enough; answers whether there were any. */
+  drop(now: number): boolean;
+  clear(): void;
+  state(): TopStreakState;
+  /** The best one as the statistics carry it. */
+  record(): GiftStreak | null;
+}
+
+/** The widgets stamp "end" on a finished streak before it goes. */
+const endShownMs = 4000;
+const combosSent = 5;
+/** One gift is no streak yet. */
+const least = 2;
+
+export function keepStreaks(stored: StreakRecord | null): StreakBoard {
+  let best = stored;
+  const combos = new Map<string, { combo: GiftComboState; endedAt: number }>();
+
+  return {
+    get best() {
+      return best;
+    },
+
+    follow(gift, user, streak, at) {
+      const { key, startedAt, total, ended } = streak;
+      const known = combos.get(key);
+      // The end is told twice, with the last gift and with the whole streak.
+      if (known?.combo.done || total < least) return;
+      const record = {
+        key,
+        user,
+        gift: gift.gift,
+        image: gift.image ?? '',
+        count: total,
+        unitCoins: gift.coins,
+      };
+      combos.set(key, { combo: { ...record, startedAt, done: ended }, endedAt: ended ? at : 0 });
+      if (total > (best?.count ?? 0)) best = record;
+    },
+
+    drop(now) {
+      const over = [...combos].filter(([, { combo, endedAt }]) => combo.done && now - endedAt >= endShownMs);
+      for (const [key] of over) combos.delete(key);
+      return over.length > 0;
+    },
+
+    clear() {
+      best = null;
+      combos.clear();
+    },
+
+    state: () => ({
+      // The widget shows the first one: a running streak comes before one that has ended, the longer one first.
+      combos: [...combos.values()]
+        .map(({ combo }) => combo)
+        .sort((a, b) => Number(a.done) - Number(b.done) || b.count - a.count)
+        .slice(0, combosSent),
+      best,
+    }),
+
+    record: () =>
+      best && {
+        user: best.user,
+        gift: best.gift,
+        image: best.image,
+        coins: best.count * best.unitCoins,
+        count: best.count,
+      },
+  };
+}

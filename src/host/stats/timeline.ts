@@ -1,0 +1,17 @@
+import type { TimelineSample } from '@/core/model/stats';
+
+export const sampleEveryMs = 30_000;
+/** Timers run a little late or early; without this, every other sample would miss its turn. */
+export const sampleSlackMs = 1000;
+/** Four hours in full, then one sample in five minutes: else a long stream's curve outweighs all else that is sent. */
+const fullSamples = 480;
+const thinnedMs = 5 * 60_000;
+const mostSamples = 1000;
+
+export function addSample(timeline: TimelineSample[], sample: TimelineSample): void {
+  timeline.push(sample);
+  const place = timeline.length - fullSamples - 1;
+  const [older, leaving] = [timeline[place - 1], timeline[place]];
+  if (older && leaving && leaving.t - older.t < thinnedMs - 10 * sampleSlackMs) timeline.splice(place, 1);
+  if (timeline.length > mostSamples) timeline.shift();
+}

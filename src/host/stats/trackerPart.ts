@@ -1,0 +1,107 @@
+import type { LiveEvent } from '@/core/model/events';
+import type { Engager, StatsTrackerSample, StreamTotals } from '@/core/model/streamTracker';
+import type { HostContext } from '../contract';
+import { addToTotals, keepPace, noTotals, type StoredPace } from './pace';
+import type { StreakBoard } from './streakBoard';
+
+/** The part of the games record that widgets read figures of the last minutes, streaks and engagement from. */
+export interface TrackerPart {
+  count(event: LiveEvent, at: number, lasting: boolean): void;
+  streaksChanged(): void;
+  noteViewers(viewers: number): void;
+  resetLifetime(): void;
+  /** A new stream: the last minutes belong to the old one. */
+  clear(): void;
+  save(): void;
+}
+
+/** The widgets count these up by themselves, so they need them no more often. */
+const renewMs = 1000;
+/** Without events the figures of the last minute still fall for a while, and the curve moves on. */
+const fallingMs = 65_000;
+const fallingStepMs = 5000;
+const quietStepMs = 60_000;
+
+export function addTrackerPart(
+  { live, store, clock }: HostContext,
+  from: { streaks: StreakBoard; startedAt: () => number; engagers: () => Engager[] },
+): TrackerPart {
+  const storedPace = store.section<StoredPace | null>('stream.pace', { version: 1, initial: () => null });
+  const lifetime = store.section<{ totals: StreamTotals; since: number }>('lifetime', {
+    version: 1,
+    initial: () => ({ totals: noTotals(), since: clock.now() }),
+  });
+  lifetime.set(lifetime.get());
+  const pace = keepPace(storedPace.get());
+
+  let shown: { stats: StatsTrackerSample; engagers: Engager[] } | null = null;
+  let changed = false;
+  let countedAt = 0;
+  let renewedAt = 0;
+  let staleAt = 0;
+
+  function renew(now: number) {
+    const { totals, since } = lifetime.get();
+    changed = false;
+    renewedAt = now;
+    staleAt = !pace.busy(now)
+      ? Number.POSITIVE_INFINITY
+      : now + (now - countedAt < fallingMs ? fallingStepMs : quietStepMs);
+    shown = {
+      stats: {
+        at: now,
+        ...pace.read(now),
+        streamStart: from.startedAt(),
+        lifetime: { ...totals },
+        lifetimeSince: since,
+      },
+      engagers: from.engagers(),
+    };
+    return shown;
+  }
+
+  const part = live.part('games', () => {
+    const now = clock.now();
+    const due = !shown || now >= staleAt || (changed && now - renewedAt >= renewMs);
+    const { stats, engagers } = due ? renew(now) : shown!;
+    return { stats: { stats, topStreak: from.streaks.state(), engagers } };
+  });
+
+  clock.every(renewMs, () => {
+    const now = clock.now();
+    if (from.streaks.drop(now) || changed || now >= staleAt) part.changed();
+  });
+
+  const markChanged = () => {
+    changed = true;
+    if (clock.now() - renewedAt >= renewMs) part.changed();
+  };
+
+  return {
+    count(event, at, lasting) {
+      pace.count(event, at);
+      countedAt = at;
+      if (lasting) {
+        addToTotals(lifetime.get().totals, event);
+        lifetime.set(lifetime.get());
+      }
+      markChanged();
+    },
+    streaksChanged: () => part.changed(),
+    noteViewers(viewers) {
+      pace.noteViewers(viewers);
+      markChanged();
+    },
+    resetLifetime() {
+      lifetime.set({ totals: noTotals(), since: clock.now() });
+      shown = null;
+      part.changed();
+    },
+    clear() {
+      pace.clear();
+      shown = null;
+      part.changed();
+    },
+    save: () => storedPace.set(pace.save()),
+  };
+}

@@ -1,0 +1,104 @@
+import type { AppData } from '@/core/model/appData';
+import type { GiftEvent } from '@/core/model/events';
+import { defaultGiftGoals, normalizeGiftName, parseGiftGoals } from '@/core/model/giftGoals';
+import type { TopGift } from '@/core/model/stats';
+import type { HostContext } from '../contract';
+import { writeChangedRows } from './changedRows';
+import { type GallerySender, keepGallery } from './gallery';
+import { shownUser } from './guests';
+
+/** The streamer is told that the week's top gift starts again every Sunday: by the clock of this computer. */
+export function sundayBefore(time: number): number {
+  const date = new Date(time);
+  return new Date(date.getFullYear(), date.getMonth(), date.getDate() - date.getDay()).getTime();
+}
+
+/** What lasts for a week, from stream to stream: the most valuable gift, and who leads in each gift of the gallery. */
+export function keepWeek({ store, clock, data, send }: HostContext) {
+  const { sql } = store;
+  store.tables('week_gifts', [
+    'CREATE TABLE week_gifts (week INTEGER, gift TEXT, viewer TEXT, body TEXT NOT NULL, PRIMARY KEY (week, gift, viewer)) STRICT, WITHOUT ROWID',
+  ]);
+  const top = store.section<{ week: number; gift: TopGift | null }>('week.topGift', {
+    version: 1,
+    initial: () => ({ week: sundayBefore(clock.now()), gift: null }),
+  });
+  const gallery = keepGallery(clock.now());
+  const rows = writeChangedRows<GallerySender>(store, 'week_gifts', sender => {
+    sql.run(
+      'INSERT INTO week_gifts VALUES (?, ?, ?, ?) ON CONFLICT DO UPDATE SET body = excluded.body',
+      gallery.weekStart,
+      sender.key,
+      sender.viewer,
+      JSON.stringify(sender),
+    );
+  });
+  const stored = sql.all<{ body: string }>('SELECT body FROM week_gifts WHERE week = ?', gallery.weekStart);
+  for (const { body } of stored) gallery.enter(JSON.parse(body));
+  clearOlder();
+
+  let wanted = galleryGifts(data.current);
+  data.onChange(changed => {
+    if (changed.has('profiles') || changed.has('links')) wanted = galleryGifts(data.current);
+  });
+
+  function clearOlder(): void {
+    sql.run('DELETE FROM week_gifts WHERE week <> ?', gallery.weekStart);
+  }
+
+  function beginGallery(now: number, anyway: boolean): boolean {
+    if (!gallery.begin(now, anyway)) return false;
+    rows.forget();
+    if (anyway) sql.run('DELETE FROM week_gifts');
+    else clearOlder();
+    return true;
+  }
+
+  function turnTop(now: number): boolean {
+    const week = sundayBefore(now);
+    if (top.get().week === week) return false;
+    top.set({ week, gift: null });
+    return true;
+  }
+  turnTop(clock.now());
+
+  return {
+    fields: () => ({ topGiftWeek: top.get().gift, gallery: gallery.state(wanted) }),
+    turn: (now: number) => [turnTop(now), beginGallery(now, false)].includes(true),
+    resetGallery: () => beginGallery(clock.now(), true),
+    resetTopGift: () => top.set({ ...top.get(), gift: null }),
+
+    count(gift: GiftEvent, at: number) {
+      beginGallery(at, false);
+      rows.mark(gallery.count(gift, at));
+    },
+
+    /** With its whole streak. */
+    finishGift(gift: GiftEvent, at: number, lasting: boolean) {
+      turnTop(at);
+      const { week, gift: best } = top.get();
+      const coins = gift.coins * gift.count;
+      const given = {
+        gift: gift.gift,
+        image: gift.image ?? '',
+        coins,
+        ...(gift.anim ? { anim: gift.anim } : {}),
+      };
+      if (lasting) {
+        if (coins > (best?.coins ?? 0)) top.set({ week, gift: { user: shownUser(gift.user), ...given, at } });
+      } else if (coins >= (best?.coins ?? 0)) {
+        // A test must not stand there for a week; the widget shows it for a moment and returns to the real one.
+        send.overlays({ t: 'topGiftShow', show: given });
+      }
+    },
+  };
+}
+
+/** Every gift that some gallery of the streamer lists. */
+function galleryGifts({ profiles, links }: AppData): ReadonlySet<string> {
+  const widgets = [...profiles.flatMap(profile => profile.widgets), ...links];
+  const lists = widgets.flatMap(({ kind, settings }) =>
+    kind === 'giftGallery' ? parseGiftGoals(settings.gallery) : [],
+  );
+  return new Set([...defaultGiftGoals, ...lists].map(({ gift }) => normalizeGiftName(gift)));
+}

@@ -1,0 +1,143 @@
+import type { LiveUser } from '@/core/model/events';
+import type { RankedUser } from '@/core/model/stats';
+import { normalizeUsername } from '@/core/model/username';
+import type { ViewerSort } from '@/core/model/viewers';
+import type { HostContext } from '../contract';
+import { pointsFor } from './points';
+import './service';
+import { openViewerTable, pointUnits, recordOf, type ViewerRow } from './table';
+
+/** Events that make somebody a viewer to remember; coming in alone doesn't. */
+const activities: ReadonlySet<string> = new Set([
+  'gift',
+  'like',
+  'share',
+  'follow',
+  'subscribe',
+  'chat',
+  'treasure',
+]);
+const sorts: readonly ViewerSort[] = ['points', 'coins', 'likes', 'lastSeen'];
+const restEveryMs = 60_000;
+const mostCoins = 1_000_000_000;
+
+/** Points, coins, likes and messages of every viewer over all streams. */
+export default function viewers({
+  road,
+  routes,
+  store,
+  live,
+  data,
+  services,
+  clock,
+  log,
+  translate,
+}: HostContext) {
+  const table = openViewerTable(store);
+  const listeners = new Set<(user: LiveUser, change: number, at: number) => void>();
+  const part = live.part('stats', () => ({
+    topPoints: table.topPoints.map(({ item, value }) => ranked(item, value / pointUnits)),
+    topSupporters: table.topCoins.map(({ item, value }) => ranked(item, value)),
+  }));
+
+  /** In units of the table; answers what really changed. */
+  function addPoints(row: ViewerRow, amount: number, at: number): number {
+    const change = table.add(row, 'points', amount);
+    if (change === 0) return 0;
+    part.changed();
+    for (const listener of listeners) {
+      try {
+        listener({ id: row.id, name: row.name, avatar: row.avatar }, change / pointUnits, at);
+      } catch (error) {
+        log.error('A change of points was not taken up everywhere', error);
+      }
+    }
+    return change;
+  }
+
+  road.join('viewers', 'increments', ({ event, at, lasting, outcome }) => {
+    if (event.type === 'viewers' || !activities.has(event.type) || !event.user.id) return;
+    const points = pointsFor(event, data.current.points);
+    outcome.points = (Math.round(outcome.points * pointUnits) + points) / pointUnits;
+    if (!lasting) return;
+    const row = table.take(event.user, at);
+    if (event.type === 'gift') table.add(row, 'coins', event.coins * event.count);
+    if (event.type === 'like') table.add(row, 'likes', event.count);
+    if (event.type === 'chat') table.countMessage(row);
+    addPoints(row, points, at);
+    part.changed();
+  });
+
+  clock.every(restEveryMs, () => table.rest());
+
+  services.offer('viewers', {
+    find(id) {
+      const row = table.find(normalizeUsername(id));
+      return row && recordOf(row);
+    },
+    addPoints: (user, points) =>
+      addPoints(table.take(user, clock.now()), Math.round(points * pointUnits), clock.now()) / pointUnits,
+    onPoints(listener) {
+      listeners.add(listener);
+      return () => listeners.delete(listener);
+    },
+  });
+
+  const failed = (message: string) => ({ ok: false, message: translate(message) });
+
+  routes.get('/api/viewers', ({ query }) => {
+    const sort = sorts.find(known => known === query.sort) ?? 'points';
+    return table.page(query.q ?? '', sort);
+  });
+
+  const adjust = (figure: 'points' | 'coins', change: (row: ViewerRow, delta: number) => void) =>
+    routes.post(`/api/viewers/:id/${figure}`, ({ params, body }) => {
+      const row = table.find(params.id ?? '');
+      const delta = numberIn(body, 'delta');
+      if (!row || delta === null || Math.abs(delta) > mostCoins) return failed('העדכון נכשל. נסה שוב.');
+      change(row, delta);
+      part.changed();
+      return { ok: true };
+    });
+  adjust('points', (row, delta) => addPoints(row, Math.round(delta * pointUnits), clock.now()));
+  adjust('coins', (row, delta) => table.add(row, 'coins', Math.round(delta)));
+
+  routes.delete('/api/viewers/:id', ({ params }) => {
+    const row = table.find(params.id ?? '');
+    if (!row) return failed('המחיקה נכשלה. נסה שוב.');
+    table.remove(row);
+    part.changed();
+    return { ok: true };
+  });
+
+  for (const figure of ['points', 'coins'] as const) {
+    routes.post(`/api/viewers/reset-${figure}`, () => {
+      table.resetAll(figure);
+      part.changed();
+      return { ok: true };
+    });
+  }
+
+  routes.post('/api/supporters', ({ body }) => {
+    const typed = (body as { username?: unknown } | undefined)?.username;
+    const coins = numberIn(body, 'coins');
+    const id = typeof typed === 'string' ? normalizeUsername(typed) : '';
+    if (!/^[a-z0-9_.]+$/.test(id)) return failed('כתוב שם משתמש של TikTok, בלי רווחים');
+    if (coins === null || coins < 0 || coins > mostCoins) return failed('ההוספה נכשלה. נסה שוב.');
+    const row =
+      table.find(id) ?? table.take({ id, name: (typed as string).trim().replace(/^@+/, '') }, clock.now());
+    table.add(row, 'coins', Math.round(coins) - row.coins);
+    part.changed();
+    return { ok: true };
+  });
+}
+
+const ranked = ({ id, name, avatar }: ViewerRow, value: number): RankedUser => ({
+  user: { id, name, avatar },
+  value,
+});
+
+function numberIn(body: unknown, field: string): number | null {
+  const value = (body as Record<string, unknown> | undefined | null)?.[field];
+  return typeof value === 'number' && Number.isFinite(value) ? value : null;
+}

@@ -1,0 +1,17 @@
+import type { LiveUser } from '@/core/model/events';
+import type { ViewerRecord } from '@/core/model/viewers';
+
+/** What the program remembers of viewers from stream to stream, for the other domains. */
+export interface ViewersService {
+  find(id: string): ViewerRecord | null;
+  /** Gives points, or takes some; nobody falls below 0. Answers by how much they really changed. */
+  addPoints(user: LiveUser, points: number): number;
+  /** Called after every change of somebody's points, whatever the reason. Answers how to end it. */
+  onPoints(listener: (user: LiveUser, change: number, at: number) => void): () => void;
+}
+
+declare module '../contract' {
+  interface HostServices {
+    viewers: ViewersService;
+  }
+}
