@@ -105,12 +105,10 @@ test('an unreadable document is kept beside the new one', () => {
 
 test('secrets lie in no file in the clear where the computer offers to seal them', () => {
   // Stands for the system's own: only the test's key turns the bytes back.
+  const turn = (bytes: Uint8Array) => Buffer.from(bytes.map(byte => byte ^ 0x5a));
   const box: SecretBox = {
-    seal: text => Buffer.from(text).map(byte => byte ^ 0x5a),
-    open: sealed =>
-      Buffer.from(sealed)
-        .map(byte => byte ^ 0x5a)
-        .toString('utf8'),
+    seal: text => turn(Buffer.from(text)),
+    open: sealed => turn(sealed).toString('utf8'),
   };
   const unsealed = keepSecrets(open(), quiet);
   unsealed.set('obs.password', 'open sesame');

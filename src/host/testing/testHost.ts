@@ -53,7 +53,7 @@ export async function startTestHost(
   const host = await startHost({
     port: 0,
     folder: ownFolder,
-    pages: ownFolder,
+    pages: join(ownFolder, 'pages'),
     clock,
     log,
     domains: new Map(Object.entries(domains)),

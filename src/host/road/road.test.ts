@@ -1,0 +1,107 @@
+import { expect, test } from 'vitest';
+import type { GiftEvent } from '@/core/model/events';
+import { type EventOrigin, type Log, type Passage, roadSteps } from '../contract';
+import { handClock } from '../testing/handClock';
+import { buildRoad } from './road';
+
+const rose = (count: number, user = 'noa'): GiftEvent => ({
+  type: 'gift',
+  user: { id: user, name: user },
+  gift: 'Rose',
+  coins: 1,
+  count,
+});
+const running = (id?: string): EventOrigin => ({ source: 'live', streak: { ended: false, id } });
+const ended = (id?: string): EventOrigin => ({ source: 'live', streak: { ended: true, id } });
+
+function road() {
+  const clock = handClock();
+  const complaints: string[] = [];
+  const log: Log = { info: () => {}, warn: () => {}, error: text => complaints.push(text) };
+  const built = buildRoad({ clock, log, beforeAlert: () => {} });
+  const counted: number[] = [];
+  const told: number[] = [];
+  const countOf = ({ event }: Passage) => (event as GiftEvent).count;
+  built.join('statistics', 'increments', passage => counted.push(countOf(passage)));
+  built.join('alert', 'whole', passage => told.push(countOf(passage)));
+  return { ...built, clock, complaints, counted, told };
+}
+
+test('an event passes all steps in order, and what they add up to is the answer', () => {
+  const { join, handle, complaints } = road();
+  const passed: string[] = [];
+  for (const step of [...roadSteps].reverse()) join(step, 'whole', () => passed.push(step));
+  join('games', 'increments', () => {
+    throw new Error('a broken game');
+  });
+  join('automations', 'whole', ({ outcome, lasting }) => outcome.automations.push(`thanks ${lasting}`));
+  expect(handle(rose(3), { source: 'simulated' }).automations).toEqual(['thanks true']);
+  expect(handle(rose(3, 'test_viewer'), { source: 'simulated' }).automations).toEqual(['thanks false']);
+  expect(passed).toEqual([...roadSteps, ...roadSteps]);
+  expect(complaints).toHaveLength(2);
+});
+
+test.each<[string, (step: ReturnType<typeof road>) => void, number[], number[]]>([
+  ['a gift that stands alone', ({ handle }) => handle(rose(5), { source: 'live' }), [5], [5]],
+  [
+    'a streak up to its mark, which repeats the last total',
+    ({ handle }) => {
+      for (const total of [1, 4, 4, 9]) handle(rose(total), running('a'));
+      handle(rose(9), ended('a'));
+      handle(rose(9), ended('a'));
+    },
+    [1, 3, 5],
+    [9],
+  ],
+  [
+    'a streak whose mark never comes, and then does',
+    ({ handle, clock }) => {
+      handle(rose(2), running('a'));
+      clock.pass(4900);
+      handle(rose(3), running('a'));
+      clock.pass(5000);
+      handle(rose(3), ended('a'));
+    },
+    [2, 1],
+    [3],
+  ],
+  [
+    'a streak that goes on after a silence tells only of the rest',
+    ({ handle, clock }) => {
+      handle(rose(3), running('a'));
+      clock.pass(6000);
+      handle(rose(7), ended('a'));
+    },
+    [3, 4],
+    [3, 4],
+  ],
+  [
+    'two streaks of one viewer, reported out of order',
+    ({ handle }) => {
+      handle(rose(2), running('a'));
+      handle(rose(1), running('b'));
+      handle(rose(1), running('a'));
+      handle(rose(2), ended('a'));
+      handle(rose(1), ended('b'));
+    },
+    [2, 1],
+    [2, 1],
+  ],
+  [
+    'without ids a smaller total begins the next streak',
+    ({ handle }) => {
+      handle(rose(6), running());
+      handle(rose(2), running());
+      handle(rose(2), ended());
+      handle(rose(2), ended());
+    },
+    [6, 2, 2],
+    [6, 2, 2],
+  ],
+])('%s', (_name, play, counted, told) => {
+  const here = road();
+  play(here);
+  expect(here).toMatchObject({ counted, told });
+  here.clock.pass(120_000);
+  expect(here).toMatchObject({ counted, told });
+});

@@ -1,0 +1,193 @@
+import { connect } from 'node:net';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { WebSocket } from 'ws';
+import type { ChatUser } from '@/core/model/events';
+import type { Hello } from '@/core/model/live';
+import type { HostContext, LivePart } from '../contract';
+import data from '../data/domain';
+import { startTestHost, type TestHost } from '../testing/testHost';
+
+let host: TestHost;
+let followers: ChatUser[] = [];
+let round = 0;
+let stats: LivePart;
+let games: LivePart;
+
+/** Stands for the domains that have something to show. */
+function show({ live, routes }: HostContext) {
+  stats = live.part('stats', () => ({
+    follows: followers.length,
+    last: { follow: followers.at(-1) ?? null },
+  }));
+  games = live.part('games', () => ({ timer: { remainingMs: round } }));
+  routes.post('/api/round', () => {
+    round++;
+    games.changed();
+  });
+}
+
+beforeEach(async () => {
+  followers = [];
+  round = 0;
+  host = await startTestHost({ data, show });
+});
+afterEach(() => host.stop());
+
+const overlay = (link?: string, orientation: 'portrait' | 'landscape' = 'portrait'): Hello => ({
+  t: 'hello',
+  role: 'overlay',
+  orientation,
+  ...(link ? { link } : {}),
+});
+const app: Hello = { t: 'hello', role: 'dashboard', audio: true };
+const follower = (id: string): ChatUser => ({ id, name: id, avatar: '' });
+const settled = () => new Promise(resolve => setTimeout(resolve, 30));
+
+test('a page that connects gets everything once, in its order, and overlays no secrets', async () => {
+  await host.ask('PUT', '/api/config/obs', {
+    enabled: false,
+    url: 'ws://127.0.0.1:4455',
+    password: 'sesame',
+  });
+  const screen = await host.page(overlay());
+  expect(screen.messages.slice(0, 11).map(message => message.t)).toEqual(
+    'build language data stats conn presence music games integrations cloud relay'.split(' '),
+  );
+  expect((await screen.next('data')).data.obs.password).toBe('');
+  expect((await (await host.page()).next('data')).data.obs.password).toBe('sesame');
+  expect(JSON.stringify(screen.messages)).not.toContain('sesame');
+});
+
+test('full screens count by orientation, single widgets by their link, the dock not at all', async () => {
+  const dashboard = await host.page();
+  for (const hello of [
+    overlay(),
+    overlay('scene-p_1', 'landscape'),
+    overlay('dock'),
+    overlay('top-gifts'),
+    overlay('top-gifts'),
+  ])
+    await host.page(hello);
+  const leaving = await host.page(overlay('constructor'));
+  await settled();
+  const presence = { portrait: 1, landscape: 1, links: { 'top-gifts': 2 } };
+  expect((await dashboard.next('presence')).presence).toEqual({
+    ...presence,
+    links: { 'top-gifts': 2, constructor: 1 },
+  });
+  leaving.close();
+  await settled();
+  expect((await dashboard.next('presence')).presence).toEqual(presence);
+});
+
+test('sound goes to exactly one page', async () => {
+  const pages = {
+    browser: await host.page(),
+    dock: await host.page(overlay('dock')),
+    old: await host.page(overlay()),
+    newest: await host.page(overlay('scene-p_1')),
+    widget: await host.page(overlay('top-gifts')),
+    app: await host.page(app),
+  };
+  const hearing = async () => {
+    for (const page of Object.values(pages)) page.messages.length = 0;
+    host.context.send.sound({ id: 1, url: '/media/a.mp3', volume: 1 });
+    await settled();
+    return Object.entries(pages).flatMap(([name, { messages }]) =>
+      messages.some(m => m.t === 'sound') ? name : [],
+    );
+  };
+  expect(await hearing()).toEqual(['app']);
+  await host.ask('PUT', '/api/config/audioOutput', 'overlay');
+  expect(await hearing()).toEqual(['newest']);
+  await host.ask('PUT', '/api/config/audioOutput', 'app');
+  pages.app.close();
+  await settled();
+  expect(await hearing()).toEqual(['newest']);
+  for (const name of ['old', 'newest', 'widget'] as const) pages[name].close();
+  await settled();
+  expect(await hearing()).toEqual(['browser']);
+});
+
+test('arrivals are seen one by one, other changes are gathered, and what is the same is not sent again', async () => {
+  const page = await host.page();
+  page.messages.length = 0;
+  const seen = () =>
+    page.messages.flatMap(message => (message.t === 'stats' ? message.stats.last.follow?.id : []));
+  for (const id of ['noa', 'dan']) {
+    followers.push(follower(id));
+    stats.changed('now');
+    host.context.road.handle({ type: 'follow', user: follower(id) }, { source: 'live' });
+  }
+  await settled();
+  expect(seen()).toEqual(['noa', 'dan']);
+
+  for (let n = 0; n < 50; n++) {
+    followers.push(follower(`f${n}`));
+    stats.changed();
+  }
+  await settled();
+  expect(seen()).toHaveLength(2);
+  host.clock.pass(250);
+  stats.changed('now');
+  await settled();
+  expect(seen()).toEqual(['noa', 'dan', 'f49']);
+});
+
+test('a storm of arrivals is gathered rather than choking the pages', async () => {
+  const page = await host.page();
+  page.messages.length = 0;
+  for (let n = 0; n < 1000; n++) {
+    followers.push(follower(`f${n}`));
+    stats.changed('now');
+    host.context.road.handle({ type: 'viewers', count: n }, { source: 'live' });
+    host.clock.pass(1);
+  }
+  host.clock.pass(100);
+  await settled();
+  expect(page.messages.length).toBeLessThan(60);
+  expect((await page.next('stats')).stats.follows).toBe(1000);
+});
+
+test('pages have the new state of a game before its operation is answered', async () => {
+  const page = await host.page();
+  // The clock stands still, so nothing but the request itself can send it.
+  expect(await host.ask('POST', '/api/round')).toEqual({ ok: true });
+  await settled();
+  expect((await page.next('games')).games.timer.remainingMs).toBe(1);
+  expect(JSON.stringify(host.context.live.read('games').timer)).toContain('"running":false');
+});
+
+test('the text of the statistics begins as pages expect it', async () => {
+  const socket = new WebSocket(`ws://localhost:${host.port}/ws`);
+  const texts: string[] = [];
+  socket.on('message', text => texts.push(String(text)));
+  await new Promise(resolve => socket.once('open', resolve));
+  socket.send('null');
+  socket.send('{"t":"hello","role":"boss"}');
+  socket.send(JSON.stringify(overlay()));
+  await settled();
+  expect(texts.filter(text => text.startsWith('{"t":"stats"'))).toHaveLength(1);
+  socket.close();
+});
+
+test('a page that stops reading is let go', async () => {
+  const socket = connect(host.port, '127.0.0.1');
+  socket.write(
+    `GET /ws HTTP/1.1\r\nHost: localhost:${host.port}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n` +
+      'Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: dGhlIHNhbXBsZSBub25jZQ==\r\n\r\n',
+  );
+  await new Promise(resolve => socket.once('data', resolve));
+  socket.pause();
+  // A hello in one masked frame, with a mask of zeros.
+  const hello = Buffer.from(JSON.stringify(overlay()));
+  socket.write(Buffer.concat([Buffer.from([0x81, 0x80 | hello.length, 0, 0, 0, 0]), hello]));
+  await settled();
+  const text = 'x'.repeat(1024 * 1024);
+  for (let n = 0; n < 40; n++) host.context.send.all({ t: 'notice', text });
+  await settled();
+  expect(host.complaints).toContain('A page has stopped reading and was let go');
+  const dashboard = await host.page();
+  expect((await dashboard.next('presence')).presence.portrait).toBe(0);
+  socket.destroy();
+});
