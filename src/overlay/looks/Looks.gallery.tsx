@@ -1,9 +1,11 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { type CSSProperties, type ReactNode, useEffect, useState } from 'react';
 import type { WidgetSettings } from '@/core/model/widget';
-import '@/core/kit/fonts.css';
-import './looks.css';
-import './halo.css';
-import { type GlowSpec, glowAnimates, glowParts, glowStyleLabels, glowStyles, widgetLook } from '.';
+import { loadFont } from '@/overlay/fonts';
+import { accentVars } from '@/overlay/stage/accentVars';
+import { GlowHalo } from '@/overlay/stage/GlowHalo';
+import { textLookOf } from '@/overlay/stage/textLook';
+import '@/overlay/stage/stage.css';
+import { glowStyleLabels, glowStyles, widgetLook } from '.';
 
 const unit = 2;
 
@@ -11,24 +13,41 @@ function Sheet({ title, bright, children }: { title: string; bright?: boolean; c
   const back = bright
     ? 'linear-gradient(120deg, #f3e3c7, #c9dff2 60%, #f7f7f7)'
     : 'linear-gradient(120deg, #1b2436, #3a2440 60%, #0f1a22)';
+  const stage = {
+    ...accentVars('#fe2c55'),
+    '--u': `${unit}px`,
+    height: 'auto',
+    background: back,
+    padding: 24,
+  };
   return (
-    <div style={{ background: back, padding: 24, color: '#fff', font: `700 ${9 * unit}px Rubik` }}>
+    <div className="stage" data-theme="glass" style={stage as CSSProperties}>
       <h2 style={{ margin: '0 0 24px', font: '600 15px Rubik', color: bright ? '#222' : '#ddd' }}>{title}</h2>
-      <div style={{ display: 'flex', flexWrap: 'wrap', gap: 56 }}>{children}</div>
+      <div style={{ display: 'flex', flexWrap: 'wrap', gap: 56, font: `700 ${9 * unit}px Rubik` }}>
+        {children}
+      </div>
     </div>
   );
 }
 
-function Sample({ label, settings, flare }: { label: string; settings: WidgetSettings; flare?: boolean }) {
+interface SampleProps {
+  label: string;
+  settings: WidgetSettings;
+  eventKey?: string;
+}
+
+function Sample({ label, settings, eventKey = '' }: SampleProps) {
+  const text = textLookOf({ settings });
   const look = widgetLook({ kind: 'text', settings }, '#fe2c55');
   return (
-    <div style={{ width: 130 * unit, height: 62 * unit, ['--u' as string]: `${unit}px` } as CSSProperties}>
+    <div style={{ width: 130 * unit, height: 62 * unit }}>
       <div
         className="stage-widget"
         {...look.attrs}
-        style={{ position: 'relative', height: '100%', ...look.style } as CSSProperties}
+        {...text.attrs}
+        style={{ position: 'relative', height: '100%', ...look.style, ...text.style } as CSSProperties}
       >
-        <Halo glow={look.glow} flare={flare} />
+        <GlowHalo glow={look.glow} eventKey={eventKey} />
         <div
           data-panel=""
           data-glow-part="card"
@@ -58,16 +77,6 @@ function Sample({ label, settings, flare }: { label: string; settings: WidgetSet
   );
 }
 
-function Halo({ glow, flare }: { glow: GlowSpec; flare?: boolean }) {
-  if (!glowAnimates(glow)) return null;
-  const rainbow = glow.mode === 'rainbow' && glowParts(glow).art;
-  return (
-    <i className="gl-halo" data-rainbow={rainbow || undefined} data-gl-flare={flare || undefined}>
-      <i className="gl-halo-in" />
-    </i>
-  );
-}
-
 const on = { 'lk.glowOn': true };
 
 export function GlowStyles() {
@@ -88,12 +97,36 @@ export function GlowStyles() {
 }
 
 export function GlowMotion() {
+  const [events, setEvents] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => setEvents(count => count + 1), 2000);
+    return () => clearInterval(timer);
+  }, []);
   return (
-    <Sheet title="Breathing, turning, and a flare at its height">
+    <Sheet title="Breathing, turning, and flares at an event every two seconds">
       <Sample label="נשימה" settings={{ ...on, 'lk.glowAnim': 'breathe' }} />
       <Sample label="קשת" settings={{ ...on, 'lk.glowMode': 'rainbow', 'lk.glowAnim': 'breathe' }} />
-      <Sample label="הבזק" settings={{ ...on, 'lk.glowAnim': 'flare' }} flare />
-      <Sample label="הבזק קשת" settings={{ ...on, 'lk.glowMode': 'rainbow', 'lk.glowAnim': 'flare' }} flare />
+      <Sample label="הבזק" settings={{ ...on, 'lk.glowAnim': 'flare' }} eventKey={`${events}`} />
+      <Sample
+        label="הבזק קשת"
+        settings={{ ...on, 'lk.glowMode': 'rainbow', 'lk.glowAnim': 'flare' }}
+        eventKey={`${events}`}
+      />
+    </Sheet>
+  );
+}
+
+export function Texts() {
+  useEffect(() => {
+    loadFont('luckiest');
+  }, []);
+  const gradient = { 'lk.textMode': 'gradient' };
+  return (
+    <Sheet title="Font and text colouring">
+      <Sample label="TAVRO 123 שלום" settings={{ 'lk.font': 'luckiest' }} />
+      <Sample label="מעבר צבע" settings={{ ...gradient, textColor: '#47b8ff' }} />
+      <Sample label="קשת 😀 123" settings={{ 'lk.textMode': 'rainbow', bgOpacity: 80 }} />
+      <Sample label="קשת וזוהר" settings={{ ...on, 'lk.textMode': 'rainbow', 'lk.glow': 'neon' }} />
     </Sheet>
   );
 }

@@ -1,5 +1,5 @@
+import { hexToRgb, unitSize } from '@/core/model/format';
 import { firstGlowColor, type GlowSpec, type GlowStyle, lastGlowColor, rainbowColors } from './glowTypes';
-import { clamp, round } from './readSetting';
 
 /** `shade` is a black that keeps its strength whatever the glow's; a number is a colour of the rainbow. */
 type Ink = 'inner' | 'outer' | 'white' | 'black' | 'shade' | number;
@@ -134,12 +134,12 @@ function inkColor(glow: GlowSpec, ink: Ink): string {
 
 /** A length in stage units as a style text; it follows the frame's size by itself. */
 export const units = (length: number): string => {
-  const factor = round(length, 2);
-  return factor === 0 ? '0' : `calc(var(--u) * ${factor})`;
+  const factor = Number(length.toFixed(2));
+  return factor === 0 ? '0' : unitSize(factor);
 };
 
 /** A hex colour as a style text with an alpha, which is held to 0 to 1. */
 export function withAlpha(hex: string, alpha: number): string {
-  const [r, g, b] = [1, 3, 5].map(from => Number.parseInt(hex.slice(from, from + 2), 16));
-  return `rgb(${r} ${g} ${b} / ${round(clamp(alpha, 0, 1), 3)})`;
+  const held = Math.min(1, Math.max(0, alpha));
+  return `rgb(${hexToRgb(hex).join(' ')} / ${Number(held.toFixed(3))})`;
 }

@@ -1,3 +1,8 @@
+/** The value as one of a closed list, or null: settings may hold anything. */
+export function oneOf<T extends string>(values: readonly T[], value: unknown): T | null {
+  return values.includes(value as T) ? (value as T) : null;
+}
+
 /** `theme` is the glow that the widget's own design brings. */
 export const glowStyles = ['theme', 'soft', 'neon', 'strong', 'outline', 'shadow'] as const;
 export type GlowStyle = (typeof glowStyles)[number];

@@ -1,6 +1,6 @@
+import { clampNumber, colorOr } from '@/core/model/format';
 import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widget';
-import { defaultGlowColor, glowStyles } from './glowTypes';
-import { clamp, hexColor, numeric, oneOf } from './readSetting';
+import { defaultGlowColor, glowStyles, oneOf } from './glowTypes';
 
 /** What the look functions need of a widget. */
 export type LookWidget = Pick<WidgetRecord, 'kind' | 'settings'>;
@@ -36,9 +36,9 @@ export const panelDefaultColor = '#0a0d12';
 export function panelLook(widget: LookWidget): { bgOpacity: number; bgColor: string; textColor: string } {
   const { bgOpacity, bgColor, textColor } = widget.settings;
   return {
-    bgOpacity: clamp(numeric(bgOpacity) ?? 0, 0, 100),
-    bgColor: hexColor(bgColor) ?? panelDefaultColor,
-    textColor: hexColor(textColor) ?? '',
+    bgOpacity: clampNumber(bgOpacity, 0, 0, 100),
+    bgColor: colorOr(bgColor, panelDefaultColor),
+    textColor: colorOr(textColor, ''),
   };
 }
 
@@ -64,39 +64,39 @@ export function lookSettings(widget: LookWidget): WidgetSettings {
 
 function carriedOver(kind: WidgetKind, settings: WidgetSettings): WidgetLookSettings {
   const { glow, glowEnabled } = settings;
-  const color = hexColor(settings['glowColor']);
-  const size = numeric(settings['glowSize']);
-  const sized = size === null ? {} : { 'lk.glowSize': clamp(size, 0.5, 3) };
+  const color = colorOr(settings.glowColor, '');
+  const size = clampNumber(settings.glowSize, 0, 0.5, 3);
+  const sized = size ? { 'lk.glowSize': size } : {};
   const colored = color ? { 'lk.glowColor': color } : {};
   const olderStyle = oneOf(olderStyles, glow);
   const style = olderStyle === 'auto' || olderStyle === 'none' ? null : olderStyle;
 
   if (kind === 'leaderboard') {
     const onArt = glowEnabled === true;
-    const strength = numeric(settings['glowIntensity']);
+    const strength = percent(settings.glowIntensity);
     return {
       ...sized,
       ...colored,
       ...(color && { 'lk.glowMode': 'custom' }),
       ...(style && { 'lk.glow': style }),
-      ...(strength !== null && { 'lk.glowAmt': percent(strength) }),
+      ...(strength !== null && { 'lk.glowAmt': strength }),
       'lk.glowOn': onArt || style !== null,
       'lk.glowTarget': onArt && style ? 'both' : style ? 'text' : 'art',
     };
   }
   // The goal kept a strength where the others kept a style.
   if (kind === 'goal' && !olderStyle && (typeof glow === 'number' || typeof glow === 'string')) {
-    const strength = numeric(glow);
+    const strength = percent(glow);
     if (strength === null) return { ...sized, ...colored };
     return {
       ...sized,
       ...colored,
-      'lk.glowOn': strength > 0,
-      'lk.glowAmt': percent(strength),
+      'lk.glowOn': Number(glow) > 0,
+      'lk.glowAmt': strength,
       'lk.glowTarget': 'art',
     };
   }
-  if (kind === 'actionsSlider' && hexColor(glow)) {
+  if (kind === 'actionsSlider' && colorOr(glow, '')) {
     return {
       ...sized,
       'lk.glowOn': true,
@@ -111,9 +111,12 @@ function carriedOver(kind: WidgetKind, settings: WidgetSettings): WidgetLookSett
     'lk.glowOn': true,
     'lk.glow': style,
     'lk.glowTarget': 'text',
-    'lk.glowColor': color ?? defaultGlowColor,
+    'lk.glowColor': color || defaultGlowColor,
     'lk.glowMode': 'custom',
   };
 }
 
-const percent = (value: number): number => clamp(Math.round(value), 0, 100);
+function percent(value: unknown): number | null {
+  const strength = clampNumber(value, -1, 0, 100);
+  return strength < 0 ? null : Math.round(strength);
+}

@@ -1,3 +1,4 @@
+import { clampNumber, colorOr } from '@/core/model/format';
 import { registeredGlow } from './glowRegistry';
 import { glowArtFilter, glowBoxShadow, glowTextShadow, units, withAlpha } from './glowStyles';
 import {
@@ -13,10 +14,10 @@ import {
   glowStyles,
   glowTargets,
   lastGlowColor,
+  oneOf,
   rainbowColors,
 } from './glowTypes';
 import { type LookWidget, lookSettings, panelLook } from './lookSettings';
-import { clamp, hexColor, numeric, oneOf, round } from './readSetting';
 
 /** The glow of the widget's design, or nothing while its kind has not registered one. */
 export function kindGlowDefaults(widget: LookWidget): GlowDefaults | undefined {
@@ -34,23 +35,24 @@ export function resolveGlow(
   const design = defaults ?? kindGlowDefaults(widget) ?? {};
   const on = settings['lk.glowOn'];
   const mode = oneOf(glowModes, settings['lk.glowMode']) ?? 'theme';
-  const themeColor = hexColor(design.color) ?? hexColor(accent) ?? defaultGlowColor;
-  const ownColor = hexColor(settings['lk.glowColor']) ?? themeColor;
+  const themeColor = colorOr(design.color, colorOr(accent, defaultGlowColor));
+  const accentColor = colorOr(accent, themeColor);
+  const ownColor = colorOr(settings['lk.glowColor'], themeColor);
   const colors: Record<GlowMode, readonly string[]> = {
     theme: [themeColor],
-    accent: [hexColor(accent) ?? themeColor],
+    accent: [accentColor],
     custom: [ownColor],
-    gradient: [ownColor, hexColor(settings['lk.glowColor2']) ?? defaultOuterGlowColor],
+    gradient: [ownColor, colorOr(settings['lk.glowColor2'], defaultOuterGlowColor)],
     rainbow: rainbowColors,
-    gift: [hexColor(giftColor) ?? hexColor(accent) ?? themeColor],
+    gift: [colorOr(giftColor, accentColor)],
   };
   return {
     on: typeof on === 'boolean' ? on : (design.on ?? false),
     style: styleOf(settings['lk.glow'], design),
     target: oneOf(glowTargets, settings['lk.glowTarget']) ?? design.target ?? 'both',
     colors: colors[mode],
-    amt: clamp(numeric(settings['lk.glowAmt']) ?? numeric(design.amt) ?? 60, 0, 100),
-    size: clamp(numeric(settings['lk.glowSize']) ?? 1, 0.5, 3),
+    amt: clampNumber(settings['lk.glowAmt'], clampNumber(design.amt, 60, 0, 100), 0, 100),
+    size: clampNumber(settings['lk.glowSize'], 1, 0.5, 3),
     anim: oneOf(glowAnims, settings['lk.glowAnim']) ?? 'none',
     mode,
   };
@@ -92,7 +94,7 @@ export function glowRadius(glow: GlowSpec): number {
 
 /** The room that a widget fitted alone into its page keeps around itself, in stage units. */
 export function glowMargin(widget: LookWidget): number {
-  return clamp(Math.ceil(glowRadius(resolveGlow(widget))) + 4, 24, 36);
+  return Math.min(36, Math.max(24, Math.ceil(glowRadius(resolveGlow(widget)) + 4)));
 }
 
 /** Style variables; the stage's style sheet draws with them. */
@@ -116,7 +118,7 @@ export function glowVars(glow: GlowSpec): StyleVars {
     '--gl-text': glowTextShadow(glow),
     '--gl-art': glowArtFilter(glow),
     '--gl-box': glowBoxShadow(glow),
-    '--gl-ko': String(round(0.35 + 0.65 * (glow.amt / 100), 3)),
+    '--gl-ko': String(Number((0.35 + 0.65 * (glow.amt / 100)).toFixed(3))),
     '--gl-halo': `radial-gradient(farthest-side, ${halo.join(', ')})`,
   };
 }
