@@ -1,0 +1,105 @@
+import type { CSSProperties } from 'react';
+import { initialLiveState } from '@/core/liveState';
+import { lookStyleIds } from '@/core/model/appData';
+import { newWidget } from '@/core/model/newWidget';
+import { emptyLiveStats } from '@/core/model/stats';
+import { allWidgetKinds, type WidgetKind, type WidgetRecord } from '@/core/model/widget';
+import { Confetti } from '@/overlay/queues/Confetti';
+import { FaceImage } from '@/overlay/queues/FaceImage';
+import { sampleUser } from '@/overlay/queues/sampleUser';
+import { Stage, type StageProps } from './Stage';
+
+const video: CSSProperties = { background: 'linear-gradient(160deg, #355c7d, #c06c84 60%, #f8b195)' };
+const stats = { ...emptyLiveStats, viewers: 1284, likes: 6400, coins: 2350 };
+
+const fixed: Omit<StageProps, 'widgets' | 'orientation'> = {
+  stats,
+  games: initialLiveState.games,
+  music: initialLiveState.music,
+  client: { onMessage: () => () => {} },
+  preview: true,
+  wheelSegments: [],
+  automations: [],
+};
+
+/** `&kinds=text,viewers` shows these kinds alone. */
+const asked = new URLSearchParams(location.search).get('kinds')?.split(',');
+const shown = (kind: WidgetKind) => !asked || asked.includes(kind);
+
+const everything = (): WidgetRecord[] =>
+  allWidgetKinds.filter(shown).map(kind => ({ ...newWidget(kind), id: kind }));
+
+export const Portrait = () => (
+  <div style={{ ...video, width: 360, height: 640 }}>
+    <Stage {...fixed} widgets={everything()} orientation="portrait" />
+  </div>
+);
+
+export const Landscape = () => (
+  <div style={{ ...video, width: 640, height: 360 }}>
+    <Stage {...fixed} widgets={everything()} orientation="landscape" />
+  </div>
+);
+
+const glowing = (kind: WidgetKind, settings: WidgetRecord['settings']): WidgetRecord => {
+  const widget = newWidget(kind);
+  return { ...widget, settings: { ...widget.settings, 'lk.glowOn': true, ...settings } };
+};
+
+/** One widget alone, fitted to its page. */
+export const Links = () => (
+  <div style={{ display: 'flex', flexWrap: 'wrap' }}>
+    {[
+      glowing('viewers', { bgOpacity: 80, 'lk.glowAnim': 'breathe' }),
+      glowing('text', { 'lk.glowMode': 'rainbow' }),
+      glowing('text', { 'lk.textMode': 'gradient', 'lk.font': 'fredoka' }),
+    ].map(widget => (
+      <div key={widget.id} style={{ ...video, width: 300, height: 120 }}>
+        <Stage {...fixed} widgets={[widget]} orientation="portrait" fill />
+      </div>
+    ))}
+  </div>
+);
+
+/** The shapes that widgets share, in each theme. */
+export const Themes = () => (
+  <div style={{ display: 'flex', flexWrap: 'wrap' }}>
+    {lookStyleIds.map(style => (
+      <div key={style} style={{ ...video, width: 250, height: 300 }}>
+        <Stage {...fixed} widgets={[]} orientation="portrait" theme={{ style, accent: '#22c3e6' }}>
+          <Shapes />
+        </Stage>
+      </div>
+    ))}
+  </div>
+);
+
+const u = (units: number) => `calc(var(--u) * ${units})`;
+
+const Shapes = () => (
+  <div style={{ display: 'grid', gap: u(14), padding: u(16), fontSize: u(18) }}>
+    <div className="w-card" style={{ gap: u(8), padding: u(12) }}>
+      {[0, 1].map(index => (
+        <div key={index} style={{ display: 'flex', gap: u(8), alignItems: 'center' }}>
+          <span className="w-rank" style={{ width: u(24), height: u(24) }}>
+            {index + 1}
+          </span>
+          <FaceImage user={sampleUser(index)} style={{ width: u(28), height: u(28) }} />
+          <span className="w-name">{sampleUser(index).name}</span>
+          <span style={{ color: 'var(--w-muted)' }}>1,200</span>
+        </div>
+      ))}
+      <div className="w-bar" style={{ height: u(12) }}>
+        <div className="w-bar-fill" style={{ width: '62%' }} />
+      </div>
+    </div>
+    <div className="w-alert w-pop" style={{ gap: u(8), height: u(48) }}>
+      <span className="w-alert-tag">{sampleUser(2).name}</span>
+      Rose ×5 <b className="w-alert-coins">5</b>
+    </div>
+    <div className="w-vip w-vip-empty" style={{ height: u(100) }}>
+      <span className="w-vip-text">{sampleUser(0).name}</span>
+    </div>
+    <Confetti colors={['#ff2d55', '#ffc861', '#22c3e6']} seed={7} />
+  </div>
+);

@@ -1,0 +1,223 @@
+// @vitest-environment happy-dom
+import { act, type ReactNode, useContext, useEffect } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { LiveAlert } from '@/core/model/events';
+import type { GamesState, HostMessage, MusicState } from '@/core/model/live';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/stats';
+import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import type { WidgetFeature, WidgetViewProps } from '@/overlay/widgetContract';
+import { likesContext } from './likes';
+import { Stage, type StageProps } from './Stage';
+import { useTopGiftShow } from './topGiftShow';
+import { loadWidgetFeature } from './widgetFeatures';
+
+vi.mock('./widgetFeatures', () => ({ loadWidgetFeature: vi.fn() }));
+
+/** What each widget was last given, how often it was drawn, and what it is to do. */
+let given: Record<string, WidgetViewProps>;
+let draws: Record<string, number>;
+let broken: Set<string>;
+let likes: number;
+
+function Probe(props: WidgetViewProps): ReactNode {
+  const { id } = props.widget;
+  const { subscribe } = useContext(likesContext);
+  useEffect(
+    () =>
+      subscribe(batch => {
+        likes += batch.length;
+      }),
+    [subscribe],
+  );
+  const show = useTopGiftShow();
+  if (broken.has(id)) throw new Error('odd settings');
+  given[id] = props;
+  draws[id] = (draws[id] ?? 0) + 1;
+  return <b>{show?.gift ?? id}</b>;
+}
+
+const rect = { x: 10, y: 20, w: 30, h: 40 };
+const widget = (id: string, kind: WidgetKind, settings: WidgetSettings = {}): WidgetRecord => ({
+  id,
+  kind,
+  settings,
+  name: '',
+  visible: true,
+  scale: 2,
+  rect: { portrait: rect, landscape: { ...rect, x: 50 } },
+});
+
+let root: Root;
+let listener: ((message: HostMessage) => void) | undefined;
+const client: StageProps['client'] = {
+  onMessage: heard => {
+    listener = heard;
+    return () => (listener = undefined);
+  },
+};
+const fixed: Omit<StageProps, 'widgets' | 'stats'> = {
+  orientation: 'portrait',
+  client,
+  preview: false,
+  games: {} as GamesState,
+  music: {} as MusicState,
+  wheelSegments: [],
+  automations: [],
+};
+
+const draw = (widgets: WidgetRecord[], more: Partial<StageProps> = {}) =>
+  act(async () => root.render(<Stage {...fixed} stats={emptyLiveStats} widgets={widgets} {...more} />));
+const say = (message: HostMessage) => act(async () => listener!(message));
+const pass = (ms: number) => act(async () => vi.advanceTimersByTime(ms));
+const boxes = () => [...document.querySelectorAll<HTMLElement>('.stage-widget')];
+const gift = (id: number): LiveAlert => ({
+  id,
+  kind: 'gift',
+  user: { id: 'noa', name: 'Noa', avatar: '' },
+  text: 'Rose',
+  coins: 5,
+});
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers();
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  vi.spyOn(console, 'warn').mockImplementation(() => {});
+  const feature: WidgetFeature = { view: async () => ({ default: Probe }) };
+  vi.mocked(loadWidgetFeature).mockReset().mockResolvedValue(feature);
+  [given, draws, broken, likes] = [{}, {}, new Set(), 0];
+  document.body.innerHTML = '<div></div>';
+  root = createRoot(document.body.firstElementChild!);
+});
+afterEach(async () => {
+  await act(async () => root.unmount());
+  expect(listener).toBeUndefined();
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+test('visible widgets stand in their places, in the look of the profile', async () => {
+  const widgets = [
+    widget('a', 'viewers', { clip: true, 'lk.font': 'bebas', 'lk.textMode': 'rainbow' }),
+    { ...widget('b', 'chat'), visible: false },
+    widget('c', 'fireworks', { clip: 'yes' }),
+  ];
+  await draw(widgets, { orientation: 'landscape', theme: { style: 'neon', accent: '22C3E6' } });
+  const stage = document.querySelector<HTMLElement>('.stage')!;
+  expect(stage.dataset.theme).toBe('neon');
+  expect(stage.style.getPropertyValue('--w-accent-rgb')).toBe('34, 195, 230');
+  expect(stage.style.getPropertyValue('--w-accent-2')).toBe('rgb(100, 213, 238)');
+  expect(
+    boxes().map(box => [box.textContent, box.style.left, box.style.transform, box.style.overflow]),
+  ).toEqual([
+    ['a', '50%', 'scale(2)', 'hidden'],
+    ['c', '50%', '', ''],
+  ]);
+  expect(boxes()[0]?.dataset).toMatchObject({ lkFont: 'true', tm: 'rainbow' });
+  await draw(widgets, { theme: { style: 'neon', accent: 'red' } });
+  expect(stage.style.getPropertyValue('--w-accent')).toBe('rgb(255, 45, 85)');
+});
+
+test('a new record of equal figures draws nothing again, a new figure only who reads it', async () => {
+  const widgets = [widget('a', 'viewers'), widget('b', 'leaderboard')];
+  const stats = (change: Partial<StatsRecord>) => ({
+    stats: structuredClone({ ...emptyLiveStats, ...change }),
+  });
+  await draw(widgets, stats({ viewers: 1 }));
+  const before = { ...draws };
+  await draw(widgets, stats({ viewers: 1 }));
+  expect(draws).toEqual(before);
+  await draw(widgets, stats({ viewers: 2 }));
+  expect(draws).toEqual({ ...before, a: before.a! + 1 });
+});
+
+test('alerts play one after the other, for the widgets that accept them, until everything is stopped', async () => {
+  await draw([widget('a', 'alerts'), widget('b', 'alerts', { minCoins: 9 }), widget('c', 'alerts')]);
+  await say({ t: 'alert', alert: gift(1) });
+  await say({ t: 'alert', alert: gift(2) });
+  const playing = () => ['a', 'b', 'c'].map(id => given[id]?.alert?.id);
+  expect(playing()).toEqual([1, undefined, 1]);
+  expect(given.b?.feed).toHaveLength(2);
+  await pass(4500);
+  expect(playing()).toEqual([2, undefined, 2]);
+  expect(given.a?.stopAt).toBeUndefined();
+  await say({ t: 'stop' });
+  expect(playing()).toEqual([undefined, undefined, undefined]);
+  expect(given.a?.stopAt).toBe(Date.now());
+});
+
+test('plays go on when their widget reports them over', async () => {
+  await draw([widget('a', 'vip'), widget('b', 'screen', { screen: 3 }), widget('c', 'text')]);
+  for (const id of [1, 2]) {
+    await say({ t: 'vip', play: { id, media: '', text: '' } });
+    const play = { id, screen: 3, kind: 'media', url: '', text: '', duration: 0, volume: 1 } as const;
+    await say({ t: 'action', play });
+  }
+  const { onVipDone, onActionDone } = given.a!;
+  expect([given.a?.vip?.id, given.b?.action?.id]).toEqual([1, 1]);
+  await act(async () => onVipDone(1));
+  await act(async () => onActionDone('b', 1));
+  expect([given.a?.vip?.id, given.b?.action?.id]).toEqual([2, 2]);
+  expect(draws.c).toBe(1);
+});
+
+test('likes and gifts on trial reach the views without drawing the stage again', async () => {
+  await draw([widget('a', 'likeFountain'), widget('b', 'topGift')]);
+  await say({ t: 'likes', likes: [{ id: 'noa', name: 'Noa', avatar: '', count: 3 }] });
+  expect([likes, draws.a]).toEqual([2, 1]);
+  await say({ t: 'topGiftShow', show: { gift: 'Lion', image: '', coins: 29_999 } });
+  await pass(10_000);
+  await say({ t: 'topGiftShow', show: { gift: 'Rose', image: '', coins: 1 } });
+  await pass(14_999);
+  expect(boxes()[1]?.textContent).toBe('Rose');
+  await pass(1);
+  expect(boxes()[1]?.textContent).toBe('b');
+});
+
+test('the halo flares once for each event, and not late for what came while nobody looked', async () => {
+  await draw([widget('a', 'text', { 'lk.glowOn': true, 'lk.glowAnim': 'flare' })]);
+  const flares = () => document.querySelector('.gl-halo')?.hasAttribute('data-gl-flare');
+  expect(flares()).toBe(false);
+  await say({ t: 'alert', alert: gift(1) });
+  const first = document.querySelector('.gl-halo');
+  await say({ t: 'demo', target: 'text' });
+  expect(flares()).toBe(true);
+  expect(document.querySelector('.gl-halo')).not.toBe(first);
+  await pass(1200);
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  await say({ t: 'alert', alert: gift(2) });
+  hidden.mockReturnValue(false);
+  await say({ t: 'demo', target: 'a' });
+  expect(flares()).toBe(false);
+});
+
+test('a widget that fails disappears alone and comes back', async () => {
+  broken.add('a');
+  await draw([widget('a', 'text'), widget('b', 'text')]);
+  expect(boxes().map(box => box.textContent)).toEqual(['b']);
+  await pass(2000);
+  expect(boxes()).toHaveLength(1);
+  broken.clear();
+  await pass(2000);
+  expect(boxes()).toHaveLength(1);
+  await pass(2000);
+  expect(boxes().map(box => box.textContent)).toEqual(['a', 'b']);
+});
+
+test('a view whose code could not be fetched is fetched again; a kind without a view draws nothing', async () => {
+  vi.mocked(loadWidgetFeature).mockRejectedValueOnce(new Error('the host restarts'));
+  await draw([widget('a', 'podium')]);
+  expect(boxes()[0]?.textContent).toBe('');
+  await pass(2000);
+  expect(boxes()[0]?.textContent).toBe('a');
+  vi.mocked(loadWidgetFeature).mockResolvedValue(null);
+  await draw([widget('b', 'bingo')]);
+  expect(boxes()[0]?.childElementCount).toBe(0);
+});
+
+test('the timer gets its title as it is to be shown', async () => {
+  await draw([widget('a', 'timer'), widget('b', 'timer', { title: '' })]);
+  expect([given.a, given.b].map(props => props?.widget.settings.title)).toEqual(['סאבאתון', '']);
+});
