@@ -1,0 +1,124 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import type { AppData } from '@/core/model/appData';
+import type { HostContext } from '../contract';
+import { startTestHost, type TestHost } from '../testing/testHost';
+import data from './domain';
+
+let folder: string;
+let host: TestHost;
+let bossRules = { hp: 100 };
+
+/** Stands for a game that keeps its own rules. */
+const boss = ({ backup }: HostContext) =>
+  backup.add('boss', {
+    read: () => bossRules,
+    check: value => typeof (value as { hp?: unknown } | null)?.hp === 'number',
+    restore: value => {
+      bossRules = value as typeof bossRules;
+    },
+  });
+
+beforeEach(async () => {
+  folder = mkdtempSync(join(tmpdir(), 'tavro-data-'));
+  host = await startTestHost({ data, boss }, { folder });
+});
+afterEach(async () => {
+  await host.stop();
+  rmSync(folder, { recursive: true, force: true });
+});
+
+const current = () => host.ask<AppData>('GET', '/api/data');
+const failed = { ok: false, message: expect.stringMatching(/[א-ת]/) };
+
+/** As an overlay or a program outside the dashboard asks. */
+async function outside<T>(path: string, body?: unknown): Promise<T> {
+  const options = body === undefined ? {} : { method: 'PUT', body: JSON.stringify(body) };
+  return (await fetch(`http://localhost:${host.port}${path}`, options)).json() as T;
+}
+
+test('a saved section comes back letter by letter, to the pages and after a restart', async () => {
+  const page = await host.page();
+  // Another order than that of the defaults, a field of a later version, spaces at the end.
+  const wheel = { minCoins: 0, later: { b: 1, a: [2.5] }, command: '!spin  ', segments: ['ב', 'א'] };
+  expect(await host.ask('PUT', '/api/config/wheel', wheel)).toEqual({ ok: true });
+  expect(await host.ask('PUT', '/api/config/soundsEnabled', false)).toEqual({ ok: true });
+  expect(JSON.stringify((await page.next('data')).data.wheel)).toBe(JSON.stringify(wheel));
+
+  const before = JSON.stringify(await current());
+  expect(before).toContain(JSON.stringify(wheel));
+  await host.stop();
+  host = await startTestHost({ data, boss }, { folder });
+  expect(JSON.stringify(await current())).toBe(before);
+});
+
+test.each<[string, string, unknown]>([
+  ['PUT', '/api/config/version', 5],
+  ['PUT', '/api/config/profiles', []],
+  ['PUT', '/api/config/__proto__', {}],
+  ['PUT', '/api/config/audioOutput', 'radio'],
+  ['PUT', '/api/settings', null],
+  ['PUT', '/api/settings', undefined],
+  ['PUT', '/api/profiles/p_unknown', { id: 'p_unknown', name: 'x', widgets: [], theme: {} }],
+  ['PUT', '/api/active-profile', { id: 'p_unknown' }],
+  ['POST', '/api/profiles', { name: 'x'.repeat(61) }],
+  ['POST', '/api/backup/restore', { profiles: [] }],
+  ['POST', '/api/backup/restore', { tavroBackup: 1, data: { audioOutput: 'overlay', profiles: 'none' } }],
+])('%s %s with %j is refused with a reason and changes nothing', async (method, path, body) => {
+  const before = await current();
+  expect(await host.ask(method, path, body)).toEqual(failed);
+  expect(await current()).toEqual(before);
+});
+
+test('profiles are made, copied, changed and deleted, and one is always on air', async () => {
+  const first = (await current()).profiles[0]!;
+  await host.ask('POST', '/api/profiles', { name: 'ערב' });
+  const evening = (await current()).profiles[1]!;
+  expect(await current()).toMatchObject({ activeProfileId: evening.id, profiles: [first, { name: 'ערב' }] });
+
+  await host.ask('PUT', `/api/profiles/${evening.id}`, { ...evening, name: 'לילה', grid: 8 });
+  await host.ask('POST', `/api/profiles/${evening.id}/duplicate`, {});
+  const { profiles, activeProfileId } = await current();
+  const copy = profiles[2]!;
+  expect(copy).toMatchObject({ id: activeProfileId, name: 'לילה (עותק)', grid: 8 });
+  const ids = profiles.flatMap(profile => profile.widgets.map(widget => widget.id));
+  expect(new Set(ids).size).toBe(18);
+  expect(copy.widgets.map(widget => widget.settings)).toEqual(evening.widgets.map(widget => widget.settings));
+
+  await host.ask('DELETE', `/api/profiles/${copy.id}`);
+  expect((await current()).activeProfileId).toBe(evening.id);
+  await host.ask('DELETE', `/api/profiles/${first.id}`);
+  expect((await current()).activeProfileId).toBe(evening.id);
+  expect(await host.ask('DELETE', `/api/profiles/${evening.id}`)).toEqual(failed);
+  expect((await current()).profiles).toHaveLength(1);
+});
+
+test('only the dashboard sees a secret or empties one', async () => {
+  const obs = { enabled: true, url: 'ws://127.0.0.1:4455', password: 'sesame' };
+  await outside('/api/config/obs', obs);
+  expect((await current()).obs).toEqual(obs);
+  expect((await outside<AppData>('/api/data')).obs).toEqual({ ...obs, password: '' });
+
+  await outside('/api/config/obs', { ...obs, enabled: false, password: '' });
+  expect((await current()).obs).toEqual({ ...obs, enabled: false });
+  await host.ask('PUT', '/api/config/obs', { ...obs, password: '' });
+  expect((await current()).obs.password).toBe('');
+});
+
+test('a backup brings back the setup, but neither holds nor erases secrets', async () => {
+  const { settings } = await current();
+  await host.ask('PUT', '/api/settings', { ...settings, tiktokUsername: 'noa', signApiKey: 'sesame' });
+  const file = await host.ask('GET', '/api/backup');
+  expect(JSON.stringify(file)).not.toContain('sesame');
+
+  bossRules = { hp: 5 };
+  await host.ask('PUT', '/api/settings', { ...settings, tiktokUsername: 'dan', signApiKey: 'newer' });
+  expect(await host.ask('POST', '/api/backup/restore', file)).toEqual({ ok: true });
+  expect((await current()).settings).toMatchObject({ tiktokUsername: 'noa', signApiKey: 'newer' });
+  expect(bossRules).toEqual({ hp: 100 });
+
+  const spoilt = { ...file, parts: { boss: { hp: 'many' } } };
+  expect(await host.ask('POST', '/api/backup/restore', spoilt)).toEqual(failed);
+});
