@@ -1,6 +1,7 @@
-/** Live events as the dashboard lists them. */
+/** Live events in words: as the dashboard lists them, and in the texts that streamers write. */
 import type { LiveEvent, LiveEventType } from './events';
 import { formatNumber } from './format';
+import { giftNameDefinite, giftNameHe } from './giftNames';
 import { translate, translatedOnce } from './translate';
 
 export interface EventKindInfo {
@@ -66,4 +67,75 @@ export function collapseRepeats(names: readonly string[]): string[] {
   const counts = new Map<string, number>();
   for (const name of names) counts.set(name, (counts.get(name) ?? 0) + 1);
   return Array.from(counts, ([name, count]) => (count > 1 ? `${name} ×${count}` : name));
+}
+
+interface EventValues {
+  name: string;
+  userName: string;
+  gift: string;
+  giftWithArticle: string;
+  giftAsSent: string;
+  count: string;
+  coins: string;
+  message: string;
+  amount: string;
+  parameters: string;
+}
+
+/** What may stand between braces in a streamer's text. */
+// untranslated: the same in every language, since stored texts hold them
+export const eventPlaceholders: ReadonlyMap<string, keyof EventValues> = new Map(
+  Object.entries({
+    name: ['שם', 'name', 'nickname'],
+    userName: ['משתמש', 'user', 'username', 'uniqueid'],
+    gift: ['מתנה', 'gift'],
+    giftWithArticle: ['המתנה'],
+    giftAsSent: ['giftname'],
+    count: ['כמות', 'count', 'repeatcount', 'likecount'],
+    coins: ['מטבעות', 'coins'],
+    message: ['הודעה', 'message', 'comment'],
+    amount: ['סכום', 'amount'],
+    parameters: ['פרמטרים', 'params', 'commandparams'],
+  } satisfies Record<keyof EventValues, string[]>).flatMap(([value, names]) =>
+    names.map(name => [name, value as keyof EventValues] as const),
+  ),
+);
+
+function valuesOf(event: LiveEvent | null | undefined, parameters: string): EventValues {
+  const user = event && event.type !== 'viewers' ? event.user : null;
+  const values: EventValues = {
+    name: user ? user.name : translate('צופה'),
+    userName: user?.id ?? '',
+    gift: '',
+    giftWithArticle: '',
+    giftAsSent: '',
+    count: '',
+    coins: '',
+    message: '',
+    amount: '',
+    parameters,
+  };
+  if (event?.type === 'gift') {
+    values.gift = giftNameHe(event.gift);
+    values.giftWithArticle = giftNameDefinite(event.gift);
+    values.giftAsSent = event.gift;
+  }
+  if (event?.type === 'gift' || event?.type === 'like') values.count = String(event.count);
+  if (event?.type === 'gift' || event?.type === 'treasure') values.coins = String(event.coins);
+  if (event?.type === 'chat' || event?.type === 'donation') values.message = event.text;
+  if (event?.type === 'donation') values.amount = `${formatNumber(event.amount)} ${event.currency}`;
+  return values;
+}
+
+/**
+ * A streamer's text with the event's values in their places. All are filled at once: a viewer who is called
+ * "{message}" stays that. What no placeholder is stays as typed.
+ */
+export function fillTemplate(template: string, event: LiveEvent | null | undefined, parameters = ''): string {
+  const values = valuesOf(event, parameters);
+  return template.replace(/\{([^{}]*)\}/g, (typed, inside: string) => {
+    const name = inside.trim();
+    const value = eventPlaceholders.get(name.toLowerCase()) ?? eventPlaceholders.get(name);
+    return value ? values[value] : typed;
+  });
 }

@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { timerTriggers } from '../appData';
+import { maxChallengeSeconds, maxChallenges, maxChallengeTarget } from '../giftChallenges';
 import { color, distinct, flag, number, resultSeconds, saying, text, whole, written } from './fields';
 
 export const wheel = z.looseObject({
@@ -99,20 +100,20 @@ export const giftChallenges = z.looseObject({
         giftId,
         image: giftImage,
         countBy: z.enum(['quantity', 'coins']),
-        target: whole(1, 99_999_999),
+        target: whole(1, maxChallengeTarget),
         onReached: z.enum(['keep', 'reset', 'raise', 'double', 'hide']),
         enabled: flag,
         inBar: flag,
         mechanic: z.enum(['count', 'race', 'tug', 'ladder']),
         mystery: flag,
         revealAt: whole(10, 100),
-        timeLimit: whole(10, 86_400),
+        timeLimit: whole(10, maxChallengeSeconds),
         rival: text(60),
         rivalGiftId: giftId,
         rivalImage: giftImage,
         stages: z.array(text(40)).max(8),
       }),
     )
-    .max(30)
+    .max(maxChallenges)
     .refine(distinct('id'), saying('duplicate challenge id')),
 });
