@@ -21,9 +21,8 @@ const vite = await createServer({
   server: {
     middlewareMode: true,
     watch: watching ? {} : null,
-    // Beside the program's own socket, and apart for each port so that several can run at once.
-    hmr: watching ? { port: port > 45000 ? port - 20000 : port + 20000 } : false,
-    ...(watching ? {} : { ws: false }),
+    // The pages' line to Vite, apart for each port so that several can run at once.
+    hmr: { port: port > 45000 ? port - 20000 : port + 20000 },
   },
 });
 
