@@ -53,7 +53,9 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
       inside.querySelector<HTMLElement>(
         ['input', 'select', 'textarea', 'button'].map(kind => `${kind}:not([disabled], .modal-close)`).join(),
       );
-    (first ?? inside).focus();
+    first?.focus();
+    // None, or one that can't be seen, such as the input behind an upload button.
+    if (!inside.contains(document.activeElement)) inside.focus();
     return () => {
       if (before instanceof HTMLElement) before.focus();
     };
@@ -110,9 +112,11 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
   );
 }
 
+const isVisible = (element: HTMLElement): boolean => element.checkVisibility?.() ?? true;
+
 /** Tab goes round inside the box. */
 function keepInside(box: HTMLElement, event: KeyboardEvent): void {
-  const stops = Array.from(box.querySelectorAll<HTMLElement>(reachable));
+  const stops = Array.from(box.querySelectorAll<HTMLElement>(reachable)).filter(isVisible);
   const first = stops[0];
   const last = stops.at(-1);
   if (!first || !last) return;

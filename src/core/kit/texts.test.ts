@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { compactNumber } from './compactNumber';
+import { externalLink } from './externalLink';
 import { formatDurationShort } from './formatDurationShort';
 import { matchesSearch } from './search';
 import { trendPoints } from './trendPoints';
@@ -38,4 +39,13 @@ test('a trend rests on zero, so that a steady figure stands high and nothing lie
     ['105.0', '5.0'],
   ]);
   expect(trendPoints([0, 0], 110).map(([, y]) => y)).toEqual(['31.0', '31.0']);
+});
+
+test.each([
+  ['https://example.com/a b', 'https://example.com/a%20b'],
+  ['http://example.com', undefined],
+  ['javascript:alert(1)//https://example.com', undefined],
+  ['/settings', undefined],
+])('a link from outside to %s', (address, href) => {
+  expect(externalLink(address)?.href).toBe(href);
 });
