@@ -1,13 +1,27 @@
 import { expect, test } from 'vitest';
 import { startTavro } from './tavro.mjs';
 
-test('a gift shows as one card on the overlay and counts', async () => {
+const roses = (id, name) => ({ type: 'gift', user: { id, name }, gift: 'Rose', coins: 1, count: 5 });
+const coins = async tavro => (await tavro.told('stats')).stats.coins;
+
+test('a gift shows as one card on the overlay, counts, and survives a crash of the host', async () => {
   const tavro = await startTavro();
   const overlay = await tavro.open('/live/portrait/overlay.html', { width: 360, height: 640 });
-  const user = { id: 'u1', name: 'Noa' };
-  await expect.poll(() => overlay.locator('#root > *').count()).toBeGreaterThan(0);
+  // The stage stands: from now on nothing that happens may be missed.
+  await overlay.locator('#root > *').first().waitFor({ state: 'attached' });
 
-  const answer = await tavro.post('/api/simulate', { type: 'gift', user, gift: 'Rose', coins: 1, count: 5 });
+  const answer = await tavro.post('/api/simulate', roses('u1', 'Noa'));
   expect(answer).toMatchObject({ ok: true, result: { alert: true } });
-  await overlay.getByText('Noa').first().waitFor();
+  await overlay.getByText('Noa').waitFor();
+  expect(await coins(tavro)).toBe(5);
+
+  await tavro.kill();
+  await tavro.startAgain();
+  expect(await coins(tavro)).toBe(5);
+  await expect
+    .poll(async () => (await tavro.told('presence')).presence.portrait, { timeout: 20_000 })
+    .toBe(1);
+  await tavro.post('/api/simulate', roses('u2', 'Dana'));
+  await overlay.getByText('Dana').waitFor();
+  expect(await coins(tavro)).toBe(10);
 });

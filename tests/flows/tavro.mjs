@@ -1,10 +1,11 @@
 import { spawn } from 'node:child_process';
-import { once } from 'node:events';
+import { on, once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { chromium } from 'playwright-core';
 import { afterAll, expect, onTestFinished } from 'vitest';
+import { WebSocket } from 'ws';
 import { buildFolder } from '../../tools/buildMark.mjs';
 import { findChromium } from '../../tools/chromium.mjs';
 
@@ -30,6 +31,7 @@ export async function startTavro() {
     async open(path, { width = 1280, height = 800 } = {}) {
       browser ??= await chromium.launch({ executablePath: findChromium() });
       const context = await browser.newContext({ viewport: { width, height } });
+      context.setDefaultTimeout(10_000);
       const page = await context.newPage();
       const errors = [];
       page.on('pageerror', error => errors.push(error.stack ?? error.message));
@@ -41,8 +43,19 @@ export async function startTavro() {
       return page;
     },
 
-    async get(path) {
-      return (await fetch(new URL(path, host.address))).json();
+    /** The newest message of a type, as a page gets it when it connects. */
+    async told(type) {
+      const socket = new WebSocket(`${host.address.replace('http', 'ws')}ws`);
+      try {
+        await once(socket, 'open');
+        socket.send(JSON.stringify({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'dock' }));
+        for await (const [data] of on(socket, 'message', { signal: AbortSignal.timeout(10_000) })) {
+          const message = JSON.parse(data);
+          if (message.t === type) return message;
+        }
+      } finally {
+        socket.close();
+      }
     },
 
     async post(path, body) {
