@@ -23,6 +23,7 @@ export {
 } from './lookSettings';
 export {
   glowAnimates,
+  glowAttrs,
   glowMargin,
   glowParts,
   glowRadius,

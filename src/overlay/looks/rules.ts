@@ -123,18 +123,30 @@ export function glowVars(glow: GlowSpec): StyleVars {
   };
 }
 
+/** Data attributes; `looks.css` says what they do. */
+export type LookAttrs = Record<`data-${string}`, string>;
+
+export function glowAttrs(glow: GlowSpec): LookAttrs {
+  if (!glow.on) return {};
+  const { text, art } = glowParts(glow);
+  return {
+    'data-gl': glow.style,
+    'data-gl-target': text && art ? 'both' : text ? 'text' : art ? 'art' : 'none',
+    'data-gl-mode': glow.mode,
+    ...(glow.anim !== 'none' && { 'data-gl-anim': glow.anim }),
+  };
+}
+
 export interface WidgetLook {
   style: StyleVars;
   glow: GlowSpec;
-  /** Data attributes; `looks.css` says what they do. */
-  attrs: Record<`data-${string}`, string>;
+  attrs: LookAttrs;
 }
 
 /** Everything the stage puts on a widget's box for its look. */
 export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLook {
   const { bgOpacity, bgColor, textColor } = panelLook(widget);
   const glow = resolveGlow(widget, null, accent);
-  const { text, art } = glowParts(glow);
   return {
     style: {
       '--w-panel': withAlpha(bgColor, bgOpacity / 100),
@@ -145,12 +157,7 @@ export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLo
     attrs: {
       ...(bgOpacity === 0 && { 'data-bare': 'true' }),
       ...(textColor && { 'data-fg': 'true' }),
-      ...(glow.on && {
-        'data-gl': glow.style,
-        'data-gl-target': text && art ? 'both' : text ? 'text' : art ? 'art' : 'none',
-        'data-gl-mode': glow.mode,
-        ...(glow.anim !== 'none' && { 'data-gl-anim': glow.anim }),
-      }),
+      ...glowAttrs(glow),
     },
   };
 }

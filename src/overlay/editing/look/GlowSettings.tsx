@@ -1,0 +1,240 @@
+import { type CSSProperties, type ReactNode, useId } from 'react';
+import { Segmented } from '@/core/kit/Segmented';
+import { Switch } from '@/core/kit/Switch';
+import { colorOr } from '@/core/model/format';
+import { translate } from '@/core/model/translate';
+import {
+  defaultGlowColor,
+  defaultOuterGlowColor,
+  type GlowAnim,
+  type GlowMode,
+  type GlowTarget,
+  glowResetValues,
+  glowStyleLabels,
+  glowStyles,
+  hasCustomGlow,
+  kindGlowDefaults,
+  lookSettings,
+  panelLook,
+  resolveGlow,
+} from '@/overlay/looks';
+import { ColorDot } from './ColorDot';
+import { GlowPreview } from './GlowPreview';
+import { GlowStyleSample } from './GlowStyleSample';
+import { LookGroup } from './LookGroup';
+import type { LookSettingsProps } from './LookSettings';
+import { PickOne } from './PickOne';
+import { SwatchGroup } from './SwatchGroup';
+import { TintedRange } from './TintedRange';
+
+const glowColors = () => [
+  { color: '#47b8ff', name: translate('כחול') },
+  { color: '#ffffff', name: translate('לבן') },
+  { color: '#ff3d6e', name: translate('ורוד') },
+  { color: '#ffb648', name: translate('כתום') },
+  { color: '#a88bff', name: translate('סגול') },
+  { color: '#2ee6a0', name: translate('ירוק') },
+];
+
+/** A colour of one's own has no button: picking one selects it. */
+const modeLabels = (): Record<Exclude<GlowMode, 'custom'>, string> => ({
+  theme: translate('של העיצוב'),
+  accent: translate('צבע ראשי'),
+  rainbow: translate('קשת'),
+  gradient: translate('מעבר צבע'),
+  gift: translate('לפי המתנה'),
+});
+
+export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: LookSettingsProps) {
+  const glow = resolveGlow(widget, null, accent);
+  const settings = lookSettings(widget);
+  const inner = colorOr(settings['lk.glowColor'], glow.colors[0] ?? defaultGlowColor);
+  const outer = colorOr(settings['lk.glowColor2'], defaultOuterGlowColor);
+  const title = translate('זוהר');
+  const styles = glowStyleLabels();
+  const modes = modeLabels();
+  const colors = glowColors();
+
+  const colorName =
+    glow.mode === 'custom'
+      ? (colors.find(({ color }) => color === inner.toLowerCase())?.name ?? translate('צבע אישי'))
+      : modes[glow.mode];
+  const targetName = {
+    text: translate('טקסט'),
+    art: translate('אלמנטים'),
+    both: translate('טקסט+אלמנטים'),
+  }[glow.target];
+
+  const stylesGroup = useId();
+  const modesGroup = useId();
+  const accentColor = colorOr(accent, defaultGlowColor);
+  const modeDots: Partial<Record<GlowMode, string>> = {
+    theme: colorOr(kindGlowDefaults(widget)?.color, accentColor),
+    accent: accentColor,
+    gradient: `linear-gradient(90deg, ${inner}, ${outer})`,
+  };
+
+  const pickColor = (color: string) => {
+    setSetting('lk.glowColor', color, true);
+    if (glow.mode !== 'custom' && glow.mode !== 'gradient') setSetting('lk.glowMode', 'custom', true);
+  };
+  const backToDesign = () =>
+    Object.entries(glowResetValues).forEach(([key, value], index) => {
+      // One step to undo, so only the first write begins a new one.
+      setSetting(key, value, index > 0);
+    });
+  const ownGlow = () =>
+    Object.fromEntries(Object.entries(settings).filter(([key]) => key.startsWith('lk.glow')));
+
+  return (
+    <LookGroup
+      glow
+      title={title}
+      lit={glow.on}
+      note={
+        glow.on
+          ? translate('זוהר: {0} · {1} · {2}', styles[glow.style], colorName, targetName)
+          : translate('זוהר כבוי')
+      }
+      action={<Switch label={title} checked={glow.on} onChange={on => setSetting('lk.glowOn', on)} />}
+    >
+      {glow.on && (
+        <>
+          <div className="look-styles" role="radiogroup" aria-label={translate('סוג הזוהר')}>
+            {glowStyles.map(style => (
+              <PickOne
+                key={style}
+                group={stylesGroup}
+                className="look-style"
+                checked={style === (settings['lk.glow'] ?? 'theme')}
+                onPick={() => setSetting('lk.glow', style)}
+              >
+                <GlowStyleSample glow={glow} style={style} textColor={panelLook(widget).textColor} />
+                {styles[style]}
+              </PickOne>
+            ))}
+          </div>
+
+          <Line label={translate('על מה')}>
+            <Segmented<GlowTarget>
+              accent
+              label={translate('על מה הזוהר')}
+              value={glow.target}
+              options={[
+                ['text', translate('טקסט')],
+                ['art', translate('אלמנטים')],
+                ['both', translate('הכל')],
+              ]}
+              onChange={target => setSetting('lk.glowTarget', target)}
+            />
+          </Line>
+
+          <Line label={translate('צבע')}>
+            <div className="look-modes" role="radiogroup" aria-label={translate('צבע הזוהר')}>
+              {Object.entries(modes).map(([mode, name]) => (
+                <PickOne
+                  key={mode}
+                  group={modesGroup}
+                  className="look-mode"
+                  checked={mode === glow.mode}
+                  onPick={() => setSetting('lk.glowMode', mode)}
+                >
+                  <i data-mode={mode} style={{ '--dot': modeDots[mode as GlowMode] } as CSSProperties} />
+                  {name}
+                </PickOne>
+              ))}
+            </div>
+            <SwatchGroup
+              label={glow.mode === 'gradient' ? translate('הצבע הפנימי') : translate('צבע הזוהר')}
+              colors={colors}
+              value={glow.mode === 'custom' || glow.mode === 'gradient' ? inner : ''}
+              onPick={pickColor}
+            />
+            {glow.mode === 'gradient' && (
+              <div className="look-row">
+                <ColorDot
+                  label={translate('הצבע החיצוני')}
+                  value={outer}
+                  onPick={color => setSetting('lk.glowColor2', color, true)}
+                />
+                <span className="look-note">{translate('הצבע החיצוני')}</span>
+              </div>
+            )}
+            {glow.mode === 'gift' && (
+              <p className="look-note">
+                {translate('הצבע הבולט של המתנה שמוצגת עכשיו; בלי מתנה, הצבע הראשי.')}
+              </p>
+            )}
+          </Line>
+
+          <Line label={translate('עוצמה')}>
+            <div className="look-row">
+              <TintedRange
+                label={translate('עוצמת הזוהר')}
+                min={0}
+                max={100}
+                step={5}
+                value={glow.amt}
+                tint={inner}
+                onChange={amt => setSetting('lk.glowAmt', amt, true)}
+              />
+              <output>{Math.round(glow.amt)}</output>
+            </div>
+          </Line>
+          <Line label={translate('גודל')}>
+            <div className="look-row">
+              <TintedRange
+                label={translate('גודל הזוהר')}
+                min={50}
+                max={300}
+                step={10}
+                value={Math.round(glow.size * 100)}
+                tint={outer}
+                onChange={size => setSetting('lk.glowSize', size / 100, true)}
+              />
+              <output>{Math.round(glow.size * 100)}%</output>
+            </div>
+          </Line>
+
+          <Line label={translate('תנועה')}>
+            <Segmented<GlowAnim>
+              label={translate('תנועת הזוהר')}
+              value={glow.anim}
+              options={[
+                ['none', translate('בלי')],
+                ['flare', translate('הבזק באירוע')],
+                ['breathe', translate('נשימה')],
+              ]}
+              onChange={anim => setSetting('lk.glowAnim', anim)}
+            />
+            {glow.anim !== 'none' && <p className="look-note">{translate('משתמש בשכבה מוכנה, לא מכביד')}</p>}
+          </Line>
+
+          <GlowPreview widget={widget} glow={glow} />
+
+          <div className="look-foot">
+            {hasCustomGlow(widget) && (
+              <button type="button" className="look-link" onClick={backToDesign}>
+                {translate('חזרה לזוהר של העיצוב')}
+              </button>
+            )}
+            {onApplyGlowToAll && (
+              <button type="button" className="look-link" onClick={() => onApplyGlowToAll(ownGlow())}>
+                {translate('להחיל את הזוהר הזה על כל הרכיבים')}
+              </button>
+            )}
+          </div>
+        </>
+      )}
+    </LookGroup>
+  );
+}
+
+function Line({ label, children }: { label: string; children: ReactNode }) {
+  return (
+    <div className="look-line">
+      <span>{label}</span>
+      <div>{children}</div>
+    </div>
+  );
+}
