@@ -1,3 +1,4 @@
+import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
@@ -14,7 +15,7 @@ export default defineConfig({
     emptyOutDir: true,
     target: 'chrome103',
     rolldownOptions: {
-      input: { index: here('./index.html'), overlay: here('./overlay.html') },
+      input: readdirSync(here('.')).filter(file => file.endsWith('.html') && file !== 'gallery.html'),
     },
   },
   test: {

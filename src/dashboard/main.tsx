@@ -1,0 +1,6 @@
+import { loadDashboardLanguage } from '@/core/translator';
+
+// The program comes after the dictionary: some of its tables hold translated texts from the start.
+await loadDashboardLanguage();
+const { startDashboard } = await import('./startDashboard');
+startDashboard();
