@@ -37,7 +37,7 @@ export function readSimulated(body: unknown): LiveEvent | null {
     }
     case 'donation': {
       const { amount } = body;
-      const currency = text(body.currency);
+      const currency = text(body.currency).toUpperCase();
       if (typeof amount !== 'number' || !(amount > 0 && amount <= mostCoins) || !currency) return null;
       return { type: 'donation', user, amount, currency, text: text(body.text) };
     }

@@ -27,7 +27,7 @@ export function writeChangedRows<Row>(
   let waiting = new Set<Row>();
 
   function writeBatch(): void {
-    if (stored() !== batch) for (const row of tried) waiting.add(row);
+    if (stored() !== batch) waiting = new Set([...tried, ...waiting]);
     tried = waiting;
     waiting = new Set();
     batch++;

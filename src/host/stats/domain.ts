@@ -1,6 +1,7 @@
 import type { LiveEvent } from '@/core/model/events';
 import type { HostContext } from '../contract';
 import { keepDonations } from './donationsPart';
+import { addGallerySync } from './gallerySync';
 import { guestKey } from './guests';
 import { keepStreaks } from './streakBoard';
 import { keepStream } from './stream';
@@ -27,6 +28,7 @@ export default function stats(context: HostContext) {
   const stream = keepStream(context);
   const streaks = keepStreaks(stream.stored.bestStreak);
   const week = keepWeek(context);
+  addGallerySync(context);
   const donations = keepDonations(context);
   const tracker = addTrackerPart(context, {
     streaks,
@@ -58,7 +60,7 @@ export default function stats(context: HostContext) {
 
   function belongsToAnotherDay(at: number): boolean {
     const { startedAt, activeAt } = stream.account.figures;
-    return startedAt === 0 || (at - activeAt > oldStreamMs && !onAir());
+    return startedAt === 0 || (at - Math.max(startedAt, activeAt) > oldStreamMs && !onAir());
   }
 
   road.join('statistics', 'increments', ({ event, source, at, lasting, streak }) => {

@@ -15,8 +15,8 @@ export interface TrackerPart {
   save(): void;
 }
 
-/** The widgets count these up by themselves, so they need them no more often. */
-const renewMs = 1000;
+/** The widgets count up to new figures by themselves, so they need them no more often. */
+const renewMs = 500;
 /** Without events the figures of the last minute still fall for a while, and the curve moves on. */
 const fallingMs = 65_000;
 const fallingStepMs = 5000;

@@ -1,0 +1,175 @@
+import { expect, test } from 'vitest';
+import type { LiveAlert, LiveEvent } from '@/core/model/events';
+import alerts from '../alerts/domain';
+import feed from '../feed/domain';
+import { startTestHost, type TestPage } from '../testing/testHost';
+import live from './domain';
+import { readSimulated } from './simulated';
+
+const noa = { id: 'noa', name: 'Noa' };
+const overlay = { t: 'hello', role: 'overlay', orientation: 'portrait' } as const;
+const open = () => startTestHost({ alerts, feed, live });
+const items = (page: TestPage) =>
+  page.messages.flatMap(message => (message.t === 'event' ? [message.item] : []));
+const alertsOf = (page: TestPage) =>
+  page.messages.flatMap(message => (message.t === 'alert' ? [message.alert] : []));
+
+test('takes made-up events as the room would send them, and refuses half ones', () => {
+  const { id, ...nameless } = noa;
+  for (const refused of [
+    null,
+    [],
+    'gift',
+    { type: 'gift', user: noa, gift: 'Rose', coins: 1 },
+    { type: 'gift', user: noa, gift: ' ', coins: 1, count: 1 },
+    { type: 'gift', user: noa, gift: 'Rose', coins: 1, count: 1.5 },
+    { type: 'like', user: noa, count: 0 },
+    { type: 'like', user: nameless, count: 5 },
+    { type: 'chat', user: noa, text: '' },
+    { type: 'viewers', count: 5 },
+    { type: 'constructor', user: noa },
+  ])
+    expect(readSimulated(refused)).toBe(null);
+
+  expect(
+    readSimulated({ type: 'join', user: { id: ' @@Noa ', teamLevel: 0, moderator: 'yes' }, text: 'x' }),
+  ).toEqual({
+    type: 'join',
+    user: { id: 'noa', name: 'noa' },
+  });
+  expect(readSimulated({ type: 'gift', user: noa, gift: 'rose', coins: 100_000, count: 99 })).toMatchObject({
+    coins: 100_000,
+    count: 99,
+    image: expect.stringContaining('https://'),
+  });
+});
+
+test('a test shows an alert, answers what it set off, and can be shown again under a new id', async () => {
+  const host = await open();
+  const [screen, dashboard] = [await host.page(overlay), await host.page()];
+  const roses = { type: 'gift', user: noa, gift: 'Rose', coins: 1, count: 5 };
+  expect(await host.ask('POST', '/api/simulate', roses)).toEqual({
+    ok: true,
+    result: { automations: [], vips: [], games: [], alert: true, points: 0 },
+  });
+  expect(await host.ask('POST', '/api/simulate', { type: 'chat', user: noa, text: 'hi' })).toMatchObject({
+    result: { alert: false },
+  });
+  const [chat, gift] = [(await dashboard.next('event')).item, items(dashboard)[0]!];
+  expect(chat.event.type).toBe('chat');
+
+  expect(await host.ask('POST', `/api/replay/${gift.id}`)).toEqual({ ok: true });
+  expect(await host.ask('POST', `/api/replay/${chat.id}`)).toMatchObject({ ok: false });
+  expect(await host.ask('POST', '/api/replay/1')).toMatchObject({ ok: false });
+  await expect.poll(() => alertsOf(screen).length).toBe(2);
+  const [first, again] = alertsOf(screen) as [LiveAlert, LiveAlert];
+  expect(first).toMatchObject({
+    kind: 'gift',
+    text: 'Rose ×5',
+    gift: 'Rose',
+    coins: 5,
+    count: 5,
+    user: { avatar: '' },
+  });
+  expect(again).toEqual({ ...first, id: again.id });
+  expect(again.id).toBeGreaterThan(first.id);
+  await host.stop();
+});
+
+test('an entrance can be shown again as long as its event stands in the feed', async () => {
+  const host = await open();
+  const { road, services } = host.context;
+  const [screen, dashboard] = [await host.page(overlay), await host.page()];
+  road.join('entrances', 'whole', ({ event, outcome }) => {
+    if (event.type !== 'join') return;
+    outcome.vips.push('Noa');
+    services
+      .find('feed')!
+      .keepPlay(outcome, { t: 'vip', play: { id: 1, media: '/media/noa.mp4', text: 'hello' } });
+  });
+  road.handle({ type: 'join', user: noa }, { source: 'live' });
+  const { item } = await dashboard.next('event');
+  expect(item.fired).toEqual({ automations: [], vips: ['Noa'] });
+  expect(await host.ask('POST', `/api/replay/${item.id}`)).toEqual({ ok: true });
+  expect((await screen.next('vip')).play).toEqual({
+    id: expect.any(Number),
+    media: '/media/noa.mp4',
+    text: 'hello',
+  });
+
+  for (let count = 0; count < 60; count++) road.handle({ type: 'follow', user: noa }, { source: 'live' });
+  expect(await host.ask('POST', `/api/replay/${item.id}`)).toMatchObject({ ok: false });
+  await host.stop();
+});
+
+test('likes reach the overlays in gathered bursts, and the feed as one item a viewer', async () => {
+  const host = await open();
+  const { road } = host.context;
+  const [screen, dashboard] = [await host.page(overlay), await host.page()];
+  const like = (id: string, count: number): LiveEvent => ({ type: 'like', user: { id, name: id }, count });
+  for (const [id, count] of [
+    ['a', 5],
+    ['b', 1],
+    ['a', 10],
+  ] as const)
+    road.handle(like(id, count), { source: 'live' });
+  road.handle({ type: 'viewers', count: 9 }, { source: 'live' });
+  host.clock.pass(250);
+  expect((await screen.next('likes')).likes).toEqual([
+    { id: 'a', name: 'a', avatar: '', count: 15 },
+    { id: 'b', name: 'b', avatar: '', count: 1 },
+  ]);
+  expect(items(dashboard)).toEqual([]);
+  // Who tests sees it at once, together with what was waiting.
+  await host.ask('POST', '/api/simulate', like('b', 4));
+  expect((await dashboard.next('event')).item.event).toMatchObject({ user: { id: 'b' }, count: 5 });
+  host.clock.pass(3000);
+  await expect
+    .poll(() => items(dashboard).map(({ event }) => 'count' in event && event.count))
+    .toEqual([5, 15]);
+  await host.stop();
+});
+
+test('in a storm the dashboard gets the whole feed now and then instead of every item', async () => {
+  const host = await open();
+  const dashboard = await host.page();
+  for (let count = 0; count < 500; count++)
+    host.context.road.handle({ type: 'chat', user: noa, text: String(count) }, { source: 'live' });
+  const known = dashboard.messages.length;
+  host.clock.pass(300);
+  const { items: list } = await dashboard.next('history', known);
+  expect(list).toHaveLength(60);
+  expect(list[0]!.event).toMatchObject({ text: '499' });
+  expect(items(dashboard).length).toBeLessThan(50);
+  await host.stop();
+});
+
+test('demonstrations, sounds, speech and the stop button reach the pages', async () => {
+  const host = await open();
+  const done = { ok: true };
+  const sound = { url: '/media/ding.mp3', volume: 0.5 };
+  // Nobody is there to hear it.
+  expect(await host.ask('POST', '/api/sound/test', sound)).toMatchObject({ ok: false });
+  const [screen, dashboard] = [
+    await host.page(overlay),
+    await host.page({ t: 'hello', role: 'dashboard', audio: true }),
+  ];
+  expect(await host.ask('POST', '/api/sound/test', sound)).toEqual(done);
+  expect((await dashboard.next('sound')).sound).toMatchObject(sound);
+  expect(await host.ask('POST', '/api/tts/test', { text: 'a'.repeat(400) })).toEqual(done);
+  expect((await dashboard.next('tts')).tts).toMatchObject({ text: 'a'.repeat(300), maxQueue: 5 });
+  for (const [path, body] of [
+    ['sound/test', { ...sound, url: 'file:///etc/passwd' }],
+    ['sound/test', { ...sound, volume: 5 }],
+    ['tts/test', { text: ' ' }],
+  ] as const)
+    expect(await host.ask('POST', `/api/${path}`, body)).toMatchObject({ ok: false });
+
+  expect(await host.ask('POST', '/api/demo/goal-likes')).toEqual(done);
+  expect((await screen.next('demo')).target).toBe('goal-likes');
+  host.clock.pass(1000);
+  expect(await host.ask('POST', '/api/stop')).toEqual(done);
+  await screen.next('stop');
+  expect(host.context.services.find('stopping')!.at).toBe(host.clock.now());
+  await host.stop();
+});

@@ -1,0 +1,30 @@
+import { expect, test } from 'vitest';
+import { handClock } from '../testing/handClock';
+import { startTestHost } from '../testing/testHost';
+import { writeChangedRows } from './changedRows';
+
+test('rows whose writing was undone come again with the next one', async () => {
+  const clock = handClock();
+  const host = await startTestHost({}, { clock });
+  const { store } = host.context;
+  store.tables('notes', ['CREATE TABLE notes (name TEXT PRIMARY KEY) STRICT']);
+  const rows = writeChangedRows<string>(store, 'notes', name => {
+    store.sql.run('INSERT OR REPLACE INTO notes VALUES (?)', name);
+  });
+  const written = () => store.sql.all<{ name: string }>('SELECT name FROM notes').map(({ name }) => name);
+
+  let full = true;
+  const other = store.writer(() => {
+    if (full) throw new Error('the disk is full');
+  });
+  rows.mark('one');
+  other.mark();
+  clock.pass(1000);
+  expect(written()).toEqual([]);
+
+  full = false;
+  rows.mark('two');
+  clock.pass(10_000);
+  expect(written()).toEqual(['one', 'two']);
+  await host.stop();
+});

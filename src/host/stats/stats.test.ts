@@ -1,0 +1,364 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, expect, test } from 'vitest';
+import type { LiveEvent, LiveUser } from '@/core/model/events';
+import type { StreamSession } from '@/core/model/viewers';
+import type { EventOrigin } from '../contract';
+import sessions from '../sessions/domain';
+import { handClock } from '../testing/handClock';
+import { startTestHost, type TestHost } from '../testing/testHost';
+import stats from './domain';
+
+const user = (name: string): LiveUser => ({ id: name.toLowerCase(), name });
+const live: EventOrigin = { source: 'live' };
+const gift = (from: string, name: string, coins: number, count = 1): LiveEvent => ({
+  type: 'gift',
+  user: user(from),
+  gift: name,
+  coins,
+  count,
+});
+const likes = (from: string, count: number): LiveEvent => ({ type: 'like', user: user(from), count });
+const plain = (type: 'follow' | 'share' | 'subscribe' | 'join', from: string): LiveEvent => ({
+  type,
+  user: user(from),
+});
+const second = 1000;
+const minute = 60 * second;
+const hour = 60 * minute;
+
+const folder = mkdtempSync(join(tmpdir(), 'tavro-stats-'));
+afterAll(() => rmSync(folder, { recursive: true, force: true }));
+
+const open = (options?: Parameters<typeof startTestHost>[1]) => startTestHost({ sessions, stats }, options);
+const record = (host: TestHost) => host.context.live.read('stats');
+const tracker = (host: TestHost) => host.context.live.read('games').stats!;
+
+test('counts and ranks a stream, whatever viewers and gifts are called, and goes on after a restart', async () => {
+  const clock = handClock();
+  let host = await open({ folder, clock });
+  const { road } = host.context;
+  for (const event of [
+    gift('__proto__', 'constructor', 5, 3),
+    gift('Noa', ' Rose ', 1, 2),
+    gift('Noa', 'Lion', 500),
+    likes('constructor', 40),
+    likes('Dan', 60),
+    likes('constructor', 30),
+    plain('follow', 'Dan'),
+    plain('share', 'Dan'),
+    plain('subscribe', 'Noa'),
+    plain('join', 'Omer'),
+    { type: 'chat', user: { ...user('Dan'), moderator: true, teamLevel: 3 }, text: 'hello' },
+    { type: 'viewers', count: 120 },
+    { type: 'viewers', count: 90 },
+  ] satisfies LiveEvent[])
+    road.handle(event, live);
+
+  const before = record(host);
+  expect(before).toMatchObject({
+    startedAt: clock.now(),
+    likes: 130,
+    coins: 517,
+    gifts: 6,
+    follows: 1,
+    shares: 1,
+    messages: 1,
+    viewers: 90,
+    peakViewers: 120,
+    topGifters: [
+      { user: { name: 'Noa' }, coins: 502 },
+      { user: { name: '__proto__' }, coins: 15 },
+    ],
+    topLikers: [
+      { user: { name: 'constructor' }, value: 70 },
+      { user: { name: 'Dan' }, value: 60 },
+    ],
+    chat: [{ user: { name: 'Dan', moderator: true, teamLevel: 3 }, text: 'hello' }],
+    last: {
+      follow: { name: 'Dan' },
+      join: { name: 'Omer' },
+      gift: { user: { name: 'Noa' }, text: 'Lion ×1', coins: 500, count: 1 },
+    },
+    topGiftStream: { gift: 'Lion', coins: 500 },
+    topGifterGifts: [{ gift: 'Lion' }, { gift: ' Rose ' }],
+    viewerGifts: { noa: [{ gift: 'Lion' }, { gift: ' Rose ' }] },
+    topStreak: { user: { name: '__proto__' }, count: 3, coins: 15 },
+  });
+  expect(JSON.stringify(before.giftCounts)).toBe('{"constructor":3,"rose":2,"lion":1}');
+  expect(before.jar.items.map(({ id, coins }) => [id, coins])).toEqual([
+    [1, 5],
+    [2, 5],
+    [3, 5],
+    [4, 1],
+    [5, 1],
+    [6, 500],
+  ]);
+
+  await host.stop();
+  host = await open({ folder, clock: handClock(clock.now() + minute) });
+  expect(record(host)).toEqual(before);
+  host.context.road.handle(likes('Dan', 15), live);
+  expect(record(host).topLikers[0]).toMatchObject({ user: { name: 'Dan' }, value: 75 });
+  await host.stop();
+});
+
+test('a repeated gift counts at once, and becomes the latest and the greatest when it has ended', async () => {
+  const host = await open();
+  const { road, clock } = host.context;
+  const roses = (total: number) =>
+    road.handle(gift('Noa', 'Rose', 1, total), { ...live, streak: { ended: false } });
+  roses(1);
+  expect(tracker(host).topStreak.combos).toEqual([]);
+  roses(4);
+  roses(12);
+  expect(record(host)).toMatchObject({ coins: 12, gifts: 12, topStreak: { count: 12 }, topGiftStream: null });
+  expect(record(host).last.gift).toBe(null);
+  expect(tracker(host).topStreak.combos).toMatchObject([
+    { count: 12, unitCoins: 1, done: false, startedAt: clock.now() },
+  ]);
+
+  host.clock.pass(5 * second);
+  expect(record(host)).toMatchObject({
+    coins: 12,
+    last: { gift: { text: 'Rose ×12', coins: 12, count: 12 } },
+    topGiftStream: { coins: 12 },
+  });
+  expect(tracker(host).topStreak.combos).toMatchObject([{ count: 12, done: true }]);
+  host.clock.pass(5 * second);
+  expect(tracker(host).topStreak).toMatchObject({ combos: [], best: { count: 12 } });
+  await host.ask('POST', '/api/games/stats-tracker/clear-streaks');
+  expect(tracker(host).topStreak.best).toBe(null);
+  expect(record(host).topStreak).toBe(null);
+  await host.stop();
+});
+
+test('every new follower reaches the pages in a record of their own', async () => {
+  const host = await open();
+  const page = await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait' });
+  const followers = ['Noa', 'Dan', 'Omer'];
+  await Promise.all(
+    followers.map(async name => {
+      await null;
+      host.context.road.handle(plain('follow', name), live);
+    }),
+  );
+  await host.ask('POST', '/api/highlights/last/reset');
+  await expect
+    .poll(() => page.messages.findLast(message => message.t === 'stats')?.stats.last.follow)
+    .toBe(null);
+  const seen = page.messages.flatMap(message =>
+    message.t === 'stats' ? message.stats.last.follow?.name : [],
+  );
+  expect(seen.filter(Boolean)).toEqual(followers);
+  await host.stop();
+});
+
+test('the ranking of likes fades and starts again on demand, without touching the count', async () => {
+  const host = await open();
+  const { road, data } = host.context;
+  data.update('ranking', { likesDecay: 20 });
+  road.handle(likes('Noa', 1000), live);
+  host.clock.pass(20 * second);
+  road.handle(likes('Dan', 641), live);
+  expect(record(host).topLikers).toMatchObject([{ value: 641 }, { value: 640 }]);
+  expect(record(host).likes).toBe(1641);
+
+  // Longer than the hidden measure lasts in one go.
+  host.clock.pass(2 * hour);
+  expect(record(host).topLikers).toEqual([]);
+  road.handle(likes('Omer', 3), live);
+  expect(record(host).topLikers).toMatchObject([{ user: { name: 'Omer' }, value: 3 }]);
+
+  road.handle(gift('Noa', 'Rose', 1, 5), live);
+  for (const name of ['likes', 'gifts']) await host.ask('POST', `/api/highlights/${name}/reset`);
+  expect(record(host)).toMatchObject({ topLikers: [], topGifters: [], coins: 5, likes: 1644 });
+  road.handle(gift('Noa', 'Rose', 1, 2), live);
+  expect(record(host).topGifters).toMatchObject([{ coins: 2 }]);
+  expect(await host.ask('POST', '/api/highlights/constructor/reset')).toMatchObject({ ok: false });
+  await host.stop();
+});
+
+test('draws the curve from the first moment, and no flat line behind a stream that has ended', async () => {
+  const host = await open();
+  const { road, clock } = host.context;
+  const startedAt = clock.now();
+  for (let passed = 0; passed < 6 * hour; passed += 10 * second) {
+    road.handle(likes('Noa', 1), live);
+    host.clock.pass(10 * second);
+    if (passed === minute) {
+      expect(record(host).timeline.map(({ t, likes }) => [t - startedAt, likes])).toEqual([
+        [0, 0],
+        [30_000, 3],
+        [60_000, 6],
+      ]);
+    }
+  }
+  const { timeline } = record(host);
+  expect(timeline[0]).toMatchObject({ t: startedAt, likes: 0 });
+  expect(timeline.at(-1)).toMatchObject({ likes: 2160 });
+  // Two hours at one sample in five minutes, four hours at two a minute.
+  expect(timeline.length).toBeGreaterThan(500);
+  expect(timeline.length).toBeLessThan(510);
+  host.clock.pass(hour);
+  expect(record(host).timeline.length).toBeLessThan(510);
+  await host.stop();
+});
+
+test('a new room begins a new stream, the same one continues; what was stays among the past streams', async () => {
+  const host = await open();
+  const { road, services, clock } = host.context;
+  const stream = services.find('stream')!;
+  const past = async () => (await host.ask<{ sessions: StreamSession[] }>('GET', '/api/sessions')).sessions;
+  expect(await past()).toEqual([]);
+
+  road.handle(plain('follow', 'test_viewer'), { source: 'simulated' });
+  const testsAt = stream.startedAt;
+  expect(await past()).toMatchObject([{ id: String(testsAt), username: '', follows: 1 }]);
+
+  host.clock.pass(minute);
+  stream.enterRoom({ id: 'room1', username: 'streamer' });
+  road.handle(gift('Noa', 'Rose', 1, 7), live);
+  const firstAt = stream.startedAt;
+  host.clock.pass(minute);
+  stream.enterRoom({ id: 'room1', username: 'streamer' });
+  expect(stream.startedAt).toBe(firstAt);
+  expect(record(host)).toMatchObject({ coins: 7, follows: 0, last: { follow: null, gift: { coins: 7 } } });
+
+  expect(await host.ask('POST', '/api/reset-session')).toEqual({ ok: true });
+  expect(record(host)).toMatchObject({
+    startedAt: clock.now(),
+    coins: 0,
+    topGifters: [],
+    jar: { total: 0, items: [] },
+  });
+  expect(await past()).toMatchObject([
+    {
+      id: String(firstAt),
+      username: 'streamer',
+      coins: 7,
+      topGifters: [{ user: { name: 'Noa' }, value: 7 }],
+    },
+    { id: String(testsAt) },
+  ]);
+
+  road.handle(likes('Noa', 1), live);
+  expect((await past()).length).toBe(3);
+  expect(await host.ask('DELETE', `/api/sessions/${stream.startedAt}`)).toMatchObject({ ok: false });
+  expect(await host.ask('DELETE', `/api/sessions/${testsAt}`)).toEqual({ ok: true });
+  expect(await host.ask('DELETE', `/api/sessions/${testsAt}`)).toMatchObject({ ok: false });
+  expect((await past()).map(({ id }) => id)).toEqual([String(stream.startedAt), String(firstAt)]);
+
+  // A test on the next day must not land in the numbers of last night.
+  host.clock.pass(12 * hour);
+  road.handle(likes('test_viewer', 9), { source: 'simulated' });
+  expect(record(host)).toMatchObject({ startedAt: clock.now(), likes: 9 });
+  await host.stop();
+});
+
+test('keeps the latest events for a day, the top gift until Sunday and the gallery until Monday', async () => {
+  // A Friday noon by the clock of this computer.
+  const clock = handClock(new Date(2026, 0, 9, 12).getTime());
+  const host = await open({ clock });
+  const { road } = host.context;
+  const page = await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait' });
+  road.handle(gift('Noa', 'Rose', 1, 5), live);
+  road.handle(gift('Dan', 'rose', 1, 4), live);
+  road.handle(gift('Dan', 'rose', 1, 4), live);
+  road.handle(gift('test_viewer', 'Rose', 1, 900), { source: 'simulated' });
+  expect(record(host)).toMatchObject({
+    coins: 913,
+    topGiftStream: { coins: 900 },
+    topGiftWeek: { user: { name: 'Noa' }, coins: 5 },
+  });
+  expect(record(host).gallery!.gifts.rose!.leaders).toMatchObject([
+    { user: { name: 'Dan' }, count: 8 },
+    { user: { name: 'Noa' }, count: 5 },
+  ]);
+  // A test still shows on the widget of the week's top gift.
+  expect((await page.next('topGiftShow')).show).toMatchObject({ gift: 'Rose', coins: 900 });
+
+  clock.pass(23 * hour);
+  expect(record(host).last.gift).toMatchObject({ coins: 900 });
+  clock.pass(2 * hour);
+  expect(record(host).last.gift).toBe(null);
+  expect(record(host).topGiftWeek).toMatchObject({ coins: 5 });
+  clock.pass(12 * hour);
+  expect(record(host).topGiftWeek).toBe(null);
+  expect(record(host).gallery!.gifts.rose).toBeDefined();
+  clock.pass(48 * hour);
+  expect(record(host).gallery).toMatchObject({ gifts: {}, periodStart: Date.UTC(2026, 0, 12) });
+  await host.stop();
+});
+
+test('adds up the donations of a month by currency', async () => {
+  const clock = handClock(new Date(2026, 0, 31, 20).getTime());
+  const host = await open({ clock });
+  const donate = (from: string, amount: number, currency: string) =>
+    host.context.road.handle(
+      { type: 'donation', user: user(from), amount, currency, text: '' },
+      { source: 'donation' },
+    );
+  expect(record(host).donationsMonth).toBe(undefined);
+  donate('Noa', 0.1, 'usd');
+  donate('Dan', 0.25, 'USD');
+  donate('Noa', 0.2, 'USD');
+  donate('test_viewer', 500, 'USD');
+  expect(record(host)).toMatchObject({ donationsMonth: { USD: 55 }, last: { donation: { amount: 500 } } });
+  expect(record(host).topDonors!.map(({ user, value }) => [user.name, value])).toEqual([
+    ['Noa', 30],
+    ['Dan', 25],
+  ]);
+  clock.pass(5 * hour);
+  expect(record(host).donationsMonth).toBe(undefined);
+  await host.stop();
+});
+
+test('follows the pace of the last minutes, how viewers take part, and the totals of all streams', async () => {
+  const host = await open();
+  const { road, services } = host.context;
+  services.find('stream')!.enterRoom({ id: 'room1', username: 'streamer' });
+  const say = (from: string) => road.handle({ type: 'chat', user: user(from), text: 'hi' }, live);
+  road.handle(likes('Noa', 100), live);
+  say('Noa');
+  say('Noa');
+  road.handle(plain('follow', 'Dan'), live);
+  road.handle(plain('follow', 'Dan'), live);
+  road.handle(gift('test_viewer', 'Rose', 1, 5), { source: 'simulated' });
+  host.clock.pass(30 * second);
+  say('Noa');
+  host.clock.pass(2 * second);
+  expect(tracker(host).stats.sums.m1).toEqual({
+    likes: 100,
+    comments: 3,
+    shares: 0,
+    follows: 2,
+    gifts: 5,
+    coins: 5,
+  });
+  expect(
+    tracker(host).engagers.map(({ user, counts }) => [user.name, counts.likes, counts.chats, counts.follows]),
+  ).toEqual([
+    ['Noa', 100, 2, 0],
+    ['Dan', 0, 0, 1],
+    ['test_viewer', 0, 0, 0],
+  ]);
+
+  host.clock.pass(3 * minute);
+  const { sums, minutes } = tracker(host).stats;
+  expect([sums.m1.likes, sums.m5.likes, sums.m60.likes]).toEqual([0, 100, 100]);
+  expect(minutes.likes).toHaveLength(30);
+  expect(minutes.likes.slice(-4)).toEqual([100, 0, 0, 0]);
+
+  services.find('stream')!.enterRoom({ id: 'room2', username: 'streamer' });
+  road.handle(likes('Noa', 1), live);
+  expect(tracker(host)).toMatchObject({
+    stats: { sums: { m60: { likes: 1 } }, lifetime: { likes: 101, comments: 3, gifts: 0 } },
+    engagers: [{ counts: { likes: 1 } }],
+  });
+  await host.ask('POST', '/api/games/stats-tracker/reset-lifetime');
+  expect(tracker(host).stats.lifetime.likes).toBe(0);
+  expect(record(host).likes).toBe(1);
+  await host.stop();
+});
