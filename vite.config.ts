@@ -10,6 +10,8 @@ const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 export default defineConfig({
   plugins: [react(), buildMark()],
   resolve: { alias: { '@': here('./src') } },
+  // Served at the root, such as /icon.png.
+  publicDir: 'assets',
   build: {
     outDir: join(buildFolder, 'pages'),
     emptyOutDir: true,

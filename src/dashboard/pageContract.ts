@@ -1,0 +1,84 @@
+import type { LiveClient } from '@/core/liveClient';
+import type { AppData } from '@/core/model/appData';
+import type { CloudRecord, LiveState } from '@/core/model/live';
+
+/**
+ * A page of the dashboard is a folder: `src/pages/<route>/page.tsx` exports the page as its default, and that alone
+ * puts it behind its address `#/<route>`.
+ *
+ *     export default function Settings({ data, client, onAir }: PageProps<'settings'>) {
+ *       return <div className="page">…</div>;
+ *     }
+ *
+ * The root element has the class `page`: it is what moves when the streamer changes pages.
+ */
+export interface DashboardPageProps {
+  /** The whole live state, a new record with every change: a page that takes it is drawn with every change. */
+  live: LiveState;
+  /** The same record as `live.data`, never null here. */
+  data: AppData;
+  /** For listening to messages and for `patchData`; pages open no connection of their own. */
+  client: LiveClient;
+  cloud: CloudRecord | null;
+  /** How many full-screen overlays are open, portrait and landscape together. */
+  presence: number;
+  /** Connected to a live room, or about to be. */
+  onAir: boolean;
+  doc: 'terms' | 'privacy';
+}
+
+/** Every address of the dashboard, and what its page is given. */
+export const pageInputs = {
+  home: ['live', 'data'],
+  account: ['live', 'data'],
+  library: ['cloud'],
+  giftanims: ['data'],
+  overlays: ['live', 'data', 'client'],
+  events: ['live', 'data', 'client'],
+  top: ['live', 'data', 'client'],
+  goals: ['live', 'data', 'client'],
+  donations: ['live', 'data', 'client'],
+  comments: ['live', 'data', 'client'],
+  supporters: [],
+  social: ['live', 'data', 'client'],
+  challenges: ['live', 'data', 'client'],
+  giftchallenges: ['live', 'data', 'client'],
+  botchat: ['data'],
+  music: ['live', 'data', 'client'],
+  studio: ['client', 'live', 'data'],
+  automations: ['live', 'data'],
+  vip: ['presence', 'data'],
+  sounds: ['data'],
+  tts: ['data'],
+  games: ['live', 'data'],
+  battles: ['live', 'data', 'client'],
+  giveaways: ['live', 'data'],
+  points: ['data'],
+  simulator: ['data', 'live'],
+  analytics: ['live'],
+  connections: ['live', 'data'],
+  deck: ['live', 'data'],
+  settings: ['data', 'client', 'onAir'],
+  terms: ['doc'],
+  privacy: ['doc'],
+} as const satisfies Record<string, readonly (keyof DashboardPageProps)[]>;
+
+export type Route = keyof typeof pageInputs;
+
+export type PageProps<R extends Route> = Pick<DashboardPageProps, (typeof pageInputs)[R][number]>;
+
+/** Both legal documents are one page, `src/pages/legal/`. */
+export const pageFolder = (route: Route): string =>
+  route === 'terms' || route === 'privacy' ? 'legal' : route;
+
+export const isRoute = (text: string): text is Route => Object.hasOwn(pageInputs, text);
+
+/** The support panel isn't a page: `src/pages/support/panel.tsx` exports it, and it opens over any page. */
+export interface SupportPanelProps {
+  onClose: () => void;
+  /** From the maker's configuration; empty when there is none. */
+  supportEmail: string;
+  /** The page that the streamer comes from. */
+  screen: Route;
+  tab: 'chat' | 'mine';
+}
