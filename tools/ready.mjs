@@ -19,7 +19,7 @@ export function checkNode() {
 export function install() {
   if (isInstalled()) return;
   console.log('Installing packages …');
-  if (run(...npmCommand('ci', '--loglevel=error')) !== 0) {
+  if (run(...npmCommand('ci', '--include=dev', '--loglevel=error')) !== 0) {
     throw new NotReady('The packages could not be installed. Check the internet connection and try again.');
   }
 }

@@ -297,7 +297,7 @@ export const hebrewGiftNames: Readonly<Record<string, readonly [name: string, de
   "Rosie's Concert": ['ההופעה של רוזי', 'ההופעה של רוזי'],
   'Sage the Smart Bean': ['סייג׳ השעועית החכמה', 'סייג׳ השעועית החכמה'],
   "Sage's Slash": ['הנפת החרב של סייג׳', 'הנפת החרב של סייג׳'],
-  'Santa Owl Surprise': ['הפתעה מינשוף סנטה', 'ההפתעה מינשוף סנטה'],
+  'Santa Owl Surprise': ['ינשוף סנטה מפתיע', 'ינשוף סנטה המפתיע'],
   'Shoot the Apple': ['פוגעים בתפוח', 'פוגעים בתפוח'],
   'Sing in Sync': ['שרים ביחד', 'שרים ביחד'],
   'Singing Sax': ['סקסופון מזמר', 'הסקסופון המזמר'],
