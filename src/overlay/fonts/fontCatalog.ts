@@ -19,7 +19,7 @@ function font(id: string, family: string, sheets: Sheets, hebrew = false): Catal
 /** One sheet for each weight. A sheet only names the font's files: the browser fetches them on first use. */
 async function loadFaces(family: string, sheets: Sheets, hebrew: boolean): Promise<void> {
   await Promise.all(Object.values(sheets).map(fetchSheet => fetchSheet()));
-  const sample = hebrew ? 'Aא' : 'A';
+  const sample = hebrew ? 'Aא' : 'A'; // untranslated: letters to load
   await Promise.all(
     Object.keys(sheets).map(weight => document.fonts?.load(`${weight} 16px "${family}"`, sample)),
   );

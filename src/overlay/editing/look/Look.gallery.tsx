@@ -3,6 +3,7 @@ import '@/core/kit/base.css';
 import type { WidgetRecord } from '@/core/model/widget';
 import { GlowLookLink } from './GlowLookLink';
 import { LookSettings } from './LookSettings';
+import { TransitionSettings } from './TransitionSettings';
 
 const start: WidgetRecord = {
   id: 'w',
@@ -51,3 +52,18 @@ export const Editors = () => (
     />
   </div>
 );
+
+export function Transitions() {
+  const [widget, setWidget] = useState(start);
+  return (
+    <div className="stack" style={{ width: 360, padding: 24 }}>
+      <TransitionSettings
+        widget={widget}
+        defaults={{ in: 'spellIn', out: 'floatUp' }}
+        setSetting={(key, value) =>
+          setWidget(now => ({ ...now, settings: { ...now.settings, [key]: value } }))
+        }
+      />
+    </div>
+  );
+}

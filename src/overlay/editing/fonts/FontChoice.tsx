@@ -1,0 +1,34 @@
+import { useEffect } from 'react';
+import { IconButton } from '@/core/kit/IconButton';
+import { translate } from '@/core/model/translate';
+import { fontStack, loadFont } from '@/overlay/fonts';
+import { PickOne } from '../look/PickOne';
+
+interface FontChoiceProps {
+  /** A value of `lk.font`; empty for the widget's own font. */
+  value: string;
+  name: string;
+  /** The radio group that it is one of. */
+  group: string;
+  chosen: boolean;
+  onPick: () => void;
+  /** Only uploaded fonts can go. */
+  onRemove?: () => void;
+}
+
+export function FontChoice({ value, name, group, chosen, onPick, onRemove }: FontChoiceProps) {
+  useEffect(() => {
+    if (value) void loadFont(value);
+  }, [value]);
+  return (
+    <div className="font-choice">
+      <PickOne className="font-tile" group={group} tip={name} label={name} checked={chosen} onPick={onPick}>
+        <span dir="ltr" style={{ fontFamily: fontStack(value) ?? undefined }}>
+          Aa 123
+        </span>
+        <span className="cut">{name}</span>
+      </PickOne>
+      {onRemove && <IconButton size="sm" icon="trash" label={translate('מחק את הגופן')} onClick={onRemove} />}
+    </div>
+  );
+}
