@@ -106,7 +106,8 @@ export interface CloudRecord {
 
 export interface RelayStatus {
   state: 'off' | 'logged-out' | 'connecting' | 'online' | 'replaced' | 'ended';
-  web?: string;
+  /** How many browsers control this computer through the maker's web service. */
+  web?: number;
 }
 
 export type Hello =

@@ -1,0 +1,105 @@
+import { useSyncExternalStore } from 'react';
+
+/**
+ * What only the application's own window can tell or do. Everywhere else there is no bridge: nothing is known of
+ * updates, and the page's own visibility counts.
+ */
+
+const updateStates = ['idle', 'checking', 'latest', 'error', 'downloading', 'ready', 'unavailable'] as const;
+
+export interface UpdateStatus {
+  state: (typeof updateStates)[number];
+  /** The newer version's number. */
+  version: string;
+  /** How much of it has been downloaded. */
+  percent: number;
+}
+
+interface Bridge {
+  onVisible?: (callback: (visible: boolean) => void) => () => void;
+  update?: {
+    status: () => Promise<unknown>;
+    onStatus: (callback: (status: unknown) => void) => () => void;
+    check: () => Promise<unknown>;
+    install: () => Promise<unknown>;
+  };
+}
+
+const bridge = (): Bridge | undefined => (globalThis as { desktop?: Bridge }).desktop;
+
+// ---- Whether anybody can see the window -------------------------------------------------------------
+
+let away = false;
+
+/** True while the window is hidden: nothing needs to be fetched or moved for it then. */
+export const isAway = (): boolean => away;
+
+function setAway(next: boolean): void {
+  if (next === away) return;
+  away = next;
+  document.documentElement.toggleAttribute('data-away', next);
+}
+
+/** Call once where a dashboard starts. */
+export function watchAway(): void {
+  const onVisible = bridge()?.onVisible;
+  if (onVisible) onVisible(visible => setAway(visible !== true));
+  else document.addEventListener('visibilitychange', () => setAway(document.hidden));
+}
+
+// ---- Updates ------------------------------------------------------------------------------------------
+
+let status: UpdateStatus | null = null;
+const subscribers = new Set<() => void>();
+let stopListening: (() => void) | undefined;
+
+function receive(report: unknown): void {
+  status = readStatus(report);
+  for (const subscriber of [...subscribers]) subscriber();
+}
+
+function readStatus(report: unknown): UpdateStatus | null {
+  const { state, version, percent } = (report ?? {}) as UpdateStatus;
+  const sound = updateStates.includes(state) && typeof version === 'string' && typeof percent === 'number';
+  return sound ? { state, version, percent } : null;
+}
+
+function subscribe(subscriber: () => void): () => void {
+  subscribers.add(subscriber);
+  const update = bridge()?.update;
+  if (update && !stopListening) {
+    let reported = false;
+    stopListening = update.onStatus(report => {
+      reported = true;
+      receive(report);
+    });
+    // An answer that comes after a report is older than it.
+    update.status().then(
+      answer => reported || receive(answer),
+      () => {},
+    );
+  }
+  return () => {
+    subscribers.delete(subscriber);
+    if (subscribers.size) return;
+    stopListening?.();
+    stopListening = undefined;
+  };
+}
+
+/** Where the application's update stands; null where it can't be known. */
+export const useUpdateStatus = (): UpdateStatus | null => useSyncExternalStore(subscribe, () => status);
+
+/** How it went comes with the status. */
+export function checkForUpdates(): void {
+  bridge()
+    ?.update?.check()
+    .catch(() => {});
+}
+
+/** The application closes, installs and starts again. */
+export function installUpdate(): void {
+  bridge()
+    ?.update?.install()
+    .catch(() => {});
+}
