@@ -21,6 +21,7 @@ export {
   panelLook,
   type WidgetLookSettings,
 } from './lookSettings';
+export type { LookTheme } from './lookTheme';
 export {
   glowAnimates,
   glowAttrs,
