@@ -1,6 +1,6 @@
 import { alertOf, isAlertEvent } from '../alerts/alertOf';
 import type { HostContext } from '../contract';
-import '../feed/service';
+import type { EntrancePlay } from '../feed/service';
 import { sendLikeBursts } from './likeBursts';
 import './service';
 import { readSimulated } from './simulated';
@@ -28,8 +28,7 @@ export default function live(context: HostContext) {
     if (event && isAlertEvent(event)) send.all({ t: 'alert', alert: alertOf(event, nextId()) });
     else if (!kept?.plays.length) return failed('האירוע כבר לא זמין להצגה חוזרת');
     for (const message of kept?.plays ?? []) {
-      if (message.t === 'vip') send.overlays({ ...message, play: { ...message.play, id: nextId() } });
-      else send.overlays({ ...message, play: { ...message.play, id: nextId() } });
+      send.overlays({ ...message, play: { ...message.play, id: nextId() } } as EntrancePlay);
     }
     return { ok: true };
   });

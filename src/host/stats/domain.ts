@@ -3,6 +3,7 @@ import type { HostContext } from '../contract';
 import { keepDonations } from './donationsPart';
 import { addGallerySync } from './gallerySync';
 import { guestKey } from './guests';
+import { addHighlightResets } from './highlights';
 import { keepStreaks } from './streakBoard';
 import { keepStream } from './stream';
 import './service';
@@ -15,6 +16,8 @@ const oldStreamMs = 6 * 60 * 60 * 1000;
 const viewersHoldMs = 60_000;
 /** Long enough for the last event of a stream to be in a sample. */
 const samplesGoOnMs = 40_000;
+/** A minute, less what timers are off. */
+const viewersEveryMs = 59_000;
 const decayEveryMs = 10_000;
 const mostGuests = 60_000;
 const guestsLeft = 40_000;
@@ -24,7 +27,7 @@ const arrivals: ReadonlySet<LiveEvent['type']> = new Set(['follow', 'share', 'su
 
 /** The account of the current stream: everything the pages count, rank and call "the last". */
 export default function stats(context: HostContext) {
-  const { road, live, routes, clock, data, services, nextId, translate } = context;
+  const { road, live, routes, clock, data, services, nextId } = context;
   const stream = keepStream(context);
   const streaks = keepStreaks(stream.stored.bestStreak);
   const week = keepWeek(context);
@@ -45,6 +48,7 @@ export default function stats(context: HostContext) {
 
   const onAir = () => live.read('conn').status === 'connected';
   let onAirAt = 0;
+  let viewersAt = 0;
   let minuteAt = 0;
 
   /** What was gathered so far stays among the past streams. */
@@ -68,10 +72,7 @@ export default function stats(context: HostContext) {
     const { account, stored } = stream;
     if (source === 'live' && !stored.username) stored.username = live.read('conn').username;
     const guest = account.count(event, at, nextId);
-    if (event.type === 'viewers') {
-      stream.changed();
-      return part.changed();
-    }
+    if (event.type === 'viewers') viewersAt = at;
     if (event.type === 'chat') stream.listChanged('chat');
     if (event.type === 'follow' && stored.streamer) {
       stored.streamer = { ...stored.streamer, followers: stored.streamer.followers + 1 };
@@ -86,7 +87,7 @@ export default function stats(context: HostContext) {
         tracker.streaksChanged();
       }
     }
-    tracker.count(event, at, lasting);
+    if (guest) tracker.count(event, at, lasting);
     stream.changed(guest);
     part.changed(arrivals.has(event.type) ? 'now' : 'soon');
   });
@@ -105,9 +106,9 @@ export default function stats(context: HostContext) {
   });
 
   clock.every(decayEveryMs, () => {
-    const percent = data.current.ranking.likesDecay;
-    if (!(percent > 0)) return;
-    for (const guest of stream.account.decayLikes(percent)) stream.changed(guest);
+    const rewritten = stream.account.decayLikes(data.current.ranking.likesDecay);
+    if (!rewritten) return;
+    for (const guest of rewritten) stream.changed(guest);
     stream.changed();
     part.changed();
   });
@@ -117,7 +118,7 @@ export default function stats(context: HostContext) {
     const { account } = stream;
     const { figures } = account;
     if (onAir()) onAirAt = now;
-    else if (figures.viewers > 0 && now - Math.max(onAirAt, figures.activeAt) > viewersHoldMs) {
+    else if (figures.viewers > 0 && now - Math.max(onAirAt, viewersAt) > viewersHoldMs) {
       figures.viewers = 0;
       stream.changed();
       part.changed();
@@ -131,7 +132,7 @@ export default function stats(context: HostContext) {
       part.changed();
       if (account.guestCount > mostGuests) account.forgetPassers(guestsLeft);
     }
-    if (now - minuteAt >= 60_000) {
+    if (now - minuteAt >= viewersEveryMs) {
       minuteAt = now;
       tracker.noteViewers(figures.viewers);
     }
@@ -141,7 +142,7 @@ export default function stats(context: HostContext) {
     const now = clock.now();
     const aged = stream.account.ageLast(now);
     if (aged) stream.changed();
-    if (week.turn(now) || donations.turn(now) || aged) part.changed();
+    if ([aged, week.turn(now), donations.turn(now)].includes(true)) part.changed();
   });
 
   services.offer('stream', {
@@ -170,27 +171,7 @@ export default function stats(context: HostContext) {
     return { ok: true };
   });
 
-  const resets: Readonly<Record<string, () => void>> = {
-    donations: () => donations.reset(),
-    last: () => stream.account.emptyLast(),
-    'gift-gallery': () => week.resetGallery(),
-    jar: () => {
-      stream.account.emptyJar();
-      stream.listChanged('jar');
-    },
-    'top-gift': () => week.resetTopGift(),
-    likes: () => stream.account.resetRanking('likes'),
-    gifts: () => stream.account.resetRanking('gifts'),
-    shares: () => stream.account.resetRanking('shares'),
-  };
-  routes.post('/api/highlights/:name/reset', ({ params }) => {
-    const name = params.name ?? '';
-    if (!Object.hasOwn(resets, name)) return { ok: false, message: translate('האיפוס נכשל. נסה שוב.') };
-    resets[name]!();
-    stream.changed();
-    part.changed();
-    return { ok: true };
-  });
+  addHighlightResets(context, { stream, week, donations, changed: () => part.changed() });
 
   routes.post('/api/games/stats-tracker/reset-lifetime', () => {
     tracker.resetLifetime();

@@ -51,8 +51,8 @@ export interface StreamLists {
 export interface StreamAccount {
   readonly figures: StreamFigures;
   readonly lists: StreamLists;
-  /** Takes up a viewer of this stream who was stored. */
-  enter(guest: Guest): void;
+  /** Takes up the viewers of this stream who were stored. */
+  enter(stored: readonly Guest[]): void;
   /** Everything at the moment it happens; of a repeated gift each new part. Answers whose row changed. */
   count(event: LiveEvent, at: number, chatId: () => number): Guest | null;
   /** A gift with its whole streak, once it has ended. */
@@ -64,8 +64,8 @@ export interface StreamAccount {
   emptyLast(): void;
   /** Drops what is too old to be called the latest. */
   ageLast(now: number): boolean;
-  /** Answers the viewers whose rows changed. */
-  decayLikes(percent: number): Guest[];
+  /** Answers the viewers whose rows changed, null where there was nothing to take from. */
+  decayLikes(percent: number): Guest[] | null;
   guest(key: string): Guest | null;
   /** Place by coins, from 1; 0 for everyone else. */
   gifterPlace(viewerId: string): number;
@@ -178,10 +178,12 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     figures,
     lists,
 
-    enter(guest) {
-      guests.set(guest.key, guest);
-      for (const name of rankingNames) rankings[name].enter(guest);
-      for (const kind of engagementKinds) taking.raise(guest, kind);
+    enter(stored) {
+      for (const guest of stored) {
+        guests.set(guest.key, guest);
+        for (const kind of engagementKinds) taking.raise(guest, kind);
+      }
+      for (const name of rankingNames) rankings[name].enter(stored);
     },
 
     count(event, at, chatId) {
@@ -287,7 +289,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     },
 
     decayLikes(percent) {
-      rankings.likes.decay(percent);
+      if (!rankings.likes.decay(percent)) return null;
       return rankings.likes.worn ? rankings.likes.rebase(guests.values()) : [];
     },
 

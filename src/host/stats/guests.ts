@@ -23,6 +23,8 @@ export interface Score {
   value: number;
   /** A score of an older generation counts for nothing any more. */
   generation: number;
+  /** Rises with every change of the ranking, so that after a restart equals still stand in the same order. */
+  turn: number;
 }
 
 /** What viewers are told apart by. */

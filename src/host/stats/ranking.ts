@@ -6,27 +6,29 @@ export interface RankingMark {
   generation: number;
   /** What a score of 1 is worth now. */
   scale: number;
+  /** Of the latest change. */
+  turn: number;
 }
 
 export interface Ranking {
   rows(): { guest: Guest; value: number }[];
   add(guest: Guest, amount: number): void;
-  /** Takes up a viewer whose score was stored. */
-  enter(guest: Guest): void;
+  /** Takes up viewers whose scores were stored. */
+  enter(guests: readonly Guest[]): void;
   /** Everyone starts from zero. */
   clear(): void;
   /**
    * Takes a share off every viewer's value. All fall by the same factor, so the order stays and nobody has
-   * to be visited: instead, later points weigh more.
+   * to be visited: instead, later points weigh more. False when there is nobody left in it.
    */
-  decay(percent: number): void;
+  decay(percent: number): boolean;
   /** Whether `rebase` is due, which visits every viewer. */
   readonly worn: boolean;
   /** Brings the measure back to 1; answers the viewers whose score was rewritten. */
   rebase(guests: Iterable<Guest>): Guest[];
 }
 
-export const newRankingMark = (): RankingMark => ({ generation: 0, scale: 1 });
+export const newRankingMark = (): RankingMark => ({ generation: 0, scale: 1, turn: 0 });
 
 /** Far above what arithmetic can hold, and reached only after an hour at the strongest decay offered. */
 const smallestScale = 1e-30;
@@ -47,15 +49,18 @@ export function keepRanking(name: RankingName, mark: RankingMark, length: number
     add(guest, amount) {
       let score = scoreOf(guest);
       if (!score) {
-        score = { value: 0, generation: mark.generation };
+        score = { value: 0, generation: mark.generation, turn: 0 };
         guest.scores[name] = score;
       }
       score.value += amount / mark.scale;
+      score.turn = ++mark.turn;
       top.raise(guest, score.value);
     },
 
-    enter(guest) {
-      top.raise(guest, scoreOf(guest)?.value ?? 0);
+    enter(guests) {
+      const turn = (guest: Guest) => scoreOf(guest)?.turn ?? 0;
+      const inOrder = guests.filter(scoreOf).sort((a, b) => turn(a) - turn(b));
+      for (const guest of inOrder) top.raise(guest, scoreOf(guest)!.value);
     },
 
     clear() {
@@ -66,9 +71,10 @@ export function keepRanking(name: RankingName, mark: RankingMark, length: number
 
     decay(percent) {
       const highest = top.rows[0];
-      if (!highest || percent <= 0) return;
+      if (!highest || !(percent > 0)) return false;
       mark.scale *= Math.max(0, 1 - percent / 100);
       if (highest.value * mark.scale < 0.5) this.clear();
+      return true;
     },
 
     get worn() {

@@ -46,6 +46,8 @@ test('counts and ranks a stream, whatever viewers and gifts are called, and goes
     likes('constructor', 40),
     likes('Dan', 60),
     likes('constructor', 30),
+    likes('Zoe', 60),
+    likes('Adam', 60),
     plain('follow', 'Dan'),
     plain('share', 'Dan'),
     plain('subscribe', 'Noa'),
@@ -59,7 +61,7 @@ test('counts and ranks a stream, whatever viewers and gifts are called, and goes
   const before = record(host);
   expect(before).toMatchObject({
     startedAt: clock.now(),
-    likes: 130,
+    likes: 250,
     coins: 517,
     gifts: 6,
     follows: 1,
@@ -74,6 +76,8 @@ test('counts and ranks a stream, whatever viewers and gifts are called, and goes
     topLikers: [
       { user: { name: 'constructor' }, value: 70 },
       { user: { name: 'Dan' }, value: 60 },
+      { user: { name: 'Zoe' }, value: 60 },
+      { user: { name: 'Adam' }, value: 60 },
     ],
     chat: [{ user: { name: 'Dan', moderator: true, teamLevel: 3 }, text: 'hello' }],
     last: {

@@ -59,12 +59,11 @@ export function keepStream({ store }: HostContext): CurrentStream {
       JSON.stringify(guest),
     );
   });
-  for (const { body } of store.sql.all<{ body: string }>(
+  const rows = store.sql.all<{ body: string }>(
     'SELECT body FROM stream_guests WHERE stream = ?',
     startedAt(),
-  )) {
-    account.enter(JSON.parse(body));
-  }
+  );
+  account.enter(rows.map(({ body }) => JSON.parse(body) as Guest));
   const clearOlder = store.writer(() => {
     store.sql.run('DELETE FROM stream_guests WHERE stream <> ?', startedAt());
   });

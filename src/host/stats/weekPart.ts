@@ -34,7 +34,8 @@ export function keepWeek({ store, clock, data, send }: HostContext) {
     );
   });
   const stored = sql.all<{ body: string }>('SELECT body FROM week_gifts WHERE week = ?', gallery.weekStart);
-  for (const { body } of stored) gallery.enter(JSON.parse(body));
+  const senders = stored.map(({ body }) => JSON.parse(body) as GallerySender).sort((a, b) => a.at - b.at);
+  for (const sender of senders) gallery.enter(sender);
   clearOlder();
 
   let wanted = galleryGifts(data.current);

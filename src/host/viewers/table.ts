@@ -110,7 +110,7 @@ export function openViewerTable(store: Store): ViewerTable {
     changed.write();
     top.clear();
     const rows = sql.all<ViewerRow>(
-      `SELECT ${columns} FROM viewers WHERE ${figure} > 0 ORDER BY ${figure} DESC LIMIT ?`,
+      `SELECT ${columns} FROM viewers WHERE ${figure} > 0 ORDER BY ${figure} DESC, last_seen LIMIT ?`,
       rankedLengths[figure],
     );
     for (const row of rows) top.raise(inMemory(row), row[figure]);
