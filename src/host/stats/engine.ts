@@ -73,6 +73,8 @@ export interface StreamAccount {
   /** Drops viewers who only ever liked a little, oldest first, until so many are left. */
   forgetPassers(leave: number): void;
   record(): Partial<StatsRecord>;
+  /** By all coins of the stream, also after the ranking was started again. */
+  givers(): RankedUser[];
   engagers(): Engager[];
 }
 
@@ -344,6 +346,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       };
     },
 
+    givers: () => taking.leaders('coins').map(({ item, value }) => ({ user: item.user, value })),
     engagers: () => taking.rows(),
   };
 }
@@ -389,6 +392,7 @@ function keepEngagement() {
       leaders[engagementKinds.indexOf(kind)]!.raise(guest, guest.counts[kind]);
       overall.raise(guest, scoreOf(guest));
     },
+    leaders: (kind: keyof EngagementCounts) => leaders[engagementKinds.indexOf(kind)]!.rows,
     rows(): Engager[] {
       const everyone = new Set(
         [overall, ...leaders].flatMap((list: TopList<Guest>) => list.rows.map(row => row.item)),

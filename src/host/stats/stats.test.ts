@@ -230,6 +230,8 @@ test('a new room begins a new stream, the same one continues; what was stays amo
   expect(stream.startedAt).toBe(firstAt);
   expect(record(host)).toMatchObject({ coins: 7, follows: 0, last: { follow: null, gift: { coins: 7 } } });
 
+  // The ranking starts again, but what the stream brought stays.
+  await host.ask('POST', '/api/highlights/gifts/reset');
   expect(await host.ask('POST', '/api/reset-session')).toEqual({ ok: true });
   expect(record(host)).toMatchObject({
     startedAt: clock.now(),

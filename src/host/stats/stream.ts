@@ -100,7 +100,6 @@ export function keepStream({ store }: HostContext): CurrentStream {
       const { figures } = account;
       if (!figures.activeAt) return null;
       const { likes, coins, follows, shares, messages, gifts, peakViewers } = figures;
-      const givers = account.record().topGifters ?? [];
       return {
         id: String(figures.startedAt),
         startedAt: figures.startedAt,
@@ -113,7 +112,7 @@ export function keepStream({ store }: HostContext): CurrentStream {
         shares,
         messages,
         peakViewers,
-        topGifters: givers.map(({ user, coins: value }) => ({ user, value })),
+        topGifters: account.givers(),
       };
     },
   };

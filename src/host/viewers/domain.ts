@@ -1,5 +1,6 @@
 import type { LiveUser } from '@/core/model/events';
 import type { RankedUser } from '@/core/model/stats';
+import { isTestViewer } from '@/core/model/testViewer';
 import { normalizeUsername } from '@/core/model/username';
 import type { ViewerSort } from '@/core/model/viewers';
 import type { HostContext } from '../contract';
@@ -75,8 +76,11 @@ export default function viewers({
       const row = table.find(normalizeUsername(id));
       return row && recordOf(row);
     },
-    addPoints: (user, points) =>
-      addPoints(table.take(user, clock.now()), Math.round(points * pointUnits), clock.now()) / pointUnits,
+    addPoints(user, points) {
+      if (isTestViewer(user)) return points;
+      const now = clock.now();
+      return addPoints(table.take(user, now), Math.round(points * pointUnits), now) / pointUnits;
+    },
     onPoints(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);

@@ -35,6 +35,7 @@ test('gives points exactly, also for the smallest rates, and remembers everyone 
   handle(host, roses('constructor', 7));
   handle(host, { type: 'join', user: user('passer') });
   expect(handle(host, roses('test_viewer', 100)).points).toBe(100);
+  expect(host.context.services.find('viewers')!.addPoints(user('test_viewer'), 50)).toBe(50);
 
   host.context.data.update('points', { ...host.context.data.current.points, enabled: false });
   expect(handle(host, roses('constructor', 3)).points).toBe(0);
