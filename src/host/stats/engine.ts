@@ -3,6 +3,7 @@ import type {
   ChatLine,
   GivenGift,
   LastEvents,
+  RankedUser,
   StatsRecord,
   TimelineSample,
   TopGift,
