@@ -1,5 +1,12 @@
 import { afterEach, expect, test, vi } from 'vitest';
-import { bidiRuns, firstStrongDirection, graphemesOf, isolateText, svgTextDirection } from './textDirection';
+import {
+  bidiRuns,
+  firstStrongDirection,
+  graphemesOf,
+  isolateText,
+  lettersOf,
+  svgTextDirection,
+} from './textDirection';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -12,6 +19,9 @@ test.each([
   ['שלום Bob!', ['rtl', 'rtl:שלום ', 'ltr:Bob', 'rtl:!']],
   ['123 שלום', ['rtl', 'ltr:123', 'rtl: שלום']],
   ['Bob Smith: שלום לך!', ['ltr', 'ltr:Bob Smith: ', 'rtl:שלום לך', 'ltr:!']],
+  ['ב-21:00, 50% הנחה', ['rtl', 'rtl:ב-', 'ltr:21:00', 'rtl:, ', 'ltr:50%', 'rtl: הנחה']],
+  ['שלב 2 של Mario 2 - 3!', ['rtl', 'rtl:שלב ', 'ltr:2', 'rtl: של ', 'ltr:Mario 2 - 3', 'rtl:!']],
+  ['Thanks דנה, 5', ['ltr', 'ltr:Thanks ', 'rtl:דנה', 'ltr:, 5']],
   ['🎁 🎉', ['rtl', 'rtl:🎁 🎉']],
   ['', ['rtl']],
 ])('the letters of %j stay in their places', (text, runs) => {
@@ -27,6 +37,11 @@ test('what people see as one character stays whole, also where the browser does 
   vi.resetModules();
   const plain = await import('./textDirection');
   expect(plain.graphemesOf(characters.join(''))).toEqual(characters);
+});
+
+test('Arabic letters keep their shapes when they are drawn apart', () => {
+  const shapes = lettersOf('مرحبا لؤي').map(letter => letter.replaceAll('\u200d', '-'));
+  expect(shapes).toEqual(['م-', '-ر', 'ح-', '-ب-', '-ا', ' ', 'ل-', '-ؤ', 'ي']);
 });
 
 test('the first letter decides, and an inserted name is isolated', () => {

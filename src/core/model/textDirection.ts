@@ -15,7 +15,7 @@ export interface DirectionRuns {
 
 const rightToLeft = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufeff]/;
 const strong = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufeff\p{L}]/u;
-const letterOrDigit = /[\p{L}\p{Nd}]/u;
+const letter = /\p{L}/u;
 
 /** A name inside a sentence keeps its own direction and leaves that of the sentence alone. */
 export const isolateText = (text: string): string => text && `\u2068${text}\u2069`;
@@ -47,33 +47,91 @@ function joinCodePoints(text: string): string[] {
   return graphemes;
 }
 
-/** Numbers run from left to right in every language; blanks, signs and emoji follow their neighbours. */
-function ownDirection(grapheme: string): TextDirection | null {
-  if (rightToLeft.test(grapheme)) return 'rtl';
-  return letterOrDigit.test(grapheme) ? 'ltr' : null;
+const arabicLetter = /^[\u0620-\u064a\u066e-\u06d3\u06fa-\u06ff\u0750-\u077f]/;
+/** Arabic letters that never join the next one, and those that join none. */
+const endsJoin =
+  /^[\u0621-\u0625\u0627\u0629\u062f-\u0632\u0648\u0671-\u0677\u0688-\u0699\u06c0\u06c3-\u06cb\u06cd\u06cf\u06d2\u06d3]/;
+const joinsNothing = /^[\u0621\u0674]/;
+const joiner = '\u200d';
+
+/**
+ * A text's characters for letters that are elements of their own. Arabic letters would fall back to the shapes that
+ * they have alone; the joiner beside them keeps those that they have in the word.
+ */
+export function lettersOf(text: string): string[] {
+  const graphemes = graphemesOf(text);
+  const joinsNext = graphemes.map((letter, i) => {
+    const next = graphemes[i + 1] ?? '';
+    return (
+      arabicLetter.test(letter) &&
+      !endsJoin.test(letter) &&
+      arabicLetter.test(next) &&
+      !joinsNothing.test(next)
+    );
+  });
+  return graphemes.map(
+    (letter, i) => (joinsNext[i - 1] ? joiner : '') + letter + (joinsNext[i] ? joiner : ''),
+  );
 }
 
-/** For a text whose letters are elements of their own: told apart, they would lose their places. */
-export function bidiRuns(text: string, fallback: TextDirection = 'ltr'): DirectionRuns {
-  const dir = firstStrongDirection(text, fallback);
-  const graphemes = graphemesOf(text);
-  const own = graphemes.map(ownDirection);
+type Kind = TextDirection | 'number';
 
-  const following: TextDirection[] = [];
-  let next = dir;
-  for (let i = own.length - 1; i >= 0; i--) {
-    next = own[i] ?? next;
+const digit = /\p{Nd}/u;
+const numberSign = /^[#%°$€£₪]$/;
+const numberSeparator = /^[.,:/+-]$/;
+
+/** Blanks, signs and emoji are of no kind; but some signs belong to a number: 50%, 21:00. */
+function kindOf(grapheme: string, index: number, all: readonly string[]): Kind | null {
+  if (rightToLeft.test(grapheme)) return 'rtl';
+  if (letter.test(grapheme)) return 'ltr';
+  if (digit.test(grapheme)) return 'number';
+  const before = digit.test(all[index - 1] ?? '');
+  const after = digit.test(all[index + 1] ?? '');
+  const isPart = numberSeparator.test(grapheme)
+    ? before && after
+    : (before || after) && numberSign.test(grapheme);
+  return isPart ? 'number' : null;
+}
+
+/** Numbers run from left to right in every language. */
+const directionOf = (kind: Kind): TextDirection => (kind === 'rtl' ? 'rtl' : 'ltr');
+
+/**
+ * The direction of each character in a line that runs this way as a whole. What is of no kind follows its neighbours
+ * where they agree, else the line; two numbers after a Hebrew word follow each other as the line runs.
+ */
+export function directionsIn(graphemes: readonly string[], line: TextDirection): TextDirection[] {
+  const kinds = graphemes.map(kindOf);
+  const following: Kind[] = [];
+  let next: Kind = line;
+  for (let i = kinds.length - 1; i >= 0; i--) {
+    next = kinds[i] ?? next;
     following[i] = next;
   }
 
+  let previous: Kind = line;
+  let lastLetter = line;
+  return kinds.map((kind, i) => {
+    if (kind) {
+      previous = kind;
+      if (kind !== 'number') lastLetter = kind;
+      return directionOf(kind);
+    }
+    const after = following[i]!;
+    if (previous === 'number' && after === 'number' && lastLetter === 'rtl') return line;
+    return directionOf(previous) === directionOf(after) ? directionOf(after) : line;
+  });
+}
+
+/** For a text whose letters are elements of their own: without their runs they would lose their places. */
+export function bidiRuns(text: string, fallback: TextDirection = 'ltr'): DirectionRuns {
+  const dir = firstStrongDirection(text, fallback);
+  const graphemes = lettersOf(text);
   const runs: DirectionRun[] = [];
-  let previous = dir;
-  for (const [i, grapheme] of graphemes.entries()) {
-    previous = own[i] ?? previous;
-    const direction = previous === following[i] ? previous : dir;
+  for (const [i, direction] of directionsIn(graphemes, dir).entries()) {
     const run = runs.at(-1);
-    if (run?.dir === direction) run.graphemes.push(grapheme);
-    else runs.push({ dir: direction, graphemes: [grapheme] });
+    if (run?.dir === direction) run.graphemes.push(graphemes[i]!);
+    else runs.push({ dir: direction, graphemes: [graphemes[i]!] });
   }
   return { dir, runs };
 }

@@ -1,0 +1,89 @@
+import { type CSSProperties, Fragment, type ReactNode } from 'react';
+import {
+  directionsIn,
+  firstStrongDirection,
+  lettersOf,
+  type TextDirection,
+} from '@/core/model/textDirection';
+import { runStyle } from './RichText';
+import { type RichRun, runsText } from './richText';
+
+interface LetterTextProps {
+  runs: readonly RichRun[];
+  /** Class of every letter; `-text`, `-word` and `-gap` are added for what holds them. */
+  className: string;
+  /** The letters after this one don't wait any longer than it does. */
+  cap?: number;
+}
+
+/**
+ * Letters in boxes of their own are no letters to the browser when it puts a line in order. These marks, which nobody
+ * sees, tell it which way the line runs beside a word.
+ */
+const marks: Record<TextDirection, string> = { rtl: '\u200f', ltr: '\u200e' };
+/** Keeps two boxes on one line. */
+const wordJoiner = '\u2060';
+
+/** A text whose every letter is an element with its number in `--i`, so that a look can animate one after another. */
+export function LetterText({ runs, className, cap = 90 }: LetterTextProps) {
+  const dir = lineDirection(runs);
+  const directions = directionsIn(lettersOf(runsText(runs)), dir);
+  let place = 0;
+  let count = 0;
+
+  const gap = (blanks: string): ReactNode => {
+    place += lettersOf(blanks).length;
+    return <span className={`${className}-gap`}> </span>;
+  };
+
+  /** "ב-21:00" turns in the middle, and a comma may belong to the line rather than to the name before it. */
+  const word = (text: string): ReactNode => {
+    const parts: { dir: TextDirection; letters: ReactNode[] }[] = [];
+    for (const letter of lettersOf(text)) {
+      const direction = directions[place++] ?? dir;
+      if (parts.at(-1)?.dir !== direction) parts.push({ dir: direction, letters: [] });
+      const index = count++;
+      parts.at(-1)!.letters.push(
+        <span key={index} className={className} style={{ '--i': Math.min(index, cap) } as CSSProperties}>
+          {letter}
+        </span>,
+      );
+    }
+    return parts.map((part, i) => (
+      <Fragment key={i}>
+        {i > 0 && wordJoiner}
+        {marks[part.dir]}
+        <span className={`${className}-word`} dir={part.dir}>
+          {part.letters}
+        </span>
+        {marks[part.dir]}
+      </Fragment>
+    ));
+  };
+
+  return (
+    <span className={`${className}-text`} dir={dir}>
+      {runs.map((run, i) => (
+        <span key={i} style={{ display: 'contents', ...runStyle(run) }}>
+          {(run.text.match(/\s+|\S+/g) ?? []).map((piece, j) => (
+            <Fragment key={j}>{/\s/.test(piece) ? gap(piece) : word(piece)}</Fragment>
+          ))}
+        </span>
+      ))}
+    </span>
+  );
+}
+
+/** What the streamer wrote decides, not a viewer's name in it. */
+function lineDirection(runs: readonly RichRun[]): TextDirection {
+  const written = runs.map(({ text, values = [] }) => {
+    let read = 0;
+    const pieces = values.map(([start, end]) => {
+      const piece = text.slice(read, start);
+      read = end;
+      return piece;
+    });
+    return pieces.join('') + text.slice(read);
+  });
+  return firstStrongDirection(written.join(''), firstStrongDirection(runsText(runs)));
+}

@@ -1,0 +1,61 @@
+import type { ReactNode } from 'react';
+import '@/core/kit/fonts.css';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/stats';
+import { LetterText } from './LetterText';
+import { placeholderValues, resolveRichText } from './placeholders';
+import { RichText } from './RichText';
+import { sampleChatUser } from './sampleChatUser';
+import { useTickEvery } from './useTickEvery';
+
+const stats: StatsRecord = {
+  ...emptyLiveStats,
+  likes: 123_456,
+  topGifters: [{ user: { id: 'john', name: 'John Smith', avatar: '' }, coins: 500 }],
+};
+
+const texts = [
+  'תודה {top_gifter}, כבר [b]{likes}[/b] לייקים!',
+  'מתחילים ב-21:00, [color=#ffd34d]50% הנחה[/color] על VIP',
+  'Thanks محمد! [color=#4fd8e0]{followers}[/color] followers 🎉',
+  'شكرا لكم على [b]الهدايا[/b] الجميلة',
+  'שָׁלוֹם לכל המשפחה 👨‍👩‍👧 [b]{top_gifter}',
+];
+
+function Sheet({ children }: { children: ReactNode }) {
+  return (
+    <div style={{ background: '#17202e', color: '#fff', padding: 24, font: '600 24px Rubik' }}>
+      {children}
+    </div>
+  );
+}
+
+export const Rich = () => (
+  <Sheet>
+    {texts.map(text => (
+      <p key={text}>
+        <RichText runs={resolveRichText(text, placeholderValues(stats, true))} />
+      </p>
+    ))}
+  </Sheet>
+);
+
+/** Every line must read like the one above it in the first exhibit, though each letter is a box. */
+export const Letters = () => (
+  <Sheet>
+    <style>{`
+      .tl-word, .tl { display: inline-block }
+      .tl-word { white-space: nowrap }
+      .tl { background: #0008; border-radius: 4px; padding: 2px 1px; animation: tl-in .3s calc(var(--i) * 20ms) both }
+      @keyframes tl-in { from { transform: rotateX(90deg) } }
+    `}</style>
+    {texts.map(text => (
+      <p key={text}>
+        <LetterText runs={resolveRichText(text, placeholderValues(stats, true))} className="tl" />
+      </p>
+    ))}
+  </Sheet>
+);
+
+export function InTurn() {
+  return <Sheet>{sampleChatUser(useTickEvery(1000, true)).name}</Sheet>;
+}

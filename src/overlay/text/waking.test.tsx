@@ -1,0 +1,71 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { useTickEvery } from './useTickEvery';
+import { useWakeAt } from './useWakeAt';
+
+let root: Root;
+let drawn: number[];
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers({ now: 10_000 });
+  root = createRoot(document.createElement('div'));
+  drawn = [];
+});
+afterEach(() => {
+  act(() => root.unmount());
+  expect(vi.getTimerCount()).toBe(0);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
+
+function Sleeper({ wakeAt }: { wakeAt: number | null }) {
+  drawn.push(useWakeAt(now => (wakeAt !== null && wakeAt > now ? wakeAt : null), [wakeAt]));
+  return null;
+}
+
+test('a view is drawn again when its time has come, and then sleeps', () => {
+  const render = (wakeAt: number | null) => act(() => root.render(<Sleeper wakeAt={wakeAt} />));
+  render(15_000);
+  pass(5019);
+  expect(drawn).toEqual([10_000]);
+  pass(60_000);
+  expect(drawn).toEqual([10_000, 15_020]);
+  render(15_030);
+  pass(29);
+  expect(drawn).toHaveLength(3);
+  pass(1);
+  expect(drawn.at(-1)).toBe(75_049);
+  render(10 ** 13);
+  expect(vi.getTimerCount()).toBe(1);
+  pass(2_147_000_000);
+  expect(vi.getTimerCount()).toBe(1);
+  render(null);
+});
+
+function Ticker({ on }: { on: boolean }) {
+  drawn.push(useTickEvery(4000, on));
+  return null;
+}
+
+test('ticks come just after every period, only while they are wanted, and survive a clock that is set back', () => {
+  const render = (on: boolean) => act(() => root.render(<Ticker on={on} />));
+  render(false);
+  pass(9000);
+  expect(drawn).toEqual([2]);
+  render(true);
+  expect(drawn.at(-1)).toBe(4);
+  pass(1014);
+  expect(drawn.at(-1)).toBe(4);
+  pass(1);
+  expect(drawn.at(-1)).toBe(5);
+  vi.setSystemTime(17_000);
+  pass(12_000);
+  expect(drawn.at(-1)).toBe(7);
+  render(false);
+  expect(vi.getTimerCount()).toBe(0);
+});
