@@ -22,6 +22,7 @@ test.each([
   ['ב-21:00, 50% הנחה', ['rtl', 'rtl:ב-', 'ltr:21:00', 'rtl:, ', 'ltr:50%', 'rtl: הנחה']],
   ['שלב 2 של Mario 2 - 3!', ['rtl', 'rtl:שלב ', 'ltr:2', 'rtl: של ', 'ltr:Mario 2 - 3', 'rtl:!']],
   ['Thanks דנה, 5', ['ltr', 'ltr:Thanks ', 'rtl:דנה', 'ltr:, 5']],
+  ['שנת ٢٠', ['rtl', 'rtl:שנת ', 'ltr:٢٠']],
   ['🎁 🎉', ['rtl', 'rtl:🎁 🎉']],
   ['', ['rtl']],
 ])('the letters of %j stay in their places', (text, runs) => {

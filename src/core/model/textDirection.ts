@@ -82,9 +82,9 @@ const numberSeparator = /^[.,:/+-]$/;
 
 /** Blanks, signs and emoji are of no kind; but some signs belong to a number: 50%, 21:00. */
 function kindOf(grapheme: string, index: number, all: readonly string[]): Kind | null {
+  if (digit.test(grapheme)) return 'number';
   if (rightToLeft.test(grapheme)) return 'rtl';
   if (letter.test(grapheme)) return 'ltr';
-  if (digit.test(grapheme)) return 'number';
   const before = digit.test(all[index - 1] ?? '');
   const after = digit.test(all[index + 1] ?? '');
   const isPart = numberSeparator.test(grapheme)
@@ -93,7 +93,7 @@ function kindOf(grapheme: string, index: number, all: readonly string[]): Kind |
   return isPart ? 'number' : null;
 }
 
-/** Numbers run from left to right in every language. */
+/** Numbers run from left to right in every language, in Arabic figures too. */
 const directionOf = (kind: Kind): TextDirection => (kind === 'rtl' ? 'rtl' : 'ltr');
 
 /**
