@@ -17,7 +17,8 @@ const modulus = 233_280;
 
 function seededRandom(seed: number): () => number {
   const next = (value: number) => ((value % modulus) * 9301 + 49_297) % modulus;
-  let state = next(seed);
+  // Demos carry negative numbers, which would throw pieces of no size.
+  let state = next(Math.abs(seed));
   return () => {
     state = next(state);
     return state / modulus;

@@ -16,6 +16,7 @@ const longestRetryMs = 60_000;
 export class Failsafe extends Component<FailsafeProps, { failed: boolean }> {
   override state = { failed: false };
   private waitMs = firstRetryMs;
+  private failedAt = 0;
   private timer: ReturnType<typeof setTimeout> | undefined;
 
   static getDerivedStateFromError() {
@@ -23,6 +24,10 @@ export class Failsafe extends Component<FailsafeProps, { failed: boolean }> {
   }
 
   override componentDidCatch() {
+    const now = performance.now();
+    // A view that has run well since starts over with a short wait.
+    if (now - this.failedAt > 2 * longestRetryMs) this.waitMs = firstRetryMs;
+    this.failedAt = now;
     this.timer = setTimeout(this.retry, this.waitMs);
     this.waitMs = Math.min(longestRetryMs, this.waitMs * 2);
   }
