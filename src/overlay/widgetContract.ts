@@ -5,7 +5,11 @@ import type { GamesState, MusicState } from '@/core/model/live';
 import type { StatsRecord } from '@/core/model/stats';
 import type { WidgetKind, WidgetRecord } from '@/core/model/widget';
 
-/** What the stage hands to every widget's view. */
+/**
+ * What the stage hands to every widget's view. A view is drawn again only when something has changed that
+ * `stage/widgetDeps.ts` lists for its kind. On a quiet stream all endless animations come to rest; an element that
+ * scrolls text to be read carries `data-scrolls` and goes on.
+ */
 export interface WidgetViewProps {
   widget: WidgetRecord;
   stats: StatsRecord;

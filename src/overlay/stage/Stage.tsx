@@ -74,6 +74,10 @@ export function Stage({
   const accentStyle = useMemo(() => accentVars(accent), [accent]);
   const { feed, actions, vips } = state;
   const [alert = null] = state.alerts;
+  const eventKeyOf = ({ kind }: WidgetRecord) => {
+    const playing = kind === 'alerts' ? alert?.id : undefined;
+    return [state.demoAt[kind] ?? 0, playing ?? '', feed[0]?.id ?? ''].join('|');
+  };
   return (
     <likesContext.Provider value={likes}>
       <div
@@ -110,9 +114,4 @@ export function Stage({
       </div>
     </likesContext.Provider>
   );
-
-  function eventKeyOf({ kind }: WidgetRecord): string {
-    const playing = kind === 'alerts' ? alert?.id : undefined;
-    return [state.demoAt[kind] ?? 0, playing ?? '', feed[0]?.id ?? ''].join('|');
-  }
 }

@@ -15,6 +15,16 @@ test('what is equal keeps its identity, and only that', () => {
   const longer = stabilize(top, [...copy(top), { user: { id: 'dana' }, coins: 1 }]);
   expect(longer).toHaveLength(2);
   expect(longer[0]).toBe(top[0]);
+
+  const chat = [
+    { id: 1, text: 'a' },
+    { id: 2, text: 'b' },
+  ];
+  const moved = stabilize(chat, [...copy(chat).slice(1), { id: 3, text: 'b' }]);
+  expect(moved[0]).toBe(chat[1]);
+  expect(moved).toEqual([chat[1], { id: 3, text: 'b' }]);
+  expect(stabilize(chat, copy(chat).reverse())).toEqual([chat[1], chat[0]]);
+
   for (const [before, after] of [
     [{ a: 1, b: 2 }, { a: 1 }],
     [{ a: undefined }, { b: undefined }],

@@ -12,10 +12,18 @@ export function stabilize<T>(previous: unknown, next: T): T {
   let equal = keys.length === Object.keys(previous).length;
   const kept = (Array.isArray(next) ? [] : {}) as Record<string, unknown>;
   for (const key of keys) {
-    kept[key] = stabilize(previous[key], next[key]);
+    kept[key] = stabilize(predecessorOf(next[key], previous, key), next[key]);
     equal &&= Object.is(kept[key], previous[key]) && Object.hasOwn(previous, key);
   }
   return (equal ? previous : kept) as T;
+}
+
+/** In a list a record keeps its id when others come or go before it. */
+function predecessorOf(value: unknown, previous: Record<string, unknown>, key: string): unknown {
+  const old = previous[key];
+  if (!Array.isArray(previous) || !isBranch(value) || value.id === undefined) return old;
+  const isSame = (item: unknown) => isBranch(item) && item.id === value.id;
+  return isSame(old) ? old : previous.find(isSame);
 }
 
 const isBranch = (value: unknown): value is Record<string, unknown> =>
