@@ -1,0 +1,49 @@
+import { translate, translatedOnce } from '@/core/model/translate';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
+
+export const announceThemes = translatedOnce(
+  (): LookTable => [
+    {
+      id: 'splitflap',
+      name: translate('לוח טיסות'),
+      description: translate('כל אות מתהפכת למקומה, כמו לוח יציאות בשדה תעופה'),
+      glow: { style: 'shadow', color: '#ffb547' },
+      in: 'fadeScale',
+      out: 'fadeScaleOut',
+    },
+    {
+      id: 'cyber',
+      name: translate('סייבר HUD'),
+      description: translate('כרטיס עם פינות חתוכות, קווי סריקה וכניסת גליץ׳'),
+      glow: { style: 'neon', color: '#2ef2ff' },
+      in: 'glitchIn',
+      out: 'glitchOut',
+    },
+    {
+      id: 'led',
+      name: translate('שלט לדים'),
+      description: translate('אותיות של נורות דולקות, נדלקות אחת אחרי השנייה'),
+      glow: { style: 'neon', color: '#ffb000', intrinsic: true },
+      in: 'flickerIn',
+      out: 'flickerOut',
+    },
+    {
+      id: 'glass',
+      name: translate('זכוכית'),
+      description: translate('לוח זכוכית כהה עם פינות מוארות'),
+      glow: { style: 'soft', color: '#8fd3ff' },
+      in: 'slideUp',
+      out: 'slideDown',
+    },
+    {
+      id: 'retro',
+      name: translate('רטרו 90'),
+      description: translate('צורות ממפיס, צבעים חזקים וצל קשיח'),
+      glow: { style: 'outline', color: '#ff4fa3' },
+      in: 'dropBounce',
+      out: 'floatUp',
+    },
+  ],
+);
+
+registerLooks('announcements', announceThemes);

@@ -1,0 +1,52 @@
+import { nonEmptyOr } from '@/core/model/format';
+import { translate, translatedOnce } from '@/core/model/translate';
+import type { WidgetSettings } from '@/core/model/widget';
+import { registerGlow } from '@/overlay/looks';
+import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
+
+export const chatThemes = translatedOnce(
+  (): LookTable => [
+    {
+      id: 'neon',
+      name: translate('ניאון'),
+      description: translate('כל שם זוהר בצבע משלו, שורות שנדלקות'),
+      glow: { style: 'neon', color: '#2ef2ff' },
+    },
+    {
+      id: 'messenger',
+      name: translate('מסנג׳ר'),
+      description: translate('בועות שיחה עם זנב ותמונה צמודה'),
+      glow: { style: 'shadow', color: '#5b8cff' },
+    },
+    {
+      id: 'cardplus',
+      name: translate('כרטיס פלוס'),
+      description: translate('כרטיסים עם תגים לפי דרגה: מנהל, מנוי, מועדון, טופ'),
+      glow: { style: 'soft', color: '#ff3d6e' },
+    },
+    {
+      id: 'card',
+      name: translate('כרטיס'),
+      description: translate('המראה הקלאסי, כרטיס אחד לכל הצ׳אט'),
+      glow: { style: 'soft' },
+    },
+    {
+      id: 'bubbles',
+      name: translate('בועות'),
+      description: translate('כל הודעה בבועה משלה'),
+      glow: { style: 'soft' },
+    },
+    {
+      id: 'plain',
+      name: translate('טקסט בלבד'),
+      description: translate('בלי רקע, רק טקסט עם קו מתאר'),
+      glow: { style: 'shadow' },
+    },
+  ],
+);
+
+/** Widgets from before there were looks have none stored. */
+export const chatTheme = ({ design }: WidgetSettings) =>
+  momentTheme(chatThemes(), nonEmptyOr(design, 'card'));
+
+registerGlow('chat', settings => chatTheme(settings).glow);

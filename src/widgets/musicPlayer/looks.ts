@@ -1,0 +1,34 @@
+import { nonEmptyOr } from '@/core/model/format';
+import { translate, translatedOnce } from '@/core/model/translate';
+import type { WidgetSettings } from '@/core/model/widget';
+import { registerGlow } from '@/overlay/looks';
+import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
+
+export const musicPlayerThemes = translatedOnce(
+  (): LookTable => [
+    {
+      id: 'ambient',
+      name: translate('אווירה'),
+      description: translate('עטיפת השיר הופכת לתפאורה, כרטיס זכוכית מעליה'),
+      glow: { style: 'soft', color: '#ffd9a8' },
+    },
+    {
+      id: 'classic',
+      name: translate('קלאסי עם תור'),
+      description: translate('מה מתנגן עכשיו ומי ביקש, והשירים הבאים'),
+      glow: { style: 'soft' },
+    },
+    {
+      id: 'waves',
+      name: translate('גלי קול'),
+      description: translate('תקליט מסתובב וגלי קול'),
+      glow: { style: 'soft' },
+    },
+  ],
+);
+
+/** Widgets from before there were looks have none stored. */
+export const musicPlayerTheme = ({ theme }: WidgetSettings) =>
+  momentTheme(musicPlayerThemes(), nonEmptyOr(theme, 'classic'));
+
+registerGlow('musicPlayer', settings => musicPlayerTheme(settings).glow);

@@ -1,0 +1,27 @@
+import { translate, translatedOnce } from '@/core/model/translate';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
+
+export const pointsChangeThemes = translatedOnce(
+  (): LookTable => [
+    {
+      id: 'float',
+      name: translate('ריחוף'),
+      description: translate('התמונה עולה למעלה והמספר נספר'),
+      glow: { style: 'shadow', intrinsic: true },
+    },
+    {
+      id: 'chip',
+      name: translate('שבב'),
+      description: translate('גלולה קטנה עם שם ומספר'),
+      glow: { style: 'soft', color: '#4ade80' },
+    },
+    {
+      id: 'arcade',
+      name: translate('ארקייד'),
+      description: translate('ניקוד של משחק מחשב, ספרות פיקסל'),
+      glow: { style: 'outline', color: '#ffe14d' },
+    },
+  ],
+);
+
+registerLooks('pointsChange', pointsChangeThemes);

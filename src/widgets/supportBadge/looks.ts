@@ -1,0 +1,33 @@
+import { translate, translatedOnce } from '@/core/model/translate';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
+
+export const supportBadgeThemes = translatedOnce(
+  (): LookTable => [
+    {
+      id: 'slab',
+      name: translate('לוח תלת־ממד'),
+      description: translate('לוח משופע עם אור מבפנים'),
+      glow: { style: 'shadow', color: '#7c3aed' },
+      in: 'swingIn',
+      out: 'swingOut',
+    },
+    {
+      id: 'crest',
+      name: translate('סמל זהב'),
+      description: translate('מגן זהב, כתר וזוהר חם'),
+      glow: { style: 'soft', color: '#ffcf4a' },
+      in: 'spellIn',
+      out: 'spellOut',
+    },
+    {
+      id: 'glass',
+      name: translate('זכוכית'),
+      description: translate('תג שקוף עם מסגרת לבנה'),
+      glow: { style: 'soft', color: '#ffffff' },
+      in: 'wipeIn',
+      out: 'wipeOut',
+    },
+  ],
+);
+
+registerLooks('supportBadge', supportBadgeThemes);

@@ -1,0 +1,33 @@
+import { translate, translatedOnce } from '@/core/model/translate';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
+
+export const showcaseThemes = translatedOnce(
+  (): LookTable => [
+    {
+      id: 'halo',
+      name: translate('הילת ניאון'),
+      description: translate('טבעת ניאון, קווי מהירות וקו שנמתח מתחת לשם'),
+      glow: { style: 'neon', color: '#2ef2ff', intrinsic: true },
+      in: 'fadeScale',
+      out: 'fadeScaleOut',
+    },
+    {
+      id: 'spot',
+      name: translate('זרקור'),
+      description: translate('אלומת אור מלמעלה על הצופה'),
+      glow: { style: 'soft', color: '#ffe08a' },
+      in: 'dropBounce',
+      out: 'floatUp',
+    },
+    {
+      id: 'polaroid',
+      name: translate('פולארויד'),
+      description: translate('תמונה מודפסת עם מסקנטייפ'),
+      glow: { style: 'shadow' },
+      in: 'tiltDrop',
+      out: 'tiltOut',
+    },
+  ],
+);
+
+registerLooks('viewerShowcase', showcaseThemes);
