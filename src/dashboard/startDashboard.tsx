@@ -1,6 +1,32 @@
-import { createRoot } from 'react-dom/client';
-import { Dashboard } from './Dashboard';
+import { createRoot, type Root } from 'react-dom/client';
+import { dashboardHello } from '@/core/dashboardHello';
+import { watchAway } from '@/core/desktop';
+import '@/core/kit/base.css';
+import { LiveClient } from '@/core/liveClient';
+import { attachPageAudio } from '@/core/pageAudio';
+import { AppShell } from './AppShell';
+import { installIndicators } from './pagewide/indicators';
+import { trackPointerGlow } from './pagewide/pointerGlow';
+import { installTooltips } from './pagewide/tooltips';
+
+declare global {
+  interface Window {
+    /** Kept here, so that a second start draws into the same place. */
+    __tavroRoot?: Root;
+  }
+}
 
 export function startDashboard(): void {
-  createRoot(document.getElementById('root')!).render(<Dashboard />);
+  watchAway();
+  installTooltips();
+  trackPointerGlow();
+  installIndicators();
+
+  const client = new LiveClient(dashboardHello());
+  attachPageAudio(client);
+
+  const place = document.getElementById('root');
+  if (!place) return;
+  window.__tavroRoot ??= createRoot(place);
+  window.__tavroRoot.render(<AppShell client={client} />);
 }

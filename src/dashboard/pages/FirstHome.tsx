@@ -4,15 +4,13 @@ import { Card } from '@/core/kit/Card';
 import { CopyField } from '@/core/kit/CopyField';
 import { copyText } from '@/core/kit/copyText';
 import { PageHeader } from '@/core/kit/PageHeader';
-import { Toaster } from '@/core/kit/Toaster';
 import { toast } from '@/core/kit/toast';
 import { translate } from '@/core/translator';
-import '@/core/kit/base.css';
 
 /** What it takes to see the first gift on a stream: the overlay's address, and a gift to try it with. */
-export function Dashboard() {
+export function FirstHome() {
   return (
-    <main className="page">
+    <div className="page">
       <PageHeader title="TAVRO" />
       <Card title={translate('מעתיקים את הלינק')}>
         <AddressField orientation="portrait" label={translate('לאורך')} />
@@ -28,8 +26,7 @@ export function Dashboard() {
           </Button>
         </div>
       </Card>
-      <Toaster />
-    </main>
+    </div>
   );
 }
 

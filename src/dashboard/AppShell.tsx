@@ -1,0 +1,100 @@
+import { Suspense, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { isDesktopWindow } from '@/core/dashboardHello';
+import { ConfirmHost } from '@/core/kit/ConfirmHost';
+import { Toaster } from '@/core/kit/Toaster';
+import { type LiveClient, useLive } from '@/core/liveClient';
+import { useSupportInbox } from '@/core/supportInbox';
+import './AppShell.css';
+import { buildNavModel } from './navigation/navModel';
+import { Sidebar } from './navigation/Sidebar';
+import { NoticeCenter } from './notices/NoticeCenter';
+import { PageOutlet } from './pages/PageOutlet';
+import { HiddenYouTubePlayer } from './pagewide/HiddenYouTubePlayer';
+import { CommandPalette } from './palette/CommandPalette';
+import { buildCommands } from './palette/commands';
+import { SupportPanel } from './supportPanel';
+import { TopBar } from './topbar/TopBar';
+import { useFrameMessages } from './useFrameMessages';
+import { usePagePrefetch } from './usePagePrefetch';
+import { useRoute } from './useRoute';
+
+/** The dashboard's frame: sidebar and bar around the page that the address names. */
+export function AppShell({ client }: { client: LiveClient }) {
+  // Every new configuration is another record, but the navigation changes only with what it says.
+  const layout = JSON.stringify(useLive(client, state => state.cloud?.config.layout) ?? null);
+  const nav = useMemo(() => buildNavModel(JSON.parse(layout)), [layout]);
+  const [usualNav] = useState(() => buildNavModel(null));
+  const route = useRoute(nav.all);
+  const data = useLive(client, state => state.data);
+  const ready = data !== null;
+  const [paletteOpen, setPaletteOpen] = useState(false);
+  const [supportOpen, setSupportOpen] = useState(false);
+  const supportEmail = useLive(client, state => state.cloud?.config.texts.supportEmail ?? '');
+  const { unseen } = useSupportInbox();
+  const commands = useMemo(() => buildCommands(nav, data), [nav, data]);
+
+  useFrameMessages(client);
+  usePagePrefetch(ready);
+
+  useEffect(() => {
+    const entry = [...nav.all, ...usualNav.all].find(item => item.route === route);
+    document.title = entry ? `${entry.label} · TAVRO` : 'TAVRO';
+  }, [route, nav, usualNav]);
+
+  useEffect(() => {
+    const toggle = (event: KeyboardEvent) => {
+      if (!isSearchKey(event)) return;
+      event.preventDefault();
+      setPaletteOpen(open => !open);
+    };
+    window.addEventListener('keydown', toggle);
+    return () => window.removeEventListener('keydown', toggle);
+  }, []);
+
+  const main = useRef<HTMLElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: every page begins at its top
+  useLayoutEffect(() => {
+    main.current!.scrollTop = 0;
+  }, [route]);
+
+  return (
+    <>
+      <div className="shell">
+        <Sidebar
+          groups={nav.groups}
+          route={route}
+          automations={data?.automations.length ?? 0}
+          vips={data?.vips.length ?? 0}
+          ready={ready}
+          supportOpen={supportOpen}
+          onSupport={SupportPanel && (() => setSupportOpen(open => !open))}
+        />
+        <TopBar client={client} onSearch={() => setPaletteOpen(true)} />
+        <main ref={main} className="main">
+          <NoticeCenter client={client} route={route} />
+          <PageOutlet route={route} client={client} />
+        </main>
+      </div>
+      {SupportPanel && supportOpen && (
+        <Suspense>
+          <SupportPanel
+            onClose={() => setSupportOpen(false)}
+            supportEmail={supportEmail}
+            screen={route}
+            tab={unseen ? 'mine' : 'chat'}
+          />
+        </Suspense>
+      )}
+      {paletteOpen && <CommandPalette commands={commands} onClose={() => setPaletteOpen(false)} />}
+      {ready && isDesktopWindow() && <HiddenYouTubePlayer client={client} />}
+      <Toaster />
+      <ConfirmHost />
+    </>
+  );
+}
+
+/** Ctrl+K or Cmd+K; on a Hebrew keyboard layout the same key writes another letter. */
+function isSearchKey({ ctrlKey, metaKey, key, code }: KeyboardEvent): boolean {
+  if (!ctrlKey && !metaKey) return false;
+  return /^[a-z]$/i.test(key) ? key.toLowerCase() === 'k' : code === 'KeyK';
+}

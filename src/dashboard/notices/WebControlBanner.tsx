@@ -1,0 +1,37 @@
+import { useState } from 'react';
+import { writeHost } from '@/core/hostRequest';
+import { Button } from '@/core/kit/Button';
+import { toast } from '@/core/kit/toast';
+import { type LiveClient, useLive } from '@/core/liveClient';
+import { translate } from '@/core/translator';
+import { BannerRow } from './NoticeBanner';
+
+/** Nobody else controls the program without the streamer seeing it, and being able to end it. */
+export function WebControlBanner({ client }: { client: LiveClient }) {
+  const browsers = useLive(client, ({ relay }) => (relay?.state === 'online' && relay.web) || 0);
+  const [busy, setBusy] = useState(false);
+  if (!browsers) return null;
+
+  const disconnect = async () => {
+    setBusy(true);
+    const { ok } = await writeHost('POST', '/api/relay/disconnect');
+    setBusy(false);
+    if (ok) toast('האתר נותק מהמחשב');
+    else toast.error('הניתוק נכשל. נסה שוב.');
+  };
+  return (
+    <BannerRow tone="info" icon="globe">
+      <p className="banner-text">
+        <b>{translate('מחובר מהאתר עכשיו')}</b>{' '}
+        <span className="muted">
+          {browsers === 1
+            ? translate('דפדפן אחד של החשבון שלך שולט עכשיו בטאברו דרך האתר.')
+            : translate('{0} דפדפנים של החשבון שלך שולטים עכשיו בטאברו דרך האתר.', browsers)}
+        </span>
+      </p>
+      <Button variant="danger" size="sm" icon="x" busy={busy} onClick={() => void disconnect()}>
+        {translate('נתק')}
+      </Button>
+    </BannerRow>
+  );
+}

@@ -1,0 +1,80 @@
+import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { type LiveClient, useLiveState } from '@/core/liveClient';
+import type { AppData } from '@/core/model/appData';
+import type { LiveState } from '@/core/model/live';
+import { type DashboardPageProps, pageInputs, type Route } from '../pageContract';
+import { EmptyPage } from './EmptyPage';
+import { FirstHome } from './FirstHome';
+import { PageFailure } from './PageFailure';
+import { PageSkeleton } from './PageSkeleton';
+import { loadedPage, loadPage, pageExists } from './pageCode';
+
+interface PageOutletProps {
+  route: Route;
+  client: LiveClient;
+}
+
+/** The page of the route, given what it asks for. */
+export function PageOutlet({ route, client }: PageOutletProps) {
+  const live = useLiveState(client);
+  if (!live.data) return <PageSkeleton />;
+  if (!pageExists(route)) return route === 'home' ? <FirstHome /> : <EmptyPage key={route} route={route} />;
+  return (
+    <PageBoundary key={route}>
+      <Suspense fallback={<PageSkeleton />}>
+        <LoadedPage route={route} inputs={chooseInputs(route, client, live, live.data)} />
+      </Suspense>
+    </PageBoundary>
+  );
+}
+
+function chooseInputs(
+  route: Route,
+  client: LiveClient,
+  live: LiveState,
+  data: AppData,
+): Partial<DashboardPageProps> {
+  const all: DashboardPageProps = {
+    live,
+    data,
+    client,
+    cloud: live.cloud,
+    presence: live.presence.portrait + live.presence.landscape,
+    onAir: live.conn.status === 'connected' || live.conn.status === 'connecting',
+    doc: route === 'terms' ? 'terms' : 'privacy',
+  };
+  return Object.fromEntries(pageInputs[route].map(name => [name, all[name]]));
+}
+
+function LoadedPage({ route, inputs }: { route: Route; inputs: Partial<DashboardPageProps> }) {
+  const [, setLoad] = useState<'done' | undefined>();
+  const [failure, setFailure] = useState<{ error: unknown }>();
+  const Page = loadedPage(route);
+
+  useEffect(() => {
+    if (Page) return;
+    let left = false;
+    loadPage(route).then(
+      () => left || setLoad('done'),
+      error => left || setFailure({ error }),
+    );
+    return () => {
+      left = true;
+    };
+  }, [Page, route]);
+
+  if (failure) throw failure.error;
+  return Page ? <Page {...inputs} /> : <PageSkeleton />;
+}
+
+/** A page that can't be loaded or drawn leaves everything around it in working order. */
+class PageBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
+  override state = { failed: false };
+
+  static getDerivedStateFromError = () => ({ failed: true });
+
+  override render() {
+    if (!this.state.failed) return this.props.children;
+    return <PageFailure onRetry={() => this.setState({ failed: false })} />;
+  }
+}

@@ -1,0 +1,34 @@
+import { type ComponentType, memo } from 'react';
+import { type DashboardPageProps, isRoute, pageFolder, pageInputs, type Route } from '../pageContract';
+
+/** The code of the pages, fetched on first use. */
+
+type Page = ComponentType<Partial<DashboardPageProps>>;
+
+const files = import.meta.glob<{ default: Page }>('../../pages/*/page.tsx');
+const fileOf = (route: Route) => files[`../../pages/${pageFolder(route)}/page.tsx`];
+
+const loaded = new Map<string, Page>();
+
+/** Whether the page is made already. */
+export const pageExists = (route: Route): boolean => fileOf(route) !== undefined;
+
+/** The page when its code is here, so that it can be drawn at once. */
+export const loadedPage = (route: Route): Page | undefined => loaded.get(pageFolder(route));
+
+export async function loadPage(route: Route): Promise<void> {
+  const file = fileOf(route);
+  if (!file || loadedPage(route)) return;
+  const { default: page } = await file();
+  // Drawn again only when something changes that it was given.
+  loaded.set(pageFolder(route), memo(page, route === 'games' ? sameGames : undefined));
+}
+
+/** Fetches all pages ahead of their use; one that fails is asked for again when it is opened. */
+export function loadAllPages(): void {
+  for (const route of Object.keys(pageInputs)) if (isRoute(route)) loadPage(route).catch(() => {});
+}
+
+/** The games page is large and shows nothing of the live state but the games. */
+const sameGames = (old: Partial<DashboardPageProps>, next: Partial<DashboardPageProps>): boolean =>
+  old.data === next.data && old.live?.games === next.live?.games;

@@ -1,0 +1,51 @@
+import { useEffect, useRef, useState } from 'react';
+import { api } from '@/core/api';
+import { type LiveClient, useLive } from '@/core/liveClient';
+import './HiddenYouTubePlayer.css';
+import { YouTubeFrame, youTubeFrameUrl } from './youTubeFrame';
+
+/** Plays the YouTube songs of the queue, heard and never seen. It follows the host's music record alone. */
+export function HiddenYouTubePlayer({ client }: { client: LiveClient }) {
+  const { current, source, paused, volume } = useLive(client, state => state.music);
+  const videoId = source === 'spotify' ? undefined : current?.videoId;
+  // The frame is made for the first song and stays: loading the next one into it is quicker than a new player.
+  const [firstVideo, setFirstVideo] = useState(videoId);
+  if (!firstVideo && videoId) setFirstVideo(videoId);
+
+  const frame = useRef<HTMLIFrameElement>(null);
+  const player = useRef<YouTubeFrame>(null);
+  const [starts, setStarts] = useState(0);
+
+  useEffect(() => {
+    if (!firstVideo) return;
+    player.current = new YouTubeFrame(frame.current!, {
+      onReady: () => setStarts(count => count + 1),
+      onEnded: uid => void api.musicEnded(uid),
+    });
+    return () => player.current?.close();
+  }, [firstVideo]);
+
+  const uid = current?.uid;
+  // A player that has started anew must be told everything again.
+  useEffect(() => {
+    if (!starts || !player.current) return;
+    player.current.setVolume(volume);
+    if (uid && videoId) player.current.play({ uid, videoId }, paused);
+    else player.current.stop();
+  }, [starts, uid, videoId, paused, volume]);
+
+  if (!firstVideo) return null;
+  return (
+    <iframe
+      ref={frame}
+      className="youtube-frame"
+      title="YouTube"
+      src={youTubeFrameUrl(firstVideo)}
+      allow="autoplay; encrypted-media"
+      sandbox="allow-scripts allow-same-origin allow-presentation"
+      referrerPolicy="strict-origin-when-cross-origin"
+      tabIndex={-1}
+      aria-hidden="true"
+    />
+  );
+}

@@ -1,0 +1,122 @@
+/**
+ * YouTube's player in a frame of its own address, spoken to by messages in the form of its player interface. None of
+ * YouTube's code runs in the dashboard, so none of it can reach the bridge to the desktop.
+ */
+
+const origin = 'https://www.youtube.com';
+
+/** How often the frame is greeted until it answers: it starts to listen some time after it has loaded. */
+const greetMs = 250;
+
+const stateEnded = 0;
+const stateRunning = [1, 3];
+
+export interface YouTubeItem {
+  uid: string;
+  videoId: string;
+}
+
+interface YouTubeFrameEvents {
+  /** The player takes commands, or has started anew and forgotten them. */
+  onReady: () => void;
+  /** An item is over, or can't be played. */
+  onEnded: (uid: string) => void;
+}
+
+export const youTubeFrameUrl = (videoId: string): string =>
+  `${origin}/embed/${encodeURIComponent(videoId)}?${new URLSearchParams({
+    enablejsapi: '1',
+    origin: location.origin,
+    controls: '0',
+    disablekb: '1',
+    playsinline: '1',
+  })}`;
+
+export class YouTubeFrame {
+  private item: YouTubeItem | null = null;
+  /** Whether the item has begun: the end of the one before it may still be on its way here. */
+  private begun = false;
+  private greeting: ReturnType<typeof setInterval> | undefined;
+
+  constructor(
+    private readonly frame: HTMLIFrameElement,
+    private readonly on: YouTubeFrameEvents,
+  ) {
+    window.addEventListener('message', this.receive);
+    this.greeting = setInterval(() => this.post({ event: 'listening' }), greetMs);
+  }
+
+  close(): void {
+    clearInterval(this.greeting);
+    window.removeEventListener('message', this.receive);
+  }
+
+  play(item: YouTubeItem, paused: boolean): void {
+    if (item.uid !== this.item?.uid) {
+      this.item = item;
+      this.begun = false;
+      this.command('loadVideoById', item.videoId);
+    }
+    this.command(paused ? 'pauseVideo' : 'playVideo');
+  }
+
+  stop(): void {
+    if (this.item) this.command('stopVideo');
+    this.item = null;
+  }
+
+  setVolume(volume: number): void {
+    this.command('setVolume', volume);
+  }
+
+  private command(func: string, ...args: unknown[]): void {
+    this.post({ event: 'command', func, args });
+  }
+
+  private post(message: Record<string, unknown>): void {
+    this.frame.contentWindow?.postMessage(JSON.stringify({ ...message, id: 1, channel: 'widget' }), origin);
+  }
+
+  private receive = ({ source, origin: from, data }: MessageEvent): void => {
+    if (source !== this.frame.contentWindow || from !== origin) return;
+    const message = parseMessage(data);
+    if (!message) return;
+    if (this.greeting !== undefined) {
+      clearInterval(this.greeting);
+      this.greeting = undefined;
+      this.command('addEventListener', 'onStateChange');
+      this.command('addEventListener', 'onError');
+      this.begin();
+    } else if (message.event === 'onReady') {
+      this.begin();
+    }
+    if (message.event === 'onError') this.end();
+    else this.follow(message.event === 'onStateChange' ? message.info : message.info?.playerState);
+  };
+
+  private begin(): void {
+    this.item = null;
+    this.on.onReady();
+  }
+
+  private follow(state: unknown): void {
+    if (stateRunning.includes(state as number)) this.begun = true;
+    else if (state === stateEnded && this.begun) this.end();
+  }
+
+  /** Told once: the item stays, so that it isn't loaded again before the host has moved on. */
+  private end(): void {
+    this.begun = false;
+    if (this.item) this.on.onEnded(this.item.uid);
+  }
+}
+
+// biome-ignore lint/suspicious/noExplicitAny: whatever another site sends
+function parseMessage(data: unknown): { event?: unknown; info?: any } | null {
+  try {
+    const message = JSON.parse(String(data));
+    return typeof message === 'object' ? message : null;
+  } catch {
+    return null;
+  }
+}

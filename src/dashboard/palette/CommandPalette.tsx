@@ -1,0 +1,113 @@
+import { Fragment, type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react';
+import { Icon } from '@/core/kit/Icon';
+import { Kbd } from '@/core/kit/Kbd';
+import { translate } from '@/core/translator';
+import './CommandPalette.css';
+import { matchingCommands, type PaletteCommand } from './commands';
+
+interface CommandPaletteProps {
+  commands: readonly PaletteCommand[];
+  onClose: () => void;
+}
+
+/** Goes to a screen or does something at once, all from the keyboard. Drawn only while it is open. */
+export function CommandPalette({ commands, onClose }: CommandPaletteProps) {
+  const [query, setQuery] = useState('');
+  const [selected, setSelected] = useState(0);
+  const shown = useMemo(() => matchingCommands(commands, query), [commands, query]);
+  const list = useRef<HTMLDivElement>(null);
+  const field = useRef<HTMLInputElement>(null);
+
+  useEffect(() => {
+    const before = document.activeElement;
+    field.current!.focus();
+    return () => {
+      if (before instanceof HTMLElement) before.focus();
+    };
+  }, []);
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the selected option is another one then
+  useEffect(() => {
+    list.current!.querySelector('[aria-selected="true"]')?.scrollIntoView?.({ block: 'nearest' });
+  }, [selected, shown]);
+
+  const run = (command: PaletteCommand | undefined) => {
+    if (!command) return;
+    onClose();
+    command.run();
+  };
+
+  const onKey = (event: KeyboardEvent) => {
+    if (event.nativeEvent.isComposing) return;
+    if (event.key === 'ArrowDown') setSelected(Math.min(selected + 1, shown.length - 1));
+    else if (event.key === 'ArrowUp') setSelected(Math.max(selected - 1, 0));
+    else if (event.key === 'Enter') run(shown[selected]);
+    else if (event.key === 'Escape') onClose();
+    // The field is all there is to reach.
+    else if (event.key !== 'Tab') return;
+    event.preventDefault();
+  };
+
+  return (
+    <div
+      className="palette-backdrop"
+      onPointerDown={event => event.target === event.currentTarget && onClose()}
+    >
+      <div className="palette" role="dialog" aria-modal="true" aria-label={translate('חיפוש מהיר')}>
+        <div className="palette-field">
+          <Icon name="search" />
+          <input
+            ref={field}
+            value={query}
+            onChange={event => {
+              setQuery(event.target.value);
+              setSelected(0);
+            }}
+            onKeyDown={onKey}
+            placeholder={translate('לאן לעבור או מה לעשות? למשל: סטודיו, עצור, גלגל…')}
+            aria-label={translate('חיפוש')}
+            role="combobox"
+            aria-expanded="true"
+            aria-controls="palette-list"
+            aria-activedescendant={shown[selected] && `palette-${shown[selected].id}`}
+            autoComplete="off"
+            spellCheck={false}
+            dir="auto"
+          />
+          <Kbd>Esc</Kbd>
+        </div>
+        <div
+          ref={list}
+          id="palette-list"
+          className="palette-list"
+          role="listbox"
+          aria-label={translate('חיפוש')}
+        >
+          {shown.map((command, place) => (
+            <Fragment key={command.id}>
+              {command.group !== shown[place - 1]?.group && (
+                <div className="palette-heading" role="presentation">
+                  {command.group}
+                </div>
+              )}
+              {/* biome-ignore lint/a11y/useKeyWithClickEvents: the field has the keyboard */}
+              <div
+                id={`palette-${command.id}`}
+                className="palette-option"
+                role="option"
+                tabIndex={-1}
+                aria-selected={place === selected}
+                onPointerMove={() => setSelected(place)}
+                onClick={() => run(command)}
+              >
+                <b className="cut">{command.label}</b>
+                <small className="cut">{command.hint}</small>
+              </div>
+            </Fragment>
+          ))}
+          {shown.length === 0 && <p className="palette-none">{translate('אין תוצאות')}</p>}
+        </div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,83 @@
+import { api, overlayUrl } from '@/core/api';
+import { toast } from '@/core/kit/toast';
+import type { AppData } from '@/core/model/appData';
+import type { OperationResult } from '@/core/model/result';
+import { translate } from '@/core/translator';
+import type { NavModel } from '../navigation/navModel';
+import { stopAll } from '../stopAll';
+import { openRoute } from '../useRoute';
+import { copyOverlayLink } from './copyOverlayLink';
+
+export interface PaletteCommand {
+  id: string;
+  label: string;
+  hint: string;
+  /** The heading that it stands under. */
+  group: string;
+  run: () => void;
+}
+
+const mostShown = 14;
+
+/** The first commands whose label, hint or heading holds what was typed. */
+export function matchingCommands(commands: readonly PaletteCommand[], typed: string): PaletteCommand[] {
+  const query = typed.trim().toLowerCase();
+  return commands
+    .filter(({ label, hint, group }) => `${label} ${hint} ${group}`.toLowerCase().includes(query))
+    .slice(0, mostShown);
+}
+
+/** Everything the palette offers; without data only the screens and the actions. */
+export function buildCommands(nav: NavModel, data: AppData | null): PaletteCommand[] {
+  const screens = translate('מסכים');
+  const actions = translate('פעולות');
+  const games = translate('משחקים');
+  const giveaways = translate('הגרלות');
+  const action = (id: string, label: string, hint: string, run: () => void): PaletteCommand => ({
+    id,
+    label: translate(label),
+    hint,
+    group: actions,
+    run,
+  });
+
+  return [
+    ...nav.all.map(({ route, label }) => ({
+      id: `go-${route}`,
+      label,
+      hint: nav.groupOf[route] ?? translate('מעבר למסך'),
+      group: screens,
+      run: () => openRoute(route),
+    })),
+    action('stop', 'עצור הכל עכשיו', translate('מנקה התראות, סרטונים, צלילים והקראה'), stopAll),
+    action('copy-p', 'העתק לינק לאורך', overlayUrl('portrait'), () => copyOverlayLink('portrait')),
+    action('copy-l', 'העתק לינק לרוחב', overlayUrl('landscape'), () => copyOverlayLink('landscape')),
+    action('spin', 'סובב את גלגל המזל', games, () => tell(api.spinWheel())),
+    action('timer-start', 'התחל את הטיימר', games, () => tell(api.timer('start'))),
+    action('timer-pause', 'השהה את הטיימר', games, () => tell(api.timer('pause'))),
+    action('auction', 'התחל מכירה פומבית', games, () => tell(api.game('auction', 'start'))),
+    action('giveaway-open', 'פתח הגרלה', giveaways, () => tell(api.game('giveaway', 'open'))),
+    action('giveaway-draw', 'הגרל זוכה', giveaways, () => tell(api.game('giveaway', 'draw'))),
+    ...(data?.automations ?? []).map(rule => ({
+      id: `auto-${rule.id}`,
+      label: translate('הפעל: {0}', rule.name || translate('אקשן ללא שם')),
+      hint: rule.group,
+      group: translate('אקשנים'),
+      run: () => tell(api.testAutomation(rule.id), 'האקשן הופעל'),
+    })),
+    ...(data?.vips ?? []).map(vip => ({
+      id: `vip-${vip.id}`,
+      label: translate('כניסת VIP: {0}', vip.name || vip.handle),
+      hint: translate('הצג עכשיו בשידור'),
+      group: translate('כניסות VIP'),
+      run: () => tell(api.testVip(vip.id), 'הכניסה מוצגת בשידור'),
+    })),
+  ];
+}
+
+/** A success speaks for itself on the stream unless there are words for it; a failure never does. */
+async function tell(answer: Promise<OperationResult>, success?: string): Promise<void> {
+  const { ok, message } = await answer;
+  if (!ok) toast.error(message ?? 'הפעולה נכשלה. נסה שוב.');
+  else if (success) toast(success);
+}

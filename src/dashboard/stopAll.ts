@@ -1,0 +1,9 @@
+import { api } from '@/core/api';
+import { toast } from '@/core/kit/toast';
+
+/** Clears at once everything that is shown or played on the stream. */
+export async function stopAll(): Promise<void> {
+  const { ok } = await api.stopAll();
+  if (ok) toast('עצרנו הכל: התראות, סרטונים, צלילים והקראה');
+  else toast.error('העצירה נכשלה');
+}

@@ -1,0 +1,87 @@
+import { type FormEvent, useState } from 'react';
+import { api } from '@/core/api';
+import { Button } from '@/core/kit/Button';
+import { connectionStatusText } from '@/core/kit/connectionStatusText';
+import { toast } from '@/core/kit/toast';
+import { type LiveClient, useLive } from '@/core/liveClient';
+import type { ConnState } from '@/core/model/live';
+import { normalizeUsername } from '@/core/model/username';
+import { translate } from '@/core/translator';
+
+const stateLabels: Record<ConnState['status'], string> = {
+  connected: 'מחובר',
+  connecting: 'מתחבר',
+  waiting: 'ממתין לשידור',
+  error: 'שגיאה',
+  idle: 'לא מחובר',
+};
+
+/** Where the streamer types whose room to join, sees how that stands, and leaves it. */
+export function ConnectBar({ client }: { client: LiveClient }) {
+  const online = useLive(client, state => state.online);
+  const conn = useLive(client, state => state.conn);
+  const stored = useLive(client, state => state.data?.settings.tiktokUsername || state.conn.username);
+  /** Null while the field follows what is stored. */
+  const [typed, setTyped] = useState<string | null>(null);
+  const [busy, setBusy] = useState(false);
+
+  const shown = online ? conn.status : 'error';
+  const active = shown === 'connected' || shown === 'connecting' || shown === 'waiting';
+  const text = typed ?? stored;
+
+  const connect = async () => {
+    const username = normalizeUsername(text);
+    if (!username) {
+      toast.error('כתוב קודם את שם המשתמש שלך ב-TikTok');
+      return;
+    }
+    const { ok, message } = await api.connect(username);
+    if (ok) setTyped(null);
+    else if (message === 'invalid username')
+      toast.error('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.');
+    else toast.error('החיבור לא התחיל. ודא שהאפליקציה פועלת ונסה שוב.');
+  };
+
+  const disconnect = async () => {
+    const { ok } = await api.disconnect();
+    if (!ok) toast.error('הניתוק נכשל. נסה שוב.');
+  };
+
+  const submit = async (event: FormEvent) => {
+    event.preventDefault();
+    if (busy) return;
+    setBusy(true);
+    await (active ? disconnect() : connect());
+    setBusy(false);
+  };
+
+  return (
+    <form className="connect" data-state={shown} onSubmit={event => void submit(event)}>
+      <span
+        className="connect-state"
+        role="status"
+        data-tip={online ? connectionStatusText(conn) : translate('השרת המקומי לא עונה')}
+        data-tip-pos="below"
+      >
+        <span className="connect-dot" />
+        {online ? translate(stateLabels[conn.status]) : translate('מנותק')}
+      </span>
+      <span className="connect-user" dir="ltr">
+        <span aria-hidden="true">@</span>
+        <input
+          value={text}
+          onChange={event => setTyped(event.target.value)}
+          placeholder="tiktok_user"
+          aria-label={translate('שם המשתמש ב-TikTok')}
+          disabled={active}
+          autoComplete="off"
+          autoCapitalize="none"
+          spellCheck={false}
+        />
+      </span>
+      <Button type="submit" size="sm" variant={active ? 'secondary' : 'primary'} busy={busy}>
+        {active ? translate('התנתק') : busy ? translate('מתחבר…') : translate('התחבר')}
+      </Button>
+    </form>
+  );
+}

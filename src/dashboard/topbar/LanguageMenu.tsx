@@ -1,0 +1,80 @@
+import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { Icon } from '@/core/kit/Icon';
+import { currentLanguage, languages, switchLanguage, translate } from '@/core/translator';
+import { Flag } from './Flag';
+import './LanguageMenu.css';
+
+export function LanguageMenu() {
+  const [open, setOpen] = useState(false);
+  const menu = useRef<HTMLDivElement>(null);
+  const button = useRef<HTMLButtonElement>(null);
+  const { code, name, flag } = currentLanguage();
+
+  useEffect(() => {
+    if (!open) return;
+    menu.current?.querySelector<HTMLElement>('[aria-current]')?.focus();
+    const closeOutside = ({ target }: PointerEvent) => {
+      if (!menu.current?.contains(target as Node)) setOpen(false);
+    };
+    document.addEventListener('pointerdown', closeOutside);
+    return () => document.removeEventListener('pointerdown', closeOutside);
+  }, [open]);
+
+  const onKey = (event: KeyboardEvent) => {
+    if (!open) return;
+    if (event.key === 'Escape') {
+      setOpen(false);
+      button.current?.focus();
+      return;
+    }
+    const entries = Array.from(menu.current!.querySelectorAll<HTMLElement>('.language'));
+    const at = entries.indexOf(document.activeElement as HTMLElement);
+    const to = { ArrowDown: at + 1, ArrowUp: at < 0 ? -1 : at - 1, Home: 0, End: -1 }[event.key];
+    if (to === undefined) return;
+    event.preventDefault();
+    entries.at(to % entries.length)?.focus();
+  };
+
+  return (
+    <div ref={menu} className="languages">
+      <button
+        ref={button}
+        type="button"
+        className="languages-button"
+        aria-haspopup="dialog"
+        aria-expanded={open}
+        aria-label={translate('שפה: {0}', name)}
+        data-tip={open ? undefined : translate('שפה')}
+        data-tip-pos="below"
+        onClick={() => setOpen(!open)}
+        onKeyDown={onKey}
+      >
+        <Flag code={flag} />
+        <span className="languages-code">{code.toUpperCase()}</span>
+        <Icon name="down" size={14} />
+      </button>
+      {open && (
+        <div className="languages-list" role="dialog" aria-label={translate('בחירת שפה')} onKeyDown={onKey}>
+          {languages.map(language => {
+            const current = language.code === code;
+            return (
+              <button
+                key={language.code}
+                type="button"
+                className="language"
+                aria-current={current || undefined}
+                onClick={() => (current ? setOpen(false) : switchLanguage(language.code))}
+              >
+                <Flag code={language.flag} size={22} />
+                <span className="language-name" lang={language.code} dir={language.dir}>
+                  {language.name}
+                </span>
+                {current && <Icon name="check" size={16} />}
+              </button>
+            );
+          })}
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,31 @@
+import { compactNumber } from '@/core/kit/compactNumber';
+import { Icon } from '@/core/kit/Icon';
+import { type LiveClient, useLive } from '@/core/liveClient';
+import { translate } from '@/core/translator';
+
+const counters = [
+  { kind: 'viewers', icon: 'eye', label: 'צופים עכשיו' },
+  { kind: 'likes', icon: 'heart', label: 'לייקים' },
+  { kind: 'coins', icon: 'coin', label: 'מטבעות' },
+] as const;
+
+export function LiveCounters({ client }: { client: LiveClient }) {
+  return (
+    <div className="counters" role="group" aria-label={translate('נתוני השידור')}>
+      {counters.map(counter => (
+        <LiveCounter key={counter.kind} client={client} {...counter} />
+      ))}
+    </div>
+  );
+}
+
+function LiveCounter({ client, kind, icon, label }: { client: LiveClient } & (typeof counters)[number]) {
+  const value = useLive(client, state => state.stats[kind]);
+  return (
+    <span className="counter" data-kind={kind} data-tip={translate(label)} data-tip-pos="below">
+      <Icon name={icon} size={16} />
+      <span className="sr-only">{translate(label)}</span>
+      <span className="ltr tabular">{compactNumber(value)}</span>
+    </span>
+  );
+}

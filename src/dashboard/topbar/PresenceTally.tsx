@@ -1,0 +1,26 @@
+import { type LiveClient, useLive } from '@/core/liveClient';
+import { translate } from '@/core/translator';
+
+const texts = {
+  portrait: { label: 'לאורך', tip: 'האם תוכנת השידור מציגה עכשיו את הלינק לאורך' },
+  landscape: { label: 'לרוחב', tip: 'האם תוכנת השידור מציגה עכשיו את הלינק לרוחב' },
+};
+
+/** Lit while the broadcasting program shows the overlay of this orientation. */
+export function PresenceTally({
+  client,
+  orientation,
+}: {
+  client: LiveClient;
+  orientation: 'portrait' | 'landscape';
+}) {
+  const on = useLive(client, state => state.presence[orientation] > 0);
+  const { label, tip } = texts[orientation];
+  return (
+    <span className="tally" data-on={on || undefined} data-tip={translate(tip)} data-tip-pos="below">
+      <span className="tally-frame" data-orientation={orientation} />
+      <span className="tally-label">{translate(label)}</span>
+      <span className="sr-only">{on ? translate('פעיל') : translate('לא פעיל')}</span>
+    </span>
+  );
+}

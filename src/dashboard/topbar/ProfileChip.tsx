@@ -1,0 +1,44 @@
+import { Avatar } from '@/core/kit/Avatar';
+import { compactNumber } from '@/core/kit/compactNumber';
+import { type LiveClient, useLive } from '@/core/liveClient';
+import { normalizeUsername } from '@/core/model/username';
+import { translate } from '@/core/translator';
+
+/** Whose stream this is, and whether it is live; leads to the account page. */
+export function ProfileChip({ client }: { client: LiveClient }) {
+  const username = useLive(client, ({ data, conn }) =>
+    normalizeUsername(data ? data.settings.tiktokUsername : conn.username),
+  );
+  const known = useLive(client, state => state.stats.streamer);
+  const live = useLive(client, state => state.conn.status === 'connected');
+  // What the room told of the streamer before may be about another account than the one chosen since.
+  const streamer = known && (!username || normalizeUsername(known.handle) === username) ? known : null;
+
+  const name = streamer?.name || (username ? `@${username}` : 'TAVRO');
+  const picture = streamer?.avatar && `/api/img?u=${encodeURIComponent(streamer.avatar)}`;
+  return (
+    <a
+      className="profile"
+      href="#/account"
+      data-live={live || undefined}
+      aria-label={translate('החשבון: {0}', name)}
+    >
+      <Avatar
+        key={picture}
+        src={picture || undefined}
+        name={streamer?.name || username || 'TAVRO'}
+        size={36}
+      />
+      <span className="profile-text">
+        <bdi className="profile-name cut">{name}</bdi>
+        <span className="profile-line cut">
+          {live
+            ? translate('בשידור עכשיו')
+            : streamer
+              ? translate('{0} עוקבים', compactNumber(streamer.followers))
+              : translate('בוא נעלה לייב')}
+        </span>
+      </span>
+    </a>
+  );
+}

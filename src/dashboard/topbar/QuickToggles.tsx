@@ -1,0 +1,95 @@
+import { useState } from 'react';
+import { api } from '@/core/api';
+import { Icon } from '@/core/kit/Icon';
+import type { IconName } from '@/core/kit/iconNames';
+import { toast } from '@/core/kit/toast';
+import { type LiveClient, useLive } from '@/core/liveClient';
+import type { AppData } from '@/core/model/appData';
+import type { OperationResult } from '@/core/model/result';
+import { translate } from '@/core/translator';
+
+interface QuickSwitch {
+  id: string;
+  label: string;
+  icon: IconName;
+  iconOff?: IconName;
+  isOn: (data: AppData) => boolean;
+  /** Turns it over. */
+  write: (data: AppData) => Promise<OperationResult>;
+  nowOn: string;
+  nowOff: string;
+}
+
+const switches: readonly QuickSwitch[] = [
+  {
+    id: 'auto',
+    label: 'אקשנים',
+    icon: 'zap',
+    isOn: data => data.automationsEnabled,
+    write: data => api.saveConfig('automationsEnabled', !data.automationsEnabled),
+    nowOn: 'האקשנים פעילים',
+    nowOff: 'האקשנים כבויים',
+  },
+  {
+    id: 'tts',
+    label: 'הקראה',
+    icon: 'mic',
+    isOn: data => data.tts.enabled,
+    write: data => api.saveConfig('tts', { ...data.tts, enabled: !data.tts.enabled }),
+    nowOn: 'ההקראה פעילה',
+    nowOff: 'ההקראה כבויה',
+  },
+  {
+    id: 'sounds',
+    label: 'צלילים',
+    icon: 'volume',
+    iconOff: 'volumeOff',
+    isOn: data => data.soundsEnabled,
+    write: data => api.saveConfig('soundsEnabled', !data.soundsEnabled),
+    nowOn: 'הצלילים פעילים',
+    nowOff: 'הצלילים מושתקים',
+  },
+];
+
+/** What a streamer silences in a hurry. Drawn once there is data. */
+export function QuickToggles({ client }: { client: LiveClient }) {
+  return (
+    <div className="toggles" role="group" aria-label={translate('מתגים מהירים')}>
+      {switches.map(each => (
+        <QuickToggle key={each.id} client={client} of={each} />
+      ))}
+    </div>
+  );
+}
+
+function QuickToggle({ client, of }: { client: LiveClient; of: QuickSwitch }) {
+  const on = useLive(client, state => state.data !== null && of.isOn(state.data));
+  const [busy, setBusy] = useState(false);
+  const label = translate(of.label);
+
+  const turn = async () => {
+    const { data } = client.getState();
+    // A second press before the first is stored would write the same state again, and tell of a change.
+    if (!data || busy) return;
+    setBusy(true);
+    const { ok, message } = await of.write(data);
+    setBusy(false);
+    if (ok) toast(of.isOn(data) ? of.nowOff : of.nowOn);
+    else toast.error(message ?? 'השמירה נכשלה. נסה שוב.');
+  };
+
+  const hint = on ? translate('פועל, לחץ לכיבוי') : translate('כבוי, לחץ להפעלה');
+  return (
+    <button
+      type="button"
+      className="toggle"
+      aria-pressed={on}
+      data-tip={`${label}: ${hint}`}
+      data-tip-pos="below"
+      onClick={() => void turn()}
+    >
+      <Icon name={on ? of.icon : (of.iconOff ?? of.icon)} size={18} />
+      <span className="toggle-label">{label}</span>
+    </button>
+  );
+}

@@ -1,0 +1,37 @@
+/**
+ * What the bar gives up, one after another, when it has no room for all. `compact` are words that icons can do
+ * without; `tight` are things that stand elsewhere too.
+ */
+const steps = [
+  { compact: '1' },
+  { compact: '2' },
+  { compact: '3' },
+  { tight: '1' },
+  { tight: '2' },
+  { tight: '3' },
+];
+
+export function fitTopBar(bar: HTMLElement): void {
+  delete bar.dataset.compact;
+  delete bar.dataset.tight;
+  for (const step of steps) {
+    if (bar.scrollWidth <= bar.clientWidth + 1) return;
+    Object.assign(bar.dataset, step);
+  }
+}
+
+/** Fits the bar now and whenever it or something in it changes size; answers how to stop. */
+export function keepTopBarFitting(bar: HTMLElement): () => void {
+  let frame = 0;
+  const sizes = new ResizeObserver(() => {
+    cancelAnimationFrame(frame);
+    frame = requestAnimationFrame(() => fitTopBar(bar));
+  });
+  sizes.observe(bar);
+  for (const child of bar.children) sizes.observe(child);
+  fitTopBar(bar);
+  return () => {
+    cancelAnimationFrame(frame);
+    sizes.disconnect();
+  };
+}

@@ -1,0 +1,36 @@
+import { useEffect } from 'react';
+import { toast } from '@/core/kit/toast';
+import type { LiveClient } from '@/core/liveClient';
+import { hasTickets, inboxPollMs, loadTickets } from '@/core/supportInbox';
+import { viewOnlyEvent } from '@/core/translator';
+
+const firstLookMs = 8000;
+
+/** What reaches the streamer on whatever page: the host's notices, and answers of the support. */
+export function useFrameMessages(client: LiveClient): void {
+  useEffect(
+    () =>
+      client.onMessage(message => {
+        if (message.t === 'notice') toast.error(message.text);
+      }),
+    [client],
+  );
+
+  useEffect(() => {
+    const tell = () => toast.error('זה מצב צפייה. כדי לשנות ולהפעיל, פתח את טאברו במחשב.');
+    window.addEventListener(viewOnlyEvent, tell);
+    return () => window.removeEventListener(viewOnlyEvent, tell);
+  }, []);
+
+  useEffect(() => {
+    const look = () => {
+      if (hasTickets() && !document.hidden) void loadTickets();
+    };
+    const first = setTimeout(look, firstLookMs);
+    const poll = setInterval(look, inboxPollMs);
+    return () => {
+      clearTimeout(first);
+      clearInterval(poll);
+    };
+  }, []);
+}

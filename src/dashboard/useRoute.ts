@@ -1,0 +1,54 @@
+import { startTransition, useEffect, useEffectEvent, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { isAway } from '@/core/desktop';
+import type { NavItem } from './navigation/navModel';
+import { isRoute, type Route } from './pageContract';
+
+/** The switch doesn't wait longer than this for the browser to begin its animation. */
+const longestWaitMs = 250;
+
+export function readRoute(hash = location.hash): Route {
+  const name = hash.startsWith('#/') ? hash.slice(2) : '';
+  return isRoute(name) ? name : 'home';
+}
+
+export const openRoute = (route: Route): void => {
+  location.hash = `#/${route}`;
+};
+
+/** The route that the address names. A change moves the page up or down, as the two stand in the sidebar. */
+export function useRoute(order: readonly NavItem[]): Route {
+  const [route, setRoute] = useState(() => readRoute());
+
+  const follow = useEffectEvent(() => {
+    const next = readRoute();
+    if (next === route) return;
+    const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    if (!document.startViewTransition || isAway() || calm) {
+      startTransition(() => setRoute(next));
+      return;
+    }
+
+    const placeOf = (wanted: Route) => order.findIndex(item => item.route === wanted);
+    document.documentElement.dataset.navDir = placeOf(next) < placeOf(route) ? 'up' : 'down';
+    let committed = false;
+    const commit = () => {
+      clearTimeout(late);
+      if (committed) return;
+      committed = true;
+      // The address may have changed again since.
+      flushSync(() => setRoute(readRoute()));
+    };
+    const late = setTimeout(commit, longestWaitMs);
+    const { ready, finished, updateCallbackDone } = document.startViewTransition(commit);
+    // A transition that is skipped is no failure of ours: the page has changed all the same.
+    for (const promise of [ready, finished, updateCallbackDone]) promise.catch(() => {});
+  });
+
+  useEffect(() => {
+    window.addEventListener('hashchange', follow);
+    return () => window.removeEventListener('hashchange', follow);
+  }, []);
+
+  return route;
+}
