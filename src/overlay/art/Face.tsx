@@ -1,0 +1,32 @@
+import { type ImgHTMLAttributes, useState } from 'react';
+import { initialOf } from '@/core/model/format';
+import './art.css';
+
+interface FaceProps extends ImgHTMLAttributes<HTMLElement> {
+  name: string;
+  picture: string | undefined;
+  /** The class of the face; that of an initial is derived from it. */
+  kind: 'x-face' | 'ar-face';
+}
+
+/** A viewer's picture, or the initial: also when TikTok no longer has the picture, or an overlay would show a gap. */
+export function Face({ name, picture, kind, className = '', ...attributes }: FaceProps) {
+  const [broken, setBroken] = useState('');
+  if (picture && picture !== broken)
+    return (
+      <img
+        {...attributes}
+        className={`${kind} ${className}`}
+        src={picture}
+        alt=""
+        referrerPolicy="no-referrer"
+        draggable={false}
+        onError={() => setBroken(picture)}
+      />
+    );
+  return (
+    <span {...attributes} className={`${kind} ${kind}-initial ${className}`}>
+      {initialOf(name)}
+    </span>
+  );
+}

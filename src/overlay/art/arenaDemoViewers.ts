@@ -1,0 +1,17 @@
+import type { ChatUser } from '@/core/model/events';
+import { translate } from '@/core/model/translate';
+
+const names: readonly (readonly [id: string, name: string])[] = [
+  ['noa', 'נועה'],
+  ['itay', 'איתי'],
+  ['dana', 'דנה'],
+  ['yoav', 'יואב'],
+  ['maya', 'מאיה'],
+];
+
+/** The players of the games' previews. */
+export const arenaDemoViewers: readonly ChatUser[] = names.map(([id, name]) => ({
+  id: `demo-${id}`,
+  name: translate(name),
+  avatar: '',
+}));

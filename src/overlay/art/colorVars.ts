@@ -1,0 +1,7 @@
+import { hexToRgbList } from '@/core/model/format';
+
+/** A widget's colour for its style sheet: whole, and as channels for `rgba()`. */
+export const colorVars = (color: string): Record<'--x-color' | '--x-rgb', string> => ({
+  '--x-color': color,
+  '--x-rgb': hexToRgbList(color),
+});

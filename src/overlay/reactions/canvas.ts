@@ -1,0 +1,113 @@
+import { hexToRgbList } from '@/core/model/format';
+import type { GlowLayer } from '@/overlay/looks';
+
+type Context = CanvasRenderingContext2D;
+
+/** A canvas of whole pixels for a sprite. The context can be missing when the browser has run out of memory. */
+export function makeCanvas(
+  width: number,
+  height: number,
+): { canvas: HTMLCanvasElement; context: Context | null } {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, Math.ceil(width));
+  canvas.height = Math.max(1, Math.ceil(height));
+  return { canvas, context: canvas.getContext('2d') };
+}
+
+type Drawable = HTMLImageElement | HTMLCanvasElement;
+
+const sizeOf = (picture: Drawable): [width: number, height: number] =>
+  picture instanceof HTMLImageElement
+    ? [picture.naturalWidth, picture.naturalHeight]
+    : [picture.width, picture.height];
+
+/** Fills the box and lets the overflow go, as much on one side as on the other. */
+export function drawCover(
+  context: Context,
+  picture: Drawable,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+): void {
+  const [width, height] = sizeOf(picture);
+  const scale = Math.max(w / width, h / height);
+  if (!Number.isFinite(scale) || scale <= 0) return;
+  const [cutWidth, cutHeight] = [w / scale, h / scale];
+  context.drawImage(
+    picture,
+    (width - cutWidth) / 2,
+    (height - cutHeight) / 2,
+    cutWidth,
+    cutHeight,
+    x,
+    y,
+    w,
+    h,
+  );
+}
+
+/** Shows all of the picture in the middle of the box. */
+export function drawContain(
+  context: Context,
+  picture: Drawable,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+): void {
+  const [width, height] = sizeOf(picture);
+  const scale = Math.min(w / width, h / height);
+  if (!Number.isFinite(scale) || scale <= 0) return;
+  const [drawnWidth, drawnHeight] = [width * scale, height * scale];
+  context.drawImage(picture, x + (w - drawnWidth) / 2, y + (h - drawnHeight) / 2, drawnWidth, drawnHeight);
+}
+
+/** Makes a rounded rectangle the current path, for the caller to fill or stroke. */
+export function roundRectPath(
+  context: Context,
+  x: number,
+  y: number,
+  w: number,
+  h: number,
+  radius: number,
+): void {
+  context.beginPath();
+  context.roundRect(x, y, w, h, radius);
+}
+
+/** A colour of six hexadecimal digits, with or without "#"; anything else is white. */
+export function rgbaOf(color: string, alpha: number): string {
+  const digits = /^#?([0-9a-f]{6})$/i.exec(color)?.[1] ?? 'ffffff';
+  return `rgba(${hexToRgbList(`#${digits}`)}, ${Math.min(1, Math.max(0, alpha))})`;
+}
+
+/** Farther than any canvas is wide. */
+const outside = 8192;
+
+/**
+ * Draws a shape with its glow behind it. `unit` is the length that the layers are fractions of, and `ownColor` stands
+ * for the layers in the shape's own colour.
+ */
+export function drawWithGlow(
+  context: Context,
+  layers: readonly GlowLayer[],
+  unit: number,
+  ownColor: string,
+  draw: () => void,
+): void {
+  for (const { color, alpha, blur, drop = 0 } of layers) {
+    context.save();
+    context.shadowColor = rgbaOf(color === 'self' ? ownColor : color, alpha);
+    context.shadowBlur = blur * unit;
+    // The shape itself is drawn beside the canvas and only its shadow falls on it, or soft edges would add up.
+    // Shadows ignore the scale of the drawing, so the move must too.
+    context.shadowOffsetX = outside;
+    context.shadowOffsetY = drop * unit;
+    const { a, b, c, d, e, f } = context.getTransform();
+    context.setTransform(a, b, c, d, e - outside, f);
+    draw();
+    context.restore();
+  }
+  draw();
+}
