@@ -25,10 +25,13 @@ async function loadFaces(family: string, sheets: Sheets, hebrew: boolean): Promi
   );
 }
 
-/** In the order in which pickers list them. Rubik and Assistant come with every page's base styles. */
+/** Every page's base styles name the files, but those too are fetched on first use. */
+const inBaseStyles: Sheets = { 400: async () => {} };
+
+/** In the order in which pickers list them. */
 export const fontCatalog: readonly CatalogFont[] = [
-  font('rubik', 'Rubik', {}, true),
-  font('assistant', 'Assistant', {}, true),
+  font('rubik', 'Rubik', inBaseStyles, true),
+  font('assistant', 'Assistant', inBaseStyles, true),
   font(
     'fredoka',
     'Fredoka',

@@ -1,0 +1,27 @@
+import { currentLanguage } from '@/core/model/translate';
+import { joinSigns, sentenceDirection, type TextPart } from './textParts';
+
+interface FilledTextProps {
+  parts: TextPart[];
+  className?: string;
+}
+
+/**
+ * A sentence with names and numbers in it. Each value stands apart from the words around it, so that no name, in
+ * whatever script, mixes up the order of the line. Styles find a value by `data-token`.
+ */
+export function FilledText({ parts, className }: FilledTextProps) {
+  return (
+    <p className={className} dir={sentenceDirection(parts, currentLanguage().dir)}>
+      {joinSigns(parts).map(({ text, token }, index) =>
+        token ? (
+          <bdi key={index} data-token={token}>
+            {text}
+          </bdi>
+        ) : (
+          text
+        ),
+      )}
+    </p>
+  );
+}

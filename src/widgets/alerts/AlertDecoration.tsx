@@ -1,0 +1,37 @@
+/** What a look draws around its card. */
+export function AlertDecoration({ look, word }: { look: string; word: string }) {
+  switch (look) {
+    case 'hologram':
+      return (
+        <i className="al-projector">
+          <i className="al-cone" />
+          <i className="al-base" />
+        </i>
+      );
+    case 'loot':
+      return <i className="al-beam" />;
+    case 'neon':
+      return <i className="al-tube" />;
+    case 'comic':
+      return (
+        <div className="al-burst">
+          <i />
+          <i />
+          <b data-own-color="">{word}</b>
+        </div>
+      );
+    case 'royal':
+      return (
+        <>
+          <i className="al-rod" />
+          <i className="al-rod" />
+        </>
+      );
+    case 'cyber':
+      return ['top-left', 'top-right', 'bottom-left', 'bottom-right'].map(corner => (
+        <i key={corner} className="al-bracket" data-corner={corner} />
+      ));
+    default:
+      return null;
+  }
+}

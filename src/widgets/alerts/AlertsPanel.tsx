@@ -1,0 +1,86 @@
+import { testViewer } from '@/core/model/testViewer';
+import { translate } from '@/core/model/translate';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
+import { momentFields } from '@/overlay/editing/momentFields';
+import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { resetOf } from '@/overlay/editing/settingsReset';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
+import { momentTheme } from '@/overlay/moments/lookTheme';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { AlertKindSection } from './AlertKindSection';
+import { alertThemes } from './looks';
+import { alertKinds } from './settings';
+
+/** How the cards stand unless the streamer arranges them. */
+const alertLayoutKeys = { stack: '3', layout: 'deck', direction: 'up', avatars: true };
+
+/** Sets up an alerts widget: its look, how its cards stand, and what each kind of alert says and sounds like. */
+export default function AlertsPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { toggle, seg } = momentFields(widget, setSetting);
+  const reset = resetOf(panel, Object.keys(alertLayoutKeys), alertLayoutKeys);
+  return (
+    <>
+      <ThemePicker widget={widget} themes={alertThemes()} setSetting={setSetting} />
+      <ButtonRow>
+        <TestButton label={translate('נסה מתנה')} onClick={() => sendGift('Rose', 1, 5)} />
+        <TestButton label={translate('מתנה ענקית')} onClick={() => sendGift('Lion', 29_999, 1)} />
+        <TestButton
+          label={translate('עוקב')}
+          onClick={() => simulateEvent({ type: 'follow', user: testViewer() })}
+        />
+        <TestButton label={translate('שלוש ברצף')} onClick={() => sendDemo('alerts')} />
+      </ButtonRow>
+
+      <SettingsSection open title={translate('איך ההתראות עומדות')} reset={reset}>
+        {seg('stack', translate('כמה על המסך בבת אחת'), {
+          options: [
+            ['1', '1'],
+            ['2', '2'],
+            ['3', '3'],
+          ],
+          fallback: alertLayoutKeys.stack,
+        })}
+        {seg('layout', translate('סידור'), {
+          options: [
+            ['deck', translate('ערימה')],
+            ['list', translate('רשימה')],
+          ],
+          fallback: alertLayoutKeys.layout,
+        })}
+        {seg('direction', translate('הישנות זזות'), {
+          options: [
+            ['up', translate('למעלה')],
+            ['down', translate('למטה')],
+          ],
+          fallback: alertLayoutKeys.direction,
+        })}
+        {toggle('avatars', translate('תמונת הצופה'))}
+        <p className="small muted">
+          {translate('כשיש יותר התראות ממה שנכנס, הן מחכות בתור והמוצגות מתקצרות, כך שהשידור לא נשאר מאחור.')}
+        </p>
+      </SettingsSection>
+
+      {alertKinds.map(kind => (
+        <AlertKindSection key={kind} kind={kind} widget={widget} setSetting={setSetting} />
+      ))}
+
+      <SettingsSection title={translate('כניסה ויציאה')}>
+        <TransitionSettings
+          widget={widget}
+          setSetting={setSetting}
+          defaults={momentTheme(alertThemes(), widget.settings.theme)}
+        />
+      </SettingsSection>
+      <ResetAllButton reset={reset} />
+      <p className="small muted">{translate('לייקים מופיעים ברכיבים "התראת לייקים" ו"פס אירועים".')}</p>
+    </>
+  );
+}
+
+const sendGift = (gift: string, coins: number, count: number) =>
+  simulateEvent({ type: 'gift', user: testViewer(), gift, coins, count });

@@ -1,0 +1,64 @@
+import { type CSSProperties, useEffect, useRef } from 'react';
+import { loadFont } from '@/overlay/fonts';
+import { momentTheme } from '@/overlay/moments/lookTheme';
+import { useUnit } from '@/overlay/stage/useUnit';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { AlertCardView } from './AlertCardView';
+import { alertThemes } from './looks';
+import { sampleAlertCard } from './samples';
+import { alertLayout } from './settings';
+import { type DrawnCard, useAlertCards } from './useAlertCards';
+import './alerts.css';
+
+/** Gifts, follows, shares and subscriptions as cards, up to three at once. */
+export default function AlertsWidget({ widget, feed, preview, demoAt, stopAt }: WidgetViewProps) {
+  const { cards, onGone } = useAlertCards({ widget, feed, demoAt, stopAt });
+  const { font } = momentTheme(alertThemes(), widget.settings.theme);
+  useEffect(() => {
+    // Before the first card: letters that change their font on screen are seen by everybody.
+    void loadFont('rubik');
+    void loadFont(font);
+  }, [font]);
+
+  if (cards.length > 0) return <CardStack {...{ widget, preview, cards, onGone }} />;
+  if (!preview) return null;
+  const sample: DrawnCard = { card: sampleAlertCard(), depth: 0, leaving: false };
+  return <CardStack {...{ widget, preview, cards: [sample], onGone }} />;
+}
+
+interface CardStackProps extends Pick<WidgetViewProps, 'widget' | 'preview'> {
+  cards: DrawnCard[];
+  onGone: (id: number) => void;
+}
+
+/** The looks are drawn for this size, and follow the box that the streamer gives them. */
+const cardUnits = { width: 220, height: 44 };
+
+function CardStack({ widget, preview, cards, onGone }: CardStackProps) {
+  const box = useRef<HTMLDivElement>(null);
+  useUnit(box, cardUnits, '--al');
+  const { settings } = widget;
+  const { layout, direction, avatars } = alertLayout(settings);
+  const look = momentTheme(alertThemes(), settings.theme);
+  return (
+    <div
+      ref={box}
+      className="al"
+      data-look={look.id}
+      data-layout={layout}
+      data-direction={direction}
+      data-faces={avatars ? '' : undefined}
+    >
+      {cards.map(({ card, depth, leaving }) => (
+        <div
+          key={card.id}
+          className="al-place"
+          data-depth={depth}
+          style={{ '--depth': depth, zIndex: 10 - depth } as CSSProperties}
+        >
+          <AlertCardView {...{ card, leaving, look, settings, avatars, preview, onGone }} />
+        </div>
+      ))}
+    </div>
+  );
+}
