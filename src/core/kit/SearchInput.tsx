@@ -1,19 +1,23 @@
+import type { ComponentProps } from 'react';
 import { Icon } from './Icon';
 
-interface SearchInputProps {
+interface SearchInputProps extends Pick<ComponentProps<'input'>, 'ref' | 'onKeyDown'> {
   value: string;
   onChange: (text: string) => void;
   placeholder?: string;
   label?: string;
 }
 
-export function SearchInput({ value, onChange, placeholder, label }: SearchInputProps) {
+export function SearchInput({ value, onChange, placeholder, label, ...input }: SearchInputProps) {
   return (
     <div className="input-wrap grow">
       <Icon name="search" size={16} />
       <input
+        {...input}
         className="input"
         type="search"
+        // While it is empty, the placeholder runs like the page.
+        dir={value ? 'auto' : undefined}
         value={value}
         placeholder={placeholder}
         aria-label={label ?? placeholder}

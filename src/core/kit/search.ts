@@ -33,3 +33,9 @@ export function useSearchHit(...texts: unknown[]): SearchHit {
   const active = query.trim() !== '';
   return { active, hidden: active && texts.some(isText) && !matchesSearch(query, ...texts) };
 }
+
+/** Ctrl+K or Cmd+K; on a Hebrew keyboard layout the same key writes another letter. */
+export function isSearchKey({ ctrlKey, metaKey, key, code }: KeyboardEvent): boolean {
+  if (!ctrlKey && !metaKey) return false;
+  return /^[a-z]$/i.test(key) ? key.toLowerCase() === 'k' : code === 'KeyK';
+}

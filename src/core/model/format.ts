@@ -10,6 +10,10 @@ export const stringOr = (value: unknown, fallback: string): string =>
 export const nonEmptyOr = (value: unknown, fallback: string): string =>
   typeof value === 'string' && value !== '' ? value : fallback;
 
+/** The number as it is stored, also one typed as text. */
+export const numberOr = (value: unknown, fallback: number): number =>
+  clampNumber(value, fallback, Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY);
+
 /** Numbers and numbers typed as text are held within the bounds; anything else gives the fallback as it is. */
 export function clampNumber(value: unknown, fallback: number, min: number, max: number): number {
   const number =

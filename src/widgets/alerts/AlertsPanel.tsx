@@ -2,9 +2,9 @@ import { testViewer } from '@/core/model/testViewer';
 import { translate } from '@/core/model/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
-import { momentFields } from '@/overlay/editing/momentFields';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
@@ -21,7 +21,7 @@ const alertLayoutKeys = { stack: '3', layout: 'deck', direction: 'up', avatars: 
 /** Sets up an alerts widget: its look, how its cards stand, and what each kind of alert says and sounds like. */
 export default function AlertsPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { toggle, seg } = momentFields(widget, setSetting);
+  const { toggle, seg } = settingFields(widget, setSetting);
   const reset = resetOf(panel, Object.keys(alertLayoutKeys), alertLayoutKeys);
   return (
     <>

@@ -1,7 +1,7 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ComponentProps } from 'react';
 import './PickOne.css';
 
-interface PickOneProps {
+interface PickOneProps extends Omit<ComponentProps<'label'>, 'onChange'> {
   /** The same for all choices of a group; the keyboard then moves among them. */
   group: string;
   checked: boolean;
@@ -9,9 +9,6 @@ interface PickOneProps {
   /** Its name where the content doesn't say it. */
   label?: string;
   tip?: string;
-  className?: string;
-  style?: CSSProperties;
-  children?: ReactNode;
 }
 
 /** One choice of a radio group that is drawn as a tile, a pill or a dot. */
@@ -22,11 +19,11 @@ export function PickOne({
   label,
   tip,
   className = '',
-  style,
   children,
+  ...rest
 }: PickOneProps) {
   return (
-    <label className={`pick ${className}`} style={style} data-tip={tip}>
+    <label {...rest} className={`pick ${className}`} data-tip={tip}>
       <input
         type="radio"
         className="sr-only"

@@ -14,6 +14,7 @@ import {
 } from '@/overlay/transitions/rules';
 import { transitionProps } from '@/overlay/transitions/useTransition';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { SliderField } from '../SliderField';
 import './TransitionSettings.css';
 
 interface TransitionSettingsProps {
@@ -26,7 +27,6 @@ interface TransitionSettingsProps {
 /** Chooses how a widget comes and goes, and plays it. */
 export function TransitionSettings({ widget, setSetting, defaults }: TransitionSettingsProps) {
   const choice = lookTransition(widget.settings, defaults);
-  const speed = translate('מהירות');
   return (
     <>
       <TransitionField
@@ -43,20 +43,15 @@ export function TransitionSettings({ widget, setSetting, defaults }: TransitionS
         speed={choice.speed}
         onPick={name => setSetting('lk.out', name)}
       />
-      <Field label={speed}>
-        <div className="tr-speed">
-          <input
-            type="range"
-            aria-label={speed}
-            min={0.5}
-            max={2}
-            step={0.1}
-            value={choice.speed}
-            onChange={event => setSetting('lk.speed', Number(event.target.value), true)}
-          />
-          <output dir="ltr">×{choice.speed.toFixed(1)}</output>
-        </div>
-      </Field>
+      <SliderField
+        label={translate('מהירות')}
+        min={0.5}
+        max={2}
+        step={0.1}
+        value={choice.speed}
+        show={`×${choice.speed.toFixed(1)}`}
+        onChange={speed => setSetting('lk.speed', speed, true)}
+      />
     </>
   );
 }

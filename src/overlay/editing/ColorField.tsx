@@ -1,0 +1,46 @@
+import { Button } from '@/core/kit/Button';
+import { colorOr } from '@/core/model/format';
+import { translate } from '@/core/model/translate';
+import { InputField } from './InputField';
+
+interface ColorFieldProps {
+  label: string;
+  /** Empty while the design's colour is in use. */
+  value: string;
+  /** The design's colour. */
+  fallback: string;
+  /** How the design's colour is called here. */
+  ofDesign?: string;
+  /** Gets the empty text to go back to the design's colour; `continuous` while the streamer moves through colours. */
+  onChange: (color: string, continuous: boolean) => void;
+}
+
+export function ColorField({
+  label,
+  value,
+  fallback,
+  ofDesign = translate('של העיצוב'),
+  onChange,
+}: ColorFieldProps) {
+  return (
+    <InputField label={label}>
+      {id => (
+        <div className="row">
+          <input
+            id={id}
+            type="color"
+            value={colorOr(value, fallback)}
+            onChange={event => onChange(event.target.value, true)}
+          />
+          {value ? (
+            <Button variant="ghost" size="sm" onClick={() => onChange('', false)}>
+              {ofDesign}
+            </Button>
+          ) : (
+            <span className="small dim">{ofDesign}</span>
+          )}
+        </div>
+      )}
+    </InputField>
+  );
+}

@@ -1,0 +1,42 @@
+import { type ComponentType, type LazyExoticComponent, lazy, Suspense } from 'react';
+import { translate } from '@/core/model/translate';
+import type { WidgetKind } from '@/core/model/widget';
+import { loadWidgetFeature } from '@/overlay/stage/widgetFeatures';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import './panel.css';
+
+type Panel = ComponentType<SettingsPanelProps>;
+
+const retryMs = 2000;
+
+/** Tries until it succeeds: the host may be restarting, and the streamer waits for the panel. */
+async function loadPanel(kind: WidgetKind): Promise<{ default: Panel }> {
+  for (;;) {
+    try {
+      const feature = await loadWidgetFeature(kind);
+      return (await feature?.panel?.()) ?? { default: () => null };
+    } catch {
+      await new Promise(resolve => setTimeout(resolve, retryMs));
+    }
+  }
+}
+
+const panels = new Map<WidgetKind, LazyExoticComponent<Panel>>();
+
+function panelOf(kind: WidgetKind): LazyExoticComponent<Panel> {
+  const panel = panels.get(kind) ?? lazy(() => loadPanel(kind));
+  panels.set(kind, panel);
+  return panel;
+}
+
+/** What a widget shows and does, edited by the panel of its kind. A kind without one has nothing to set. */
+export function KindSettingsPanel(props: SettingsPanelProps) {
+  const Panel = panelOf(props.widget.kind);
+  return (
+    <div className="set-fields">
+      <Suspense fallback={<p className="muted">{translate('טוען…')}</p>}>
+        <Panel {...props} />
+      </Suspense>
+    </div>
+  );
+}

@@ -1,0 +1,10 @@
+import { Button } from '@/core/kit/Button';
+
+/** Shows the widget at work; several of them stand in a `ButtonRow`. */
+export function TestButton({ label, onClick }: { label: string; onClick: () => void }) {
+  return (
+    <Button size="sm" icon="play" onClick={onClick}>
+      {label}
+    </Button>
+  );
+}

@@ -1,0 +1,41 @@
+import { Field } from '@/core/kit/Field';
+import { nonEmptyOr } from '@/core/model/format';
+import { translate } from '@/core/model/translate';
+import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { ThemeGallery, type ThemeGalleryProps } from './ThemeGallery';
+
+interface ThemePickerProps
+  extends Pick<SettingsPanelProps, 'widget' | 'setSetting'>,
+    Pick<ThemeGalleryProps, 'settingKey' | 'tileSettings' | 'renderTile'> {
+  themes: LookTable;
+  /** The design of a widget that has none stored, where it isn't the first. */
+  fallback?: string;
+  label?: string;
+}
+
+/** Chooses a widget's design, and says what it is like. */
+export function ThemePicker({
+  widget,
+  setSetting,
+  themes,
+  settingKey = 'theme',
+  fallback = '',
+  label = translate('עיצוב'),
+  ...tiles
+}: ThemePickerProps) {
+  const look = momentTheme(themes, nonEmptyOr(widget.settings[settingKey], fallback));
+  return (
+    <Field label={label} hint={look.description}>
+      <ThemeGallery
+        {...tiles}
+        themes={themes}
+        value={look.id}
+        onPick={id => setSetting(settingKey, id)}
+        widget={widget}
+        settingKey={settingKey}
+        label={label}
+      />
+    </Field>
+  );
+}

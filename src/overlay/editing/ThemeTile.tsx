@@ -1,0 +1,37 @@
+import { type ReactNode, useRef, useState } from 'react';
+import { PickOne } from './look/PickOne';
+import type { ThemeEntry } from './ThemeGallery';
+import { useNearView } from './useNearView';
+
+interface ThemeTileProps {
+  group: string;
+  theme: ThemeEntry;
+  checked: boolean;
+  onPick: () => void;
+  draw: (id: string, live: boolean) => ReactNode;
+}
+
+export function ThemeTile({ group, theme, checked, onPick, draw }: ThemeTileProps) {
+  const { id, name, description } = theme;
+  const [live, setLive] = useState(false);
+  const drawing = useRef<HTMLSpanElement>(null);
+  const near = useNearView(drawing);
+  return (
+    <PickOne
+      group={group}
+      className="theme-tile"
+      checked={checked}
+      onPick={onPick}
+      tip={description || name}
+      onPointerEnter={() => setLive(true)}
+      onPointerLeave={() => setLive(false)}
+      onFocus={() => setLive(true)}
+      onBlur={() => setLive(false)}
+    >
+      <span ref={drawing} className="theme-drawing" data-still={live ? undefined : ''} inert>
+        {near && draw(id, live)}
+      </span>
+      <span className="theme-name">{name}</span>
+    </PickOne>
+  );
+}

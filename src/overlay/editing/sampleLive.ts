@@ -1,0 +1,89 @@
+import type { LiveClient } from '@/core/liveClient';
+import { initialLiveState } from '@/core/liveState';
+import type { ChatUser } from '@/core/model/events';
+import type { GamesState } from '@/core/model/live';
+import { emptyLiveStats, type RankedUser, type StatsRecord } from '@/core/model/stats';
+import { translate, translatedOnce } from '@/core/model/translate';
+
+/** What the dashboard's previews draw where there is no stream. It never reaches an overlay. */
+
+const viewers = translatedOnce(() => ({
+  noa: viewer('noa', translate('נועה')),
+  itay: viewer('itay', translate('איתי')),
+  dana: viewer('dana', translate('דנה')),
+  omer: viewer('omer', translate('עומר')),
+  maya: viewer('maya', translate('מאיה')),
+}));
+
+const viewer = (id: string, name: string): ChatUser => ({ id, name, avatar: '' });
+
+const ranked = (...rows: [user: ChatUser, value: number][]): RankedUser[] =>
+  rows.map(([user, value]) => ({ user, value }));
+
+export const sampleStats = translatedOnce((): StatsRecord => {
+  const { noa, itay, dana, omer, maya } = viewers();
+  return {
+    ...emptyLiveStats,
+    likes: 6400,
+    coins: 2350,
+    follows: 37,
+    shares: 18,
+    viewers: 1284,
+    peakViewers: 1520,
+    messages: 412,
+    gifts: 96,
+    giftCounts: { rose: 64 },
+    topGifters: [
+      { user: noa, coins: 1200 },
+      { user: itay, coins: 640 },
+      { user: dana, coins: 210 },
+      { user: omer, coins: 150 },
+      { user: maya, coins: 90 },
+    ],
+    topLikers: ranked([dana, 2300], [omer, 1800], [noa, 950], [maya, 610], [itay, 300]),
+    topSharers: ranked([itay, 6], [maya, 4], [noa, 2]),
+    topChatters: ranked([omer, 58], [dana, 41], [noa, 22]),
+    topPoints: ranked([noa, 9800], [dana, 7400], [itay, 5100]),
+    last: {
+      follow: maya,
+      share: itay,
+      subscribe: omer,
+      like: dana,
+      join: omer,
+      gift: { user: noa, text: 'Rose ×5', gift: 'Rose', image: '', coins: 5, count: 5 },
+    },
+    chat: [
+      { id: 1, user: omer, text: translate('איזה כיף שחזרת!') },
+      { id: 2, user: dana, text: translate('מי בא לקרב?') },
+      { id: 3, user: maya, text: translate('שולחת לבבות') },
+      { id: 4, user: itay, text: translate('השיר הזה מעולה') },
+    ],
+    streamer: { name: translate('הערוץ שלך'), handle: 'you', avatar: '', followers: 6803 },
+    topGiftWeek: { user: itay, gift: 'Lion', image: '', coins: 29_999, at: 0 },
+    jar: { total: 2350, items: Array.from({ length: 18 }, (_, id) => ({ id, image: '', coins: 10 })) },
+  };
+});
+
+/** Without a round of their own, the boards of teams and coins draw their samples. */
+export const sampleGames = translatedOnce(() => {
+  const { noa, itay, dana } = viewers();
+  return {
+    ...initialLiveState.games,
+    timer: { running: false, remainingMs: 45 * 60_000, endsAt: 0 },
+    auction: { running: false, endsAt: 0, bids: ranked([noa, 500], [itay, 320], [dana, 100]), winner: null },
+    giveaway: { open: true, keyword: '!join', entries: 128, recent: [], winners: [] },
+  } as GamesState;
+});
+
+const silentClient: Pick<LiveClient, 'onMessage'> = { onMessage: () => () => {} };
+
+/** All that a `Stage` is given besides its widgets, for a preview that nothing live reaches. */
+export const sampleStage = translatedOnce(() => ({
+  stats: sampleStats(),
+  games: sampleGames(),
+  music: initialLiveState.music,
+  wheelSegments: [],
+  automations: [],
+  client: silentClient,
+  preview: true,
+}));

@@ -1,0 +1,156 @@
+import type { ReactNode } from 'react';
+import { Field } from '@/core/kit/Field';
+import { NumberField } from '@/core/kit/NumberField';
+import { Segmented } from '@/core/kit/Segmented';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { nonEmptyOr, numberOr } from '@/core/model/format';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { ColorField } from './ColorField';
+import { InputField } from './InputField';
+import { SliderField } from './SliderField';
+
+interface NumberOptions {
+  fallback: number;
+  min: number;
+  max: number;
+  step?: number;
+  hint?: ReactNode;
+}
+
+export interface TextOptions {
+  fallback?: string;
+  placeholder?: string;
+  hint?: ReactNode;
+  /** The most characters. */
+  max?: number;
+  /** For names and addresses, which run from left to right in every language. */
+  ltr?: boolean;
+  /** More than one makes it a text of several lines. */
+  rows?: number;
+  /** Stands under the input, such as buttons that add to the text. */
+  below?: ReactNode;
+}
+
+export interface ColorOptions {
+  /** The design's colour. */
+  fallback: string;
+  ofDesign?: string;
+}
+
+/**
+ * Makes the fields of a settings panel, each for one setting: a field shows what is stored, or its fallback where
+ * nothing usable is, and writes every change at once. Kinds differ in what an emptied text or colour means: as a rule
+ * the fallback, and with `stringOr` for `readText` the empty text itself.
+ */
+export function settingFields(
+  { settings }: SettingsPanelProps['widget'],
+  setSetting: SettingsPanelProps['setSetting'],
+  readText: (stored: unknown, fallback: string) => string = nonEmptyOr,
+) {
+  return {
+    toggle(key: string, title: string, { description = '', fallback = true } = {}) {
+      const stored = settings[key];
+      return (
+        <SwitchRow
+          title={title}
+          description={description}
+          checked={typeof stored === 'boolean' ? stored : fallback}
+          onChange={on => setSetting(key, on)}
+        />
+      );
+    },
+
+    /** `show` writes the value beside the slider. */
+    slider(
+      key: string,
+      label: string,
+      { fallback, show = String, ...range }: NumberOptions & { show?: (value: number) => string },
+    ) {
+      const value = numberOr(settings[key], fallback);
+      return (
+        <SliderField
+          {...range}
+          label={label}
+          value={value}
+          show={show(value)}
+          onChange={next => setSetting(key, next, true)}
+        />
+      );
+    },
+
+    number(key: string, label: string, { fallback, hint, ...bounds }: NumberOptions & { unit?: string }) {
+      return (
+        <InputField label={label} hint={hint}>
+          {id => (
+            <NumberField
+              {...bounds}
+              id={id}
+              value={numberOr(settings[key], fallback)}
+              onChange={next => setSetting(key, next, true)}
+            />
+          )}
+        </InputField>
+      );
+    },
+
+    /** A choice with all options in sight. */
+    seg(
+      key: string,
+      label: string,
+      {
+        options,
+        fallback,
+        hint,
+      }: { options: readonly (readonly [string, string])[]; fallback: string; hint?: string },
+    ) {
+      return (
+        <Field label={label} hint={hint}>
+          <Segmented
+            label={label}
+            options={options}
+            value={readText(settings[key], fallback)}
+            onChange={picked => setSetting(key, picked)}
+          />
+        </Field>
+      );
+    },
+
+    text(
+      key: string,
+      label: string,
+      { fallback = '', placeholder, hint, max = 120, ltr = false, rows = 1, below }: TextOptions = {},
+    ) {
+      const value = readText(settings[key], fallback);
+      const input = {
+        className: 'input',
+        value,
+        placeholder,
+        maxLength: max,
+        // An empty one runs like the page.
+        dir: ltr ? 'ltr' : value ? 'auto' : undefined,
+        onChange: (event: { target: { value: string } }) => setSetting(key, event.target.value, true),
+      };
+      return (
+        <InputField label={label} hint={hint}>
+          {id => (
+            <>
+              {rows > 1 ? <textarea {...input} id={id} rows={rows} /> : <input {...input} id={id} />}
+              {below}
+            </>
+          )}
+        </InputField>
+      );
+    },
+
+    color(key: string, label: string, options: ColorOptions) {
+      return (
+        <ColorField
+          {...options}
+          label={label}
+          value={nonEmptyOr(settings[key], '')}
+          onChange={(color, continuous) => setSetting(key, color, continuous)}
+        />
+      );
+    },
+  };
+}

@@ -1,0 +1,42 @@
+import { api } from '@/core/api';
+import { writeHost } from '@/core/hostRequest';
+import { toast } from '@/core/kit/toast';
+import type { LiveEvent } from '@/core/model/events';
+import { translate } from '@/core/model/translate';
+import type { WidgetKind } from '@/core/model/widget';
+
+/** What settings panels ask of the host to show a widget at work. Success is seen on the overlays; only failures are told. */
+
+const notSent = () => translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.');
+
+/** The host takes the event like one of the live room. */
+export async function simulateEvent(event: LiveEvent): Promise<void> {
+  const { ok, message } = await api.simulate(event);
+  if (!ok) toast.error(message || notSent());
+}
+
+/** Every open overlay plays the sample of a widget kind. */
+export async function sendDemo(kind: WidgetKind): Promise<void> {
+  const { ok } = await api.demo(kind);
+  if (!ok) toast.error(notSent());
+}
+
+interface FeedActions {
+  /** Shows one of the messages of an announcements widget at once. */
+  show: { widgetId: string; slot: number };
+  /** Lets the points of a test viewer change. */
+  'points-test': { name: string; points: number };
+  /** Pins a message to the chat. */
+  pin: { text: string };
+  unpin: Record<string, never>;
+}
+
+/** Changes what the feeds on the overlays show; tells whether it worked. */
+export async function sendFeedAction<Action extends keyof FeedActions>(
+  action: Action,
+  body: FeedActions[Action],
+): Promise<boolean> {
+  const { ok } = await writeHost('POST', `/api/games/feeds/${action}`, body);
+  if (ok !== true) toast.error(notSent());
+  return ok === true;
+}
