@@ -12,7 +12,7 @@ test('a gift shows as one card on the overlay, counts, and survives a crash of t
 
   const answer = await tavro.post('/api/simulate', roses('u1', 'Noa'));
   expect(answer).toMatchObject({ ok: true, result: { alert: true } });
-  await overlay.getByText('Noa').waitFor();
+  await overlay.getByText(/Noa.*Rose ×5/).waitFor();
   expect(await coins(tavro)).toBe(5);
 
   await tavro.kill();
@@ -22,6 +22,6 @@ test('a gift shows as one card on the overlay, counts, and survives a crash of t
     .poll(async () => (await tavro.told('presence')).presence.portrait, { timeout: 20_000 })
     .toBe(1);
   await tavro.post('/api/simulate', roses('u2', 'Dana'));
-  await overlay.getByText('Dana').waitFor();
+  await overlay.getByText(/Dana.*Rose ×5/).waitFor();
   expect(await coins(tavro)).toBe(10);
 });

@@ -5,6 +5,7 @@ export default defineConfig({
   test: {
     root: import.meta.dirname,
     include: ['*.flow.mjs'],
+    globalSetup: './build.mjs',
     testTimeout: 60_000,
     maxWorkers: 4,
   },
