@@ -50,7 +50,7 @@ function ownId(id: number, { queue, leaving }: CardsState): number {
  * This clock only runs forward. The computer's own may be set back in the middle of a stream, and a card would
  * stay for as long.
  */
-export const clock = () => performance.now();
+export const clock = () => performance.timeOrigin + performance.now();
 
 const shortestWaitMs = 16;
 
