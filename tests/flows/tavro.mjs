@@ -14,11 +14,12 @@ afterAll(() => browser?.close());
 
 /**
  * Runs the built program on a free port with an empty data folder, until the test is over. A test that opens pages
- * fails when one of them throws.
+ * fails when one of them throws. `room` is the address of a live room of the test's own (`src/host/testing/room.ts`);
+ * without one no stream can be joined, and in no case a real one.
  */
-export async function startTavro() {
+export async function startTavro({ room = 'http://127.0.0.1:9' } = {}) {
   const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
-  let host = await startHost(folder, 0);
+  let host = await startHost(folder, 0, room);
   onTestFinished(async () => {
     await stop(host.process, 'SIGTERM');
     rmSync(folder, { recursive: true, force: true });
@@ -73,14 +74,14 @@ export async function startTavro() {
 
     /** Starts it again at the same address, on the same data. */
     async startAgain() {
-      host = await startHost(folder, new URL(host.address).port);
+      host = await startHost(folder, new URL(host.address).port, room);
     },
   };
 }
 
-async function startHost(folder, port) {
+async function startHost(folder, port, room) {
   const child = spawn(process.execPath, [join(buildFolder, 'host', 'main.js')], {
-    env: { ...process.env, TAVRO_PORT: String(port), TAVRO_DATA: folder, TAVRO_OPEN: '0' },
+    env: { ...process.env, TAVRO_PORT: String(port), TAVRO_DATA: folder, TAVRO_OPEN: '0', TAVRO_ROOM: room },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   let output = '';

@@ -1,0 +1,108 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import alerts from '../alerts/domain';
+import data from '../data/domain';
+import stats from '../stats/domain';
+import { openTestRoom, type TestRoom } from '../testing/room';
+import { startTestHost, type TestHost } from '../testing/testHost';
+import connection from './domain';
+import { standInFrom } from './standIn';
+
+let room: TestRoom;
+let host: TestHost;
+beforeEach(async () => {
+  room = await openTestRoom('noa');
+  vi.stubEnv('TAVRO_ROOM', room.address);
+  host = await startTestHost({ alerts, connection, data, stats });
+});
+afterEach(async () => {
+  await host.stop();
+  await room.stop();
+  vi.unstubAllEnvs();
+});
+
+const status = () => host.context.live.read('conn').status;
+const figures = () => host.context.live.read('stats');
+const connect = (username: unknown) => host.ask('POST', '/api/connect', { username });
+/** Time passes until it is so. */
+const until = (check: () => void, step = 1000) =>
+  vi.waitFor(
+    () => {
+      host.clock.pass(step);
+      check();
+    },
+    { timeout: 5000, interval: 20 },
+  );
+
+test('a gift in the room counts and shows; a broken line doesn’t begin another stream, the next stream does', async () => {
+  const page = await host.page();
+  expect(await connect(' @Noa ')).toEqual({ ok: true });
+  expect(host.context.data.current.settings.tiktokUsername).toBe('noa');
+  await until(() => expect(status()).toBe('waiting'));
+  room.goLive();
+  await until(() => expect(status()).toBe('connected'));
+  const { startedAt, streamer } = figures();
+  expect(streamer).toEqual({
+    name: 'noa live',
+    handle: 'noa',
+    avatar: expect.stringContaining('https:'),
+    followers: 1200,
+  });
+
+  room.gift({ displayId: 'dan' }, { name: 'Rose', coins: 1, count: 3, streak: '5' });
+  await vi.waitFor(() => expect(figures().coins).toBe(3));
+  room.drop();
+  await vi.waitFor(() => expect(status()).toBe('connecting'));
+  // The streak isn't over yet.
+  await until(() => expect(status()).toBe('connected'), 10);
+  room.gift({ displayId: 'dan' }, { name: 'Rose', coins: 1, count: 4, streak: '5', ended: true });
+  expect(await page.next('alert')).toMatchObject({ alert: { text: 'Rose ×4' } });
+  expect(figures()).toMatchObject({ startedAt, coins: 4 });
+
+  room.end();
+  await vi.waitFor(() => expect(status()).toBe('waiting'));
+  room.goLive();
+  await until(() => expect(status()).toBe('connected'));
+  expect(figures()).toMatchObject({ coins: 0 });
+  expect(figures().startedAt).toBeGreaterThan(startedAt);
+  expect(host.complaints).toEqual([]);
+});
+
+test.each(['', '@', 'noa live', 'https://www.tiktok.com/@noa', 7, undefined])(
+  '%j is no user name',
+  async username => {
+    expect(await connect(username)).toEqual({ ok: false, message: 'invalid username' });
+    expect(status()).toBe('idle');
+  },
+);
+
+test('the list of gifts is ours until a live room has given its own', async () => {
+  type List = { gifts: { name: string }[]; fromTikTok: boolean };
+  const ours = await host.ask<List>('GET', '/api/gifts');
+  expect(ours.fromTikTok).toBe(false);
+  expect(ours.gifts.length).toBeGreaterThan(500);
+  room.goLive();
+  await connect('noa');
+  await until(() => expect(status()).toBe('connected'));
+  await vi.waitFor(async () =>
+    expect(await host.ask('GET', '/api/gifts')).toEqual({
+      gifts: [{ id: 5655, name: 'Rose', coins: 1, image: expect.stringContaining('https:') }],
+      fromTikTok: true,
+    }),
+  );
+  room.gift({ displayId: 'dan' }, { name: 'Brand new', coins: 9, count: 1 });
+  await vi.waitFor(async () => expect((await host.ask<List>('GET', '/api/gifts')).gifts).toHaveLength(2));
+});
+
+test.each([
+  ['', undefined],
+  ['http://127.0.0.1:4999/', 'http://127.0.0.1:4999'],
+  ['http://localhost:4999', 'http://localhost:4999'],
+  ['http://127.0.0.1.example.com', null],
+  ['http://user@example.com:80', null],
+  ['https://www.tiktok.com', null],
+  ['4999', null],
+])('TAVRO_ROOM=%s', (address, expected) => {
+  const read = () => standInFrom({ TAVRO_ROOM: address });
+  if (expected === null) expect(read).toThrow('TAVRO_ROOM');
+  else expect(read()).toBe(expected);
+});

@@ -1,0 +1,120 @@
+import type { ConnState } from '@/core/model/live';
+import { normalizeUsername } from '@/core/model/username';
+import type { HostContext } from '../contract';
+import '../stats/service';
+import { keepGiftList } from './giftList';
+import { keepConnection } from './keeper';
+import type { StreamerCard } from './room';
+import type { BattleMessage } from './service';
+import { standInFrom } from './standIn';
+
+/** Letters of any script: TikTok gave out such names once. */
+const usernamePattern = /^[\p{L}\p{M}\p{N}_.]{1,64}$/u;
+
+/** Joins the streamer's live room and sets its events on the road. */
+export default function connection(context: HostContext) {
+  const { routes, road, live, data, services, clock, log } = context;
+  const standIn = standInFrom(process.env);
+  const giftList = keepGiftList(context);
+  const battleListeners = new Set<(message: BattleMessage) => void>();
+  let conn: ConnState = { status: 'idle', username: '', message: '' };
+  let streamer: StreamerCard | null = null;
+  const part = live.part('conn', () => conn);
+
+  // Only now and then is anybody live, and the library is large: it is loaded when it is needed.
+  const rooms = async () => {
+    const { tikTokRooms } = await import('./tiktok');
+    return tikTokRooms({ clock, log, signKey: () => data.current.settings.signApiKey.trim(), standIn });
+  };
+  let opened: ReturnType<typeof rooms> | null = null;
+
+  function showStreamer(card: StreamerCard): void {
+    if (JSON.stringify(card) === JSON.stringify(streamer)) return;
+    streamer = card;
+    const { uid, ...shown } = card;
+    services.find('stream')?.setStreamer(shown);
+  }
+
+  const keeper = keepConnection({
+    clock,
+    log,
+    rooms: () => {
+      opened ??= rooms();
+      return opened;
+    },
+    onChange(changed) {
+      conn = changed;
+      part.changed('now');
+    },
+    onStreamer: showStreamer,
+    onJoined(room, username) {
+      services.find('stream')?.enterRoom({ id: room.id, username });
+      giftList
+        .refresh(room)
+        .catch(error => log.warn('The list of gifts could not be brought up to date', error));
+    },
+    listener: {
+      event(event, origin) {
+        if (event.type === 'gift') giftList.learn(event);
+        road.handle(event, origin);
+      },
+      followers(count) {
+        if (streamer) showStreamer({ ...streamer, followers: count });
+      },
+      battle(message) {
+        for (const listener of battleListeners) {
+          try {
+            listener(message);
+          } catch (error) {
+            log.error('A message about a battle was not taken up', error);
+          }
+        }
+      },
+    },
+  });
+
+  const usernameOf = (value: unknown): string => {
+    const username = typeof value === 'string' ? normalizeUsername(value) : '';
+    return usernamePattern.test(username) ? username : '';
+  };
+  function followSettings(): void {
+    const { tiktokUsername, autoConnect } = data.current.settings;
+    keeper.follow({ username: usernameOf(tiktokUsername), automatic: autoConnect });
+  }
+  followSettings();
+  data.onChange(changed => {
+    if (changed.has('settings')) followSettings();
+  });
+
+  routes.post('/api/connect', ({ body }) => {
+    const username = usernameOf((body as { username?: unknown } | undefined)?.username);
+    // The pages know this message and tell it in words of their own.
+    if (!username) return { ok: false, message: 'invalid username' };
+    const { settings } = data.current;
+    if (settings.tiktokUsername !== username) {
+      const saved = data.update('settings', { ...settings, tiktokUsername: username });
+      if (!saved.ok) return saved;
+    }
+    keeper.connect(username);
+    return { ok: true };
+  });
+
+  routes.post('/api/disconnect', () => {
+    keeper.disconnect();
+    return { ok: true };
+  });
+
+  services.offer('room', {
+    get current() {
+      return keeper.room && { id: keeper.room.id, username: conn.username, streamerUid: streamer?.uid ?? '' };
+    },
+    get gifts() {
+      return giftList.catalogue();
+    },
+    onBattle: listener => {
+      battleListeners.add(listener);
+    },
+  });
+
+  return () => keeper.stop();
+}

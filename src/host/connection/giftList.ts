@@ -1,0 +1,65 @@
+import type { GiftEvent } from '@/core/model/events';
+import type { CatalogueGift, GiftCatalogue } from '@/core/model/giftAnims';
+import { builtInGifts } from '@/core/model/gifts/builtInGifts';
+import type { HostContext } from '../contract';
+import type { JoinedRoom } from './room';
+
+interface KeptGifts {
+  /** TikTok's own list, as it was at that time. */
+  listed: CatalogueGift[];
+  at: number;
+  /** Gifts that came in a live room and that no list tells as much about. */
+  seen: CatalogueGift[];
+}
+
+/** New gifts come out every few weeks. */
+const refreshMs = 12 * 60 * 60 * 1000;
+
+const keyOf = ({ name }: Pick<CatalogueGift, 'name'>): string => name.trim().toLowerCase();
+
+/** The gifts that can be sent: TikTok's own list since the first live room, ours before. */
+export function keepGiftList({ store, routes, clock }: HostContext) {
+  const section = store.section<KeptGifts>('gifts', {
+    version: 1,
+    initial: () => ({ listed: [], at: 0, seen: [] }),
+  });
+  let gifts = gather();
+
+  function gather(): ReadonlyMap<string, CatalogueGift[]> {
+    const { listed, seen } = section.get();
+    const named = new Map<string, CatalogueGift[]>();
+    // TikTok has gifts that share a name.
+    for (const gift of listed.length > 0 ? listed : builtInGifts)
+      named.set(keyOf(gift), [...(named.get(keyOf(gift)) ?? []), gift]);
+    for (const gift of seen) named.set(keyOf(gift), [gift]);
+    return named;
+  }
+
+  function keep(change: Partial<KeptGifts>): void {
+    section.set({ ...section.get(), ...change });
+    gifts = gather();
+  }
+
+  const catalogue = (): GiftCatalogue => ({
+    gifts: [...gifts.values()].flat().sort((one, other) => one.coins - other.coins),
+    fromTikTok: section.get().listed.length > 0,
+  });
+  routes.get('/api/gifts', catalogue);
+
+  return {
+    catalogue,
+
+    learn({ gift: name, giftId: id, coins, image = '' }: GiftEvent): void {
+      const known = gifts.get(keyOf({ name }));
+      if (!id || known?.some(gift => gift.id && (gift.image || !image))) return;
+      const gift = { id, name, coins, image };
+      keep({ seen: [...section.get().seen.filter(other => keyOf(other) !== keyOf(gift)), gift] });
+    },
+
+    async refresh(room: JoinedRoom): Promise<void> {
+      if (clock.now() - section.get().at < refreshMs) return;
+      const listed = await room.gifts();
+      if (listed.length > 0) keep({ listed, at: clock.now(), seen: [] });
+    },
+  };
+}

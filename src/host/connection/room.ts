@@ -1,0 +1,57 @@
+import type { LiveEvent } from '@/core/model/events';
+import type { CatalogueGift } from '@/core/model/giftAnims';
+import type { StatsRecord } from '@/core/model/stats';
+import type { EventOrigin } from '../contract';
+import type { BattleMessage } from './tiktok';
+
+/** What a live room is to the rest of the host. */
+export interface RoomSource {
+  /** Whether a streamer is live at this moment, and where. Fails with a `RoomTrouble`. */
+  lookUp(username: string): Promise<Standing>;
+  /** Enters the room; from then on the listener hears all of it. Fails with a `RoomTrouble`. */
+  join(room: string, username: string, listener: RoomListener): Promise<JoinedRoom>;
+}
+
+export interface Standing {
+  /** The number of the running stream's room; empty when the streamer isn't live. */
+  room: string;
+  streamer: StreamerCard | null;
+}
+
+export interface StreamerCard extends NonNullable<StatsRecord['streamer']> {
+  /** TikTok's permanent number of the streamer. */
+  uid: string;
+}
+
+export interface RoomListener {
+  event(event: LiveEvent, origin: EventOrigin): void;
+  /** How many follow the streamer now. */
+  followers(count: number): void;
+  battle(message: BattleMessage): void;
+  /** The stream is over. */
+  ended(): void;
+  /** The line to the room broke, whatever has become of the stream. */
+  dropped(): void;
+}
+
+export interface JoinedRoom {
+  readonly id: string;
+  /** When anything last came from the room. */
+  readonly heardAt: number;
+  /** The gifts that can be sent here, with the prices of this region; empty when TikTok won't tell. */
+  gifts(): Promise<CatalogueGift[]>;
+  /** The listener hears nothing more. */
+  leave(): void;
+}
+
+/** `noRoom`: TikTok answers, but not where the stream is. */
+export type TroubleKind = 'noAnswer' | 'noRoom' | 'noSuchUser' | 'signing';
+
+export class RoomTrouble extends Error {
+  constructor(
+    readonly kind: TroubleKind,
+    detail: string,
+  ) {
+    super(detail);
+  }
+}

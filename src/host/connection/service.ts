@@ -1,0 +1,20 @@
+import type { GiftCatalogue } from '@/core/model/giftAnims';
+import type { BattleMessage } from './tiktok';
+
+export type { BattleMessage };
+
+/** The live room, for the other domains. */
+export interface RoomService {
+  /** Null while we are in none. `streamerUid` is TikTok's number of the streamer; empty when it isn't known. */
+  readonly current: { id: string; username: string; streamerUid: string } | null;
+  /** What the room tells of battles, as it comes. */
+  onBattle(listener: (message: BattleMessage) => void): void;
+  /** The gifts that `/api/gifts` lists. */
+  readonly gifts: GiftCatalogue;
+}
+
+declare module '../contract' {
+  interface HostServices {
+    room: RoomService;
+  }
+}

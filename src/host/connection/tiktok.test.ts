@@ -1,0 +1,188 @@
+import {
+  BadgeSceneType,
+  EnvelopeDisplay,
+  MemberMessageAction,
+  type WebcastMessage,
+} from 'tiktok-live-connector';
+import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { LiveEvent } from '@/core/model/events';
+import type { EventOrigin } from '../contract';
+import { systemClock } from '../server/clock';
+import { filled, openTestRoom, type TestRoom, viewerOf } from '../testing/room';
+import type { JoinedRoom, RoomListener, RoomSource } from './room';
+import { type BattleMessage, tikTokRooms } from './tiktok';
+
+let room: TestRoom;
+let rooms: RoomSource;
+let joined: JoinedRoom;
+let key = '';
+const events: [LiveEvent, EventOrigin][] = [];
+const battles: BattleMessage[] = [];
+const news: (string | number)[] = [];
+const listener: RoomListener = {
+  event: (event, origin) => events.push([event, origin]),
+  followers: count => news.push(count),
+  battle: message => battles.push(message),
+  ended: () => news.push('ended'),
+  dropped: () => news.push('dropped'),
+};
+
+beforeAll(async () => {
+  room = await openTestRoom('noa');
+  const log = { info: () => {}, warn: () => {}, error: () => {} };
+  rooms = tikTokRooms({ clock: systemClock(), log, signKey: () => key, standIn: room.address });
+  joined = await rooms.join(room.goLive(), 'noa', listener);
+});
+afterAll(() => room.stop());
+
+const dana = viewerOf({ id: '77', displayId: 'Dana_X', nickname: 'Dana' });
+const asDana = { id: 'dana_x', uid: '77', name: 'Dana' };
+const words = (key: string) =>
+  filled('CommonMessageData', { displayText: filled('MessageCommonText', { key }) });
+
+test.each<[keyof WebcastMessage, object, LiveEvent[]]>([
+  [
+    'WebcastChatMessage',
+    {
+      content: 'שלום',
+      user: {
+        ...dana,
+        avatarThumb: filled('ImageModel', { urlList: ['https://p16.tiktokcdn.com/dana.webp'] }),
+        badgeList: [
+          filled('BadgeStruct', {
+            sceneType: BadgeSceneType.FANS,
+            privilegeLogExtra: filled('PrivilegeLogExtra', { level: '12' }),
+          }),
+        ],
+      },
+      userIdentity: filled('UserIdentity', {
+        isModeratorOfAnchor: true,
+        isSubscriberOfAnchor: true,
+        isFollowerOfAnchor: true,
+      }),
+    },
+    [
+      {
+        type: 'chat',
+        text: 'שלום',
+        user: {
+          ...asDana,
+          avatar: 'https://p16.tiktokcdn.com/dana.webp',
+          follower: true,
+          subscriber: true,
+          moderator: true,
+          teamLevel: 12,
+        },
+      },
+    ],
+  ],
+  ['WebcastLikeMessage', { user: dana, count: 15 }, [{ type: 'like', user: asDana, count: 15 }]],
+  [
+    'WebcastSocialMessage',
+    { user: dana, common: words('pm_main_follow_message_viewer_2'), followCount: '1201' },
+    [{ type: 'follow', user: asDana }],
+  ],
+  [
+    'WebcastSocialMessage',
+    { user: dana, common: words('pm_mt_guidance_share') },
+    [{ type: 'share', user: asDana }],
+  ],
+  [
+    'WebcastMemberMessage',
+    { user: dana, action: MemberMessageAction.MEMBER_MESSAGE_ACTION_JOINED },
+    [{ type: 'join', user: asDana }],
+  ],
+  // Nobody came in: a moderator did something to a viewer.
+  ['WebcastMemberMessage', { user: dana, action: 5 }, []],
+  // A reminder to the streamer.
+  ['WebcastSubNotifyMessage', { user: dana, messageType: 1 }, []],
+  ['WebcastSubNotifyMessage', { user: dana }, [{ type: 'subscribe', user: asDana }]],
+  ['WebcastMemberMessage', { user: dana, action: MemberMessageAction.MEMBER_MESSAGE_ACTION_SUBSCRIBED }, []],
+  ['WebcastRoomUserSeqMessage', { total: '321', totalUser: '9000' }, [{ type: 'viewers', count: 321 }]],
+  [
+    'WebcastEnvelopeMessage',
+    {
+      envelopeInfo: filled('MessageRedEnvelopInfo', {
+        envelopeId: 'e1',
+        sendUserId: '77',
+        sendUserName: 'Somebody',
+        diamondCount: 500,
+      }),
+    },
+    [{ type: 'treasure', user: asDana, coins: 500 }],
+  ],
+  [
+    'WebcastEnvelopeMessage',
+    {
+      display: EnvelopeDisplay.HIDE,
+      envelopeInfo: filled('MessageRedEnvelopInfo', { envelopeId: 'e2', sendUserId: '77', diamondCount: 5 }),
+    },
+    [],
+  ],
+])('%s %# becomes what it means', async (type, fields, expected) => {
+  events.length = 0;
+  room.send(type, fields);
+  room.send('WebcastLikeMessage', { user: viewerOf({ displayId: 'last' }), count: 1 });
+  await vi.waitFor(() => expect(events.at(-1)?.[0]).toMatchObject({ user: { id: 'last' } }));
+  expect(events.slice(0, -1).map(([event]) => event)).toEqual(expected);
+});
+
+test('gifts keep their streak, their value and their picture', async () => {
+  events.length = 0;
+  room.gift({ displayId: 'dana_x' }, { name: 'Rose', coins: 1, count: 7, streak: '1717' });
+  await vi.waitFor(() => expect(events).toHaveLength(1));
+  room.gift({ displayId: 'dana_x' }, { name: 'Rose', coins: 1, count: 9, streak: '1717', ended: true });
+  await vi.waitFor(() => expect(events).toHaveLength(2));
+  room.gift({ displayId: 'dana_x' }, { name: 'Lion', coins: 29_999, count: 1 });
+  await vi.waitFor(() => expect(events).toHaveLength(3));
+  expect(events).toMatchObject([
+    [
+      { type: 'gift', gift: 'Rose', giftId: 5655, coins: 1, count: 7 },
+      { streak: { ended: false, id: '1717' } },
+    ],
+    [{ count: 9 }, { streak: { ended: true, id: '1717' } }],
+    [{ gift: 'Lion', coins: 29_999, count: 1 }, { source: 'live' }],
+  ]);
+  expect(events[2]![1].streak).toBeUndefined();
+});
+
+test('battle messages are handed on as they came', async () => {
+  room.send('WebcastLinkMicBattle', { battleId: '42' });
+  await vi.waitFor(() => expect(battles).toHaveLength(1));
+  expect(battles).toMatchObject([{ type: 'WebcastLinkMicBattle', data: { battleId: '42' } }]);
+});
+
+test('tells who is live, by whichever door TikTok opens, and what is wrong', async () => {
+  const troubleOf = (username: string) => rooms.lookUp(username).catch(({ kind }) => kind);
+  expect(await rooms.lookUp('noa')).toEqual({
+    room: joined.id,
+    streamer: expect.objectContaining({ handle: 'noa', followers: 1200 }),
+  });
+  expect(await troubleOf('nobody')).toBe('noSuchUser');
+  room.obstacle = 'blocked';
+  expect(await rooms.lookUp('noa')).toMatchObject({ room: joined.id });
+  expect(await troubleOf('nobody')).toBe('noRoom');
+  room.obstacle = 'offline';
+  expect(await troubleOf('noa')).toBe('noAnswer');
+  room.obstacle = 'signing';
+  await expect(rooms.join(joined.id, 'noa', listener)).rejects.toMatchObject({ kind: 'signing' });
+  room.obstacle = null;
+});
+
+test('the signing service gets the key that is set at the moment', async () => {
+  room.keys.length = 0;
+  for (key of ['first', 'second', '']) (await rooms.join(joined.id, 'noa', listener)).leave();
+  expect(room.keys).toEqual(['first', 'second', '']);
+});
+
+test('a broken line, the end, and nothing after having left', async () => {
+  expect(news).toEqual([1201]);
+  room.drop();
+  await vi.waitFor(() => expect(news.slice(1)).toEqual(['dropped']));
+  const silent = await rooms.join(joined.id, 'noa', { ...listener, ended: () => news.push('heard') });
+  silent.leave();
+  await rooms.join(joined.id, 'noa', listener);
+  room.end();
+  await vi.waitFor(() => expect(room.guests).toBe(0));
+  expect(news.slice(2)).toEqual(['ended']);
+});
