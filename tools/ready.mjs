@@ -71,7 +71,10 @@ export function npmCommand(...args) {
 
 /** Runs a command in the project's folder and answers its exit code; null when there is no such command. */
 function run(command, ...args) {
-  return spawnSync(command, args, { ...inProject(command), stdio: ['ignore', 'inherit', 'inherit'] }).status;
+  const options = inProject(command);
+  // The browser tests build too, and their test mode would put React's slow development build into the program.
+  options.env.NODE_ENV = 'production';
+  return spawnSync(command, args, { ...options, stdio: ['ignore', 'inherit', 'inherit'] }).status;
 }
 
 /** On Windows npm is a script, which only a shell can start. */
