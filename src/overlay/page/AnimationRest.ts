@@ -23,23 +23,26 @@ export class AnimationRest {
 
   /** Takes hold of the endless animations that have begun. */
   hold(): void {
-    for (const animation of this.list()) {
-      if (this.#held.has(animation) || animation.playState !== 'running' || !isDecoration(animation))
-        continue;
-      this.#anchor(animation);
-      // Not paused: a widget that stops its animation by its styles must still be able to.
-      animation.playbackRate = 0;
-    }
+    const begun = this.list().filter(
+      animation => !this.#held.has(animation) && animation.playState === 'running' && isDecoration(animation),
+    );
+    for (const animation of begun) this.#anchor(animation);
+    // Not paused: a widget that stops its animation by its styles must still be able to.
+    for (const animation of begun) animation.playbackRate = 0;
   }
 
   step(): void {
     const now = this.now();
+    const due: [RestingAnimation, time: number][] = [];
     for (const [animation, start] of this.#held) {
-      if (animation.playState === 'idle' || !targetOf(animation)?.isConnected) this.#held.delete(animation);
+      const { playState } = animation;
+      if (playState === 'idle' || !targetOf(animation)?.isConnected) this.#held.delete(animation);
       else if (this.#resting) continue;
-      else if (animation.playState === 'running') animation.currentTime = now - start;
+      else if (playState === 'running') due.push([animation, now - start]);
       else this.#anchor(animation);
     }
+    // Apart from the reading: at each reading after a change the browser works out all styles anew.
+    for (const [animation, time] of due) animation.currentTime = time;
   }
 
   rest(): void {

@@ -3,6 +3,8 @@ import type { HostMessage } from '@/core/model/live';
 import { AnimationRest } from './AnimationRest';
 
 const stepMs = 1000 / 24;
+/** Listing the animations makes the browser work out all styles, so it is done only now and then. */
+const listMs = 250;
 const checkMs = 5000;
 const quietMs = 45_000;
 
@@ -16,16 +18,19 @@ export function installAnimationRest(client: Pick<LiveClient, 'onMessage'>): voi
     () => performance.now(),
   );
 
-  // The clock runs only while there is something to move. Listing the animations makes the browser work out all
-  // styles, so that is done only when one has begun.
+  // The clock runs only while there is something to move, or an animation has begun that may have to be held.
   let clock: ReturnType<typeof setInterval> | undefined;
   let begun = false;
+  let listedAt = Number.NEGATIVE_INFINITY;
   const tick = () => {
     if (document.hidden) return;
-    if (begun) rest.hold();
-    begun = false;
+    if (begun && performance.now() - listedAt >= listMs) {
+      rest.hold();
+      begun = false;
+      listedAt = performance.now();
+    }
     rest.step();
-    if (rest.moving) return;
+    if (rest.moving || begun) return;
     clearInterval(clock);
     clock = undefined;
   };
