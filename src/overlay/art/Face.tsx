@@ -5,8 +5,8 @@ import './art.css';
 interface FaceProps extends ImgHTMLAttributes<HTMLElement> {
   name: string;
   picture: string | undefined;
-  /** The class of the face; that of an initial is derived from it. */
-  kind: 'x-face' | 'ar-face';
+  /** The class of the face; an initial also gets `<kind>-initial`. */
+  kind: string;
 }
 
 /** A viewer's picture, or the initial: also when TikTok no longer has the picture, or an overlay would show a gap. */

@@ -1,0 +1,93 @@
+import { memo } from 'react';
+import { type ChatBadgeRecord, chatBadges } from '@/core/model/chatRules';
+import { formatNumber } from '@/core/model/format';
+import { isolateText } from '@/core/model/textDirection';
+import { giftNameHe, translate } from '@/core/translator';
+import { Face } from '@/overlay/art/Face';
+import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { GiftPicture } from '@/overlay/moments/GiftPicture';
+import { kindIcons } from './kinds';
+import type { DockRow, GiftRow } from './rules';
+
+interface DockRowViewProps {
+  row: DockRow;
+  /** The viewer's place among the top gifters, 0 for none. */
+  place: number;
+  big: boolean;
+}
+
+/** In a busy chat rows come several times a second: those that are there must not be drawn again. */
+export const DockRowView = memo(function DockRowView({ row, place, big }: DockRowViewProps) {
+  const { kind, user, at } = row;
+  return (
+    <li className="dk-row" data-kind={kind} data-big={big || undefined}>
+      <span className="dk-who">
+        <Face kind="dk-face" name={user.name} picture={user.avatar} />
+        <span className="dk-kind">{kindIcons[kind]}</span>
+      </span>
+      <div className="dk-said">
+        <div className="dk-head">
+          <bdi className="dk-name">{user.name}</bdi>
+          {chatBadges(user, place).map(badge => (
+            <span key={badge.kind} className="dk-badge" data-badge={badge.kind}>
+              {badgeText(badge)}
+            </span>
+          ))}
+          <time className="dk-time">{clockOf(at)}</time>
+        </div>
+        <div className="dk-line">
+          <bdi className="dk-words">{lineOf(row)}</bdi>
+          {kind === 'gift' && <GiftWorth row={row} />}
+        </div>
+      </div>
+    </li>
+  );
+});
+
+/** Numbers stand from left to right, or "×5" would turn round. */
+function GiftWorth({ row: { id, image, count, coins } }: { row: GiftRow }) {
+  return (
+    <span className="dk-worth" dir="ltr">
+      <span className="dk-coins">
+        <CoinIcon />
+        {formatNumber(coins)}
+      </span>
+      {/* A new element for each new gift, so that the number jumps. */}
+      <b key={id} className="dk-count">
+        ×{formatNumber(count)}
+      </b>
+      <GiftPicture className="dk-gift" image={image} />
+    </span>
+  );
+}
+
+function lineOf(row: DockRow): string {
+  switch (row.kind) {
+    case 'chat':
+      return row.text;
+    case 'gift':
+      return translate('שלח/ה {0}', isolateText(giftNameHe(row.gift)));
+    case 'follow':
+      return translate('התחיל/ה לעקוב');
+    case 'share':
+      return translate('שיתף/ה את השידור');
+    case 'subscribe':
+      return translate('נרשם/ה כמנוי/ה');
+  }
+}
+
+function badgeText(badge: ChatBadgeRecord): string {
+  switch (badge.kind) {
+    case 'mod':
+      return translate('מנהל');
+    case 'top':
+      return `#${badge.rank}`;
+    case 'sub':
+      return translate('מנוי');
+    case 'fan':
+      return translate('מועדון {0}', badge.level);
+  }
+}
+
+const clock = new Intl.DateTimeFormat('en-GB', { hour: '2-digit', minute: '2-digit' });
+const clockOf = (at: number): string => clock.format(at);

@@ -1,0 +1,118 @@
+import { type ReactNode, useEffect, useRef, useState } from 'react';
+import { clampNumber } from '@/core/model/format';
+import { translate } from '@/core/model/translate';
+import { kindIcons, kindLabels } from './kinds';
+import { type DockPrefs, type DockTheme, dockThemes, mostHighlight, rowKinds } from './rules';
+
+interface DockSettingsProps {
+  prefs: DockPrefs;
+  onChange: (change: Partial<DockPrefs>) => void;
+  onClear: () => void;
+  onClose: () => void;
+}
+
+const themeLabels = (): Record<DockTheme, string> => ({
+  holo: translate('הולוגרפי'),
+  glass: translate('זכוכית'),
+  mono: translate('מינימלי'),
+});
+
+export function DockSettings({ prefs, onChange, onClear, onClose }: DockSettingsProps) {
+  const panel = useRef<HTMLDivElement>(null);
+  useEffect(() => panel.current?.focus(), []);
+  const labels = kindLabels();
+  const themes = themeLabels();
+  return (
+    <div
+      ref={panel}
+      className="dk-settings"
+      role="dialog"
+      aria-label={translate('הגדרות הדוק')}
+      tabIndex={-1}
+      onKeyDown={event => event.key === 'Escape' && onClose()}
+    >
+      <fieldset>
+        <legend>{translate('מה מוצג')}</legend>
+        {rowKinds.map(kind => (
+          <Check
+            key={kind}
+            checked={prefs.show[kind]}
+            onChange={shown => onChange({ show: { ...prefs.show, [kind]: shown } })}
+          >
+            <span aria-hidden="true">{kindIcons[kind]}</span> {labels[kind]}
+          </Check>
+        ))}
+      </fieldset>
+      <div className="dk-options">
+        <Check checked={prefs.stats} onChange={stats => onChange({ stats })}>
+          {translate('פס נתונים')}
+        </Check>
+        <Check checked={prefs.newestOnTop} onChange={newestOnTop => onChange({ newestOnTop })}>
+          {translate('החדש למעלה')}
+        </Check>
+        <Check checked={prefs.anims} onChange={anims => onChange({ anims })}>
+          {translate('אנימציה של TikTok למתנה גדולה')}
+        </Check>
+      </div>
+      <HighlightField value={prefs.highlight} onChange={highlight => onChange({ highlight })} />
+      <fieldset className="dk-themes">
+        <legend>{translate('עיצוב')}</legend>
+        {dockThemes.map(theme => (
+          <label key={theme}>
+            <input
+              type="radio"
+              name="theme"
+              checked={prefs.theme === theme}
+              onChange={() => onChange({ theme })}
+            />
+            <span>{themes[theme]}</span>
+          </label>
+        ))}
+      </fieldset>
+      <div className="dk-actions">
+        <button type="button" onClick={onClear}>
+          {translate('נקה את הרשימה')}
+        </button>
+        <button type="button" onClick={onClose}>
+          {translate('סגור')}
+        </button>
+      </div>
+    </div>
+  );
+}
+
+interface CheckProps {
+  checked: boolean;
+  onChange: (checked: boolean) => void;
+  children: ReactNode;
+}
+
+const Check = ({ checked, onChange, children }: CheckProps) => (
+  <label className="dk-check">
+    <input type="checkbox" checked={checked} onChange={event => onChange(event.target.checked)} />
+    <span>{children}</span>
+  </label>
+);
+
+/** What is typed stays as it is until the field is left, or nobody could empty it to type another number. */
+function HighlightField({ value, onChange }: { value: number; onChange: (value: number) => void }) {
+  const [typed, setTyped] = useState<string | null>(null);
+  return (
+    <label className="dk-highlight">
+      {translate('הדגש מתנות מ-')}
+      <input
+        type="number"
+        inputMode="numeric"
+        min={1}
+        max={mostHighlight}
+        value={typed ?? value}
+        onChange={event => {
+          setTyped(event.target.value);
+          onChange(clampNumber(event.target.value, 1, 1, mostHighlight));
+        }}
+        onBlur={() => setTyped(null)}
+      />
+      {translate('מטבעות')}
+    </label>
+  );
+}
