@@ -6,9 +6,12 @@ import { LiveClient, useLive } from '@/core/liveClient';
 import { newWidget } from '@/core/model/newWidget';
 import { isWidgetKind } from '@/core/model/widget';
 import { Stage } from '@/overlay/stage/Stage';
+import { chatThemes } from '@/widgets/chat/looks';
+import { feedFields } from './feedFields';
 import { KindSettingsPanel } from './KindSettingsPanel';
 import { SettingsSearch } from './SettingsSearch';
 import { sampleStage } from './sampleLive';
+import { ThemePicker } from './ThemePicker';
 
 /** `&kind=timer` edits a widget of another kind, `&width=420` in a wider panel. */
 const query = new URLSearchParams(location.search);
@@ -45,6 +48,31 @@ export function PanelAndPreview() {
         <Stage {...sampleStage()} client={client} widgets={[widget]} orientation="portrait" />
       </div>
       <Toaster />
+    </div>
+  );
+}
+
+/** Fields that alerts have no use for. */
+export function RarerFields() {
+  const [widget, setWidget] = useState(() => newWidget('chat'));
+  const { color, area, text, toggle } = feedFields(widget, (key, value) =>
+    setWidget(now => ({ ...now, settings: { ...now.settings, [key]: value } })),
+  );
+  return (
+    <div className="stack" style={{ width, padding: 16, background: 'var(--surface)' }}>
+      <ThemePicker
+        widget={widget}
+        themes={chatThemes()}
+        settingKey="design"
+        fallback="card"
+        setSetting={(key, value) =>
+          setWidget(now => ({ ...now, settings: { ...now.settings, [key]: value } }))
+        }
+      />
+      {color('nameColor', 'צבע השמות', { fallback: '#7ff0dc' })}
+      {area('words', 'מילים חסומות', { placeholder: 'מילה, עוד מילה', hint: 'מופרדות בפסיק' })}
+      {text('bots', 'שמות הבוטים', { ltr: true, placeholder: 'nightbot, streamlabs' })}
+      {toggle('badges', 'תגים לפי דרגה', { description: 'מנהל, טופ 3, מנוי ורמת מועדון' })}
     </div>
   );
 }

@@ -1,89 +1,53 @@
 // @vitest-environment happy-dom
-import { act } from 'react';
-import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import { expect, it, vi } from 'vitest';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
+import { hostPanel } from '../testing/hostPanel';
 import { GlowLookLink } from './GlowLookLink';
 import { useLookGlowJump } from './glowJump';
 import { LookSettings } from './LookSettings';
 
-let page: HTMLElement;
-let root: Root;
-let settings: WidgetSettings;
-/** Every write, with an asterisk for the steps of one drag. */
-let writes: string[];
 const applyToAll = vi.fn();
 
-function show(start: WidgetSettings, kind: WidgetRecord['kind'] = 'text') {
-  settings = start;
-  writes = [];
-  const draw = () =>
-    root.render(
-      <LookSettings
-        widget={{ kind, settings } as WidgetRecord}
-        accent="#fe2c55"
-        onApplyGlowToAll={applyToAll}
-        setSetting={(key, value, continuous) => {
-          writes.push(`${key}=${value}${continuous ? '*' : ''}`);
-          settings = { ...settings, [key]: value };
-          draw();
-        }}
-      />,
-    );
-  act(draw);
-}
-const named = (name: string) => page.querySelector<HTMLInputElement>(`[aria-label="${name}"]`)!;
-const click = (element: HTMLElement) => act(() => element.click());
-const link = (text: string) => [...page.querySelectorAll('button')].find(each => each.textContent === text);
-const slide = (name: string, value: number) =>
-  act(() => {
-    const setValue = Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!;
-    setValue.call(named(name), String(value));
-    named(name).dispatchEvent(new Event('input', { bubbles: true }));
-  });
+const show = (settings: WidgetSettings, kind?: WidgetKind) =>
+  hostPanel(
+    panel => <LookSettings {...panel} accent="#fe2c55" onApplyGlowToAll={applyToAll} />,
+    kind,
+    settings,
+  );
 
 function Host({ show }: { show: () => void }) {
   useLookGlowJump(show);
   return <GlowLookLink />;
 }
 
-beforeEach(() => {
-  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  page = document.body.appendChild(document.createElement('div'));
-  root = createRoot(page);
-});
-afterEach(() => {
-  act(() => root.unmount());
-  page.remove();
-  vi.unstubAllGlobals();
+it('shows the glow’s settings only while it glows', async () => {
+  const panel = await show({});
+  expect(panel.page.textContent).toContain('זוהר כבוי');
+  expect(panel.find('עוצמת הזוהר')).toBeNull();
+  await panel.press('זוהר');
+  expect(panel.writes).toEqual(['lk.glowOn=true']);
+  expect(panel.find('עוצמת הזוהר')!.value).toBe('60');
 });
 
-it('shows the glow’s settings only while it glows', () => {
-  show({});
-  expect(page.textContent).toContain('זוהר כבוי');
-  expect(named('עוצמת הזוהר')).toBeNull();
-  click(named('זוהר'));
-  expect(writes).toEqual(['lk.glowOn=true']);
-  expect(named('עוצמת הזוהר').value).toBe('60');
-});
+it.each([
+  ['theme', ['lk.glowColor=#ffb648*', 'lk.glowMode=custom*']],
+  ['gradient', ['lk.glowColor=#ffb648*']],
+])(
+  'takes a colour picked in the mode %s as the streamer’s own, or as the inner one',
+  async (mode, writes) => {
+    const panel = await show({ 'lk.glowOn': true, 'lk.glowMode': mode });
+    await panel.press('כתום');
+    expect(panel.writes).toEqual(writes);
+  },
+);
 
-it('takes a picked colour as the streamer’s own, or as the inner one of a gradient', () => {
-  show({ 'lk.glowOn': true });
-  click(named('כתום'));
-  expect(writes).toEqual(['lk.glowColor=#ffb648*', 'lk.glowMode=custom*']);
-  show({ 'lk.glowOn': true, 'lk.glowMode': 'gradient' });
-  click(named('כתום'));
-  expect(writes).toEqual(['lk.glowColor=#ffb648*']);
-});
-
-it('goes back to the design’s glow in one step', () => {
-  show({ 'lk.glowOn': true, 'lk.glowColor': '#ffb648' });
-  expect(link('חזרה לזוהר של העיצוב')).toBeUndefined();
-  slide('גודל הזוהר', 300);
-  expect(writes).toEqual(['lk.glowSize=3*']);
-  writes = [];
-  click(link('חזרה לזוהר של העיצוב')!);
-  expect(writes).toEqual([
+it('goes back to the design’s glow in one step', async () => {
+  const panel = await show({ 'lk.glowOn': true, 'lk.glowColor': '#ffb648' });
+  expect(panel.find('חזרה לזוהר של העיצוב')).toBeNull();
+  await panel.fill('גודל הזוהר', 300);
+  await panel.press('חזרה לזוהר של העיצוב');
+  expect(panel.writes).toEqual([
+    'lk.glowSize=3*',
     'lk.glow=theme',
     'lk.glowMode=theme*',
     'lk.glowTarget=*',
@@ -91,13 +55,13 @@ it('goes back to the design’s glow in one step', () => {
     'lk.glowSize=1*',
     'lk.glowAnim=none*',
   ]);
-  expect(settings).toMatchObject({ 'lk.glowOn': true, 'lk.glowColor': '#ffb648' });
 });
 
-it('shows and hands on the glow of an older version’s settings', () => {
-  show({ glow: 'neon', glowEnabled: true, glowIntensity: 40, title: 'x' }, 'leaderboard');
-  expect(named('עוצמת הזוהר').value).toBe('40');
-  click(link('להחיל את הזוהר הזה על כל הרכיבים')!);
+it('shows and hands on the glow of an older version’s settings', async () => {
+  const older = { glow: 'neon', glowEnabled: true, glowIntensity: 40, title: 'x' };
+  const panel = await show(older, 'leaderboard');
+  expect(panel.find('עוצמת הזוהר')!.value).toBe('40');
+  await panel.press('להחיל את הזוהר הזה על כל הרכיבים');
   expect(applyToAll).toHaveBeenCalledWith({
     'lk.glowOn': true,
     'lk.glow': 'neon',
@@ -106,9 +70,9 @@ it('shows and hands on the glow of an older version’s settings', () => {
   });
 });
 
-it('asks the host of the look settings to show them', () => {
+it('asks the host of the look settings to show them', async () => {
   const shown = vi.fn();
-  act(() => root.render(<Host show={shown} />));
-  click(page.querySelector('button')!);
+  const panel = await hostPanel(() => <Host show={shown} />);
+  await panel.press('זוהר → בלשונית מראה');
   expect(shown).toHaveBeenCalledOnce();
 });
