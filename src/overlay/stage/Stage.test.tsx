@@ -17,6 +17,8 @@ vi.mock('./widgetFeatures', () => ({ loadWidgetFeature: vi.fn() }));
 /** What each widget was last given, how often it was drawn, and what it is to do. */
 let given: Record<string, WidgetViewProps>;
 let draws: Record<string, number>;
+/** How many alerts there were at each drawing. */
+let feeds: number[];
 let broken: Set<string>;
 let likes: number;
 
@@ -34,6 +36,7 @@ function Probe(props: WidgetViewProps): ReactNode {
   if (broken.has(id)) throw new Error('odd settings');
   given[id] = props;
   draws[id] = (draws[id] ?? 0) + 1;
+  feeds.push(props.feed.length);
   return <b>{show?.gift ?? id}</b>;
 }
 
@@ -86,7 +89,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockImplementation(() => {});
   const feature: WidgetFeature = { view: async () => ({ default: Probe }) };
   vi.mocked(loadWidgetFeature).mockReset().mockResolvedValue(feature);
-  [given, draws, broken, likes] = [{}, {}, new Set(), 0];
+  [given, draws, feeds, broken, likes] = [{}, {}, [], new Set(), 0];
   document.body.innerHTML = '<div></div>';
   root = createRoot(document.body.firstElementChild!);
 });
@@ -215,6 +218,17 @@ test('a view whose code could not be fetched is fetched again; a kind without a 
   vi.mocked(loadWidgetFeature).mockResolvedValue(null);
   await draw([widget('b', 'bingo')]);
   expect(boxes()[0]?.childElementCount).toBe(0);
+});
+
+test('a view whose code comes late begins where its widget began, and misses nothing', async () => {
+  let arrive: (feature: WidgetFeature) => void = () => {};
+  vi.mocked(loadWidgetFeature).mockReturnValue(new Promise(resolve => (arrive = resolve)));
+  await draw([widget('a', 'giftFeed')]);
+  await say({ t: 'alert', alert: gift(1) });
+  expect(feeds).toEqual([]);
+  await act(async () => arrive({ view: async () => ({ default: Probe }) }));
+  await say({ t: 'alert', alert: gift(2) });
+  expect(feeds).toEqual([0, 1, 2]);
 });
 
 test('the timer gets its title as it is to be shown', async () => {

@@ -2,17 +2,19 @@ import { memo, Suspense, useMemo } from 'react';
 import { captionText } from '@/core/model/format';
 import type { WidgetRecord } from '@/core/model/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { useFromTheStart } from './useFromTheStart';
 import { useWidgetComponent } from './useWidgetComponent';
 import { sameWidgetProps } from './widgetDeps';
 
 /** Draws a widget with the view of its kind, and again only when something that the kind reads has changed. */
 export const WidgetView = memo(function WidgetView(props: WidgetViewProps) {
   const View = useWidgetComponent(props.widget.kind);
+  const live = useFromTheStart(props, View !== undefined);
   const widget = useMemo(() => withCaption(props.widget), [props.widget]);
   if (!View) return null;
   return (
     <Suspense fallback={null}>
-      <View {...props} widget={widget} />
+      <View {...live} widget={widget} />
     </Suspense>
   );
 }, sameWidgetProps);
