@@ -1,18 +1,5 @@
 import type { WidgetKind } from '@/core/model/widget';
-import { type GlowDefaults, registerGlow } from '@/overlay/looks';
-import type { EnterTransition, ExitTransition } from '@/overlay/transitions/rules';
-
-/** One look of a widget kind, as its folder's `looks.ts` lists them. */
-export interface LookTheme {
-  id: string;
-  name: string;
-  description: string;
-  /** How the look glows once the streamer turns the glow on. */
-  glow: GlowDefaults;
-  /** For widgets that come and go: how they do it unless the streamer chooses otherwise. */
-  in?: EnterTransition;
-  out?: ExitTransition;
-}
+import { type LookTheme, registerGlow } from '@/overlay/looks';
 
 /** In the order in which pickers show the looks; the first one is what an unknown id gives. */
 export type LookTable<Look extends LookTheme = LookTheme> = readonly [Look, ...Look[]];

@@ -1,8 +1,9 @@
 import { type CSSProperties, useEffect, useEffectEvent } from 'react';
-import { formatCompact, hexToRgbList, mixColors } from '@/core/model/format';
+import { formatCompact, mixColors } from '@/core/model/format';
 import { translate } from '@/core/model/translate';
 import type { WidgetSettings } from '@/core/model/widget';
 import { pageAudio } from '@/core/pageAudio';
+import { colorVars } from '@/overlay/art/colorVars';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { FilledText } from '@/overlay/moments/FilledText';
 import { GiftPicture } from '@/overlay/moments/GiftPicture';
@@ -84,8 +85,7 @@ export function AlertCardView({
           {
             ...transition.style,
             '--al-size': lineSize(parts),
-            '--al-color': color,
-            '--al-rgb': hexToRgbList(color),
+            ...colorVars(color),
             '--al-deep': mixColors(color, '#000000', 0.45),
           } as CSSProperties
         }

@@ -1,6 +1,7 @@
 import type { AlertKind } from '@/core/model/events';
 import { translate, translatedOnce } from '@/core/model/translate';
-import { type LookTable, type LookTheme, registerLooks } from '@/overlay/moments/lookTheme';
+import type { LookTheme } from '@/overlay/looks';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 import type { EnterTransition, ExitTransition } from '@/overlay/transitions/rules';
 import { type AlertCard, type AlertTier, alertTierLabels } from './rules';
 
