@@ -30,7 +30,9 @@ export function useRoute(order: readonly NavItem[]): Route {
     }
 
     const placeOf = (wanted: Route) => order.findIndex(item => item.route === wanted);
-    document.documentElement.dataset.navDir = placeOf(next) < placeOf(route) ? 'up' : 'down';
+    const root = document.documentElement;
+    root.dataset.navDir = placeOf(next) < placeOf(route) ? 'up' : 'down';
+    root.style.setProperty('--page-scrolled', `${-(document.querySelector('.main')?.scrollTop ?? 0)}px`);
     let committed = false;
     const commit = () => {
       clearTimeout(late);

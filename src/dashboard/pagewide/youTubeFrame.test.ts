@@ -1,0 +1,74 @@
+// @vitest-environment happy-dom
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { YouTubeFrame } from './youTubeFrame';
+
+const origin = 'https://www.youtube.com';
+const contentWindow = { postMessage: vi.fn() };
+const onReady = vi.fn();
+const onEnded = vi.fn();
+let player: YouTubeFrame;
+
+const say = (message: unknown, from = origin) =>
+  window.dispatchEvent(
+    new MessageEvent('message', {
+      data: JSON.stringify(message),
+      origin: from,
+      source: contentWindow as unknown as Window,
+    }),
+  );
+const state = (info: number) => say({ event: 'onStateChange', info });
+/** What the player was told since the last look. */
+const commands = () => {
+  const told = contentWindow.postMessage.mock.calls.map(([text, to]) => {
+    expect(to).toBe(origin);
+    const { event, func, args } = JSON.parse(text);
+    return func ? [func, ...args].join(' ') : event;
+  });
+  contentWindow.postMessage.mockClear();
+  return told;
+};
+
+beforeEach(() => {
+  vi.useFakeTimers();
+  vi.clearAllMocks();
+  player = new YouTubeFrame({ contentWindow } as unknown as HTMLIFrameElement, { onReady, onEnded });
+});
+afterEach(() => {
+  player.close();
+  vi.useRealTimers();
+});
+
+test('greets until the player answers, and hears nobody else', () => {
+  vi.advanceTimersByTime(500);
+  expect(commands()).toEqual(['listening', 'listening']);
+  say({ event: 'onReady' }, 'https://example.com');
+  expect(onReady).not.toHaveBeenCalled();
+  say({ event: 'initialDelivery', info: {} });
+  expect(onReady).toHaveBeenCalledOnce();
+  vi.advanceTimersByTime(1000);
+  expect(commands()).toEqual(['addEventListener onStateChange', 'addEventListener onError']);
+});
+
+test('loads each song once, pauses it, and tells its end once', () => {
+  say({ event: 'onReady' });
+  commands();
+  player.play({ uid: 's1', videoId: 'v1' }, true);
+  player.play({ uid: 's1', videoId: 'v1' }, false);
+  expect(commands()).toEqual(['loadVideoById v1', 'pauseVideo', 'playVideo']);
+  state(1);
+  state(0);
+  say({ event: 'infoDelivery', info: { playerState: 0 } });
+  expect(onEnded.mock.calls).toEqual([['s1']]);
+
+  player.play({ uid: 's2', videoId: 'v1' }, false);
+  // Still about the song before.
+  state(0);
+  expect(onEnded).toHaveBeenCalledTimes(1);
+  say({ event: 'onError', info: 150 });
+  expect(onEnded).toHaveBeenLastCalledWith('s2');
+
+  commands();
+  player.stop();
+  player.stop();
+  expect(commands()).toEqual(['stopVideo']);
+});

@@ -1,0 +1,125 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { toasts } from '@/core/kit/toast';
+import type { LiveClient } from '@/core/liveClient';
+import { initialLiveState } from '@/core/liveState';
+import { defaultAppData } from '@/core/model/defaultAppData';
+import type { LiveState } from '@/core/model/live';
+import { ConnectBar } from './ConnectBar';
+import { fitTopBar } from './fitTopBar';
+import { ProfileChip } from './ProfileChip';
+import { QuickToggles } from './QuickToggles';
+
+let root: Root;
+let place: HTMLElement;
+let state: LiveState;
+const listeners = new Set<() => void>();
+const client = {
+  getState: () => state,
+  subscribe: (listener: () => void) => {
+    listeners.add(listener);
+    return () => listeners.delete(listener);
+  },
+} as unknown as LiveClient;
+const host = vi.fn<typeof fetch>();
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.stubGlobal('fetch', host);
+  vi.useFakeTimers();
+  state = { ...initialLiveState, online: true, data: defaultAppData() };
+  toasts.set([]);
+  place = document.body.appendChild(document.createElement('div'));
+  root = createRoot(place);
+});
+afterEach(() => {
+  act(() => root.unmount());
+  place.remove();
+  host.mockReset();
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+const live = (change: Partial<LiveState>) =>
+  act(() => {
+    state = { ...state, ...change };
+    for (const listener of listeners) listener();
+  });
+const answer = (record: unknown) => host.mockResolvedValueOnce(new Response(JSON.stringify(record)));
+const click = (element: Element | null) => act(async () => (element as HTMLElement).click());
+const lastToast = () => toasts.get().at(-1)?.text;
+const sent = () =>
+  host.mock.calls.map(([path, options]) => [path, JSON.parse(String(options?.body ?? 'null'))]);
+
+test('the connect field sends the plain name, keeps what was typed until it worked, and follows the host', async () => {
+  act(() => root.render(<ConnectBar client={client} />));
+  const input = place.querySelector('input')!;
+  const button = place.querySelector('button')!;
+  const type = (text: string) =>
+    act(() => {
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(input, text);
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+
+  type(' @@ ');
+  await click(button);
+  expect(lastToast()).toBe('כתוב קודם את שם המשתמש שלך ב-TikTok');
+  expect(host).not.toHaveBeenCalled();
+
+  type(' @Dana_X ');
+  answer({ ok: false, message: 'invalid username' });
+  await click(button);
+  expect(lastToast()).toMatch(/^שם המשתמש לא תקין/);
+  host.mockRejectedValueOnce(new TypeError('away'));
+  await click(button);
+  expect(lastToast()).toMatch(/^החיבור לא התחיל/);
+  expect(input.value).toBe(' @Dana_X ');
+  expect(sent()).toEqual(Array(2).fill(['/api/connect', { username: 'dana_x' }]));
+
+  answer({ ok: true });
+  await click(button);
+  live({ conn: { status: 'waiting', username: 'dana_x', message: '' } });
+  expect([input.value, input.disabled, button.textContent]).toEqual(['dana_x', true, 'התנתק']);
+
+  live({ online: false });
+  expect([place.querySelector('form')!.dataset.state, button.textContent]).toEqual(['error', 'התחבר']);
+});
+
+test('a quick switch tells of a change only when there was one', async () => {
+  act(() => root.render(<QuickToggles client={client} />));
+  const sounds = place.querySelectorAll('button')[2]!;
+  answer({ ok: false, message: 'הדיסק מלא' });
+  await click(sounds);
+  expect(lastToast()).toBe('הדיסק מלא');
+  answer({ ok: true });
+  await click(sounds);
+  expect(lastToast()).toBe('הצלילים מושתקים');
+  expect(sent()).toEqual(Array(2).fill(['/api/config/soundsEnabled', false]));
+});
+
+test('the profile shows the streamer that the room told of only when it is the chosen one', () => {
+  const data = { ...state.data!, settings: { ...state.data!.settings, tiktokUsername: 'abc' } };
+  const streamer = { name: 'Abby', handle: '@ABC', avatar: '', followers: 12_345 };
+  state = { ...state, data, stats: { ...state.stats, streamer } };
+  act(() => root.render(<ProfileChip client={client} />));
+  expect(place.querySelector('.profile-text')!.textContent).toBe('Abby12.3K עוקבים');
+  live({ stats: { ...state.stats, streamer: { ...streamer, handle: 'other' } } });
+  expect(place.querySelector('.profile-text')!.textContent).toBe('@abcבוא נעלה לייב');
+});
+
+test('the bar gives up only as much as it must', () => {
+  const bar = document.createElement('header');
+  const needed = () => 1000 - 100 * (Number(bar.dataset.compact ?? 0) + Number(bar.dataset.tight ?? 0));
+  Object.defineProperty(bar, 'scrollWidth', { get: needed });
+  const fitted = (width: number) => {
+    Object.defineProperty(bar, 'clientWidth', { value: width, configurable: true });
+    fitTopBar(bar);
+    return [bar.dataset.compact, bar.dataset.tight];
+  };
+  expect(fitted(999)).toEqual([undefined, undefined]);
+  expect(fitted(850)).toEqual(['2', undefined]);
+  expect(fitted(600)).toEqual(['3', '1']);
+  expect(fitted(1200)).toEqual([undefined, undefined]);
+});

@@ -1,0 +1,41 @@
+import { expect, test } from 'vitest';
+import { startTavro } from './tavro.mjs';
+
+/** In the sidebar's main list; the rest stands in its foot. */
+const screens = `home studio overlays events deck automations library giftanims vip sounds tts music goals top
+  challenges giftchallenges games battles giveaways points comments botchat supporters analytics donations social
+  account connections simulator settings`.split(/\s+/);
+
+test('the dashboard connects, opens every page and finds every screen from the keyboard', async () => {
+  // Nobody answers there: what counts is what the host says, and nobody outside is asked.
+  const tavro = await startTavro({ room: 'http://127.0.0.1:9' });
+  const page = await tavro.open('/');
+  const complaints = [];
+  page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
+
+  const name = page.locator('.connect-user input');
+  await name.fill(' @Dana_X ');
+  const answer = page.waitForResponse('**/api/connect');
+  await name.press('Enter');
+  expect(await (await answer).json()).toMatchObject({ ok: true });
+  await expect.poll(() => name.inputValue()).toBe('dana_x');
+  expect(await tavro.told('conn')).toMatchObject({ conn: { username: 'dana_x' } });
+
+  for (const route of [...screens, 'terms', 'privacy']) {
+    await page.goto(`${tavro.address}#/${route}`);
+    await page.locator(`.side [aria-current][href="#/${route}"]`).waitFor();
+    await page.locator('.main > .page:not([aria-busy])').waitFor();
+    expect(await page.locator('.main > .page[role="alert"]').count(), `${route} failed`).toBe(0);
+  }
+
+  await page.keyboard.press('Control+K');
+  const search = page.getByRole('combobox', { name: 'חיפוש' });
+  for (const route of screens) {
+    await search.fill(await page.locator(`.nav-item[href="#/${route}"] .nav-label`).innerText());
+    await page.locator(`#palette-go-${route}`).waitFor();
+  }
+  await search.fill('סימולטור');
+  await search.press('Enter');
+  await page.waitForURL('**/#/simulator');
+  expect(complaints).toEqual([]);
+});
