@@ -1,0 +1,154 @@
+import { join } from 'node:path';
+import { z } from 'zod';
+import type { CatalogueGift, GiftAnimRow, GiftAnimView } from '@/core/model/giftAnims';
+import { builtInGifts } from '@/core/model/gifts/builtInGifts';
+import { isAnimId } from '@/overlay/giftAnims/rules';
+import '../connection/service';
+import { type HostContext, RawAnswer } from '../contract';
+import { type AnimationPart, animationLibrary } from './library';
+
+interface GiftAnim {
+  id: number;
+  name: string;
+  md5: string;
+}
+
+interface KnownAnims {
+  /** Chosen by the streamer. */
+  manual: GiftAnim[];
+  /** As the live room told them. */
+  learned: GiftAnim[];
+  /** Of the gifts that came in live rooms: all, those with an animation, and those whose animation was here already. */
+  checked: number;
+  withAsset: number;
+  inLiveStudio: number;
+}
+
+const giftShape = z.object({ id: z.number(), name: z.string().min(1).max(200) });
+const md5Shape = z.string().refine(isAnimId);
+const choiceShape = giftShape.extend({ md5: md5Shape.nullable() });
+const choicesShape = z.array(giftShape.extend({ md5: md5Shape }));
+
+/** Some gifts share a name, and our own list doesn't know every gift's number. */
+const isGift =
+  (gift: { id?: number; name: string }) =>
+  (other: GiftAnim): boolean =>
+    other.name.toLowerCase() === gift.name.toLowerCase() && (!gift.id || !other.id || gift.id === other.id);
+
+/** The animations that TikTok shows for gifts: which gift has which, and the videos where they are on this computer. */
+export default function giftAnims({
+  routes,
+  road,
+  store,
+  backup,
+  send,
+  services,
+  folder,
+  translate,
+}: HostContext) {
+  const library = animationLibrary(join(folder, 'giftAnims'));
+  const known = store.section<KnownAnims>('giftAnims', {
+    version: 1,
+    initial: () => ({ manual: [], learned: [], checked: 0, withAsset: 0, inLiveStudio: 0 }),
+  });
+  const keep = (change: Partial<KnownAnims>) => known.set({ ...known.get(), ...change });
+  const failed = () => ({ ok: false, message: translate('הפעולה נכשלה. נסה שוב.') });
+
+  backup.add('giftAnims', {
+    read: () => known.get().manual,
+    check: value => choicesShape.safeParse(value).success,
+    restore: value => keep({ manual: choicesShape.parse(value) }),
+  });
+
+  road.join('feed', 'whole', ({ event, source }) => {
+    if (event.type !== 'gift' || source !== 'live') return;
+    const { checked, withAsset, inLiveStudio, learned } = known.get();
+    const { gift: name, giftId: id = 0, anim: md5 } = event;
+    if (!isAnimId(md5)) return keep({ checked: checked + 1 });
+    const others = learned.filter(each => !isGift({ id, name })(each));
+    keep({
+      checked: checked + 1,
+      withAsset: withAsset + 1,
+      inLiveStudio: inLiveStudio + (library.file(md5, 'video') ? 1 : 0),
+      learned: [...others, { id, name, md5 }],
+    });
+  });
+
+  // ---- Which gift has which
+
+  const catalogue = (): readonly CatalogueGift[] => services.find('room')?.gifts.gifts ?? builtInGifts;
+
+  function rowOf({ id = 0, name, coins, image }: CatalogueGift): GiftAnimRow {
+    const { manual, learned } = known.get();
+    const chosen = manual.find(isGift({ id, name }));
+    const md5 = (chosen ?? learned.find(isGift({ id, name })))?.md5 ?? null;
+    const status = md5 ? (library.isReady(md5) ? 'ready' : 'learned') : 'none';
+    return { id, name, coins, image, md5, status, source: chosen ? 'manual' : 'auto' };
+  }
+
+  routes.get('/api/gift-anims', (): { view: GiftAnimView } => {
+    const gifts = catalogue().map(rowOf);
+    const used = new Set(gifts.map(({ md5 }) => md5));
+    const packed = library.packed();
+    const { checked, withAsset, inLiveStudio } = known.get();
+    return {
+      view: {
+        gifts,
+        unmatched: packed.map(({ id }) => id).filter(id => !used.has(id)),
+        diagnostics: { checked, withAsset, inLiveStudio },
+        liveStudio: { found: packed.length > 0, animations: packed.length },
+        sync: { configured: false, mapAt: 0 },
+      },
+    };
+  });
+
+  routes.post('/api/gift-anims/manual', ({ body }) => {
+    const { data: choice } = choiceShape.safeParse(body);
+    if (!choice) return failed();
+    const { id, name, md5 } = choice;
+    const others = known.get().manual.filter(each => !isGift(choice)(each));
+    keep({ manual: md5 ? [...others, { id, name, md5 }] : others });
+    return { ok: true };
+  });
+
+  routes.post('/api/gift-anims/show', ({ body }) => {
+    const { data: wanted } = giftShape.safeParse(body);
+    const gift = wanted && catalogue().find(({ id = 0, name }) => id === wanted.id && name === wanted.name);
+    if (!gift) return failed();
+    const { name, image, coins, md5 } = rowOf(gift);
+    send.overlays({
+      t: 'topGiftShow',
+      show: { gift: name, image, coins, ...(md5 ? { anim: md5 } : {}) },
+    });
+    return { ok: true };
+  });
+
+  // ---- The animations themselves
+
+  const missing = () => new RawAnswer(null, { 'cache-control': 'no-store' }, 404);
+  const fileOf = (id: string, part: AnimationPart) => library.file(id, part) ?? missing();
+
+  routes.get('/api/gift-anim/lookup', ({ query }) => {
+    const { manual, learned } = known.get();
+    const same = isGift({ name: query.gift ?? '' });
+    const chosen = manual.find(same);
+    const md5 = (chosen ?? learned.find(same))?.md5 ?? (query.any === '1' ? library.anyReady() : undefined);
+    return { md5: md5 ?? null, manual: chosen !== undefined };
+  });
+
+  routes.get('/api/gift-anim/:file', ({ params }) => {
+    const [id = '', type] = (params.file ?? '').split('.');
+    // The part for cards is cut out by the pages, so they get the same video for it.
+    if (type === 'webm') return fileOf(id, 'ready');
+    if (type !== 'json') return missing();
+    return library.isReady(id)
+      ? { state: 'ready', box: library.cropBox(id) }
+      : { state: 'missing', box: null };
+  });
+
+  routes.get('/api/tiktok-anims', () => ({ anims: library.packed() }));
+
+  routes.get('/api/tiktok-anims/:id/:part', ({ params: { id = '', part } }) =>
+    part === 'video' || part === 'audio' ? fileOf(id, part) : missing(),
+  );
+}
