@@ -48,7 +48,12 @@ export default function connection(context: HostContext) {
     },
     onStreamer: showStreamer,
     onJoined(room, username) {
-      services.find('stream')?.enterRoom({ id: room.id, username });
+      try {
+        services.find('stream')?.enterRoom({ id: room.id, username });
+      } catch (error) {
+        // The room is there all the same, and its gifts are to be seen.
+        log.error('The stream could not be begun', error);
+      }
       giftList
         .refresh(room)
         .catch(error => log.warn('The list of gifts could not be brought up to date', error));

@@ -146,6 +146,14 @@ test('gifts keep their streak, their value and their picture', async () => {
   expect(events[2]![1].streak).toBeUndefined();
 });
 
+test('no message overtakes a longer one', async () => {
+  events.length = 0;
+  const lengths = Array.from({ length: 40 }, (_, index) => (index % 2 ? 1 : 100_000));
+  for (const length of lengths) room.send('WebcastChatMessage', { user: dana, content: 'א'.repeat(length) });
+  await vi.waitFor(() => expect(events).toHaveLength(lengths.length));
+  expect(events.map(([event]) => event.type === 'chat' && event.text.length)).toEqual(lengths);
+});
+
 test('battle messages are handed on as they came', async () => {
   room.send('WebcastLinkMicBattle', { battleId: '42' });
   await vi.waitFor(() => expect(battles).toHaveLength(1));

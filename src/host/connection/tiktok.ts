@@ -1,3 +1,4 @@
+import type { EventEmitter } from 'node:events';
 import {
   type BadgeSceneType,
   type BaseProtoMessage,
@@ -53,6 +54,8 @@ WebcastDeserializeConfig.includeMessageTypes = [
   ...battleTypes,
 ];
 WebcastDeserializeConfig.showBase64OnDecodeError = false;
+// It would complain in the terminal of every message that it can't acknowledge.
+process.env.DISABLE_ACK_LOG_WARNING ??= '1';
 
 // Whatever goes wrong there is the signing service's trouble, but the library's own errors don't say so: a
 // refusal for too many requests even ends in a TypeError.
@@ -173,6 +176,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
         heardAt = clock.now();
       });
       connection.on(ControlEvent.WEBSOCKET_CONNECTED, socket => {
+        inOrder(socket, log);
         socket.on('protoMessageFetchResult', ({ messages }: { messages: BaseProtoMessage[] }) => {
           for (const message of messages) if (!left) take(message);
         });
@@ -185,12 +189,19 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
 
       function take(message: BaseProtoMessage): void {
         if (message.isHistory || (message.msgId !== '0' && !isNewMessage(message.msgId))) return;
-        if (message.decodeError) log.warn(`A message of the room can't be read: ${message.method}`);
         if (isEnd(message.decodedData)) {
           left = true;
           listener.ended();
-        } else {
+          return;
+        }
+        try {
+          if (message.decodeError) throw message.decodeError;
           read(message);
+        } catch (error) {
+          // Once for each kind: what TikTok has changed comes hundreds of times a minute.
+          const { method } = message;
+          if (isNewOccasion(`unreadable ${method}`))
+            log.warn(`The room sends what can't be read (${method})`, error);
         }
       }
 
@@ -309,6 +320,21 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
       }
     };
   }
+}
+
+/**
+ * The library unpacks messages side by side, so that a short one overtakes a long one: a stream would end before
+ * its last gift. Here each waits for the one before.
+ */
+function inOrder(socket: EventEmitter, log: Log): void {
+  const [receive] = socket.listeners('message');
+  let before = Promise.resolve();
+  socket.removeAllListeners('message');
+  socket.on('message', (data: unknown) => {
+    before = before
+      .then(() => receive!(data))
+      .catch(error => log.warn('A delivery of the room was lost', error));
+  });
 }
 
 // ---- What TikTok's answers hold -------------------------------------------------------------------

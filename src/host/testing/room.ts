@@ -74,7 +74,7 @@ export async function openTestRoom(username: string): Promise<TestRoom> {
       id: '6900000000000000001',
       uniqueId: username,
       nickname: `${username} live`,
-      avatarLarger: 'https://p16-sign.tiktokcdn.com/streamer.jpeg',
+      avatarLarger: 'https://pictures.test/streamer.jpeg',
       roomId: room,
       status: room ? 2 : 4,
     },
@@ -99,7 +99,7 @@ export async function openTestRoom(username: string): Promise<TestRoom> {
       const state = JSON.stringify({ LiveRoom: { liveRoomUserInfo: standing() } });
       response.end(`<html><script id="SIGI_STATE" type="application/json">${state}</script></html>`);
     } else if (url.pathname === '/webcast/gift/list/') {
-      const image = { url_list: ['https://p16-webcast.tiktokcdn.com/rose.png'] };
+      const image = { url_list: ['https://pictures.test/rose.png'] };
       json({ data: { gifts: [{ id: 5655, name: 'Rose', diamond_count: 1, image }] } });
     } else if (url.pathname === `/webcast/rooms/${room}/connect`) {
       keys.push(String(request.headers['x-api-key'] ?? ''));
