@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync } from 'node:fs';
+import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -121,4 +121,12 @@ test('a backup brings back the setup, but neither holds nor erases secrets', asy
 
   const spoilt = { ...file, parts: { boss: { hp: 'many' } } };
   expect(await host.ask('POST', '/api/backup/restore', spoilt)).toEqual(failed);
+});
+
+test('the dashboard is told of a damaged file and where it is', async () => {
+  await host.stop();
+  writeFileSync(join(folder, 'tavro.db'), 'x'.repeat(5000));
+  host = await startTestHost({ data }, { folder });
+  expect((await (await host.page()).next('notice')).text).toContain(join(folder, 'tavro.db.damaged-'));
+  expect((await current()).profiles).toHaveLength(1);
 });

@@ -18,7 +18,7 @@ import { mayCall } from './callers';
 import { type StoppableClock, systemClock } from './clock';
 import { loadDomains } from './domains';
 import { risingIds } from './ids';
-import { listen } from './listen';
+import { type Entrance, openEntrance } from './listen';
 import { terminalLog } from './log';
 import { buildOf, type PageSource, servePages } from './pages';
 import { addRoutes } from './routes';
@@ -51,15 +51,14 @@ export interface RunningHost {
 export async function startHost(options: HostOptions): Promise<RunningHost> {
   const clock = options.clock ?? systemClock();
   const log = options.log ?? terminalLog();
-  options.onProgress?.(18, translate('מפעיל שרת מקומי'));
-  let tellTrouble = () => {};
-  const store = openStore({ folder: options.folder, clock, log, onTrouble: () => tellTrouble() });
+  let entrance: Entrance | null = null;
+  const store = openStore({ folder: options.folder, clock, log });
   try {
-    return await startOn(store, { ...options, clock, log }, tell => {
-      tellTrouble = tell;
-    });
+    entrance = await openEntrance(options.port);
+    return await startOn(store, entrance, { ...options, clock, log });
   } catch (error) {
     clock.stop();
+    await entrance?.close();
     store.close();
     throw error;
   }
@@ -67,22 +66,22 @@ export async function startHost(options: HostOptions): Promise<RunningHost> {
 
 async function startOn(
   store: HostStore,
+  entrance: Entrance,
   options: HostOptions & { clock: StoppableClock; log: Log },
-  onTrouble: (tell: () => void) => void,
 ): Promise<RunningHost> {
   const { clock, log, folder, onProgress } = options;
   const language = chosenLanguage(store);
   await speak(language.get());
-  onProgress?.(66, translate('טוען את הנתונים שלך'));
+  onProgress?.(18, translate('מפעיל שרת מקומי'));
 
   const server = Fastify({ bodyLimit: Number.MAX_SAFE_INTEGER, routerOptions: { maxParamLength: 1000 } });
   const build = buildOf(options.pages);
   const additions: (() => HostMessage | null)[] = [];
-  let port = options.port;
+  const { port } = entrance;
 
   // ---- The pages and what they are told
 
-  const pages = openPages({ clock, log, welcome, onPresence: tellPresence });
+  const pages = openPages({ log, welcome, onPresence: tellPresence });
   const records = keepRecords({
     clock,
     log,
@@ -101,6 +100,7 @@ async function startOn(
     pages.send(text);
   }
 
+  onProgress?.(66, translate('טוען את הנתונים שלך'));
   const secrets = keepSecrets(store, log, options.secretBox);
   const data = keepData({
     store,
@@ -138,7 +138,7 @@ async function startOn(
     return [...texts].sort(([one], [other]) => place(one) - place(other)).map(([, text]) => text);
   }
 
-  onTrouble(() => {
+  store.onTrouble(() => {
     const text = translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.');
     pages.send({ t: 'notice', text }, toDashboards);
   });
@@ -216,8 +216,7 @@ async function startOn(
 
   onProgress?.(92, translate('מכין את הממשק'));
   await server.ready();
-  const listening = await listen(server.server, options.port);
-  port = listening.port;
+  entrance.lead(server.server);
 
   return {
     port,
@@ -232,7 +231,7 @@ async function startOn(
         }
       }
       pages.close();
-      await listening.close();
+      await entrance.close();
       await server.close();
       clock.stop();
       store.close();

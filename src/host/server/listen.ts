@@ -7,37 +7,49 @@ export class PortTaken extends Error {
   }
 }
 
-/**
- * Listens on this computer only, under both of its own addresses: which of the two `localhost` means differs
- * from one browser to the next. Answers the port and how to stop.
- */
-export async function listen(
-  server: Server,
-  port: number,
-): Promise<{ port: number; close: () => Promise<void> }> {
-  await bind(server, port, '127.0.0.1');
-  const address = server.address();
-  const bound = typeof address === 'object' && address ? address.port : port;
+export interface Entrance {
+  port: number;
+  /** From now on this one answers, also whoever has come already and waits. */
+  lead(to: Server): void;
+  close(): Promise<void>;
+}
 
-  const twin = createServer();
-  twin.on('request', (request, response) => server.emit('request', request, response));
-  twin.on('upgrade', (request, socket, head) => server.emit('upgrade', request, socket, head));
+const keepAliveMs = 72_000;
+
+/**
+ * Takes the port, before anything else begins that another program would be in the way of. It is open to this
+ * computer only, but under both of its own addresses: which of them `localhost` means differs from one browser
+ * to the next.
+ */
+export async function openEntrance(wanted: number): Promise<Entrance> {
+  let lead: Entrance['lead'] = () => {};
+  const inside = new Promise<Server>(resolve => {
+    lead = resolve;
+  });
+  const doors = [createServer(), createServer()] as const;
+  for (const door of doors) {
+    door.keepAliveTimeout = keepAliveMs;
+    door.on('request', (...visit) => inside.then(server => server.emit('request', ...visit)));
+    door.on('upgrade', (...visit) => inside.then(server => server.emit('upgrade', ...visit)));
+  }
+  const close = async () => {
+    await Promise.all(doors.map(shut));
+  };
+
+  await bind(doors[0], wanted, '127.0.0.1');
+  const address = doors[0].address();
+  const port = typeof address === 'object' && address ? address.port : wanted;
   try {
-    await bind(twin, bound, '::1');
+    await bind(doors[1], port, '::1');
   } catch (error) {
     // Some computers have no such address. But where another program holds it, half of all browsers would
     // end up there.
-    if (error instanceof PortTaken && port !== 0) {
-      server.close();
+    if (error instanceof PortTaken && wanted !== 0) {
+      await close();
       throw error;
     }
   }
-  return {
-    port: bound,
-    close: async () => {
-      await Promise.all([server, twin].map(closeNow));
-    },
-  };
+  return { port, lead, close };
 }
 
 function bind(server: Server, port: number, host: string): Promise<void> {
@@ -52,7 +64,7 @@ function bind(server: Server, port: number, host: string): Promise<void> {
   });
 }
 
-function closeNow(server: Server): Promise<void> {
+function shut(server: Server): Promise<void> {
   return new Promise(resolve => {
     if (!server.listening) return resolve();
     server.close(() => resolve());

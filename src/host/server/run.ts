@@ -29,7 +29,7 @@ export function readSettings(env = process.env): Settings {
  * Starts the host as the environment says and opens the dashboard. Where it runs on this data already, the
  * running one is opened instead, and null comes back.
  */
-export async function run(options: Pick<HostOptions, 'pages' | 'secretBox'>): Promise<RunningHost | null> {
+export async function run(options: Omit<HostOptions, 'port' | 'folder'>): Promise<RunningHost | null> {
   const { port, folder, openBrowser } = readSettings();
   // Says where the host of this data folder can be found; the lock on the data says whether it runs.
   const note = join(folder, 'address');
@@ -54,6 +54,12 @@ export async function run(options: Pick<HostOptions, 'pages' | 'secretBox'>): Pr
     if (error instanceof DataTooNew) {
       throw new CannotStart(
         `The data in ${folder} was written by a newer version of TAVRO. Start that one, or choose another folder with TAVRO_DATA.`,
+      );
+    }
+    const code = String((error as { code?: unknown }).code ?? '');
+    if (/^(EACCES|EPERM|EROFS|ENOTDIR|ENOSPC|SQLITE_(CANTOPEN|READONLY|FULL))/.test(code)) {
+      throw new CannotStart(
+        `The data folder ${folder} can't be written (${code}). Choose another one with TAVRO_DATA.`,
       );
     }
     if (!(error instanceof DataInUse)) throw error;

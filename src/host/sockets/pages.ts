@@ -2,7 +2,7 @@ import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { Hello, HostMessage, Presence } from '@/core/model/live';
-import type { Clock, Log } from '../contract';
+import type { Log } from '../contract';
 import { readHello } from './hello';
 
 export interface Page {
@@ -23,21 +23,21 @@ export interface Pages {
 /** A page that reads nothing for so long that this much waits for it gets no more. It comes back by itself. */
 const waitingBytes = 16 * 1024 * 1024;
 const pulseMs = 20_000;
+const farewellMs = 500;
 
 export function openPages(options: {
-  clock: Clock;
   log: Log;
   /** Everything there is, for a page that is about to join. */
   welcome: (hello: Hello) => string[];
   /** Called when a page has come or gone. */
   onPresence: () => void;
 }): Pages {
-  const { clock, log, welcome, onPresence } = options;
+  const { log, welcome, onPresence } = options;
   const server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024, perMessageDeflate: false });
   const open = new Set<Page>();
   const unanswered = new WeakSet<WebSocket>();
 
-  const cancelPulse = clock.every(pulseMs, () => {
+  const pulse = setInterval(() => {
     for (const socket of server.clients) {
       // A page that vanished without a farewell (a sleeping computer, a crashed browser) would count for ever.
       if (unanswered.has(socket)) {
@@ -47,7 +47,7 @@ export function openPages(options: {
       unanswered.add(socket);
       socket.ping();
     }
-  });
+  }, pulseMs);
 
   function accept(socket: WebSocket): void {
     let page: Page | null = null;
@@ -110,9 +110,11 @@ export function openPages(options: {
     },
 
     close() {
-      cancelPulse();
-      for (const socket of server.clients) socket.close(1001);
-      for (const socket of server.clients) clock.after(500, () => socket.terminate());
+      clearInterval(pulse);
+      for (const socket of server.clients) {
+        socket.close(1001);
+        setTimeout(() => socket.terminate(), farewellMs).unref();
+      }
       server.close();
     },
   };

@@ -41,7 +41,6 @@ const overlay = (link?: string, orientation: 'portrait' | 'landscape' = 'portrai
 });
 const app: Hello = { t: 'hello', role: 'dashboard', audio: true };
 const follower = (id: string): ChatUser => ({ id, name: id, avatar: '' });
-const settled = () => new Promise(resolve => setTimeout(resolve, 30));
 
 test('a page that connects gets everything once, in its order, and overlays no secrets', async () => {
   await host.ask('PUT', '/api/config/obs', {
@@ -69,43 +68,45 @@ test('full screens count by orientation, single widgets by their link, the dock 
   ])
     await host.page(hello);
   const leaving = await host.page(overlay('constructor'));
-  await settled();
+  await dashboard.caughtUp();
   const presence = { portrait: 1, landscape: 1, links: { 'top-gifts': 2 } };
   expect((await dashboard.next('presence')).presence).toEqual({
     ...presence,
     links: { 'top-gifts': 2, constructor: 1 },
   });
-  leaving.close();
-  await settled();
+  await leaving.close();
+  await dashboard.caughtUp();
   expect((await dashboard.next('presence')).presence).toEqual(presence);
 });
 
 test('sound goes to exactly one page', async () => {
-  const pages = {
-    browser: await host.page(),
-    dock: await host.page(overlay('dock')),
-    old: await host.page(overlay()),
-    newest: await host.page(overlay('scene-p_1')),
-    widget: await host.page(overlay('top-gifts')),
-    app: await host.page(app),
+  const pages = new Map([
+    ['browser', await host.page()],
+    ['dock', await host.page(overlay('dock'))],
+    ['old', await host.page(overlay())],
+    ['newest', await host.page(overlay('scene-p_1'))],
+    ['widget', await host.page(overlay('top-gifts'))],
+    ['app', await host.page(app)],
+  ]);
+  const close = async (name: string) => {
+    await pages.get(name)?.close();
+    pages.delete(name);
   };
   const hearing = async () => {
-    for (const page of Object.values(pages)) page.messages.length = 0;
+    for (const page of pages.values()) page.messages.length = 0;
     host.context.send.sound({ id: 1, url: '/media/a.mp3', volume: 1 });
-    await settled();
-    return Object.entries(pages).flatMap(([name, { messages }]) =>
-      messages.some(m => m.t === 'sound') ? name : [],
+    await Promise.all([...pages.values()].map(page => page.caughtUp()));
+    return [...pages].flatMap(([name, { messages }]) =>
+      messages.some(({ t }) => t === 'sound') ? name : [],
     );
   };
   expect(await hearing()).toEqual(['app']);
   await host.ask('PUT', '/api/config/audioOutput', 'overlay');
   expect(await hearing()).toEqual(['newest']);
   await host.ask('PUT', '/api/config/audioOutput', 'app');
-  pages.app.close();
-  await settled();
+  await close('app');
   expect(await hearing()).toEqual(['newest']);
-  for (const name of ['old', 'newest', 'widget'] as const) pages[name].close();
-  await settled();
+  for (const name of ['old', 'newest', 'widget']) await close(name);
   expect(await hearing()).toEqual(['browser']);
 });
 
@@ -119,18 +120,18 @@ test('arrivals are seen one by one, other changes are gathered, and what is the 
     stats.changed('now');
     host.context.road.handle({ type: 'follow', user: follower(id) }, { source: 'live' });
   }
-  await settled();
+  await page.caughtUp();
   expect(seen()).toEqual(['noa', 'dan']);
 
   for (let n = 0; n < 50; n++) {
     followers.push(follower(`f${n}`));
     stats.changed();
   }
-  await settled();
+  await page.caughtUp();
   expect(seen()).toHaveLength(2);
   host.clock.pass(250);
   stats.changed('now');
-  await settled();
+  await page.caughtUp();
   expect(seen()).toEqual(['noa', 'dan', 'f49']);
 });
 
@@ -144,7 +145,7 @@ test('a storm of arrivals is gathered rather than choking the pages', async () =
     host.clock.pass(1);
   }
   host.clock.pass(100);
-  await settled();
+  await page.caughtUp();
   expect(page.messages.length).toBeLessThan(60);
   expect((await page.next('stats')).stats.follows).toBe(1000);
 });
@@ -153,7 +154,7 @@ test('pages have the new state of a game before its operation is answered', asyn
   const page = await host.page();
   // The clock stands still, so nothing but the request itself can send it.
   expect(await host.ask('POST', '/api/round')).toEqual({ ok: true });
-  await settled();
+  await page.caughtUp();
   expect((await page.next('games')).games.timer.remainingMs).toBe(1);
   expect(JSON.stringify(host.context.live.read('games').timer)).toContain('"running":false');
 });
@@ -166,7 +167,7 @@ test('the text of the statistics begins as pages expect it', async () => {
   socket.send('null');
   socket.send('{"t":"hello","role":"boss"}');
   socket.send(JSON.stringify(overlay()));
-  await settled();
+  await expect.poll(() => texts.length).toBeGreaterThan(10);
   expect(texts.filter(text => text.startsWith('{"t":"stats"'))).toHaveLength(1);
   socket.close();
 });
@@ -182,12 +183,11 @@ test('a page that stops reading is let go', async () => {
   // A hello in one masked frame, with a mask of zeros.
   const hello = Buffer.from(JSON.stringify(overlay()));
   socket.write(Buffer.concat([Buffer.from([0x81, 0x80 | hello.length, 0, 0, 0, 0]), hello]));
-  await settled();
+  const portrait = async () => (await (await host.page()).next('presence')).presence.portrait;
+  await expect.poll(portrait).toBe(1);
   const text = 'x'.repeat(1024 * 1024);
   for (let n = 0; n < 40; n++) host.context.send.all({ t: 'notice', text });
-  await settled();
   expect(host.complaints).toContain('A page has stopped reading and was let go');
-  const dashboard = await host.page();
-  expect((await dashboard.next('presence')).presence.portrait).toBe(0);
+  await expect.poll(portrait).toBe(0);
   socket.destroy();
 });

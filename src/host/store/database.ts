@@ -6,6 +6,7 @@ import type { Sql, SqlValue } from '../contract';
 export class DataInUse extends Error {}
 
 export interface OpenDatabase extends Sql {
+  readonly inTransaction: boolean;
   exec(text: string): void;
   close(): void;
 }
@@ -117,6 +118,9 @@ function connect(file: string): OpenDatabase {
   };
 
   return {
+    get inTransaction() {
+      return depth > 0;
+    },
     all,
     get: <Row>(text: string, ...values: SqlValue[]) => all<Row>(text, ...values)[0],
     run: (text, ...values) => prepared(text).run(values).changes,

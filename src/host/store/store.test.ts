@@ -22,7 +22,7 @@ afterEach(() => {
 });
 
 function open(clock = handClock()): HostStore {
-  const store = openStore({ folder, clock, log: quiet, onTrouble: () => {} });
+  const store = openStore({ folder, clock, log: quiet });
   opened.push(store);
   return store;
 }
@@ -82,8 +82,7 @@ test('a damaged file is set aside as it is, and the last good copy takes its pla
     .section('name', { version: 1, initial: () => '' })
     .set('Noa');
   opened.pop()?.close();
-  // The copy is made at a start, when a day has passed since the last one.
-  open(handClock(Date.now() + 48 * 60 * 60 * 1000));
+  open();
   opened.pop()?.close();
 
   writeFileSync(join(folder, 'tavro.db'), 'no database at all, but somebody may still want it'.repeat(100));

@@ -9,6 +9,8 @@ export class DataTooNew extends Error {}
 export interface HostStore extends Store {
   /** What went wrong at opening, to be told to the streamer. */
   readonly damage: { setAside: string; fromCopy: boolean } | null;
+  /** Called when writing fails, and again only after it has worked in between. */
+  onTrouble(tell: () => void): void;
   /** Writes everything that waits; true when it also has to outlast a power cut. */
   flush(lasting: boolean): void;
   close(): void;
@@ -18,15 +20,13 @@ export interface StoreOptions {
   folder: string;
   clock: Clock;
   log: Log;
-  /** Called when writing fails, and again only after it has worked in between. */
-  onTrouble: () => void;
 }
 
 const writeWithinMs = 500;
 const retryAfterMs = 5000;
-const copyEveryMs = 24 * 60 * 60 * 1000;
+const copyEveryMs = 60 * 60 * 1000;
 
-export function openStore({ folder, clock, log, onTrouble }: StoreOptions): HostStore {
+export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
   const file = join(folder, 'tavro.db');
   const copy = join(folder, 'tavro.copy.db');
@@ -47,9 +47,12 @@ export function openStore({ folder, clock, log, onTrouble }: StoreOptions): Host
   let cancelWrite: (() => void) | null = null;
   let unsynced = false;
   let troubled = false;
+  let tellTrouble = () => {};
 
+  /** At a start nobody is on air yet, and what was written until then has just proved to be sound. */
   function keepCopy(): void {
     try {
+      if (!database.get('SELECT 1 FROM sections')) return;
       if (existsSync(copy) && clock.now() - statSync(copy).mtimeMs < copyEveryMs) return;
       copyInto(database, copy);
       chmodSync(copy, 0o600);
@@ -78,14 +81,14 @@ export function openStore({ folder, clock, log, onTrouble }: StoreOptions): Host
     const writers = [...waiting];
     waiting.clear();
     try {
-      database.exec(`PRAGMA synchronous = ${lasting ? 'FULL' : 'NORMAL'}`);
+      if (!database.inTransaction) database.exec(`PRAGMA synchronous = ${lasting ? 'FULL' : 'NORMAL'}`);
       database.transaction(() => {
         for (const write of writers) write();
         database.run('UPDATE flushes SET count = count + 1');
       });
     } catch (error) {
       for (const write of writers) waiting.add(write);
-      if (!troubled) onTrouble();
+      if (!troubled) tellTrouble();
       troubled = true;
       writeLater(retryAfterMs);
       throw error;
@@ -105,6 +108,9 @@ export function openStore({ folder, clock, log, onTrouble }: StoreOptions): Host
 
   return {
     damage: setAside ? { setAside, fromCopy } : null,
+    onTrouble(tell) {
+      tellTrouble = tell;
+    },
     flush,
     writer,
     sql: {

@@ -26,7 +26,10 @@ export interface TestPage {
   messages: HostMessage[];
   /** The newest message of a type, waited for when none has come yet. */
   next<T extends HostMessage['t']>(t: T, after?: number): Promise<Extract<HostMessage, { t: T }>>;
-  close(): void;
+  /** Waits until everything that the host has sent so far is in `messages`. */
+  caughtUp(): Promise<void>;
+  /** Waits until the host has noticed. */
+  close(): Promise<void>;
 }
 
 /**
@@ -104,7 +107,19 @@ async function connect(port: number, hello: Hello): Promise<TestPage> {
   socket.send(JSON.stringify(hello));
   return {
     messages,
-    close: () => socket.close(),
+    caughtUp: () =>
+      new Promise(resolve => {
+        // The answer comes after all that was on its way before it.
+        socket.once('pong', () => resolve());
+        socket.ping();
+      }),
+    async close() {
+      const gone = new Promise(resolve => socket.once('close', resolve));
+      socket.close();
+      await gone;
+      // The host's side ends in one of the next turns.
+      await new Promise(resolve => setTimeout(resolve, 20));
+    },
     next: (t, after = 0) =>
       new Promise(resolve => {
         const look = () => {
