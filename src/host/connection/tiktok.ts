@@ -1,6 +1,6 @@
 import type { EventEmitter } from 'node:events';
 import {
-  type BadgeSceneType,
+  BadgeSceneType,
   type BaseProtoMessage,
   ControlAction,
   ControlEvent,
@@ -188,7 +188,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
       });
 
       function take(message: BaseProtoMessage): void {
-        if (message.isHistory || (message.msgId !== '0' && !isNewMessage(message.msgId))) return;
+        if (message.isHistory || (message.msgId !== '0' && !isNewMessage(nameOf(message)))) return;
         if (isEnd(message.decodedData)) {
           left = true;
           listener.ended();
@@ -211,7 +211,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
         throw error instanceof RoomTrouble ? error : new RoomTrouble('noAnswer', reasonOf(error));
       }
       const joined: JoinedRoom = {
-        id: connection.roomId,
+        id: room,
         get heardAt() {
           return heardAt;
         },
@@ -395,12 +395,15 @@ async function giftsOf({ webClient, roomId }: TikTokLiveConnection): Promise<Cat
   return [];
 }
 
+/** What tells a message from all others: a streak might keep its number while it grows. */
+function nameOf({ msgId, decodedData }: BaseProtoMessage): string {
+  if (decodedData?.type !== 'WebcastGiftMessage') return msgId;
+  const { repeatCount, repeatEnd } = decodedData.data;
+  return `${msgId} ${repeatCount} ${repeatEnd}`;
+}
+
 /** The type of gift that a viewer can send again and again in one streak. */
 const repeatable = 1;
-const badges = { moderator: 1, subscriber: 4, newSubscriber: 7, fan: 10 } satisfies Record<
-  string,
-  BadgeSceneType
->;
 
 function readUser(user: User, identity?: UserIdentity): LiveUser | null {
   const uid = user.id === '0' ? '' : user.id;
@@ -408,7 +411,8 @@ function readUser(user: User, identity?: UserIdentity): LiveUser | null {
   if (!id) return null;
   const badge = (scene: BadgeSceneType) => user.badgeList.find(({ sceneType }) => sceneType === scene);
   const avatar = pictureOf(user.avatarThumb) || pictureOf(user.avatarMedium) || pictureOf(user.avatarLarge);
-  const level = Number(badge(badges.fan)?.privilegeLogExtra?.level) || user.fansClub?.data?.level || 0;
+  const level =
+    Number(badge(BadgeSceneType.FANS)?.privilegeLogExtra?.level) || user.fansClub?.data?.level || 0;
   const follower =
     identity?.isFollowerOfAnchor ||
     identity?.isMutualFollowingWithAnchor ||
@@ -416,9 +420,9 @@ function readUser(user: User, identity?: UserIdentity): LiveUser | null {
   const subscriber =
     identity?.isSubscriberOfAnchor ||
     user.subscribeInfo?.isSubscribedToAnchor ||
-    badge(badges.subscriber) ||
-    badge(badges.newSubscriber);
-  const moderator = identity?.isModeratorOfAnchor || user.userAttr?.isAdmin || badge(badges.moderator);
+    badge(BadgeSceneType.SUBSCRIBER) ||
+    badge(BadgeSceneType.NEW_SUBSCRIBER);
+  const moderator = identity?.isModeratorOfAnchor || user.userAttr?.isAdmin || badge(BadgeSceneType.ADMIN);
   return {
     id,
     ...(uid ? { uid } : {}),
