@@ -1,4 +1,5 @@
 import { translate } from '@/core/model/translate';
+import './panel.css';
 import { ResetButton } from './ResetButton';
 import type { SettingsReset } from './settingsReset';
 

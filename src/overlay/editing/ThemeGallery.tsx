@@ -1,4 +1,12 @@
-import { type ReactNode, useDeferredValue, useId, useMemo } from 'react';
+import {
+  type ReactNode,
+  useCallback,
+  useDeferredValue,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+} from 'react';
 import { IconButton } from '@/core/kit/IconButton';
 import { translate } from '@/core/model/translate';
 import type { WidgetRecord, WidgetSettings } from '@/core/model/widget';
@@ -36,7 +44,7 @@ export function ThemeGallery({
   value,
   onPick,
   widget,
-  settingKey = 'theme',
+  settingKey,
   tileSettings,
   renderTile,
   label = translate('עיצוב'),
@@ -45,25 +53,29 @@ export function ThemeGallery({
   const ids = themes.map(({ id }) => id);
   const chosen = themes.find(({ id }) => id === value) ?? themes[0];
 
-  // A dozen stages are not drawn at every step of a slider, but once the hand leaves them the time.
-  const shown = useDeferredValue(widget);
-  const widgets = useMemo(
-    () =>
-      new Map(
-        shown &&
-          themes.map(({ id }) => {
-            const settings = tileSettings?.(id) ?? { ...shown.settings, [settingKey]: id };
-            return [id, { ...shown, id: `tg-${shown.id}-${id}`, visible: true, scale: 1, settings }];
-          }),
-      ),
-    [themes, shown, settingKey, tileSettings],
+  // At the steps of a slider the tiles stay as they are, and follow once the hand leaves them the time.
+  const now = useMemo(
+    () => ({ widget, settingKey, tileSettings, renderTile }),
+    [widget, settingKey, tileSettings, renderTile],
   );
-
-  const draw = (id: string, live: boolean): ReactNode => {
-    if (renderTile) return renderTile(id, live);
-    const tile = widgets.get(id);
-    return tile && <Stage {...sampleStage()} widgets={[tile]} orientation="portrait" fill freeze={!live} />;
-  };
+  const drawn = useDeferredValue(now);
+  const widgets = useMemo(
+    () => new Map(themes.map(({ id }) => [id, tileWidgets(drawn, id)])),
+    [themes, drawn],
+  );
+  const draw = useCallback(
+    (id: string, live: boolean): ReactNode => {
+      if (drawn.renderTile) return drawn.renderTile(id, live);
+      const shown = widgets.get(id);
+      return shown && <Stage {...sampleStage()} widgets={shown} orientation="portrait" fill freeze={!live} />;
+    },
+    [drawn, widgets],
+  );
+  const latestPick = useRef(onPick);
+  useLayoutEffect(() => {
+    latestPick.current = onPick;
+  });
+  const pick = useCallback((id: string) => latestPick.current(id), []);
 
   return (
     <div className="themes">
@@ -89,11 +101,25 @@ export function ThemeGallery({
             group={group}
             theme={theme}
             checked={theme.id === value}
-            onPick={() => onPick(theme.id)}
+            onPick={pick}
             draw={draw}
           />
         ))}
       </div>
     </div>
   );
+}
+
+/** The widget as it stands alone in a tile. */
+function tileWidgets(
+  {
+    widget,
+    settingKey = 'theme',
+    tileSettings,
+  }: Pick<ThemeGalleryProps, 'widget' | 'settingKey' | 'tileSettings'>,
+  id: string,
+): WidgetRecord[] | null {
+  if (!widget) return null;
+  const settings = tileSettings?.(id) ?? { ...widget.settings, [settingKey]: id };
+  return [{ ...widget, id: `tg-${widget.id}-${id}`, visible: true, scale: 1, settings }];
 }

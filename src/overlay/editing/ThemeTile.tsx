@@ -1,4 +1,4 @@
-import { type ReactNode, useRef, useState } from 'react';
+import { memo, type ReactNode, useRef, useState } from 'react';
 import { PickOne } from './look/PickOne';
 import type { ThemeEntry } from './ThemeGallery';
 import { useNearView } from './useNearView';
@@ -7,11 +7,11 @@ interface ThemeTileProps {
   group: string;
   theme: ThemeEntry;
   checked: boolean;
-  onPick: () => void;
+  onPick: (id: string) => void;
   draw: (id: string, live: boolean) => ReactNode;
 }
 
-export function ThemeTile({ group, theme, checked, onPick, draw }: ThemeTileProps) {
+export const ThemeTile = memo(function ThemeTile({ group, theme, checked, onPick, draw }: ThemeTileProps) {
   const { id, name, description } = theme;
   const [live, setLive] = useState(false);
   const drawing = useRef<HTMLSpanElement>(null);
@@ -21,7 +21,7 @@ export function ThemeTile({ group, theme, checked, onPick, draw }: ThemeTileProp
       group={group}
       className="theme-tile"
       checked={checked}
-      onPick={onPick}
+      onPick={() => onPick(id)}
       tip={description || name}
       onPointerEnter={() => setLive(true)}
       onPointerLeave={() => setLive(false)}
@@ -34,4 +34,4 @@ export function ThemeTile({ group, theme, checked, onPick, draw }: ThemeTileProp
       <span className="theme-name">{name}</span>
     </PickOne>
   );
-}
+});
