@@ -11,7 +11,7 @@ import { translate } from '@/core/translator';
 export function FirstHome() {
   return (
     <div className="page">
-      <PageHeader title="TAVRO" />
+      <PageHeader title={translate('לוח בקרה')} />
       <Card title={translate('מעתיקים את הלינק')}>
         <AddressField orientation="portrait" label={translate('לאורך')} />
         <AddressField orientation="landscape" label={translate('לרוחב')} />
