@@ -1,17 +1,14 @@
 import fastifyStatic from '@fastify/static';
 import Fastify from 'fastify';
 import { defaultAppData } from '@/core/model/defaultAppData';
-import type { Hello, HostMessage } from '@/core/model/live';
 import { checkSection } from '@/core/model/schemas/checkSection';
 import { translate } from '@/core/model/translate';
-import type { HostContext, HostDomain, LiveRecordName, Log } from '../contract';
+import type { HostContext, HostDomain, Log } from '../contract';
 import { addBackupRoutes, keepBackup } from '../data/backup';
 import { keepData } from '../data/keeper';
-import { allWithoutSecrets } from '../data/secretFields';
 import { chosenLanguage, speak } from '../language/speak';
 import { buildRoad } from '../road/road';
-import { openPages, type Page, soundPage } from '../sockets/pages';
-import { keepRecords } from '../sockets/records';
+import { gatherAudience } from '../sockets/audience';
 import { keepSecrets, type SecretBox } from '../store/secrets';
 import { DataTooNew, type HostStore, openStore } from '../store/store';
 import { mayCall } from './callers';
@@ -75,31 +72,20 @@ async function startOn(
   onProgress?.(18, translate('מפעיל שרת מקומי'));
 
   const server = Fastify({ bodyLimit: Number.MAX_SAFE_INTEGER, routerOptions: { maxParamLength: 1000 } });
-  const build = buildOf(options.pages);
-  const additions: (() => HostMessage | null)[] = [];
   const { port } = entrance;
 
-  // ---- The pages and what they are told
-
-  const pages = openPages({ log, welcome, onPresence: tellPresence });
-  const records = keepRecords({
+  const audience = gatherAudience({
     clock,
     log,
-    anyPage: () => pages.open.size > 0,
-    send: text => pages.send(text),
+    build: buildOf(options.pages),
+    language: language.get,
+    data: () => data.current,
+    notice: store.damage && damageText(store.damage),
   });
-  const toDashboards = ({ hello }: Page) => hello.role === 'dashboard';
-  const toOverlays = ({ hello }: Page) => hello.role === 'overlay';
-  const presenceText = () => JSON.stringify({ t: 'presence', presence: pages.presence() });
-  let toldPresence = '';
-
-  function tellPresence(): void {
-    const text = presenceText();
-    if (text === toldPresence) return;
-    toldPresence = text;
-    pages.send(text);
-  }
-
+  store.onTrouble(() => {
+    const text = translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.');
+    audience.send.dashboards({ t: 'notice', text });
+  });
   onProgress?.(66, translate('טוען את הנתונים שלך'));
   const secrets = keepSecrets(store, log, options.secretBox);
   const data = keepData({
@@ -109,47 +95,8 @@ async function startOn(
     translate,
     defaults: defaultAppData(),
     check: checkSection,
-    publish(whole) {
-      pages.send({ t: 'data', data: whole }, toDashboards);
-      pages.send({ t: 'data', data: allWithoutSecrets(whole) }, toOverlays);
-    },
+    publish: audience.publish,
   });
-
-  function welcome(hello: Hello): string[] {
-    const dashboard = hello.role === 'dashboard';
-    const texts = new Map<HostMessage['t'], string>([
-      ['build', JSON.stringify({ t: 'build', build })],
-      ['language', JSON.stringify({ t: 'language', code: language.get() })],
-      [
-        'data',
-        JSON.stringify({ t: 'data', data: dashboard ? data.current : allWithoutSecrets(data.current) }),
-      ],
-      ['presence', presenceText()],
-    ]);
-    for (const name of recordNames) texts.set(name, records.text(name));
-    for (const read of additions) {
-      const message = read();
-      if (message) texts.set(message.t, JSON.stringify(message));
-    }
-    if (dashboard && store.damage) {
-      texts.set('notice', JSON.stringify({ t: 'notice', text: damageText(store.damage) }));
-    }
-    const place = (t: HostMessage['t']) => snapshotOrder.indexOf(t) + 1 || snapshotOrder.length + 1;
-    return [...texts].sort(([one], [other]) => place(one) - place(other)).map(([, text]) => text);
-  }
-
-  store.onTrouble(() => {
-    const text = translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.');
-    pages.send({ t: 'notice', text }, toDashboards);
-  });
-
-  function play(message: HostMessage): boolean {
-    const page = soundPage(pages.open, data.current.audioOutput);
-    page?.send(JSON.stringify(message));
-    return page !== null;
-  }
-
-  // ---- Requests
 
   await server.register(fastifyStatic, { root: folder, serve: false });
   server.addHook('onRequest', async (request, reply) => {
@@ -158,22 +105,20 @@ async function startOn(
   });
   server.server.on('upgrade', (request, socket, head) => {
     if (request.url?.split('?')[0] === '/ws' && mayCall(request.headers, port))
-      pages.upgrade(request, socket, head);
+      audience.upgrade(request, socket, head);
     else socket.destroy();
   });
   const routes = addRoutes(server, {
     log,
     translate,
     settle() {
-      records.sendAll();
+      audience.records.sendAll();
       store.flush(true);
     },
   });
   const backup = keepBackup({ data, secrets, translate });
   addBackupRoutes(routes, backup, () => new Date(clock.now()));
   servePages(server, options.pages);
-
-  // ---- The domains
 
   const context: HostContext = {
     routes,
@@ -185,22 +130,12 @@ async function startOn(
     log,
     folder,
     translate,
-    live: records,
-    road: buildRoad({ clock, log, beforeAlert: records.sendUrgent }),
+    live: audience.records,
+    road: buildRoad({ clock, log, beforeAlert: audience.records.sendUrgent }),
     services: gatherServices(),
     nextId: risingIds(store, clock),
-    snapshot: {
-      add: read => {
-        additions.push(read);
-      },
-    },
-    send: {
-      all: message => pages.send(message),
-      overlays: message => pages.send(message, toOverlays),
-      dashboards: message => pages.send(message, toDashboards),
-      sound: sound => play({ t: 'sound', sound }),
-      speech: tts => play({ t: 'tts', tts }),
-    },
+    snapshot: audience.snapshot,
+    send: audience.send,
   };
   const stops: (() => void | Promise<void>)[] = [];
   for (const [name, domain] of options.domains ?? (await loadDomains(log))) {
@@ -230,7 +165,7 @@ async function startOn(
           log.error('Something did not stop as it should', error);
         }
       }
-      pages.close();
+      audience.close();
       await entrance.close();
       await server.close();
       clock.stop();
@@ -238,31 +173,6 @@ async function startOn(
     },
   };
 }
-
-/** The order in which a page that connects gets everything there is. */
-const snapshotOrder: readonly HostMessage['t'][] = [
-  'build',
-  'language',
-  'data',
-  'stats',
-  'conn',
-  'presence',
-  'history',
-  'music',
-  'games',
-  'integrations',
-  'cloud',
-  'relay',
-];
-const recordNames: readonly LiveRecordName[] = [
-  'stats',
-  'conn',
-  'music',
-  'games',
-  'integrations',
-  'cloud',
-  'relay',
-];
 
 function damageText({ setAside, fromCopy }: { setAside: string; fromCopy: boolean }): string {
   return fromCopy

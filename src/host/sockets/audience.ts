@@ -1,0 +1,125 @@
+import type { AppData } from '@/core/model/appData';
+import type { Hello, HostMessage } from '@/core/model/live';
+import type { Clock, LiveRecordName, Log, Sender, Snapshot } from '../contract';
+import { allWithoutSecrets } from '../data/secretFields';
+import { openPages, type Pages, soundPage } from './pages';
+import { keepRecords, type RecordKeeper } from './records';
+
+export interface Audience {
+  send: Sender;
+  snapshot: Snapshot;
+  records: RecordKeeper;
+  upgrade: Pages['upgrade'];
+  /** Hands the setup to every page, to each as much of it as it may see. */
+  publish(data: AppData): void;
+  close(): void;
+}
+
+/** The order in which a page that connects gets everything there is; the rest follows. */
+const snapshotOrder: readonly HostMessage['t'][] = [
+  'build',
+  'language',
+  'data',
+  'stats',
+  'conn',
+  'presence',
+  'history',
+  'music',
+  'games',
+  'integrations',
+  'cloud',
+  'relay',
+];
+const recordNames: readonly LiveRecordName[] = [
+  'stats',
+  'conn',
+  'music',
+  'games',
+  'integrations',
+  'cloud',
+  'relay',
+];
+
+const isDashboard = ({ hello }: { hello: Hello }) => hello.role === 'dashboard';
+const isOverlay = ({ hello }: { hello: Hello }) => hello.role === 'overlay';
+
+/** All open pages, and what they are told when. */
+export function gatherAudience(options: {
+  clock: Clock;
+  log: Log;
+  build: string;
+  language: () => string;
+  data: () => AppData;
+  /** What the streamer has to know about this start; null mostly. */
+  notice: string | null;
+}): Audience {
+  const { clock, log, build, language, data, notice } = options;
+  const additions: (() => HostMessage | null)[] = [];
+  const pages = openPages({ log, welcome, onPresence: tellPresence });
+  const records = keepRecords({
+    clock,
+    log,
+    anyPage: () => pages.open.size > 0,
+    send: text => pages.send(text),
+  });
+  let toldPresence = '';
+
+  function presenceText(): string {
+    return JSON.stringify({ t: 'presence', presence: pages.presence() });
+  }
+
+  function tellPresence(): void {
+    const text = presenceText();
+    if (text === toldPresence) return;
+    toldPresence = text;
+    pages.send(text);
+  }
+
+  const dataFor = (dashboard: boolean, whole: AppData): HostMessage => ({
+    t: 'data',
+    data: dashboard ? whole : allWithoutSecrets(whole),
+  });
+
+  function welcome(hello: Hello): string[] {
+    const texts: [t: HostMessage['t'], text: string][] = recordNames.map(name => [name, records.text(name)]);
+    texts.push(['presence', presenceText()]);
+    const messages: (HostMessage | null)[] = [
+      { t: 'build', build },
+      { t: 'language', code: language() },
+      dataFor(isDashboard({ hello }), data()),
+      ...additions.map(read => read()),
+    ];
+    if (notice && isDashboard({ hello })) messages.push({ t: 'notice', text: notice });
+    for (const message of messages) if (message) texts.push([message.t, JSON.stringify(message)]);
+    const place = (t: HostMessage['t']) => snapshotOrder.indexOf(t) + 1 || snapshotOrder.length + 1;
+    return texts.sort(([one], [other]) => place(one) - place(other)).map(([, text]) => text);
+  }
+
+  function play(message: HostMessage): boolean {
+    const page = soundPage(pages.open, data().audioOutput);
+    page?.send(JSON.stringify(message));
+    return page !== null;
+  }
+
+  return {
+    records,
+    upgrade: pages.upgrade,
+    close: pages.close,
+    publish(whole) {
+      pages.send(dataFor(true, whole), isDashboard);
+      pages.send(dataFor(false, whole), isOverlay);
+    },
+    snapshot: {
+      add: read => {
+        additions.push(read);
+      },
+    },
+    send: {
+      all: message => pages.send(message),
+      overlays: message => pages.send(message, isOverlay),
+      dashboards: message => pages.send(message, isDashboard),
+      sound: sound => play({ t: 'sound', sound }),
+      speech: tts => play({ t: 'tts', tts }),
+    },
+  };
+}
