@@ -27,6 +27,7 @@ export async function startTavro({ room = 'http://127.0.0.1:9' } = {}) {
 
   return {
     address: host.address,
+    folder,
 
     /** A page in a browser of its own, so that nothing stored there is shared. */
     async open(path, { width = 1280, height = 800 } = {}) {
