@@ -22,7 +22,7 @@ const vite = await createServer({
     middlewareMode: true,
     watch: watching ? {} : null,
     // The pages' line to Vite, apart for each port so that several can run at once.
-    hmr: { port: port > 45000 ? port - 20000 : port + 20000 },
+    hmr: { port: port > 45000 ? port - 20000 : port + 20000, overlay: watching },
   },
 });
 
