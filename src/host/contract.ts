@@ -124,7 +124,7 @@ export interface LiveRecordTypes {
   conn: ConnState;
   integrations: IntegrationsStatus;
   cloud: CloudRecord | null;
-  relay: RelayStatus;
+  relay: RelayStatus | null;
 }
 export type LiveRecordName = keyof LiveRecordTypes;
 

@@ -126,7 +126,7 @@ export type HostMessage =
   | { t: 'games'; games: GamesState }
   | { t: 'integrations'; status: IntegrationsStatus }
   | { t: 'cloud'; cloud: CloudRecord | null }
-  | { t: 'relay'; relay: RelayStatus }
+  | { t: 'relay'; relay: RelayStatus | null }
   | { t: 'build'; build: string }
   | { t: 'language'; code: string }
   | { t: 'alert'; alert: LiveAlert }

@@ -143,7 +143,7 @@ const startOf: { readonly [N in LiveRecordName]: LiveRecordTypes[N] } = {
   conn: initialLiveState.conn,
   integrations: initialLiveState.integrations,
   cloud: initialLiveState.cloud,
-  relay: { state: 'off' },
+  relay: initialLiveState.relay,
 };
 
 /** The field of the message that carries the record. */
