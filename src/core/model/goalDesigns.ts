@@ -24,6 +24,28 @@ const sizes = {
 export type GoalDesignId = keyof typeof sizes;
 export const goalDesignIds = Object.keys(sizes) as GoalDesignId[];
 
+/** Made for what subscribers or likes mean to a stream; all others suit every metric. */
+export const superfanDesigns = [
+  'superfan',
+  'fanclub',
+  'sfpill',
+  'sfmedal',
+  'sforbit',
+  'sfneon',
+] as const satisfies GoalDesignId[];
+export const likeDesigns = ['likestream', 'likegauge'] as const satisfies GoalDesignId[];
+
+/** What the designs in colours of their own glow in; the others glow in the goal's. */
+export const goalDesignColors: Readonly<Partial<Record<GoalDesignId, string>>> = {
+  maze: '#ffd23f',
+  lights: '#ffcf6b',
+  synth: '#ff3df2',
+  holo: '#9be7ff',
+  vault: '#ffc94a',
+  ...Object.fromEntries(superfanDesigns.map(id => [id, '#ff2d95'])),
+  ...Object.fromEntries(likeDesigns.map(id => [id, '#ff2d55'])),
+};
+
 export const isGoalDesign = (design: unknown): design is GoalDesignId =>
   typeof design === 'string' && Object.hasOwn(sizes, design);
 
@@ -31,4 +53,10 @@ export function goalDesignSize({ design }: WidgetSettings): DesignBox | null {
   if (!isGoalDesign(design)) return null;
   const [w, h] = sizes[design];
   return { w, h, fit: true };
+}
+
+/** The design to go on with when the goal counts something else: a bar where the present one doesn't suit that. */
+export function goalDesignFor(design: string, metric: string): string {
+  const madeFor = (designs: readonly string[], of: string) => designs.includes(design) && metric !== of;
+  return madeFor(likeDesigns, 'likes') || madeFor(superfanDesigns, 'subs') ? 'bar' : design;
 }

@@ -1,0 +1,139 @@
+/** What a goal does around its target: levels that grow, the countdown, and what both mean for the drawing. */
+import { numberOr } from '@/core/model/format';
+import { type GoalsState, goalMetricOf, goalValue } from '@/core/model/goalValue';
+import { holdPeak, type Peak } from '@/core/model/meters';
+import type { StatsRecord } from '@/core/model/stats';
+import type { WidgetRecord, WidgetSettings } from '@/core/model/widget';
+
+const clampToUnit = (value: number): number => Math.min(1, Math.max(0, value));
+
+const atLeastOne = (value: unknown, fallback: number): number => Math.max(1, numberOr(value, 0) || fallback);
+
+/** The target that the streamer set, from which a growing goal starts. */
+export const goalTarget = ({ target }: WidgetSettings): number => atLeastOne(target, 1);
+
+export const goalStep = (settings: WidgetSettings): number =>
+  atLeastOne(settings.growStep, goalTarget(settings));
+
+/** Stays full, grows by a step, or doubles. */
+export const goalGrowModes = ['off', 'step', 'double'] as const;
+export type GoalGrowMode = (typeof goalGrowModes)[number];
+
+export const goalGrowMode = ({ grow }: WidgetSettings): GoalGrowMode =>
+  goalGrowModes.find(mode => mode === grow) ?? 'step';
+
+/** What a goal counts down to stays where it is. */
+const effectiveGrowMode = (settings: WidgetSettings): GoalGrowMode =>
+  settings.countdown === true ? 'off' : goalGrowMode(settings);
+
+export interface GoalLevel {
+  target: number;
+  /** The target before, where the present fill begins. */
+  from: number;
+  /** How many targets have been passed. */
+  level: number;
+}
+
+const mostSteps = 40_000;
+const mostDoublings = 40;
+
+export function goalLevel(settings: WidgetSettings, value: number): GoalLevel {
+  const first = goalTarget(settings);
+  const mode = effectiveGrowMode(settings);
+  if (mode === 'off' || value < first) return { target: first, from: 0, level: value >= first ? 1 : 0 };
+  if (mode === 'step') {
+    const step = goalStep(settings);
+    const level = Math.min(mostSteps, Math.floor((value - first) / step) + 1);
+    const target = first + level * step;
+    return { target, from: target - step, level };
+  }
+  let target = first;
+  let level = 0;
+  while (value >= target && level < mostDoublings) {
+    target *= 2;
+    level++;
+  }
+  return { target, from: target / 2, level };
+}
+
+/** How far the value is from the target before to the present one. */
+export const levelFraction = ({ target, from }: GoalLevel, value: number): number =>
+  target > from ? clampToUnit((value - from) / (target - from)) : 1;
+
+/** While a level has just been passed the fill runs to the top, and then starts again from the bottom. */
+export type LevelUpPhase = 'top' | 'snap' | 'none';
+
+export interface GoalProgress extends GoalLevel {
+  /** The number to show: what is counted, or what is still missing. */
+  shown: number;
+  /** The fill in percent. */
+  pct: number;
+  done: boolean;
+}
+
+/** Of a held value; `demo` is the filled share while the goal is only shown at work. */
+export function goalProgress(
+  settings: WidgetSettings,
+  value: number,
+  { demo = null, phase = 'none' }: { demo?: number | null; phase?: LevelUpPhase } = {},
+): GoalProgress {
+  const level = goalLevel(settings, value);
+  const { target } = level;
+  const drawn = demo === null ? value : Math.round(target * demo);
+  const filled = 100 * (demo === null ? levelFraction(level, drawn) : clampToUnit(drawn / target));
+  if (settings.countdown === true) {
+    const missing = Math.max(0, Math.ceil(target - drawn));
+    return { ...level, shown: missing, pct: 100 - filled, done: missing === 0 };
+  }
+  const pct = { top: 100, snap: 0, none: filled }[phase];
+  return { ...level, shown: drawn, pct, done: drawn >= target };
+}
+
+/** Whether passing a target makes the goal grow, and so is worth an animation. */
+export const goalGrows = (settings: WidgetSettings): boolean => effectiveGrowMode(settings) !== 'off';
+
+/** Whether reaching a target is celebrated. */
+export const goalCelebrates = (settings: WidgetSettings): boolean =>
+  goalMetricOf(settings) === 'likes' && settings.countdown !== true && settings.celebrate !== false;
+
+/** They tell how things stand now, and that may become less. */
+const fallingMetrics: readonly string[] = ['viewers', 'custom'];
+
+/**
+ * The value to show, given what was shown before. Figures that only rise during a stream never go back when a late
+ * one arrives; a new stream, a reset or another metric begins anew.
+ */
+export function heldGoalValue(
+  previous: Peak | null,
+  widget: Pick<WidgetRecord, 'settings'>,
+  stats: StatsRecord,
+  goals: GoalsState | undefined,
+  now: Date,
+): Peak {
+  const { settings } = widget;
+  const metric = goalMetricOf(settings);
+  const key = [
+    stats.startedAt,
+    settings.metric,
+    settings.gift,
+    settings.currency,
+    settings.start,
+    settings.offset,
+    settings.offsetStream,
+    metric === 'donations' ? `${now.getFullYear()}-${now.getMonth()}` : '',
+    metric === 'subs' ? goals?.counters?.subsResetAt : '',
+  ].join('|');
+  const value = goalValue(widget, stats, { goals });
+  return fallingMetrics.includes(metric) ? { key, value } : holdPeak(previous, key, value);
+}
+
+const demoFillMs = 1800;
+const demoDrainAt = 3000;
+export const demoMs = 4200;
+
+/** The filled share so long after a demo was asked for; null once it is over. */
+export function demoFraction(elapsedMs: number): number | null {
+  if (elapsedMs >= demoMs) return null;
+  const drained = (elapsedMs - demoDrainAt) / (demoMs - demoDrainAt);
+  return clampToUnit(Math.min(elapsedMs / demoFillMs, 1 - drained));
+}
