@@ -4,7 +4,6 @@ import type { AppData } from '@/core/model/appData';
 import type { LiveState } from '@/core/model/live';
 import { type DashboardPageProps, pageInputs, type Route } from '../pageContract';
 import { EmptyPage } from './EmptyPage';
-import { FirstHome } from './FirstHome';
 import { PageFailure } from './PageFailure';
 import { PageSkeleton } from './PageSkeleton';
 import { loadedPage, loadPage, pageExists } from './pageCode';
@@ -18,7 +17,7 @@ interface PageOutletProps {
 export function PageOutlet({ route, client }: PageOutletProps) {
   const live = useLiveState(client);
   if (!live.data) return <PageSkeleton />;
-  if (!pageExists(route)) return route === 'home' ? <FirstHome /> : <EmptyPage key={route} route={route} />;
+  if (!pageExists(route)) return <EmptyPage key={route} route={route} />;
   return (
     <PageBoundary key={route}>
       <Suspense fallback={<PageSkeleton />}>
