@@ -1,0 +1,70 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { expect, test, vi } from 'vitest';
+import type { AutomationRule } from '@/core/model/automations';
+import { giftActionItems, rotateHue, useGiftCatalog } from '.';
+import { dominantColor } from './rules';
+
+test.each([
+  ['#ff0000', 120, '#00ff00'],
+  ['#ff0000', 480, '#00ff00'],
+  ['#00ff00', -120, '#ff0000'],
+  ['#FF8040', 180, '#40bfff'],
+  ['#808080', 90, '#808080'],
+  ['#AbCdEf', 720, '#AbCdEf'],
+  ['red', 90, 'red'],
+])('%s turned by %d° is %s', (color, degrees, turned) => {
+  expect(rotateHue(color, degrees)).toBe(turned);
+});
+
+test('a picture’s colour is the one that most of it shows, whatever lies around it', () => {
+  const sample = (...areas: [count: number, ...rgba: number[]][]) =>
+    areas.flatMap(([count, ...rgba]) => Array.from({ length: count }, () => rgba).flat());
+  const white = [100, 255, 255, 255, 255] as const;
+  // Where nothing is drawn the bytes may hold any colour.
+  const empty = [90, 0, 0, 255, 0] as const;
+  expect(dominantColor(sample([...white], [...empty], [40, 255, 90, 30, 255], [20, 40, 200, 60, 255]))).toBe(
+    '#ff5a1e',
+  );
+  expect(dominantColor(sample([...white], [...empty], [60, 120, 118, 125, 255]))).toBe(null);
+});
+
+test('lists what gifts set off, the cheapest first', () => {
+  const rule = (id: string, trigger: string, value: string, more = {}) =>
+    ({ id, trigger, value, enabled: true, name: ` ${id} `, ...more }) as AutomationRule;
+  const rules = [
+    rule('big', 'gift_min', ' 500 '),
+    rule('rose', 'gift_named', 'ROSE'),
+    rule('off', 'gift_named', 'Rose', { enabled: false }),
+    rule('blank', 'gift_named', ' '),
+    rule('chat', 'chat', 'hello'),
+    rule('unknown', 'gift_named', 'Moon', { name: ' ' }),
+  ];
+  const catalogue = new Map([['rose', { name: 'Rose', image: '/rose.png', coins: 1 }]]);
+  expect(giftActionItems(rules, catalogue)).toEqual([
+    { id: 'unknown', gift: 'Moon', image: '', coins: 0, what: 'אקשן' },
+    { id: 'rose', gift: 'ROSE', image: '/rose.png', coins: 1, what: 'rose' },
+    { id: 'big', gift: '500+ מטבעות', image: '', coins: 500, what: 'big' },
+  ]);
+});
+
+const List = () => useGiftCatalog().map(({ name, coins, image }) => `${name} ${coins}${image} `);
+
+test('the list of gifts is asked for once, and again after a failure', async () => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  const gifts = [{ name: 'Rose', coins: '10', image: 5 }, { name: 'Moon' }, { coins: 5 }, null];
+  const fetch = vi.fn().mockRejectedValueOnce(new TypeError('Failed to fetch'));
+  fetch.mockImplementation(async () => Response.json({ gifts }));
+  vi.stubGlobal('fetch', fetch);
+  const open = async () => {
+    const page = document.createElement('div');
+    await act(async () => createRoot(page).render([<List key="one" />, <List key="other" />]));
+    return page.textContent;
+  };
+  expect(await open()).toBe('');
+  expect(await open()).toBe('Rose 10 Moon 0 Rose 10 Moon 0 ');
+  await open();
+  expect(fetch).toHaveBeenCalledTimes(2);
+  vi.unstubAllGlobals();
+});
