@@ -10,6 +10,7 @@ import type {
   TopGiftShow,
   VipPlay,
 } from './events';
+import type { ArenaGames, PlayGames, WordGames } from './games/gameGroups';
 import type { StatsRecord } from './stats';
 import type { ChallengeState } from './teamChallenge';
 import type { ImportStatus } from './tikfinityImport';
@@ -76,6 +77,9 @@ export interface GamesState {
   timer: TimerState;
   teams: ChallengeState;
   giveaway: GiveawayState;
+  arena?: ArenaGames;
+  words?: WordGames;
+  play?: PlayGames;
 }
 
 export interface TimerState {
@@ -108,6 +112,8 @@ export interface RelayStatus {
   state: 'off' | 'logged-out' | 'connecting' | 'online' | 'replaced' | 'ended';
   /** How many browsers control this computer through the maker's web service. */
   web?: number;
+  /** Where the dashboard opens from any browser, such as `example.com/app`. */
+  address: string;
 }
 
 export type Hello =

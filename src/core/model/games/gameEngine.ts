@@ -1,0 +1,116 @@
+import type { z } from 'zod';
+import type { AppData } from '../appData';
+import type { GamesState } from '../live';
+import type { GameErrorCode } from './gameErrors';
+import type { GameEvent } from './gameEvent';
+import type { ArenaConfig, ArenaGames, PlayGames, WordGames } from './gameGroups';
+import type { GameViewer } from './gameViewer';
+import type { Purse } from './purse';
+
+/**
+ * How a game is played. `src/games/<kind>/engine.ts` exports it as its default, and that alone makes the host run it:
+ *
+ *     export default {
+ *       load: saved => ({ rules: saved?.rules ?? defaultRules, round: null }),
+ *       save: ({ rules }) => ({ rules }),
+ *       state: game => ({ play: { bingo: shown(game) } }),
+ *       ops: {
+ *         start: withBody(z.object({ rules }), (game, { rules }, turn) => newRound(rules, turn)),
+ *         stop: game => (game.round ? { ...game, round: null } : refuse('not-open')),
+ *       },
+ *       onEvent: (game, event, turn) => (event.type === 'gift' ? count(game, event) : game),
+ *     } satisfies GameEngine<BingoGame, Pick<BingoGame, 'rules'>>;
+ *
+ * Every step is pure: the game's record goes in and a new one comes out, and whatever else a step needs or sets off
+ * goes through its `turn`. A step that answers the record it was given has changed nothing. Only a `Map` that grows
+ * with the audience may be written in place and handed on in the new record, since copying it for every like would
+ * take too long. Viewers' ids are keys of such a `Map`, never of a plain object: some are all digits, and some are
+ * words like "constructor".
+ */
+export interface GameEngine<Game, Saved = never> {
+  /**
+   * The game at the start of the host, from what `save` last gave, or null. Whatever was at stake has been given back
+   * by then, and what was on screen is long over: rules, queues and clocks come back, a finished round doesn't.
+   */
+  load(saved: Saved | null, turn: Turn): Game;
+  /** What outlives the host: plain JSON. Asked for when it is time to write, not after every step. */
+  save?(game: Game): Saved;
+  /** Version of `save`'s record, 1 when absent; `upgrades[1]` makes a record of version 2 out of one of version 1. */
+  version?: number;
+  upgrades?: Readonly<Record<number, (older: never) => unknown>>;
+  /** The fields of `save`'s record that are the streamer's own work and belong in a backup, and how to check them. */
+  backup?: z.ZodObject;
+
+  /** What the pages see, at its place in the live state. Nothing that viewers must not know yet. */
+  state(game: Game, data: Readonly<AppData>): GamesPart;
+
+  /**
+   * The operations of `/api/games/<path>/<operation>`. One whose name begins with "/" has that whole address to
+   * itself, such as "/api/wheel/spin".
+   */
+  ops: Readonly<Record<string, GameOp<Game>>>;
+  /** Answering the same record says that the event had nothing to do with this game. */
+  onEvent?(game: Game, event: GameEvent, turn: Turn): Game;
+  /** When time has the next word in this game: `tick` is called then, never before. Null while it waits for people. */
+  due?(game: Game): number | null;
+  tick?(game: Game, turn: Turn): Game;
+  /** After the streamer has changed these parts of the data. */
+  onData?(game: Game, changed: ReadonlySet<keyof AppData>, turn: Turn): Game;
+
+  /**
+   * Chat commands that this game obeys at the moment. No word game takes them for a guess. Plain numbers and letters
+   * don't belong here: several games may take the same answer.
+   */
+  commands?(game: Game, data: Readonly<AppData>): readonly string[];
+  /** Set by games that take any message for a guess: they never hear the commands of others. */
+  guesses?: boolean;
+}
+
+/** All that a step may know of the world, and all that it can do to it. */
+export interface Turn {
+  readonly now: number;
+  /** The streamer's setup. Secrets are in it: show only what is meant for viewers. */
+  readonly data: Readonly<AppData>;
+  /** At least 0, below 1. */
+  random(): number;
+  /** For rounds and whatever else overlays tell apart by a number: never one that was there before. */
+  nextId(): number;
+  readonly points: Purse;
+  /** Runs one of the streamer's automations in the name of a viewer. One that is empty or was deleted does nothing. */
+  automation(id: string, viewer: GameViewer | null): void;
+}
+
+export type GameOp<Game> = PlainOp<Game> | OpWithBody<Game>;
+
+/** A step that a request asks for. */
+export type PlainOp<Game> = (game: Game, turn: Turn) => Game | Refusal;
+
+export interface OpWithBody<Game> {
+  readonly body: z.ZodType;
+  run(game: Game, body: unknown, turn: Turn): Game | Refusal;
+}
+
+/**
+ * An operation with arguments. A body that the schema doesn't accept is refused with the code that the schema gives
+ * as its message, else with "invalid". Limits refuse, they never clamp: forms wait for their record to come back just
+ * as they sent it.
+ */
+export function withBody<Game, Schema extends z.ZodType>(
+  body: Schema,
+  run: (game: Game, body: z.output<Schema>, turn: Turn) => Game | Refusal,
+): OpWithBody<Game> {
+  return { body, run: run as OpWithBody<Game>['run'] };
+}
+
+export class Refusal {
+  constructor(readonly code: GameErrorCode) {}
+}
+
+/** The answer of an operation that can't be carried out. */
+export const refuse = (code: GameErrorCode): Refusal => new Refusal(code);
+
+export type GamesPart = Partial<Omit<GamesState, 'play' | 'words' | 'arena'>> & {
+  play?: Partial<PlayGames>;
+  words?: Partial<WordGames>;
+  arena?: Partial<Omit<ArenaGames, 'config'>> & { config?: Partial<ArenaConfig> };
+};
