@@ -1,0 +1,127 @@
+import { expect, test } from 'vitest';
+import { z } from 'zod';
+import { matchCommand } from '../chatRules';
+import { type GameEngine, refuse, withBody } from './gameEngine';
+import { type GameViewer, gameViewer } from './gameViewer';
+import { timesPoints } from './sums';
+import { tryGame } from './tryGame';
+
+/** Viewers stake points on a round; when its time is over, the first one wins and the others lose. */
+interface Toss {
+  rules: { factor: number; seconds: number };
+  round: { id: number; endsAt: number; players: GameViewer[] } | null;
+  rounds: number;
+}
+
+const rules = z.object({ factor: z.number().min(0).max(10), seconds: z.int().min(1).default(10) });
+
+const toss: GameEngine<Toss, Pick<Toss, 'rules' | 'rounds'>> = {
+  load: saved => ({ rounds: 0, rules: { factor: 2, seconds: 10 }, ...saved, round: null }),
+  save: ({ rules, rounds }) => ({ rules, rounds }),
+  state: ({ rules, round }) => ({ play: { toss: { rules, players: round?.players.length ?? 0 } } as object }),
+  ops: {
+    config: withBody(rules, (game, rules) => ({ ...game, rules })),
+    start: (game, turn) => {
+      turn.points.refundAll();
+      const round = { id: turn.nextId(), endsAt: turn.now + game.rules.seconds * 1000, players: [] };
+      return { ...game, round };
+    },
+    cancel(game, turn) {
+      turn.points.refundAll();
+      return game.round ? { ...game, round: null } : refuse('not-open');
+    },
+    stumble(_game, turn) {
+      turn.points.refundAll();
+      throw new Error('stumbled');
+    },
+  },
+  onEvent(game, event, turn) {
+    if (!game.round || event.type !== 'chat') return game;
+    const bet = matchCommand(event.text, '!toss');
+    const viewer = gameViewer(event.user);
+    if (!bet || !turn.points.take(viewer, Number(bet.params))) return game;
+    return { ...game, round: { ...game.round, players: [...game.round.players, viewer] } };
+  },
+  due: game => game.round?.endsAt ?? null,
+  tick(game, turn) {
+    const [winner] = game.round?.players ?? [];
+    if (winner) {
+      turn.points.pay(winner, timesPoints(100, game.rules.factor));
+      turn.automation('cheer', winner);
+    }
+    turn.points.keepRest();
+    return { ...game, round: null, rounds: game.rounds + 1 };
+  },
+};
+
+test('points at stake leave the account at once and come back when the round is cancelled, replaced or lost', () => {
+  const table = tryGame(toss, { points: { noa: 100, constructor: 30 } });
+  expect(table.chat('noa', '!toss 50')).toBe(false);
+  const openWithBets = () => {
+    table.ask('start');
+    expect(table.chat('noa', 'TOSS! 50')).toBe(true);
+    expect(table.chat('constructor', '!toss 30.5')).toBe(false);
+    expect(table.chat('constructor', '!toss -5')).toBe(false);
+    expect(table.chat('constructor', '!toss 30')).toBe(true);
+    expect([table.pointsOf('noa'), table.pointsOf('constructor'), table.staked()]).toEqual([50, 0, 80]);
+  };
+  for (const end of [
+    () => table.ask('cancel'),
+    () => table.ask('start'),
+    () => table.restart(),
+    () => table.ask('cancel'),
+  ]) {
+    openWithBets();
+    end();
+    expect([table.pointsOf('noa'), table.pointsOf('constructor'), table.staked()]).toEqual([100, 30, 0]);
+  }
+  expect(table.ask('cancel')).toEqual({ ok: false, message: 'not-open' });
+
+  openWithBets();
+  expect(() => table.ask('stumble')).toThrow('stumbled');
+  expect(table.staked()).toBe(80);
+});
+
+test('a round ends at its time, pays once, and leaves what is kept', () => {
+  const table = tryGame(toss, { points: { noa: 100, dan: 100 } });
+  table.ask('config', { factor: 1.13, seconds: 5 });
+  table.ask('start');
+  table.chat('noa', '!toss 100');
+  table.chat('noa', '!toss 1');
+  table.chat('dan', '!toss 40');
+  table.pass(4999);
+  expect(table.pointsOf('noa')).toBe(0);
+  table.pass(1);
+  expect([table.pointsOf('noa'), table.pointsOf('dan'), table.staked()]).toEqual([113, 60, 0]);
+  expect(table.automations).toEqual(['cheer noa']);
+  table.pass(60_000);
+  expect(table.pointsOf('noa')).toBe(113);
+  table.restart();
+  expect(table.state()).toEqual({ play: { toss: { rules: { factor: 1.13, seconds: 5 }, players: 0 } } });
+});
+
+test('what is out of bounds is refused, and what is right is kept as it was sent', () => {
+  const table = tryGame(toss);
+  for (const body of [undefined, {}, { factor: 11 }, { factor: 2, seconds: 0 }, 'factor'])
+    expect(table.ask('config', body)).toEqual({ ok: false, message: 'invalid' });
+  expect(table.ask('nonsense')).toEqual({ ok: false, message: 'unknown game' });
+  expect(table.ask('constructor')).toEqual({ ok: false, message: 'unknown game' });
+
+  const kept = () => JSON.stringify((table.state().play as { toss: Toss }).toss.rules);
+  table.ask('config', { seconds: 3, factor: 2 });
+  expect(kept()).toBe('{"seconds":3,"factor":2}');
+  table.ask('config', { factor: 2 });
+  expect(kept()).toBe('{"factor":2,"seconds":10}');
+});
+
+test('a game whose clock leads nowhere, or fails, does not hold up the host', () => {
+  const stuck = (tick: GameEngine<number>['tick']) =>
+    tryGame<number, never>({ load: () => 1, state: () => ({}), ops: {}, due: () => 5, tick });
+  stuck(game => game).pass(10);
+  stuck(game => game + 1).pass(10);
+  const failing = stuck(() => {
+    throw new Error('broken');
+  });
+  expect(() => failing.pass(10)).toThrow('broken');
+  failing.pass(10);
+});

@@ -1,0 +1,135 @@
+import type { AppData } from '../appData';
+import { defaultAppData } from '../defaultAppData';
+import type { LiveUser } from '../events';
+import type { OperationResult } from '../result';
+import type { GameEngine, GamesPart } from './gameEngine';
+import type { GameEvent, GameGift } from './gameEvent';
+import { type GameWorld, RunningGame } from './runGame';
+import type { Bank, Stake } from './stepPurse';
+
+/**
+ * A game on the table of its tests, with a clock, chance and points that the test holds in its hands:
+ *
+ *     const table = tryGame(wheel, { points: { noa: 100 } });
+ *     table.chat('noa', '!spin 50');
+ *     table.pass(6000);
+ *     expect(table.pointsOf('noa')).toBe(150);
+ */
+export interface GameTable {
+  now(): number;
+  /** Lets time pass; everything due on the way happens at its moment. */
+  pass(ms: number): void;
+  ask(op: string, body?: unknown): OperationResult;
+  /** Whether the game took the event. */
+  hear(event: GameEvent): boolean;
+  chat(viewer: string, text: string, more?: Partial<LiveUser>): boolean;
+  gift(viewer: string, coins: number, more?: Partial<GameGift>): boolean;
+  state(): GamesPart;
+  pointsOf(viewer: string): number;
+  /** All points at stake. */
+  staked(): number;
+  /** The automations that ran, each with its viewer's name. */
+  automations: string[];
+  change(data: Partial<AppData>): void;
+  /** Ends the host and starts it again, as after a crash. */
+  restart(): void;
+}
+
+export interface TableOptions {
+  data?: Partial<AppData>;
+  points?: Record<string, number>;
+  /** Draws in this order, over and over; without it chance is the same in every run. */
+  draws?: readonly number[];
+  saved?: unknown;
+}
+
+export function tryGame<Game, Saved>(
+  engine: GameEngine<Game, Saved>,
+  { data: changes, points = {}, draws, saved = null }: TableOptions = {},
+): GameTable {
+  let data: AppData = { ...defaultAppData(), ...changes };
+  let now = Date.UTC(2026, 0, 5, 18);
+  let lastId = Math.floor(now / 1000);
+  let drawn = 0;
+  const chance = evenChance();
+  const accounts = new Map(Object.entries(points));
+  const stakes = new Map<string, Stake>();
+  const automations: string[] = [];
+  const move = ({ id }: { id: string }, change: number) =>
+    accounts.set(id, Math.max(0, (accounts.get(id) ?? 0) + change));
+
+  const bank: Bank = {
+    get on() {
+      return data.points.enabled;
+    },
+    balance: ({ id }) => accounts.get(id) ?? 0,
+    stakes: () => stakes,
+    settle(_game, moves) {
+      for (const { viewer, points } of moves.accounts) move(viewer, points);
+      for (const [key, stake] of moves.stakes) stake ? stakes.set(key, stake) : stakes.delete(key);
+    },
+  };
+  const world: GameWorld = {
+    now: () => now,
+    random: () => (draws ? draws[drawn++ % draws.length]! : chance()),
+    nextId: () => ++lastId,
+    data: () => data,
+    bank,
+    automation: (id, viewer) => automations.push(viewer ? `${id} ${viewer.name}` : id),
+    changed: () => {},
+  };
+  let game = new RunningGame('game', engine, world, saved);
+
+  const user = (id: string): LiveUser => ({ id, name: id });
+  return {
+    automations,
+    now: () => now,
+    pass(ms) {
+      const end = now + ms;
+      for (let due = game.due(); due !== null && due <= end; due = game.due()) {
+        now = Math.max(now, due);
+        game.wake();
+      }
+      now = end;
+    },
+    ask: (op, body) => game.operate(op, body),
+    hear: event => game.hear(event),
+    chat: (viewer, text, more) => game.hear({ type: 'chat', user: { ...user(viewer), ...more }, text }),
+    gift(viewer, coins, more) {
+      const count = more?.count ?? 1;
+      return game.hear({
+        type: 'gift',
+        user: user(viewer),
+        gift: 'Rose',
+        coins,
+        count,
+        total: count,
+        ...more,
+      });
+    },
+    state: () => game.state(),
+    pointsOf: viewer => accounts.get(viewer) ?? 0,
+    staked: () => [...stakes.values()].reduce((sum, stake) => sum + stake.points, 0),
+    change(changed) {
+      data = { ...data, ...changed };
+      game.dataChanged(new Set(Object.keys(changed) as (keyof AppData)[]));
+    },
+    restart() {
+      const kept = JSON.parse(JSON.stringify(game.save()));
+      for (const { viewer, points } of stakes.values()) move(viewer, points);
+      stakes.clear();
+      game = new RunningGame('game', engine, world, kept);
+    },
+  };
+}
+
+/** Numbers without any pattern that a game could notice, the same in every run. */
+function evenChance(): () => number {
+  let seed = 1;
+  return () => {
+    seed = (seed + 0x6d2b79f5) | 0;
+    let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
+    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}
