@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useMemo, useState } from 'react';
+import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import type { LiveAlert } from '@/core/model/events';
 import { giftNameOf, isCountedGift } from '@/core/model/giftMerge';
@@ -22,6 +22,11 @@ export default function DockPage({ client }: { client: LiveClient }) {
   const [rows, clear] = useDockFeed(client, prefs.max);
   const bigGift = useBigGift(client, prefs.anims, prefs.highlight);
   const [settingsOpen, setSettingsOpen] = useState(false);
+  const gear = useRef<HTMLButtonElement>(null);
+  const closeSettings = () => {
+    setSettingsOpen(false);
+    gear.current?.focus();
+  };
 
   const places = useMemo(
     () => new Map(stats.topGifters.slice(0, 3).map(({ user }, index) => [user.id, index + 1])),
@@ -42,6 +47,7 @@ export default function DockPage({ client }: { client: LiveClient }) {
         <b className="dk-brand">TAVRO</b>
         <span className="dk-title">{translate('פעילות')}</span>
         <button
+          ref={gear}
           type="button"
           className="dk-gear"
           aria-label={translate('הגדרות הדוק')}
@@ -72,12 +78,7 @@ export default function DockPage({ client }: { client: LiveClient }) {
         )}
       </div>
       {settingsOpen && (
-        <DockSettings
-          prefs={prefs}
-          onChange={changePrefs}
-          onClear={clear}
-          onClose={() => setSettingsOpen(false)}
-        />
+        <DockSettings prefs={prefs} onChange={changePrefs} onClear={clear} onClose={closeSettings} />
       )}
       {bigGift && (
         <GiftAnimOverlay className="dk-anim" gift={giftNameOf(bigGift)} play={bigGift.id} wholeFrame />

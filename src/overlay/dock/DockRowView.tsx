@@ -44,19 +44,19 @@ export const DockRowView = memo(function DockRowView({ row, place, big }: DockRo
   );
 });
 
-/** Numbers stand from left to right, or "×5" would turn round. */
+/** Numbers have a direction of their own, or "×5" would turn round. */
 function GiftWorth({ row: { id, image, count, coins } }: { row: GiftRow }) {
   return (
-    <span className="dk-worth" dir="ltr">
-      <span className="dk-coins">
+    <span className="dk-worth">
+      <GiftPicture className="dk-gift" image={image} />
+      {/* A new element for each new gift, so that the number jumps. */}
+      <b key={id} className="dk-count" dir="ltr">
+        ×{formatNumber(count)}
+      </b>
+      <span className="dk-coins" dir="ltr">
         <CoinIcon />
         {formatNumber(coins)}
       </span>
-      {/* A new element for each new gift, so that the number jumps. */}
-      <b key={id} className="dk-count">
-        ×{formatNumber(count)}
-      </b>
-      <GiftPicture className="dk-gift" image={image} />
     </span>
   );
 }

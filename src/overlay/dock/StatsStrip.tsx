@@ -6,7 +6,7 @@ import { CoinIcon } from '@/overlay/moments/CoinIcon';
 
 export function StatsStrip({ stats }: { stats: StatsRecord }) {
   const figures: [icon: ReactNode, label: string, value: string][] = [
-    ['👁', translate('צופים'), formatNumber(stats.viewers)],
+    ['👁️', translate('צופים'), formatNumber(stats.viewers)],
     ['❤️', translate('לייקים'), formatCompact(stats.likes)],
     [<CoinIcon key="coin" />, translate('מטבעות'), formatCompact(stats.coins)],
     ['🎁', translate('מתנות'), formatCompact(stats.gifts)],

@@ -1,4 +1,4 @@
 export { useGiftCatalog, useGifts } from './giftCatalog';
 export { useGiftGlowVars } from './giftGlow';
 export { useImageHue } from './imageHue';
-export { type CatalogGift, type GiftActionItem, giftActionItems, rotateHue } from './rules';
+export { type CatalogGift, dominantColor, type GiftActionItem, giftActionItems, rotateHue } from './rules';

@@ -73,7 +73,7 @@ export function roundRectPath(
   radius: number,
 ): void {
   context.beginPath();
-  context.roundRect(x, y, w, h, radius);
+  context.roundRect(x, y, w, h, Math.max(0, radius));
 }
 
 /** A colour of six hexadecimal digits, with or without "#"; anything else is white. */
