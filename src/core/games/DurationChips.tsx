@@ -1,0 +1,29 @@
+import { formatDurationShort } from '../kit/formatDurationShort';
+import { translate } from '../model/translate';
+
+interface DurationChipsProps {
+  value: number;
+  /** In seconds; 0 stands for no clock. */
+  options: readonly number[];
+  onChange: (seconds: number) => void;
+  /** What 0 reads. */
+  none?: string;
+}
+
+export function DurationChips({ value, options, onChange, none }: DurationChipsProps) {
+  return (
+    <div className="row chips">
+      {options.map(seconds => (
+        <button
+          key={seconds}
+          type="button"
+          className="chip"
+          aria-pressed={seconds === value}
+          onClick={() => onChange(seconds)}
+        >
+          {seconds ? formatDurationShort(seconds) : (none ?? translate('בלי שעון'))}
+        </button>
+      ))}
+    </div>
+  );
+}

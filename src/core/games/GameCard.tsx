@@ -1,0 +1,66 @@
+import type { ReactNode } from 'react';
+import { GameLinkButtons } from '../gameLinks/GameLinkButtons';
+import type { CardGameKind } from '../gameLinks/gameAnchor';
+import { Icon } from '../kit/Icon';
+import type { IconName } from '../kit/iconNames';
+import { translate } from '../model/translate';
+import './GameCard.css';
+
+interface GameCardProps {
+  /** Where jumps and the status strip lead: the `card` of `gameNames`. */
+  id: string;
+  icon: IconName;
+  title: ReactNode;
+  description: ReactNode;
+  /** How the game stands, as a `StatusPill`. */
+  state: ReactNode;
+  /** As a rule an `AddToStudioButton`. */
+  studio: ReactNode;
+  /** The game as it runs, with what the streamer can do in it. */
+  live: ReactNode;
+  /** The form that the next round is made of, ending in a `GameCardFoot`. */
+  settings: ReactNode;
+  settingsTitle?: ReactNode;
+  /** Whose overlay address the card offers. */
+  link?: CardGameKind;
+}
+
+/** A game on the dashboard: what is going on beside what it goes by. */
+export function GameCard({
+  id,
+  icon,
+  title,
+  description,
+  state,
+  studio,
+  live,
+  settings,
+  settingsTitle = translate('החוקים'),
+  link,
+}: GameCardProps) {
+  return (
+    <section className="card game-card" id={id} aria-labelledby={`${id}-title`}>
+      <header className="game-card-head">
+        <Icon name={icon} size={22} />
+        <div className="game-card-name">
+          <div className="row">
+            <h2 id={`${id}-title`}>{title}</h2>
+            {state}
+          </div>
+          <p>{description}</p>
+        </div>
+        <div className="game-card-actions">
+          {link && <GameLinkButtons kind={link} />}
+          {studio}
+        </div>
+      </header>
+      <div className="game-card-body">
+        <div className="stack game-card-live">{live}</div>
+        <div className="stack game-card-rules">
+          <h3>{settingsTitle}</h3>
+          {settings}
+        </div>
+      </div>
+    </section>
+  );
+}
