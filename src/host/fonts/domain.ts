@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import type { Readable } from 'node:stream';
 import { isCustomFontFile } from '@/overlay/fonts/rules';
 import { FileAnswer, type HostContext, RawAnswer } from '../contract';
+import { headerText } from '../server/headerText';
 import { displayName, fileNameFor, fontTypeOf, isFont } from './fontFile';
 
 interface StoredFont {
@@ -29,7 +30,7 @@ export default function fonts({ routes, store, folder, translate }: HostContext)
     async ({ headers, stream }) => {
       // Read to the end in any case: a browser that is cut off while it sends never sees the answer.
       const bytes = await readAll(stream);
-      const given = decoded(headers['x-filename']);
+      const given = headerText(headers['x-filename']);
       const type = fontTypeOf(given);
       if (!type) {
         return { ok: false, message: translate('אפשר להעלות רק קובץ גופן: woff2, ttf או otf') };
@@ -76,13 +77,4 @@ async function readAll(stream: Readable): Promise<Buffer | null> {
     else chunks.length = 0;
   }
   return size <= mostBytes ? Buffer.concat(chunks) : null;
-}
-
-function decoded(header: string | string[] | undefined): string {
-  const text = String(header ?? '');
-  try {
-    return decodeURIComponent(text);
-  } catch {
-    return text;
-  }
 }

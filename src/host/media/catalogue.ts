@@ -1,0 +1,90 @@
+import { existsSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { join } from 'node:path';
+import type { Readable } from 'node:stream';
+import { cleanFolderName, cleanMediaName, mediaKindOf } from '@/core/media/rules';
+import type { MediaFile } from '@/core/model/media';
+import { type Clock, FileAnswer, type Store } from '../contract';
+import { endingFor } from './fileType';
+import { type Refusal, receive, storedName, unfinished } from './receive';
+
+export type StoredFile = Omit<MediaFile, 'usedBy'>;
+
+/** A file as the database knows it. */
+interface Row extends Pick<MediaFile, 'file' | 'name' | 'folder' | 'size'> {
+  added: number;
+}
+
+export type MediaChange = Partial<Pick<Row, 'name' | 'folder'>>;
+
+/** The files of the library: the bytes in a folder, the names that the streamer gives them in the database. */
+export function openCatalogue(place: string, { store, clock }: { store: Store; clock: Clock }) {
+  const { sql } = store;
+  store.tables('media', [
+    `CREATE TABLE media (
+       file TEXT PRIMARY KEY, name TEXT NOT NULL, folder TEXT NOT NULL, size INTEGER NOT NULL, added INTEGER NOT NULL
+     ) STRICT, WITHOUT ROWID;`,
+  ]);
+  const insert = ({ file, name, folder, size, added }: Row) =>
+    sql.run('INSERT OR IGNORE INTO media VALUES (?, ?, ?, ?, ?)', file, name, folder, size, added);
+  const isKnown = (file: string): boolean =>
+    sql.get('SELECT file FROM media WHERE file = ?', file) !== undefined && existsSync(join(place, file));
+
+  mkdirSync(place, { recursive: true });
+  for (const file of readdirSync(place)) {
+    if (file.endsWith(unfinished)) rmSync(join(place, file), { force: true });
+    else if (storedName.exec(file)?.[0] === file) {
+      // Known already, or younger than the data: after damage they can come from a copy of the day before.
+      const { size, mtimeMs } = statSync(join(place, file));
+      insert({ file, name: file, folder: '', size, added: Math.round(mtimeMs) });
+    }
+  }
+
+  return {
+    /** The newest first. */
+    list(): StoredFile[] {
+      const there = new Set(readdirSync(place));
+      return sql
+        .all<Row>('SELECT * FROM media ORDER BY added DESC, file')
+        .filter(({ file }) => there.has(file))
+        .map(asShown);
+    },
+
+    async add(bytes: Readable, given: { name: string; folder: string }): Promise<StoredFile | Refusal> {
+      const kind = mediaKindOf(given.name);
+      const received = await receive(bytes, place, head => kind && endingFor(head, kind));
+      if (typeof received === 'string') return received;
+      const names = { name: shownName(given.name), folder: cleanFolderName(given.folder) };
+      const row = { ...received, ...names, added: clock.now() };
+      insert(row);
+      return asShown(row);
+    },
+
+    /** Answers false when there is no such file. */
+    change(file: string, { name, folder }: MediaChange): boolean {
+      if (!isKnown(file)) return false;
+      if (name !== undefined) sql.run('UPDATE media SET name = ? WHERE file = ?', name, file);
+      if (folder !== undefined) sql.run('UPDATE media SET folder = ? WHERE file = ?', folder, file);
+      return true;
+    },
+
+    remove(file: string): boolean {
+      if (!isKnown(file)) return false;
+      rmSync(join(place, file));
+      sql.run('DELETE FROM media WHERE file = ?', file);
+      return true;
+    },
+
+    answer: (file: string): FileAnswer | null => (isKnown(file) ? new FileAnswer(place, file) : null),
+  };
+}
+
+const asShown = ({ added, ...row }: Row): StoredFile => ({
+  ...row,
+  kind: mediaKindOf(row.file)!,
+  url: `/media/${row.file}`,
+  modified: added,
+});
+
+/** What the file was called on the streamer's computer. */
+const shownName = (name: string): string =>
+  cleanMediaName(name.replace(/^.*[\\/]/, '').replace(/\p{Cc}/gu, ''));

@@ -1,0 +1,56 @@
+import { join } from 'node:path';
+import { z } from 'zod';
+import { cleanFolderName, cleanMediaName } from '@/core/media/rules';
+import { type HostContext, RawAnswer } from '../contract';
+import { headerText } from '../server/headerText';
+import { openCatalogue } from './catalogue';
+import { keepShop } from './shop';
+import { usesOfMedia } from './uses';
+
+const changeShape = z.object({
+  name: z.string().transform(cleanMediaName).pipe(z.string().min(1)).optional(),
+  folder: z.string().transform(cleanFolderName).optional(),
+});
+
+/** The streamer's videos, pictures and sounds. */
+export default function media(context: HostContext) {
+  const { routes, data, folder, translate } = context;
+  const catalogue = openCatalogue(join(folder, 'media'), context);
+  const shop = keepShop(context);
+
+  routes.get('/api/media', () => {
+    const uses = usesOfMedia(data.current, shop(), translate);
+    return { files: catalogue.list().map(file => ({ ...file, usedBy: uses.get(file.file) ?? [] })) };
+  });
+
+  routes.post(
+    '/api/media',
+    async ({ headers, stream }) => {
+      const given = { name: headerText(headers['x-filename']), folder: headerText(headers['x-folder']) };
+      const added = await catalogue.add(stream, given);
+      if (added === 'unsupported') return refusal(415, 'unsupported file type');
+      if (added === 'too large') return refusal(413, translate('הקובץ גדול מ-300MB'));
+      return { ok: true, url: added.url, name: added.name };
+    },
+    { body: 'raw' },
+  );
+
+  routes.patch('/api/media/:file', ({ params, body }) => {
+    const { data: change } = changeShape.safeParse(body);
+    const changed = change && catalogue.change(params.file!, change);
+    return changed ? { ok: true } : { ok: false, message: translate('השמירה נכשלה') };
+  });
+
+  routes.delete('/api/media/:file', ({ params }) =>
+    catalogue.remove(params.file!) ? { ok: true } : { ok: false, message: translate('המחיקה נכשלה') },
+  );
+
+  routes.get(
+    '/media/:file',
+    ({ params }) =>
+      catalogue.answer(params.file!) ?? new RawAnswer(null, { 'cache-control': 'no-store' }, 404),
+  );
+}
+
+const refusal = (status: number, message: string) =>
+  new RawAnswer(JSON.stringify({ ok: false, message }), { 'content-type': 'application/json' }, status);

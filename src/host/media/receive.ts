@@ -1,0 +1,63 @@
+import { randomInt } from 'node:crypto';
+import { type FileHandle, open, rename, rm } from 'node:fs/promises';
+import { join } from 'node:path';
+import type { Readable } from 'node:stream';
+import { largestMediaFile } from '@/core/media/rules';
+import { headBytes } from './fileType';
+
+/** Of our own making: short, plain in every address, and never the same again, since pages remember files by it. */
+export const storedName = /\b[a-z\d]{12}\.(?:mp4|webm|mov|png|jpg|gif|webp|mp3|wav|ogg|m4a)\b/;
+
+const letters = 'abcdefghijklmnopqrstuvwxyz0123456789';
+const newName = (): string => Array.from({ length: 12 }, () => letters[randomInt(letters.length)]).join('');
+
+export const unfinished = '.part';
+
+export type Refusal = 'too large' | 'unsupported';
+
+/**
+ * Writes an upload to disk as it comes. `endingOf` judges it by its first bytes. Whatever is wrong, it is read to the
+ * end: a browser that is cut off while it sends never sees the answer.
+ */
+export async function receive(
+  stream: Readable,
+  folder: string,
+  endingOf: (head: Buffer) => string | null | undefined,
+): Promise<{ file: string; size: number } | Refusal> {
+  const name = newName();
+  const part = join(folder, `${name}${unfinished}`);
+  const target = await open(part, 'wx+');
+  try {
+    const size = await write(stream, target);
+    if (size > largestMediaFile) return 'too large';
+    const head = Buffer.alloc(Math.min(size, headBytes));
+    await target.read(head, 0, head.length, 0);
+    const ending = endingOf(head);
+    if (!ending) return 'unsupported';
+    await target.sync();
+    await target.close();
+    const file = `${name}.${ending}`;
+    await rename(part, join(folder, file));
+    return { file, size };
+  } finally {
+    await target.close();
+    await rm(part, { force: true });
+  }
+}
+
+/** Answers how many bytes came; beyond the limit they are only counted. */
+async function write(stream: Readable, target: FileHandle): Promise<number> {
+  let size = 0;
+  let failure: unknown;
+  for await (const chunk of stream) {
+    size += chunk.length;
+    if (failure || size > largestMediaFile) continue;
+    try {
+      await target.appendFile(chunk);
+    } catch (error) {
+      failure = error;
+    }
+  }
+  if (failure) throw failure;
+  return size;
+}

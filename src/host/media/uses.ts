@@ -1,0 +1,37 @@
+import type { AppData } from '@/core/model/appData';
+import type { ShopItem } from '@/core/model/media';
+import type { HostContext } from '../contract';
+import { storedName } from './receive';
+
+/**
+ * Where each file of the library is used, in words for the streamer. Everything that is stored is looked through,
+ * whatever field holds the address: a file that is called unused may be deleted without a warning.
+ */
+export function usesOfMedia(
+  { profiles, links, vips, automations, donations, deck, ...others }: AppData,
+  shop: readonly ShopItem[],
+  translate: HostContext['translate'],
+): Map<string, string[]> {
+  const uses = new Map<string, string[]>();
+  const look = (place: string, stored: unknown) => {
+    for (const file of filesIn(stored)) uses.set(file, [...(uses.get(file) ?? []), place]);
+  };
+
+  for (const vip of vips) look(translate('כניסת VIP: {0}', vip.name || vip.handle), vip);
+  for (const rule of automations) look(translate('אוטומציה: {0}', rule.name), rule);
+  for (const { name, widgets } of profiles) {
+    for (const widget of widgets) look(translate('מסך לייב: {0} ({1})', widget.name, name), widget);
+  }
+  for (const widget of links) look(translate('אוברליי: {0}', widget.name), widget);
+  for (const rule of donations.rules) look(translate('תרומות: {0}', rule.name), rule);
+  for (const { name, buttons } of deck.pages) {
+    for (const button of buttons) look(translate('סטרים דק: {0}', button?.label || name), button);
+  }
+  for (const item of shop) look(translate('אנימציות לבחירה: {0}', item.name), item);
+  look(translate('הגדרות'), others);
+  return uses;
+}
+
+const everyName = new RegExp(storedName, 'g');
+
+const filesIn = (stored: unknown): Set<string> => new Set(JSON.stringify(stored).match(everyName));
