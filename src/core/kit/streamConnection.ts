@@ -1,0 +1,24 @@
+import { api } from '../api';
+import { normalizeUsername } from '../model/username';
+import { saveSection } from '../sectionSaver';
+import { toast } from './toast';
+
+/** Joins the room of the user name as typed, or tells why not. True once the host has set out. */
+export async function connectTo(typed: string): Promise<boolean> {
+  const username = normalizeUsername(typed);
+  if (!username) {
+    toast.error('כתוב קודם את שם המשתמש שלך ב-TikTok');
+    return false;
+  }
+  const { ok, message } = await api.connect(username);
+  if (message === 'invalid username') toast.error('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.');
+  else if (!ok) toast.error('החיבור לא התחיל. ודא שהאפליקציה פועלת ונסה שוב.');
+  return ok;
+}
+
+/** Whether to join by itself whenever the streamer goes live. */
+export async function setAutoConnect(on: boolean): Promise<void> {
+  const { ok } = await saveSection('settings', settings => ({ ...settings, autoConnect: on }));
+  if (!ok) toast.error('השמירה נכשלה. נסה שוב.');
+  else toast(on ? 'נתחבר לבד בכל פעם שתעלה לשידור' : 'החיבור האוטומטי כבוי');
+}

@@ -1,0 +1,64 @@
+import { memo, useLayoutEffect, useRef } from 'react';
+import { Avatar } from '@/core/kit/Avatar';
+import { Card } from '@/core/kit/Card';
+import { formatHe } from '@/core/kit/formatHe';
+import type { ChatLine } from '@/core/model/stats';
+import { translate } from '@/core/translator';
+
+interface HomeChatCardProps {
+  /** Oldest first. */
+  lines: readonly ChatLine[];
+  /** All messages of the stream, also those that are no longer listed. */
+  messages: number;
+}
+
+/** Within so much of the end, the list follows what comes. */
+const nearEndPx = 24;
+
+/** The stream's chat, in step with it unless the streamer has scrolled back to read. */
+export const HomeChatCard = memo(({ lines, messages }: HomeChatCardProps) => {
+  const list = useRef<HTMLOListElement>(null);
+  const follows = useRef(true);
+  const lastId = lines.at(-1)?.id;
+
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the end moves with every new line
+  useLayoutEffect(() => {
+    if (list.current && follows.current) list.current.scrollTop = list.current.scrollHeight;
+  }, [lastId]);
+
+  const noteScroll = () => {
+    const { scrollHeight, scrollTop, clientHeight } = list.current!;
+    follows.current = scrollHeight - scrollTop - clientHeight < nearEndPx;
+  };
+
+  return (
+    <Card
+      className="home-chat"
+      title={translate('צ׳אט')}
+      actions={<span className="badge">{translate('{0} הודעות', formatHe(messages))}</span>}
+    >
+      {lines.length === 0 ? (
+        <p className="muted small">{translate('ההודעות מהשידור יופיעו כאן.')}</p>
+      ) : (
+        <ol
+          ref={list}
+          className="home-chat-list"
+          aria-label={translate('הודעות אחרונות בצ׳אט')}
+          onScroll={noteScroll}
+        >
+          {lines.map(({ id, user, text }) => (
+            <li key={id}>
+              <Avatar src={user.avatar} name={user.name} size={24} />
+              <p>
+                <bdi>
+                  <strong>{user.name}</strong>
+                </bdi>{' '}
+                <bdi>{text}</bdi>
+              </p>
+            </li>
+          ))}
+        </ol>
+      )}
+    </Card>
+  );
+});

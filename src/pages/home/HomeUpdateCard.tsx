@@ -1,0 +1,52 @@
+import { useState } from 'react';
+import { checkForUpdates, installUpdate, useUpdateStatus } from '@/core/desktop';
+import { Button } from '@/core/kit/Button';
+import { updateStatusText } from '@/core/kit/updateStatusText';
+import { appVersion } from '@/core/model/version';
+import { translate } from '@/core/translator';
+
+/** The application's version, and whether there is a newer one; only where the application can update itself. */
+export function HomeUpdateCard({ onAir }: { onAir: boolean }) {
+  const status = useUpdateStatus();
+  const [installing, setInstalling] = useState(false);
+  if (!status || status.state === 'unavailable') return null;
+  const note = updateStatusText(status, onAir);
+
+  const install = () => {
+    setInstalling(true);
+    installUpdate();
+  };
+
+  return (
+    <div className="home-update">
+      {status.state === 'ready' ? (
+        <Button
+          size="sm"
+          variant="primary"
+          icon="download"
+          disabled={onAir}
+          busy={installing}
+          onClick={install}
+        >
+          {translate('עדכן עכשיו')}
+        </Button>
+      ) : (
+        <Button
+          size="sm"
+          icon="refresh"
+          busy={status.state === 'checking'}
+          disabled={status.state === 'downloading'}
+          onClick={checkForUpdates}
+        >
+          {translate('בדוק עדכונים')}
+        </Button>
+      )}
+      <span>{translate('הגרסה שלך: {0}', appVersion)}</span>
+      {note && (
+        <span className="home-update-note" data-tone={note.tone} role="status">
+          {note.text}
+        </span>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,55 @@
+import { type RefObject, useEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
+import { isAway } from '@/core/desktop';
+import { formatHe } from '@/core/kit/formatHe';
+import type { ActivityEvent, PlatformActivity } from '@/core/model/platformActivity';
+import { moveTicker, restingTicker, takeActivity } from './tickerMotion';
+
+const firstStepMs = 16;
+const longestStepMs = 50;
+
+/**
+ * Moves the ticker from one answer to the next. The number and the place of the list are written straight into
+ * their elements: drawing the card again sixty times a second would cost the stream's computer too much.
+ */
+export function useTickerMotion(
+  total: RefObject<HTMLElement | null>,
+  list: RefObject<HTMLElement | null>,
+): { rows: readonly ActivityEvent[]; take: (activity: PlatformActivity) => void; show: () => void } {
+  const [rows, setRows] = useState<readonly ActivityEvent[]>([]);
+  const motion = useRef(restingTicker);
+  const request = useRef(0);
+  const lastFrame = useRef<number | null>(null);
+
+  const show = () => {
+    if (total.current) total.current.textContent = formatHe(motion.current.total);
+    if (list.current) list.current.style.transform = `translateY(${-motion.current.offset}px)`;
+  };
+
+  const frame = (time: number) => {
+    request.current = 0;
+    if (isAway()) return;
+    const sinceLast = lastFrame.current === null ? firstStepMs : time - lastFrame.current;
+    lastFrame.current = time;
+    const old = motion.current;
+    motion.current = moveTicker(old, Date.now(), Math.min(longestStepMs, sinceLast));
+    if (motion.current === old) return;
+    // In the same frame as the new place of the list, or the rows would jump.
+    if (motion.current.rows !== old.rows) flushSync(() => setRows(motion.current.rows));
+    show();
+    request.current = requestAnimationFrame(frame);
+  };
+
+  const take = (activity: PlatformActivity) => {
+    const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
+    motion.current = takeActivity(motion.current, activity, Date.now(), still);
+    setRows(motion.current.rows);
+    if (request.current) return;
+    lastFrame.current = null;
+    request.current = requestAnimationFrame(frame);
+  };
+
+  useEffect(() => () => cancelAnimationFrame(request.current), []);
+
+  return { rows, take, show };
+}

@@ -1,0 +1,14 @@
+import { clockDuration, durationWords } from '@/core/model/timeText';
+import { translate } from '@/core/translator';
+import { useNow } from '@/core/useNow';
+
+/** How long the stream has been running, to the second. */
+export function StreamClock({ startedAt }: { startedAt: number }) {
+  const runs = Math.max(0, useNow(true, 1000) - startedAt);
+  return (
+    <div className="home-clock" role="timer" aria-label={translate('בשידור כבר {0}', durationWords(runs))}>
+      <span className="dim small">{translate('בשידור כבר')}</span>
+      <span className="home-clock-time ltr">{clockDuration(runs)}</span>
+    </div>
+  );
+}

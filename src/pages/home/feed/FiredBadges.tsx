@@ -1,0 +1,26 @@
+import { Icon } from '@/core/kit/Icon';
+import type { FiredByEvent } from '@/core/model/events';
+import { collapseRepeats } from '@/core/model/eventText';
+import { translate } from '@/core/translator';
+
+const mostShown = 4;
+
+/** What an event set off on the stream, entrances first. */
+export function FiredBadges({ fired }: { fired: FiredByEvent | undefined }) {
+  const badges = [
+    ...collapseRepeats(fired?.vips ?? []).map(name => ({ name, icon: 'star', tone: 'violet' })),
+    ...collapseRepeats(fired?.automations ?? []).map(name => ({ name, icon: 'zap', tone: 'accent' })),
+  ];
+  if (badges.length === 0) return null;
+  return (
+    <span className="home-fired" role="group" aria-label={translate('מה זה הפעיל')}>
+      {badges.slice(0, mostShown).map(({ name, icon, tone }) => (
+        <span key={`${tone} ${name}`} className={`badge badge-${tone}`}>
+          <Icon name={icon} size={12} />
+          <bdi className="cut">{name}</bdi>
+        </span>
+      ))}
+      {badges.length > mostShown && <span className="badge ltr">+{badges.length - mostShown}</span>}
+    </span>
+  );
+}

@@ -1,0 +1,78 @@
+import { memo } from 'react';
+import { compactNumber } from '@/core/kit/compactNumber';
+import { formatHe } from '@/core/kit/formatHe';
+import { KpiTile } from '@/core/kit/KpiTile';
+import type { ChatUser } from '@/core/model/events';
+import type { StatsRecord } from '@/core/model/stats';
+import { translate } from '@/core/translator';
+import { trendsOf } from './trends';
+import './numbers.css';
+
+/** The numbers of the stream. What happens in the feed alone doesn't draw them again. */
+export const HomeKpis = memo(({ stats }: { stats: StatsRecord }) => {
+  const { minutes, viewers, likes, coins } = trendsOf(stats);
+  const most = (values: number[]) => formatHe(Math.max(0, ...values));
+  const thisStream = translate('בשידור הזה');
+  const latest = (count: number, user: ChatUser | null) =>
+    count > 0 && user ? translate('האחרון: {0}', user.name) : thisStream;
+
+  return (
+    <section className="home-kpis" aria-label={translate('המספרים של השידור')}>
+      <KpiTile
+        icon="eye"
+        label={translate('צופים עכשיו')}
+        value={stats.viewers}
+        sub={
+          <>
+            {translate('שיא')} <span className="ltr">{compactNumber(stats.peakViewers)}</span>
+          </>
+        }
+        trend={{
+          values: viewers,
+          summary: translate(
+            'צופים ב-{0} הדקות האחרונות: מ-{1} עד {2}',
+            minutes,
+            formatHe(viewers[0] ?? 0),
+            formatHe(stats.viewers),
+          ),
+        }}
+      />
+      <KpiTile
+        icon="heart"
+        label={translate('לייקים')}
+        value={stats.likes}
+        sub={thisStream}
+        trend={{ values: likes, summary: translate('לייקים בכל חצי דקה, הכי הרבה {0}', most(likes)) }}
+      />
+      <KpiTile
+        icon="coin"
+        label={translate('מטבעות')}
+        value={stats.coins}
+        sub={
+          <>
+            <span className="ltr">{formatHe(stats.gifts)}</span> {translate('מתנות')}
+          </>
+        }
+        trend={{ values: coins, summary: translate('מטבעות בכל חצי דקה, הכי הרבה {0}', most(coins)) }}
+      />
+      <KpiTile
+        icon="user"
+        label={translate('עוקבים חדשים')}
+        value={stats.follows}
+        sub={latest(stats.follows, stats.last.follow)}
+      />
+      <KpiTile
+        icon="share"
+        label={translate('שיתופים')}
+        value={stats.shares}
+        sub={latest(stats.shares, stats.last.share)}
+      />
+      <KpiTile
+        icon="chat"
+        label={translate('הודעות')}
+        value={stats.messages}
+        sub={translate('בצ׳אט של השידור')}
+      />
+    </section>
+  );
+});

@@ -1,0 +1,104 @@
+import { type FormEvent, useId, useState } from 'react';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { externalLink } from '@/core/kit/externalLink';
+import { Field } from '@/core/kit/Field';
+import { IconButton } from '@/core/kit/IconButton';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { setAutoConnect } from '@/core/kit/streamConnection';
+import { toast } from '@/core/kit/toast';
+import type { AppSettings } from '@/core/model/appData';
+import { normalizeUsername } from '@/core/model/username';
+import { saveSection } from '@/core/sectionSaver';
+import { translate, translateRich } from '@/core/translator';
+import { useEditedText } from './useEditedText';
+
+/** Whose room is joined, and the key that helps when many want to join theirs. */
+export function AccountCard({ settings }: { settings: AppSettings }) {
+  const id = useId();
+  const username = useEditedText(settings.tiktokUsername, normalizeUsername);
+  const key = useEditedText(settings.signApiKey, text => text.trim());
+  const [keyShown, setKeyShown] = useState(false);
+  const [busy, setBusy] = useState(false);
+  const changed = username.changed || key.changed;
+
+  const save = async (event: FormEvent) => {
+    event.preventDefault();
+    if (busy || !changed) return;
+    setBusy(true);
+    const { ok } = await saveSection('settings', current => ({
+      ...current,
+      tiktokUsername: username.value,
+      signApiKey: key.value,
+    }));
+    setBusy(false);
+    if (ok) toast('החשבון נשמר');
+    else toast.error('השמירה נכשלה. בדוק את שם המשתמש ונסה שוב.');
+  };
+
+  return (
+    <Card
+      title={translate('חשבון TikTok')}
+      description={translate('השם שאליו מתחברים. אפשר לשנות אותו גם בלוח הבקרה.')}
+    >
+      <form className="stack" onSubmit={event => void save(event)}>
+        <Field label={translate('שם המשתמש שלך')} htmlFor={`${id}-name`}>
+          <input
+            id={`${id}-name`}
+            className="input"
+            dir="ltr"
+            value={username.text}
+            onChange={event => username.setText(event.target.value)}
+            placeholder="@username"
+            autoComplete="off"
+            autoCapitalize="none"
+            spellCheck={false}
+          />
+        </Field>
+        <Field
+          label={translate('מפתח Euler Stream (לא חובה)')}
+          htmlFor={`${id}-key`}
+          hint={translateRich(
+            'שרת החתימה החינמי מוגבל בעומס. אם החיבור נכשל בשעות עמוסות, מפתח אישי מ-{0} פותר את זה.',
+            <a key="site" {...externalLink('https://www.eulerstream.com')} className="ltr">
+              eulerstream.com
+            </a>,
+          )}
+        >
+          <div className="settings-key">
+            <input
+              id={`${id}-key`}
+              className="input"
+              dir="ltr"
+              type={keyShown ? 'text' : 'password'}
+              value={key.text}
+              onChange={event => key.setText(event.target.value)}
+              autoComplete="off"
+              spellCheck={false}
+            />
+            <IconButton
+              icon={keyShown ? 'eyeOff' : 'eye'}
+              label={keyShown ? translate('הסתר מפתח') : translate('הצג מפתח')}
+              onClick={() => setKeyShown(shown => !shown)}
+            />
+          </div>
+        </Field>
+        <div className="row">
+          <Button type="submit" variant="primary" busy={busy} disabled={!changed}>
+            {translate('שמור')}
+          </Button>
+          {!changed && <span className="dim small">{translate('אין שינויים')}</span>}
+        </div>
+      </form>
+      <hr className="settings-divider" />
+      <SwitchRow
+        title={translate('להתחבר לבד כשאני עולה לשידור')}
+        description={translate(
+          'האפליקציה בודקת כל 20 שניות אם התחלת שידור ומתחברת מיד. כשהשידור נגמר היא מחכה לשידור הבא.',
+        )}
+        checked={settings.autoConnect}
+        onChange={setAutoConnect}
+      />
+    </Card>
+  );
+}

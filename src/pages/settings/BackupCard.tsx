@@ -1,0 +1,77 @@
+import { type ChangeEvent, useRef, useState } from 'react';
+import { api } from '@/core/api';
+import { Button, buttonClass } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { confirm } from '@/core/kit/confirm';
+import { Icon } from '@/core/kit/Icon';
+import { toast } from '@/core/kit/toast';
+import { keepText, translate } from '@/core/translator';
+
+/** The whole setup in one file, and back. */
+export function BackupCard() {
+  const chooser = useRef<HTMLInputElement>(null);
+  const [restoring, setRestoring] = useState(false);
+
+  const choose = async ({ target }: ChangeEvent<HTMLInputElement>) => {
+    const file = target.files?.[0];
+    // Or choosing the same file again would be no change.
+    target.value = '';
+    if (!file) return;
+    setRestoring(true);
+    await restore(file);
+    setRestoring(false);
+  };
+
+  return (
+    <Card
+      title={translate('גיבוי ושחזור')}
+      description={translate(
+        'כל ההגדרות בקובץ אחד: לשמור בצד, להעביר למחשב אחר, או לחזור אחורה אחרי שינוי גדול. מפתח החתימה לא נכלל בקובץ.',
+      )}
+    >
+      <div className="row">
+        <a className={buttonClass()} href={keepText('/api/backup')} download>
+          <Icon name="download" size={18} />
+          {translate('הורד גיבוי')}
+        </a>
+        <Button icon="upload" busy={restoring} onClick={() => chooser.current?.click()}>
+          {translate('שחזר מגיבוי')}
+        </Button>
+        <input
+          ref={chooser}
+          type="file"
+          hidden
+          accept=".json,application/json"
+          onChange={event => void choose(event)}
+        />
+      </div>
+      <p className="dim small">
+        {translate(
+          'קבצי הסרטונים והצלילים נשארים בתיקיית הנתונים. כדי להעביר אותם למחשב אחר, העתק גם את התיקייה media.',
+        )}
+      </p>
+    </Card>
+  );
+}
+
+async function restore(file: File): Promise<void> {
+  let backup: unknown;
+  try {
+    backup = JSON.parse(await file.text());
+  } catch {
+    toast.error('לא הצלחנו לקרוא את הקובץ. בחר קובץ גיבוי של TAVRO.');
+    return;
+  }
+  const sure = await confirm({
+    title: translate('לשחזר מהגיבוי?'),
+    body: translate(
+      'כל ההגדרות הנוכחיות (סטודיו, אוטומציות, כניסות VIP, משחקים) יוחלפו במה שבקובץ. קבצי המדיה והנקודות של הצופים לא משתנים.',
+    ),
+    confirmLabel: translate('שחזר'),
+    danger: true,
+  });
+  if (!sure) return;
+  const { ok, message } = await api.restoreBackup(backup);
+  if (ok) toast('ההגדרות שוחזרו מהגיבוי');
+  else toast.error(message || 'השחזור נכשל');
+}

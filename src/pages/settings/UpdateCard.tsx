@@ -1,0 +1,59 @@
+import { useState } from 'react';
+import { checkForUpdates, installUpdate, useUpdateStatus } from '@/core/desktop';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { type UpdateNote, updateStatusText } from '@/core/kit/updateStatusText';
+import { appVersion } from '@/core/model/version';
+import { translate } from '@/core/translator';
+
+/** The application's version and its updates; without its own window, only where to get them. */
+export function UpdateCard({ onAir }: { onAir: boolean }) {
+  const status = useUpdateStatus();
+  const [installing, setInstalling] = useState(false);
+  const state = status?.state ?? 'unavailable';
+  const note: UpdateNote = (status && updateStatusText(status, onAir)) ?? {
+    text:
+      state === 'idle'
+        ? translate('TAVRO בודק לבד כל כמה שעות ומוריד עדכונים ברקע.')
+        : translate('עדכונים זמינים בגרסה המותקנת של TAVRO.'),
+  };
+
+  const install = () => {
+    setInstalling(true);
+    installUpdate();
+  };
+
+  return (
+    <Card title={translate('עדכוני תוכנה')} description={translate('הגרסה שלך: {0}', appVersion)}>
+      <p className="settings-update" data-tone={note.tone} role="status">
+        {note.text}
+      </p>
+      {state === 'downloading' && (
+        <div className="settings-progress">
+          <span style={{ width: `${status?.percent}%` }} />
+        </div>
+      )}
+      {state === 'downloading' || state === 'ready' ? (
+        <Button
+          variant="primary"
+          icon="download"
+          // There is nothing to install before all of it has arrived.
+          disabled={onAir || state === 'downloading'}
+          busy={installing}
+          onClick={install}
+        >
+          {translate('עדכן עכשיו')}
+        </Button>
+      ) : (
+        <Button
+          icon="refresh"
+          busy={state === 'checking'}
+          disabled={state === 'unavailable'}
+          onClick={checkForUpdates}
+        >
+          {translate('בדוק עדכונים')}
+        </Button>
+      )}
+    </Card>
+  );
+}

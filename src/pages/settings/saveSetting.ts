@@ -1,0 +1,19 @@
+import { toast } from '@/core/kit/toast';
+import type { AppData, AppSettings } from '@/core/model/appData';
+import { type SavedSection, saveSection } from '@/core/sectionSaver';
+
+async function saveAndTell<Section extends SavedSection>(
+  section: Section,
+  change: (current: AppData[Section]) => AppData[Section],
+): Promise<void> {
+  const { ok } = await saveSection(section, change);
+  if (ok) toast('נשמר');
+  else toast.error('השמירה נכשלה. נסה שוב.');
+}
+
+/** Saves one switch or choice and leaves all others as they are by now. */
+export const saveSetting = (change: Partial<AppSettings>): Promise<void> =>
+  saveAndTell('settings', settings => ({ ...settings, ...change }));
+
+export const saveAudioOutput = (output: AppData['audioOutput']): Promise<void> =>
+  saveAndTell('audioOutput', () => output);
