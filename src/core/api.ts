@@ -194,3 +194,6 @@ export const sceneOverlayUrl = (orientation: 'portrait' | 'landscape', profileId
 
 /** The address of one widget alone. */
 export const linkOverlayUrl = (key: string): string => `${pageOrigin()}/w/${key}/overlay.html`;
+
+/** A picture of another address, such as a viewer's, as the host hands it on. */
+export const hostImageUrl = (address: string): string => `/api/img?u=${id(address)}`;

@@ -67,6 +67,8 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
     const onKey = (event: KeyboardEvent) => {
       if (openDialogs.at(-1) !== self) return;
       if (event.key === 'Escape') {
+        // An open list or menu inside closes before the dialog does, by its own hand.
+        if ((event.target as Element).closest?.('[data-keeps-escape]')) return;
         event.stopPropagation();
         close();
       } else if (event.key === 'Tab') {

@@ -1,0 +1,68 @@
+import { useEffect } from 'react';
+import { parseRecord } from '../parseRecord';
+import { flashAnchor } from './flashAnchor';
+
+/** What another page is asked to show: it travels through the session storage, since the jump changes the page. */
+export interface JumpTarget {
+  /** Of the element. */
+  id: string;
+  /** What the page may want to know besides; for a game its kind. */
+  detail?: string;
+}
+
+const storageKey = 'tavro.jump';
+/** The page draws itself first. */
+const arriveMs = 80;
+/** A card whose code is still on its way is waited for so long. */
+const longestWaitMs = 3000;
+
+/** Shows an element of one of the pages that `useJumpTarget` stands on. */
+export function jumpTo(route: 'games' | 'overlays', id: string, detail?: string): void {
+  const address = `#/${route}`;
+  if (location.hash === address && flashAnchor(id)) return;
+  try {
+    sessionStorage.setItem(storageKey, JSON.stringify({ id, detail }));
+  } catch {
+    // The page still opens, at its top.
+  }
+  location.hash = address;
+}
+
+export function readJumpTarget(): JumpTarget | null {
+  try {
+    const { id, detail } = parseRecord(sessionStorage.getItem(storageKey) ?? '') ?? {};
+    if (typeof id !== 'string') return null;
+    return typeof detail === 'string' ? { id, detail } : { id };
+  } catch {
+    return null;
+  }
+}
+
+/** What came along with a jump to this element that is on its way. */
+export function jumpDetail(id: string): string | undefined {
+  const target = readJumpTarget();
+  return target?.id === id ? target.detail : undefined;
+}
+
+function forgetJumpTarget(): void {
+  try {
+    sessionStorage.removeItem(storageKey);
+  } catch {
+    // Then there was none either.
+  }
+}
+
+/** For a page that others jump to: once it is there, it shows what they asked for. */
+export function useJumpTarget(): void {
+  useEffect(() => {
+    const target = readJumpTarget();
+    if (!target) return;
+    const giveUpAt = Date.now() + longestWaitMs;
+    const arrive = () => {
+      if (flashAnchor(target.id) || Date.now() >= giveUpAt) forgetJumpTarget();
+      else timer = setTimeout(arrive, arriveMs);
+    };
+    let timer = setTimeout(arrive, arriveMs);
+    return () => clearTimeout(timer);
+  }, []);
+}
