@@ -81,6 +81,12 @@ export default function viewers({
       const now = clock.now();
       return addPoints(table.take(user, now), Math.round(points * pointUnits), now) / pointUnits;
     },
+    together(work) {
+      store.sql.transaction(() => {
+        work();
+        table.write();
+      });
+    },
     onPoints(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);

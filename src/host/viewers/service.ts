@@ -6,6 +6,8 @@ export interface ViewersService {
   find(id: string): ViewerRecord | null;
   /** Gives points, or takes some; nobody falls below 0. Answers by how much they really changed. */
   addPoints(user: LiveUser, points: number): number;
+  /** The points that `work` moves are on disk together with all that it writes itself, or nothing of it is. */
+  together(work: () => void): void;
   /** Called after every change of somebody's points, whatever the reason. Answers how to end it. */
   onPoints(listener: (user: LiveUser, change: number, at: number) => void): () => void;
 }

@@ -34,6 +34,8 @@ export interface ViewerTable {
   remove(row: ViewerRow): void;
   resetAll(figure: Figure): void;
   page(query: string, sort: ViewerSort): ViewerPage;
+  /** What has changed so far, at once. */
+  write(): void;
   /** Lets go of those who haven't done anything for a while. */
   rest(): void;
 }
@@ -199,6 +201,8 @@ export function openViewerTable(store: Store): ViewerTable {
         totals: { ...found, points: found.points / pointUnits },
       };
     },
+
+    write: changed.write,
 
     rest() {
       if (active.size <= mostInMemory) return;

@@ -1,0 +1,168 @@
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterAll, beforeAll, expect, test } from 'vitest';
+import { z } from 'zod';
+import { matchCommand } from '@/core/model/chatRules';
+import type { LiveEvent } from '@/core/model/events';
+import { type GameEngine, refuse, withBody } from '@/core/model/games/gameEngine';
+import type { GameKind } from '@/core/model/games/gameNames';
+import { gameViewer } from '@/core/model/games/gameViewer';
+import type { AnyEngine } from '@/core/model/games/runGame';
+import { newAutomation } from '@/core/model/newRecords';
+import { widgetKindInfo } from '@/core/model/widgetKinds';
+import { startTestHost, type TestHost } from '../testing/testHost';
+import viewers from '../viewers/domain';
+import { playGames } from './playGames';
+
+const folder = mkdtempSync(join(tmpdir(), 'tavro-games-'));
+afterAll(() => rmSync(folder, { recursive: true, force: true }));
+
+/** Bets of ten seconds on one side, and a list of names that the streamer keeps. */
+interface Betting {
+  names: string[];
+  endsAt: number;
+}
+const betting: GameEngine<Betting, { names: string[] }> = {
+  load: saved => ({ names: saved?.names ?? [], endsAt: 0 }),
+  save: ({ names }) => ({ names }),
+  backup: z.object({ names: z.array(z.string()) }),
+  state: ({ names, endsAt }) => ({ arena: { config: { names }, endsAt } as object }),
+  ops: {
+    start: (game, turn) => ({ ...game, endsAt: turn.now + 10_000 }),
+    stop: game => (game.endsAt ? { ...game, endsAt: 0 } : refuse('not-open')),
+    '/api/games/arena/names': withBody(z.object({ names: z.array(z.string()) }), (game, { names }) => ({
+      ...game,
+      names,
+    })),
+  },
+  onEvent(game, event, turn) {
+    const bet = event.type === 'chat' ? matchCommand(event.text, '!bet') : null;
+    if (!bet || !game.endsAt || event.type !== 'chat') return game;
+    return turn.points.take(gameViewer(event.user), Number(bet.params)) ? { ...game } : game;
+  },
+  commands: () => ['!bet'],
+  due: ({ endsAt }) => endsAt || null,
+  tick(game, turn) {
+    turn.points.pay({ id: 'noa', name: 'Noa', avatar: '' }, 100);
+    turn.points.keepRest();
+    return { ...game, endsAt: 0 };
+  },
+};
+
+/** Takes whatever is said for a guess. */
+const guessing: GameEngine<{ guesses: string[] }> = {
+  load: () => ({ guesses: [] }),
+  state: ({ guesses }) => ({ words: { guesses } as object, arena: { config: { more: 1 } as object } }),
+  ops: {},
+  guesses: true,
+  onEvent: (game, event) => (event.type === 'chat' ? { guesses: [...game.guesses, event.text] } : game),
+};
+
+const failing: GameEngine<number> = {
+  load: () => 0,
+  state: () => ({}),
+  ops: {},
+  onEvent() {
+    throw new Error('out of order');
+  },
+};
+
+const engines = new Map<GameKind, AnyEngine>([
+  ['lootDrop', failing],
+  ['poll', betting],
+  ['hangman', guessing],
+]);
+const domains = { games: (context: TestHost['context']) => playGames(context, engines), viewers };
+
+let host: TestHost;
+beforeAll(async () => {
+  host = await startTestHost(domains, { folder: join(folder, 'first') });
+});
+afterAll(() => host.stop());
+
+const viewer = (id: string) => ({ id, name: id });
+const say = (id: string, text: string) =>
+  host.context.road.handle({ type: 'chat', user: viewer(id), text } satisfies LiveEvent, { source: 'live' });
+const pointsOf = ({ context }: TestHost, id: string) => context.services.find('viewers')!.find(id)?.points;
+const give = (id: string, points: number) =>
+  host.context.services.find('viewers')!.addPoints(viewer(id), points);
+
+/** The data as a host leaves it that is killed at this moment. */
+async function afterKill<T>(name: string, look: (host: TestHost) => T | Promise<T>): Promise<T> {
+  cpSync(join(folder, 'first'), join(folder, name), { recursive: true });
+  const next = await startTestHost(domains, { folder: join(folder, name) });
+  next.clock.pass(0);
+  const seen = await look(next);
+  await next.stop();
+  return seen;
+}
+
+test('a bet leaves the account at once, outlives no kill, and is paid when its time has come', async () => {
+  host.context.data.update('points', { ...host.context.data.current.points, enabled: true, perMessage: 0 });
+  give('noa', 50);
+  give('dan', 20);
+  expect(say('noa', '!bet 50').games).toEqual([]);
+  expect(await host.ask('POST', '/api/games/poll/start')).toEqual({ ok: true });
+  expect(say('noa', 'BET! 50').games).toEqual([widgetKindInfo().poll.name]);
+  expect(say('dan', '!bet 21').games).toEqual([]);
+  say('dan', '!bet 20');
+  expect([pointsOf(host, 'noa'), pointsOf(host, 'dan')]).toEqual([0, 0]);
+
+  const points = (next: TestHost) => [pointsOf(next, 'noa'), pointsOf(next, 'dan')];
+  expect(await afterKill('betting', points)).toEqual([50, 20]);
+  host.clock.pass(9_999);
+  expect(points(host)).toEqual([0, 0]);
+  host.clock.pass(1);
+  expect(points(host)).toEqual([100, 0]);
+  expect(await afterKill('paid', points)).toEqual([100, 0]);
+});
+
+test('operations answer after the pages know, under every name, with a body or without', async () => {
+  const page = await host.page();
+  const endsAt = () => {
+    const last = page.messages.findLast(message => message.t === 'games');
+    return (last?.games.arena as { endsAt?: number } | undefined)?.endsAt;
+  };
+  expect(await host.ask('POST', '/api/games/poll/start')).toEqual({ ok: true });
+  await page.caughtUp();
+  expect(endsAt()).toBe(host.clock.now() + 10_000);
+  expect(await host.ask('POST', '/api/games/poll/stop', {})).toEqual({ ok: true });
+  await page.caughtUp();
+  expect(endsAt()).toBe(0);
+  expect(await host.ask('POST', '/api/games/poll/stop')).toEqual({ ok: false, message: 'not-open' });
+  for (const path of ['poll/nothing', 'quiz/start', 'constructor/start'])
+    expect(await host.ask('POST', `/api/games/${path}`)).toEqual({ ok: false, message: 'unknown game' });
+
+  expect(await host.ask('POST', '/api/games/arena/names', { names: ['Noa'] })).toEqual({ ok: true });
+  expect(host.context.live.read('games').arena?.config).toEqual({ names: ['Noa'], more: 1 });
+  const kept = (next: TestHost) => next.context.live.read('games').arena?.config;
+  expect(await afterKill('names', kept)).toMatchObject({ names: ['Noa'] });
+  await page.close();
+});
+
+test('a word game never hears the commands of anything else', () => {
+  const dance = { ...newAutomation(), name: 'Dance', trigger: 'command' as const, value: '!dance' };
+  expect(host.context.data.update('automations', [dance])).toEqual({ ok: true });
+  const before = (host.context.live.read('games').words as { guesses: string[] }).guesses.length;
+  for (const text of ['!bet 5', 'bet!', '!dance', '!bingo', 'שלום']) say('noa', text);
+  const { guesses } = host.context.live.read('games').words as { guesses: string[] };
+  expect(guesses.slice(before)).toEqual(['!bingo', 'שלום']);
+});
+
+test("a backup brings back the streamer's own work; a running round ends without a loss", async () => {
+  await host.ask('POST', '/api/games/arena/names', { names: ['Dan'] });
+  const backup = await host.ask<{ parts: { games: unknown } }>('GET', '/api/backup');
+  expect(backup.parts.games).toEqual({ poll: { names: ['Dan'] } });
+  await host.ask('POST', '/api/games/arena/names', { names: [] });
+  await host.ask('POST', '/api/games/poll/start');
+  give('dan', 30);
+  say('dan', '!bet 30');
+  expect(pointsOf(host, 'dan')).toBe(0);
+
+  const broken = { ...backup, parts: { games: { poll: { names: 5 } } } };
+  expect(await host.ask('POST', '/api/backup/restore', broken)).toMatchObject({ ok: false });
+  expect(await host.ask('POST', '/api/backup/restore', backup)).toEqual({ ok: true });
+  expect(host.context.live.read('games').arena).toMatchObject({ config: { names: ['Dan'] }, endsAt: 0 });
+  expect(pointsOf(host, 'dan')).toBe(30);
+});

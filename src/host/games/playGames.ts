@@ -1,0 +1,177 @@
+import type { LiveEvent } from '@/core/model/events';
+import type { GameEvent } from '@/core/model/games/gameEvent';
+import { type GameKind, gameOfPath } from '@/core/model/games/gameNames';
+import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/runGame';
+import { widgetKindInfo } from '@/core/model/widgetKinds';
+import '../automations/service';
+import type { HostContext, Passage, Section } from '../contract';
+import { judgeCommands } from './commandJudge';
+import type { Engines } from './engines';
+import { openGameBank } from './gameBank';
+import { countRounds } from './gameIds';
+import { joinParts } from './gamesRecord';
+import './service';
+
+/** A clock that was set back, or a computer that slept, is noticed after so long. */
+const longestWaitMs = 60_000;
+
+interface Table {
+  game: RunningGame<GameKind>;
+  section: Section<unknown>;
+  /** What stands in the section: it asks the game when it is written, not after every event. */
+  kept: { toJSON(): unknown };
+  waitsFor: number | null;
+  cancelWait: () => void;
+}
+
+/** Runs the engines: their requests, events and clocks, what pages see of them and what is kept. */
+export function playGames(context: HostContext, engines: Engines): void {
+  const { routes, road, store, data, live, backup, services, clock, log } = context;
+  const tables = new Map<GameKind, Table>();
+  const games = new Map<GameKind, RunningGame<GameKind>>();
+
+  const world: GameWorld<GameKind> = {
+    now: clock.now,
+    random: Math.random,
+    nextId: countRounds(store, clock),
+    data: () => data.current,
+    bank: openGameBank(context),
+    automation(id, viewer) {
+      if (id) services.find('automations')?.run(id, viewer);
+    },
+    changed(kind) {
+      const table = tables.get(kind);
+      if (!table) return;
+      part.changed();
+      if (table.game.engine.save) table.section.set(table.kept);
+      wait(table);
+    },
+  };
+  const part = live.part('games', () => joinParts([...games.values()].map(game => game.state())));
+  const mayHear = judgeCommands(games, data);
+
+  for (const [kind, engine] of engines) {
+    attempt(kind, () => {
+      const section = store.section<unknown>(`game.${kind}`, {
+        version: engine.version ?? 1,
+        initial: () => null,
+        upgrades: engine.upgrades,
+      });
+      let saved = section.get();
+      const game = begin(kind, engine, saved);
+      const toJSON = () => {
+        // All that waits is written at once, so a game that fails here would keep everything else from the disk.
+        attempt(kind, () => {
+          saved = game.save();
+        });
+        return saved;
+      };
+      const table: Table = { game, section, kept: { toJSON }, waitsFor: null, cancelWait: () => {} };
+      tables.set(kind, table);
+      games.set(kind, game);
+      for (const op of Object.keys(engine.ops)) {
+        if (op.startsWith('/')) routes.post(op, ({ body }) => game.operate(op, body));
+      }
+      wait(table);
+    });
+  }
+
+  function begin(kind: GameKind, engine: AnyEngine, saved: unknown): RunningGame<GameKind> {
+    try {
+      return new RunningGame(kind, engine, world, saved);
+    } catch (error) {
+      if (saved === null) throw error;
+      log.error(
+        `What was kept of "${kind}" can't be taken up; it is set aside, and the game begins anew`,
+        error,
+      );
+      store.section<unknown>(`game.${kind}.aside`, { version: 1, initial: () => null }).set(saved);
+      return new RunningGame(kind, engine, world, null);
+    }
+  }
+
+  /** A game that fails must not hold up the others. */
+  function attempt(kind: GameKind, work: () => void): void {
+    try {
+      work();
+    } catch (error) {
+      log.error(`"${kind}" stumbled`, error);
+    }
+  }
+
+  /** Calls the engine when its time has come. */
+  function wait(table: Table): void {
+    const due = table.game.due();
+    if (due === table.waitsFor) return;
+    table.cancelWait();
+    table.waitsFor = due;
+    if (due === null) return;
+    const ms = Math.min(longestWaitMs, Math.max(0, due - clock.now()));
+    table.cancelWait = clock.after(ms, () => {
+      table.waitsFor = null;
+      attempt(table.game.kind, () => table.game.wake());
+      wait(table);
+    });
+  }
+
+  road.join('games', 'increments', passage => {
+    const event = gameEvent(passage);
+    if (!event) return;
+    for (const [kind, game] of games) {
+      if (event.type === 'chat' && !mayHear(event.text, game)) continue;
+      attempt(kind, () => {
+        if (game.hear(event)) passage.outcome.games.push(widgetKindInfo()[kind].name);
+      });
+    }
+  });
+
+  data.onChange(changed => {
+    for (const [kind, game] of games) attempt(kind, () => game.dataChanged(changed));
+    part.changed();
+  });
+
+  const operate = (name: string, op: string, body: unknown) => {
+    const game = games.get(gameOfPath(name)!);
+    return game ? game.operate(op, body) : { ok: false, message: 'unknown game' };
+  };
+  routes.post('/api/games/:game/:op', ({ params, body }) => operate(params.game!, params.op!, body));
+  services.offer('games', { operate });
+
+  backup.add('games', {
+    read: () =>
+      Object.fromEntries(
+        [...games].flatMap(([kind, game]) => {
+          const fields = ownWork(game, game.save());
+          return fields ? [[kind, fields]] : [];
+        }),
+      ),
+    check: value =>
+      isRecord(value) &&
+      [...games].every(
+        ([kind, { engine }]) => !(kind in value) || engine.backup?.safeParse(value[kind]).success,
+      ),
+    restore(value) {
+      for (const [kind, game] of games) {
+        const fields = ownWork(game, (value as Record<string, unknown>)[kind]);
+        if (fields) attempt(kind, () => game.reload(fields));
+      }
+    },
+  });
+}
+
+/** The fields of a game's record that a backup holds, just as they are. */
+function ownWork({ engine }: RunningGame<GameKind>, saved: unknown): Record<string, unknown> | null {
+  if (!engine.backup || !isRecord(saved)) return null;
+  return Object.fromEntries(
+    Object.keys(engine.backup.shape).flatMap(key => (key in saved ? [[key, saved[key]]] : [])),
+  );
+}
+
+function gameEvent({ event, streak }: Passage): GameEvent | null {
+  if (event.type === 'viewers') return null;
+  if (event.type !== 'gift') return event satisfies Exclude<LiveEvent, { type: 'viewers' | 'gift' }>;
+  return { ...event, total: streak?.total ?? event.count };
+}
+
+const isRecord = (value: unknown): value is Record<string, unknown> =>
+  typeof value === 'object' && value !== null && !Array.isArray(value);

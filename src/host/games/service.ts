@@ -1,0 +1,14 @@
+import type { GameKind } from '@/core/model/games/gameNames';
+import type { OperationResult } from '@/core/model/result';
+
+/** The games, for the other domains: an automation spins the wheel, a key of the deck adds time to the timer. */
+export interface GamesService {
+  /** As a request to `/api/games/…` would; `message` is one of the games' codes. */
+  operate(kind: GameKind, op: string, body?: object): OperationResult;
+}
+
+declare module '../contract' {
+  interface HostServices {
+    games: GamesService;
+  }
+}
