@@ -103,11 +103,14 @@ export function withBody<Game, Schema extends z.ZodType>(
 }
 
 export class Refusal {
-  constructor(readonly code: GameErrorCode) {}
+  constructor(readonly code: string) {}
 }
 
 /** The answer of an operation that can't be carried out. */
 export const refuse = (code: GameErrorCode): Refusal => new Refusal(code);
+
+/** The same in words, already translated, where no code says why. */
+export const refuseSaying = (text: string): Refusal => new Refusal(text);
 
 export type GamesPart = Partial<Omit<GamesState, 'play' | 'words' | 'arena'>> & {
   play?: Partial<PlayGames>;
