@@ -1,0 +1,96 @@
+import { useEffect } from 'react';
+import { api } from '../api';
+import { createPageStore, usePageStore } from '../kit/pageStore';
+import type { MediaFile } from '../model/media';
+import { limitedRuns } from './limitedRuns';
+import { cleanFolderName, cleanMediaName } from './rules';
+
+/** The media library as this page knows it: one list for all components that show or pick files. */
+export interface MediaLibrary {
+  /** In the host's order. */
+  files: readonly MediaFile[];
+  /** False until the first answer. */
+  loaded: boolean;
+}
+
+const library = createPageStore<MediaLibrary>({ files: [], loaded: false });
+const requestsAtOnce = 4;
+
+let loading: Promise<void> | null = null;
+let again = false;
+/** How many lists have been asked for so far. */
+let asked = 0;
+
+/** The library's list; it is brought up to date whenever another component begins to show it. */
+export function useMediaLibrary(): MediaLibrary {
+  useEffect(() => {
+    void reloadMediaLibrary();
+  }, []);
+  return usePageStore(library);
+}
+
+/** Resolves when a list that was asked for after this call stands. However many ask meanwhile, one more load serves them. */
+export function reloadMediaLibrary(): Promise<void> {
+  if (loading) again = true;
+  else loading = load();
+  return loading;
+}
+
+async function load(): Promise<void> {
+  do {
+    again = false;
+    asked++;
+    library.set({ files: await api.listMedia(), loaded: true });
+  } while (again);
+  loading = null;
+}
+
+/** The library's file at an address. */
+export const mediaFileAt = (files: readonly MediaFile[], url: string): MediaFile | undefined =>
+  files.find(file => file.url === url);
+
+/** Answers whether the host took the new name; a blank one is never sent. */
+export async function renameMediaFile(file: string, name: string): Promise<boolean> {
+  const cleaned = cleanMediaName(name);
+  if (!cleaned) return false;
+  const renamed = await change(
+    [file],
+    each => ({ ...each, name: cleaned }),
+    () => api.updateMedia(file, { name: cleaned }),
+  );
+  return renamed === 1;
+}
+
+/** Answers how many files the host moved. The empty text means no folder. */
+export function moveMediaFiles(files: readonly string[], folder: string): Promise<number> {
+  const cleaned = cleanFolderName(folder);
+  return change(
+    files,
+    file => ({ ...file, folder: cleaned }),
+    file => api.updateMedia(file, { folder: cleaned }),
+  );
+}
+
+/** Answers how many files are gone. */
+export const deleteMediaFiles = (files: readonly string[]): Promise<number> =>
+  change(files, () => null, api.deleteMedia);
+
+/** Shows the change at once and then asks the host for it; what the host refuses comes back with its list. */
+async function change(
+  files: readonly string[],
+  edit: (file: MediaFile) => MediaFile | null,
+  send: (file: string) => Promise<{ ok: boolean }>,
+): Promise<number> {
+  const listOnItsWay = loading !== null;
+  const askedBefore = asked;
+  library.set({
+    ...library.get(),
+    files: library.get().files.flatMap(file => (files.includes(file.file) ? (edit(file) ?? []) : file)),
+  });
+  const run = limitedRuns(requestsAtOnce);
+  const results = await Promise.all(files.map(file => run(() => send(file))));
+  const done = results.filter(result => result.ok).length;
+  // A list made before the host had the change would show the old state again.
+  if (done < files.length || listOnItsWay || asked !== askedBefore) await reloadMediaLibrary();
+  return done;
+}

@@ -1,0 +1,123 @@
+import { Button } from '../../kit/Button';
+import { SearchInput } from '../../kit/SearchInput';
+import { Segmented } from '../../kit/Segmented';
+import type { MediaFile, MediaKind } from '../../model/media';
+import { translate } from '../../model/translate';
+import { mediaKindPlurals } from '../mediaTexts';
+import { kindsForAccept, type MediaAccept, type MediaFolder } from '../rules';
+import { folderLabel } from './folderLabel';
+import type { LibraryFilter, SortOrder, UsageFilter } from './libraryView';
+
+export const libraryViews = ['grid', 'list'] as const;
+export type ViewChoice = (typeof libraryViews)[number];
+
+interface PanelBarProps {
+  mode: 'pick' | 'manage';
+  accept: MediaAccept;
+  filter: LibraryFilter;
+  onFilter: (change: Partial<LibraryFilter>) => void;
+  view: ViewChoice;
+  onView: (view: ViewChoice) => void;
+  total: number;
+  folders: readonly MediaFolder[];
+  withoutFolder: number;
+  inFolder: readonly MediaFile[];
+  uploading: boolean;
+  onUpload: () => void;
+}
+
+/** No folder's name can hold a slash. */
+const allFiles = '/all';
+
+export function PanelBar({
+  mode,
+  accept,
+  filter,
+  onFilter,
+  view,
+  onView,
+  total,
+  folders,
+  withoutFolder,
+  inFolder,
+  uploading,
+  onUpload,
+}: PanelBarProps) {
+  const manage = mode === 'manage';
+  const { folder, search, kind, usage, sort } = filter;
+  const kinds = kindsForAccept(accept);
+  const offered = kinds.filter(each => each === kind || inFolder.some(file => file.kind === each));
+  return (
+    <div className="ml-bar">
+      <SearchInput
+        label={translate('חיפוש קובץ')}
+        placeholder={
+          folder === null ? translate('חפש ב-{0} קבצים', total) : translate('חפש ב"{0}"', folderLabel(folder))
+        }
+        value={search}
+        onChange={next => onFilter({ search: next })}
+      />
+      <select
+        className="input ml-bar-folder"
+        aria-label={translate('תיקייה')}
+        value={folder ?? allFiles}
+        onChange={({ target }) => onFilter({ folder: target.value === allFiles ? null : target.value })}
+      >
+        <option value={allFiles}>{translate('כל הקבצים ({0})', total)}</option>
+        {folders.map(({ name, count }) => (
+          <option key={name} value={name}>{`${name} (${count})`}</option>
+        ))}
+        {(withoutFolder > 0 || folder === '') && (
+          <option value="">{translate('ללא תיקייה ({0})', withoutFolder)}</option>
+        )}
+      </select>
+      {kinds.length > 1 && (
+        <Segmented<MediaKind | 'all'>
+          label={translate('סוג קובץ')}
+          value={kind}
+          options={[
+            ['all', translate('הכל')],
+            ...offered.map(each => [each, mediaKindPlurals()[each]] as const),
+          ]}
+          onChange={next => onFilter({ kind: next })}
+        />
+      )}
+      {manage && (
+        <select
+          className="input"
+          aria-label={translate('סינון לפי שימוש')}
+          value={usage}
+          onChange={({ target }) => onFilter({ usage: target.value as UsageFilter })}
+        >
+          <option value="all">{translate('בשימוש או לא')}</option>
+          <option value="used">{translate('רק בשימוש')}</option>
+          <option value="unused">{translate('רק לא בשימוש')}</option>
+        </select>
+      )}
+      <select
+        className="input"
+        aria-label={translate('מיון')}
+        value={sort}
+        onChange={({ target }) => onFilter({ sort: target.value as SortOrder })}
+      >
+        <option value="new">{translate('החדשים קודם')}</option>
+        <option value="name">{translate('לפי שם')}</option>
+        <option value="size">{translate('הגדולים קודם')}</option>
+      </select>
+      {manage && (
+        <Segmented<ViewChoice>
+          label={translate('תצוגה')}
+          value={view}
+          options={[
+            ['grid', translate('רשת')],
+            ['list', translate('רשימה')],
+          ]}
+          onChange={onView}
+        />
+      )}
+      <Button icon="upload" variant={manage ? 'primary' : 'secondary'} busy={uploading} onClick={onUpload}>
+        {uploading ? translate('מעלה…') : translate('העלה')}
+      </Button>
+    </div>
+  );
+}

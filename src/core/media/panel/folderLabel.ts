@@ -1,0 +1,3 @@
+import { translate } from '../../model/translate';
+
+export const folderLabel = (folder: string): string => folder || translate('ללא תיקייה');
