@@ -2,8 +2,8 @@ import { Button } from '@/core/kit/Button';
 import type { AlertKind } from '@/core/model/events';
 import { translate, translatedOnce } from '@/core/model/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import {
   type AlertSettingField,
@@ -29,7 +29,7 @@ interface AlertKindSectionProps extends Pick<SettingsPanelProps, 'widget' | 'set
 
 /** What one kind of alert says, how long and how often it shows, and its sound. */
 export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionProps) {
-  const { toggle, slider, text, number } = settingFields(widget, setSetting);
+  const { toggle, slider, text, number, sound } = momentFields(widget, setSetting);
   const { on, template } = alertKindSettings(widget.settings, kind);
   const isGift = kind === 'gift';
   const keyOf = (field: AlertSettingField) => alertSettingKey(kind, field);
@@ -79,6 +79,7 @@ export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionP
             max: 120,
             show: seconds,
           })}
+          {sound(keyOf('sound'), keyOf('vol'), translate('צליל (לא חובה)'))}
         </>
       )}
     </SettingsSection>

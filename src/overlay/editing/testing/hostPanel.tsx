@@ -6,8 +6,12 @@ import { newWidget } from '@/core/model/newWidget';
 import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
-/** React then waits for what a test does. */
-Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
+Object.assign(globalThis, {
+  // React then waits for what a test does.
+  IS_REACT_ACT_ENVIRONMENT: true,
+  // Fields ask the host for its files; here it has none.
+  fetch: async () => Response.json({}),
+});
 
 /**
  * Shows settings the way the studio does, until the test is over: what is written comes back in the widget.
