@@ -1,5 +1,5 @@
 import type { ConnState } from '@/core/model/live';
-import { normalizeUsername } from '@/core/model/username';
+import { isUsername, normalizeUsername } from '@/core/model/username';
 import type { HostContext } from '../contract';
 import '../stats/service';
 import { keepGiftList } from './giftList';
@@ -7,9 +7,6 @@ import { keepConnection } from './keeper';
 import type { StreamerCard } from './room';
 import type { BattleMessage } from './service';
 import { standInFrom } from './standIn';
-
-/** Letters of any script: TikTok gave out such names once. */
-const usernamePattern = /^[\p{L}\p{M}\p{N}_.]{1,64}$/u;
 
 /** Joins the streamer's live room and sets its events on the road. */
 export default function connection(context: HostContext) {
@@ -80,7 +77,7 @@ export default function connection(context: HostContext) {
 
   const usernameOf = (value: unknown): string => {
     const username = typeof value === 'string' ? normalizeUsername(value) : '';
-    return usernamePattern.test(username) ? username : '';
+    return isUsername(username) ? username : '';
   };
   function followSettings(): void {
     const { tiktokUsername, autoConnect } = data.current.settings;

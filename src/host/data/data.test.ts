@@ -107,6 +107,15 @@ test('only the dashboard sees a secret or empties one', async () => {
   expect((await current()).obs.password).toBe('');
 });
 
+test('a user name that no room can have is refused, and the stored one stays', async () => {
+  const { settings } = await current();
+  const save = (tiktokUsername: string) => host.ask('PUT', '/api/settings', { ...settings, tiktokUsername });
+  expect(await save('noa.live')).toEqual({ ok: true });
+  expect(await save('noa live')).toEqual(failed);
+  expect((await current()).settings.tiktokUsername).toBe('noa.live');
+  expect(await save('')).toEqual({ ok: true });
+});
+
 test('a backup brings back the setup, but neither holds nor erases secrets', async () => {
   const { settings } = await current();
   await host.ask('PUT', '/api/settings', { ...settings, tiktokUsername: 'noa', signApiKey: 'sesame' });

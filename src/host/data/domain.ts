@@ -1,4 +1,5 @@
 import { type AppData, type ConfigSection, configSections } from '@/core/model/appData';
+import { isUsername } from '@/core/model/username';
 import type { HostContext } from '../contract';
 import { openOutside } from '../server/openOutside';
 import { addProfileRoutes } from './profileRoutes';
@@ -24,7 +25,15 @@ export default function data(context: HostContext) {
     integrations: live.read('integrations'),
   }));
 
-  routes.put('/api/settings', ({ body, dashboard }) => save('settings', body, dashboard));
+  routes.put('/api/settings', ({ body, dashboard }) => {
+    const username = (body as { tiktokUsername?: unknown } | undefined)?.tiktokUsername;
+    const isNew = username !== '' && username !== data.current.settings.tiktokUsername;
+    // It would be kept and shown, and never connect.
+    if (isNew && typeof username === 'string' && !isUsername(username)) {
+      return { ok: false, message: translate('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.') };
+    }
+    return save('settings', body, dashboard);
+  });
   routes.put('/api/vips', ({ body, dashboard }) => save('vips', body, dashboard));
   routes.put('/api/config/:section', ({ params, body, dashboard }) => {
     const section = params.section as ConfigSection;
