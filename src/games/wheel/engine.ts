@@ -1,0 +1,91 @@
+import { z } from 'zod';
+import { matchCommand } from '@/core/model/chatRules';
+import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/gameEngine';
+import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
+import { gameViewer } from '@/core/model/games/gameViewer';
+import { translate } from '@/core/model/translate';
+import { carrySlices } from './carrySlices';
+import { wheelExtrasSchema } from './extrasSchema';
+import { type WheelExtras, wheelExtrasDefaults } from './rules';
+import { goOn, hasRoom, nextMoment, type Spinning, takeOrder } from './spinning';
+
+/**
+ * The wheel as the host plays it: whatever reaches the game comes in here. How a spin goes is told in `spinning.ts`.
+ */
+
+/** What outlives the host. A spin that was cut off doesn't: the host gives its stake back. */
+interface Kept {
+  extras: WheelExtras;
+  /** The options that the slices of `extras` belong to. */
+  segments: readonly string[];
+}
+
+type WheelGame = Kept & Spinning;
+
+const spinNow = withBody(
+  // A page sends nothing and spins for the streamer; an automation spins in the name of a viewer.
+  z.object({
+    viewer: z.object({ id: z.string(), name: z.string(), avatar: z.string().default('') }).nullish(),
+  }),
+  (game: WheelGame, { viewer = null }, turn) =>
+    hasRoom(game, turn)
+      ? takeOrder(game, { id: turn.nextId(), viewer, bet: 0 }, turn)
+      : refuseSaying(translate('הגלגל מסתובב והתור אליו מלא. נסה שוב כשהוא ייעצר.')),
+);
+
+export default {
+  load: (saved, { data }) => ({
+    ...withOptions(saved ?? { extras: wheelExtrasDefaults, segments: [] }, data.wheel.segments),
+    spin: null,
+    waiting: [],
+  }),
+  save: ({ extras, segments }) => ({ extras, segments }),
+  backup: z.object({ extras: wheelExtrasSchema, segments: z.array(z.string()) }),
+
+  state: ({ extras, spin, waiting }) => ({
+    wheel: spin && { ...spin.shown, queued: waiting.length },
+    arena: { config: { wheel: extras } },
+  }),
+
+  ops: {
+    spin: spinNow,
+    '/api/wheel/spin': spinNow,
+    '/api/games/arena/wheel': withBody(wheelExtrasSchema, (game, extras) => ({ ...game, extras })),
+  },
+
+  onEvent(game, event, turn) {
+    const bet = betWith(event, turn.data.wheel, game.extras);
+    if (bet === null || !hasRoom(game, turn)) return game;
+    const order = { id: turn.nextId(), viewer: gameViewer(event.user), bet };
+    // The stake leaves the account now, also for a spin that has to wait: nobody bets the same points twice.
+    if (bet > 0 && !turn.points.take(order.viewer, bet, order.id)) return game;
+    return takeOrder(game, order, turn);
+  },
+  commands: (_game, { wheel }) => [wheel.command],
+
+  due: nextMoment,
+  tick: goOn,
+
+  onData: (game, changed, { data }) => (changed.has('wheel') ? withOptions(game, data.wheel.segments) : game),
+} satisfies GameEngine<WheelGame, Kept>;
+
+/** What an event stakes on a spin: 0 when it spins for nothing, null when it doesn't spin at all. */
+function betWith(
+  event: GameEvent,
+  { command, minCoins }: { command: string; minCoins: number },
+  { betOn, betMin, betMax }: WheelExtras,
+): number | null {
+  if (event.type === 'gift') return giftReaches(event, minCoins) ? 0 : null;
+  const order = event.type === 'chat' ? matchCommand(event.text, command) : null;
+  if (!order) return null;
+  const [word = ''] = order.params.split(' ');
+  const points = Number(word);
+  if (!betOn || !word || Number.isNaN(points)) return 0;
+  return Number.isInteger(points) && points >= betMin && points <= betMax ? points : null;
+}
+
+/** The same game with other options, whose slices move along. */
+const withOptions = <Game extends Kept>(game: Game, segments: readonly string[]): Game => {
+  const slices = carrySlices(game.extras.slices, game.segments, segments);
+  return { ...game, segments, extras: { ...game.extras, slices } };
+};
