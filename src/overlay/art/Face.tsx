@@ -24,8 +24,9 @@ export function Face({ name, picture, kind, className = '', ...attributes }: Fac
         onError={() => setBroken(picture)}
       />
     );
+  // With text in a gradient, an initial that took part would lose its disc to the letters.
   return (
-    <span {...attributes} className={`${kind} ${kind}-initial ${className}`}>
+    <span {...attributes} className={`${kind} ${kind}-initial ${className}`} data-own-color="">
       {initialOf(name)}
     </span>
   );

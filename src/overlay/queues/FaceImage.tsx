@@ -1,5 +1,5 @@
-import { type CSSProperties, useState } from 'react';
-import { initialOf } from '@/core/model/format';
+import type { CSSProperties } from 'react';
+import { Face } from '@/overlay/art/Face';
 import './queues.css';
 
 interface FaceImageProps {
@@ -8,25 +8,16 @@ interface FaceImageProps {
   style?: CSSProperties;
 }
 
-/** A viewer's picture, or the initial on a coloured disc: also when the picture has gone from TikTok's servers. */
-export function FaceImage({ user, className = '', style }: FaceImageProps) {
-  const [broken, setBroken] = useState('');
-  if (user.avatar && user.avatar !== broken)
-    return (
-      <img
-        className={`mo-face ${className}`}
-        src={user.avatar}
-        alt=""
-        referrerPolicy="no-referrer"
-        draggable={false}
-        data-glow-part="ring"
-        style={style}
-        onError={() => setBroken(user.avatar ?? '')}
-      />
-    );
+/** The face of a viewer who did something; as large as the class or the style makes it. */
+export function FaceImage({ user, className, style }: FaceImageProps) {
   return (
-    <span className={`mo-face mo-face-initial ${className}`} data-glow-part="ring" style={style}>
-      {initialOf(user.name)}
-    </span>
+    <Face
+      kind="mo-face"
+      name={user.name}
+      picture={user.avatar}
+      data-glow-part="ring"
+      className={className}
+      style={style}
+    />
   );
 }

@@ -140,6 +140,37 @@ export const Layouts = () => (
   </>
 );
 
+/** A great gift, with room for what flies around it. */
+export const Great = () => (
+  <div style={grid}>
+    {looks().map(({ id }) => (
+      <Scene key={id} events={events.slice(5, 6)} settings={{ theme: id }} height={190} />
+    ))}
+  </div>
+);
+
+/** With what a streamer may choose for any widget: a glow, a panel, colours and a font. */
+export const Chosen = () => (
+  <>
+    {looks().map(({ id }) => (
+      <div key={id} style={grid}>
+        {[
+          { 'lk.glowOn': true },
+          { bgOpacity: 80, bgColor: '#003b2f' },
+          { textColor: '#ffe14d', 'lk.font': 'fredoka' },
+          { 'lk.textMode': 'rainbow' },
+        ].map(settings => (
+          <Scene
+            key={JSON.stringify(settings)}
+            events={events.slice(0, 1)}
+            settings={{ theme: id, ...settings }}
+          />
+        ))}
+      </div>
+    ))}
+  </>
+);
+
 /** What editors show. */
 export const Previews = () => (
   <div style={grid}>
