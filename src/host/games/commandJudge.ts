@@ -1,6 +1,5 @@
 import { chatCommandsOf } from '@/core/model/chatCommands';
 import { matchCommand } from '@/core/model/chatRules';
-import type { GameKind } from '@/core/model/games/gameNames';
 import type { RunningGame } from '@/core/model/games/runGame';
 import type { DataKeeper } from '../contract';
 
@@ -8,11 +7,11 @@ import type { DataKeeper } from '../contract';
  * Who may hear a chat message. Games that take any message for a guess are spared the commands of everything else:
  * nobody should lose a life for spinning the wheel.
  */
-export function judgeCommands(games: ReadonlyMap<GameKind, RunningGame<GameKind>>, data: DataKeeper) {
-  return (message: string, listener: RunningGame<GameKind>): boolean => {
+export function judgeCommands(games: () => RunningGame[], data: DataKeeper) {
+  return (message: string, listener: RunningGame): boolean => {
     if (!listener.engine.guesses) return true;
     const isCommand = (command: string) => matchCommand(message, command) !== null;
-    for (const game of games.values()) {
+    for (const game of games()) {
       if (game !== listener && game.commands().some(isCommand)) return false;
     }
     return !chatCommandsOf(data.current).some(isCommand);

@@ -1,19 +1,19 @@
-import { type GameKind, gameKinds } from '@/core/model/games/gameNames';
+import { inGameOrder } from '@/core/model/games/gameNames';
 import type { AnyEngine } from '@/core/model/games/runGame';
 
-export type Engines = ReadonlyMap<GameKind, AnyEngine>;
+/** By kind, in the order of the games page. */
+export type Engines = ReadonlyMap<string, AnyEngine>;
 
 /** Every game's folder with an `engine.ts` is played; nobody keeps a list. */
 const files = import.meta.glob<AnyEngine>('../../games/*/engine.ts', { import: 'default' });
 
-/** All engines in the order of the games page. One that is broken doesn't take the others with it. */
-export async function loadEngines(onFailure: (kind: GameKind, error: unknown) => void): Promise<Engines> {
-  const engines = new Map<GameKind, AnyEngine>();
-  for (const kind of gameKinds) {
-    const load = files[`../../games/${kind}/engine.ts`];
-    if (!load) continue;
+/** One that is broken doesn't take the others with it. */
+export async function loadEngines(onFailure: (kind: string, error: unknown) => void): Promise<Engines> {
+  const loaders = new Map(Object.entries(files).map(([path, load]) => [path.split('/').at(-2)!, load]));
+  const engines = new Map<string, AnyEngine>();
+  for (const kind of inGameOrder(loaders.keys())) {
     try {
-      engines.set(kind, await load());
+      engines.set(kind, await loaders.get(kind)!());
     } catch (error) {
       onFailure(kind, error);
     }

@@ -1,4 +1,3 @@
-import type { GameKind } from '@/core/model/games/gameNames';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import type { Bank, Stake } from '@/core/model/games/stepPurse';
 import { isTestViewer } from '@/core/model/testViewer';
@@ -7,7 +6,7 @@ import { writeChangedRows } from '../stats/changedRows';
 import '../viewers/service';
 
 interface StakeRow extends Stake {
-  game: GameKind;
+  game: string;
   key: string;
   open: boolean;
 }
@@ -19,7 +18,7 @@ const playMoney = 1000;
  * The viewers' accounts as the games use them. Everything at stake is on disk from the moment when it leaves an
  * account, in the same write; what is still there at a start was cut off by the end of the host, and goes back.
  */
-export function openGameBank({ store, services, data, clock, log }: HostContext): Bank<GameKind> {
+export function openGameBank({ store, services, data, clock, log }: HostContext): Bank {
   const { sql } = store;
   store.tables('game_stakes', [
     `CREATE TABLE game_stakes (
@@ -34,15 +33,15 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
       sql.run('INSERT OR REPLACE INTO game_stakes VALUES (?, ?, ?, ?, ?, ?)', ...values);
     }
   });
-  const open = new Map<GameKind, Map<string, Stake>>();
-  const stakesOf = (game: GameKind): Map<string, Stake> => {
+  const open = new Map<string, Map<string, Stake>>();
+  const stakesOf = (game: string): Map<string, Stake> => {
     const stakes = open.get(game) ?? new Map<string, Stake>();
     open.set(game, stakes);
     return stakes;
   };
 
   let cutOff = sql.all<{
-    game: GameKind;
+    game: string;
     key: string;
     id: string;
     name: string;

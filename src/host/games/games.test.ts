@@ -6,7 +6,6 @@ import { z } from 'zod';
 import { matchCommand } from '@/core/model/chatRules';
 import type { LiveEvent } from '@/core/model/events';
 import { type GameEngine, refuse, withBody } from '@/core/model/games/gameEngine';
-import type { GameKind } from '@/core/model/games/gameNames';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import type { AnyEngine } from '@/core/model/games/runGame';
 import { newAutomation } from '@/core/model/newRecords';
@@ -68,7 +67,7 @@ const failing: GameEngine<number> = {
   },
 };
 
-const engines = new Map<GameKind, AnyEngine>([
+const engines = new Map<string, AnyEngine>([
   ['lootDrop', failing],
   ['poll', betting],
   ['hangman', guessing],

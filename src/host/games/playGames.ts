@@ -1,6 +1,6 @@
 import type { LiveEvent } from '@/core/model/events';
 import type { GameEvent } from '@/core/model/games/gameEvent';
-import { type GameKind, gameOfPath } from '@/core/model/games/gameNames';
+import { gameOfPath } from '@/core/model/games/gameNames';
 import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/runGame';
 import { widgetKindInfo } from '@/core/model/widgetKinds';
 import '../automations/service';
@@ -16,7 +16,7 @@ import './service';
 const longestWaitMs = 60_000;
 
 interface Table {
-  game: RunningGame<GameKind>;
+  game: RunningGame;
   section: Section<unknown>;
   /** What stands in the section: it asks the game when it is written, not after every event. */
   kept: { toJSON(): unknown };
@@ -27,10 +27,10 @@ interface Table {
 /** Runs the engines: their requests, events and clocks, what pages see of them and what is kept. */
 export function playGames(context: HostContext, engines: Engines): void {
   const { routes, road, store, data, live, backup, services, clock, log } = context;
-  const tables = new Map<GameKind, Table>();
-  const games = new Map<GameKind, RunningGame<GameKind>>();
+  const tables = new Map<string, Table>();
+  const allGames = () => [...tables.values()].map(table => table.game);
 
-  const world: GameWorld<GameKind> = {
+  const world: GameWorld = {
     now: clock.now,
     random: Math.random,
     nextId: countRounds(store, clock),
@@ -47,8 +47,8 @@ export function playGames(context: HostContext, engines: Engines): void {
       wait(table);
     },
   };
-  const part = live.part('games', () => joinParts([...games.values()].map(game => game.state())));
-  const mayHear = judgeCommands(games, data);
+  const part = live.part('games', () => joinParts(allGames().map(game => game.state())));
+  const mayHear = judgeCommands(allGames, data);
 
   for (const [kind, engine] of engines) {
     attempt(kind, () => {
@@ -68,7 +68,6 @@ export function playGames(context: HostContext, engines: Engines): void {
       };
       const table: Table = { game, section, kept: { toJSON }, waitsFor: null, cancelWait: () => {} };
       tables.set(kind, table);
-      games.set(kind, game);
       for (const op of Object.keys(engine.ops)) {
         if (op.startsWith('/')) routes.post(op, ({ body }) => game.operate(op, body));
       }
@@ -76,7 +75,7 @@ export function playGames(context: HostContext, engines: Engines): void {
     });
   }
 
-  function begin(kind: GameKind, engine: AnyEngine, saved: unknown): RunningGame<GameKind> {
+  function begin(kind: string, engine: AnyEngine, saved: unknown): RunningGame {
     try {
       return new RunningGame(kind, engine, world, saved);
     } catch (error) {
@@ -91,7 +90,7 @@ export function playGames(context: HostContext, engines: Engines): void {
   }
 
   /** A game that fails must not hold up the others. */
-  function attempt(kind: GameKind, work: () => void): void {
+  function attempt(kind: string, work: () => void): void {
     try {
       work();
     } catch (error) {
@@ -117,21 +116,21 @@ export function playGames(context: HostContext, engines: Engines): void {
   road.join('games', 'increments', passage => {
     const event = gameEvent(passage);
     if (!event) return;
-    for (const [kind, game] of games) {
+    for (const game of allGames()) {
       if (event.type === 'chat' && !mayHear(event.text, game)) continue;
-      attempt(kind, () => {
-        if (game.hear(event)) passage.outcome.games.push(widgetKindInfo()[kind].name);
+      attempt(game.kind, () => {
+        if (game.hear(event)) passage.outcome.games.push(nameOf(game.kind));
       });
     }
   });
 
   data.onChange(changed => {
-    for (const [kind, game] of games) attempt(kind, () => game.dataChanged(changed));
+    for (const game of allGames()) attempt(game.kind, () => game.dataChanged(changed));
     part.changed();
   });
 
   const operate = (name: string, op: string, body: unknown) => {
-    const game = games.get(gameOfPath(name)!);
+    const game = tables.get(gameOfPath(name))?.game;
     return game ? game.operate(op, body) : { ok: false, message: 'unknown game' };
   };
   routes.post('/api/games/:game/:op', ({ params, body }) => operate(params.game!, params.op!, body));
@@ -140,27 +139,30 @@ export function playGames(context: HostContext, engines: Engines): void {
   backup.add('games', {
     read: () =>
       Object.fromEntries(
-        [...games].flatMap(([kind, game]) => {
+        allGames().flatMap(game => {
           const fields = ownWork(game, game.save());
-          return fields ? [[kind, fields]] : [];
+          return fields ? [[game.kind, fields]] : [];
         }),
       ),
     check: value =>
       isRecord(value) &&
-      [...games].every(
-        ([kind, { engine }]) => !(kind in value) || engine.backup?.safeParse(value[kind]).success,
+      allGames().every(
+        ({ kind, engine }) => !(kind in value) || engine.backup?.safeParse(value[kind]).success,
       ),
     restore(value) {
-      for (const [kind, game] of games) {
-        const fields = ownWork(game, (value as Record<string, unknown>)[kind]);
-        if (fields) attempt(kind, () => game.reload(fields));
+      for (const game of allGames()) {
+        const fields = ownWork(game, (value as Record<string, unknown>)[game.kind]);
+        if (fields) attempt(game.kind, () => game.reload(fields));
       }
     },
   });
 }
 
+const nameOf = (kind: string): string =>
+  (widgetKindInfo() as Record<string, { name: string } | undefined>)[kind]?.name ?? kind;
+
 /** The fields of a game's record that a backup holds, just as they are. */
-function ownWork({ engine }: RunningGame<GameKind>, saved: unknown): Record<string, unknown> | null {
+function ownWork({ engine }: RunningGame, saved: unknown): Record<string, unknown> | null {
   if (!engine.backup || !isRecord(saved)) return null;
   return Object.fromEntries(
     Object.keys(engine.backup.shape).flatMap(key => (key in saved ? [[key, saved[key]]] : [])),

@@ -39,6 +39,12 @@ export const gameKinds = Object.keys(gameNames) as GameKind[];
 export const isGame = (kind: unknown): kind is GameKind =>
   typeof kind === 'string' && Object.hasOwn(gameNames, kind);
 
-/** The game that a request names, by its path or by its kind: pages use both. */
-export const gameOfPath = (name: string): GameKind | null =>
-  gameKinds.find(kind => gameNames[kind].path === name) ?? (isGame(name) ? name : null);
+/** The kind of the game that a request names by its path or by its kind: pages use both. */
+export const gameOfPath = (name: string): string =>
+  gameKinds.find(kind => gameNames[kind].path === name) ?? name;
+
+/** Games in the order of the games page. One that isn't in the table comes last; its kind is all its names. */
+export function inGameOrder(kinds: Iterable<string>): string[] {
+  const place = (kind: string) => (isGame(kind) ? gameKinds.indexOf(kind) : gameKinds.length);
+  return [...kinds].sort((a, b) => place(a) - place(b) || (a < b ? -1 : 1));
+}

@@ -8,15 +8,15 @@ import { inSentOrder } from './sentOrder';
 import { type Bank, StepPurse } from './stepPurse';
 
 /** The world that games are played in: the host's, or one that a test makes up. */
-export interface GameWorld<Kind = string> {
+export interface GameWorld {
   now(): number;
   random(): number;
   nextId(): number;
   data(): AppData;
-  readonly bank: Bank<Kind>;
+  readonly bank: Bank;
   automation(id: string, viewer: GameViewer | null): void;
   /** A step has changed this game: its state, what is saved of it, and when it is due. */
-  changed(kind: Kind): void;
+  changed(kind: string): void;
 }
 
 /** Any engine, whatever its record looks like. */
@@ -26,16 +26,16 @@ export type AnyEngine = GameEngine<any, any>;
 const mostTicksAtOnce = 1000;
 
 /** A game under way: carries out its engine's steps one after another, each wholly or not at all. */
-export class RunningGame<Kind = string> {
+export class RunningGame {
   private game: unknown;
   /** A time that the engine asked for and then made nothing of: it isn't waited for again. */
   private passedOver: number | null = null;
   private shown: { game: unknown; data: AppData; part: GamesPart } | null = null;
 
   constructor(
-    readonly kind: Kind,
+    readonly kind: string,
     readonly engine: AnyEngine,
-    private readonly world: GameWorld<Kind>,
+    private readonly world: GameWorld,
     saved: unknown,
   ) {
     this.step(turn => engine.load(saved, turn));

@@ -7,14 +7,14 @@ export interface Stake {
 }
 
 /** The accounts behind all purses. */
-export interface Bank<Game = string> {
+export interface Bank {
   /** Whether the streamer has switched points on. */
   readonly on: boolean;
   balance(viewer: GameViewer): number;
   /** What is open in a game, by the names that its purse gave. */
-  stakes(game: Game): ReadonlyMap<string, Stake>;
+  stakes(game: string): ReadonlyMap<string, Stake>;
   /** Carries out all that a step has moved: everything or nothing, on disk too. */
-  settle(game: Game, moves: PurseMoves): void;
+  settle(game: string, moves: PurseMoves): void;
 }
 
 export interface PurseMoves {
@@ -27,13 +27,13 @@ export interface PurseMoves {
 const cents = (points: number): number => (Number.isFinite(points) ? Math.round(points * 100) : 0);
 
 /** Notes what one step does with points; nothing moves before the step has succeeded. */
-export class StepPurse<Game> implements Purse {
+export class StepPurse implements Purse {
   private readonly changes = new Map<string, { viewer: GameViewer; cents: number }>();
   private readonly changedStakes = new Map<string, Stake | null>();
 
   constructor(
-    private readonly bank: Bank<Game>,
-    private readonly game: Game,
+    private readonly bank: Bank,
+    private readonly game: string,
   ) {}
 
   get on(): boolean {
