@@ -8,8 +8,20 @@ import { type HostOptions, type RunningHost, startHost } from './host';
 import { PortTaken } from './listen';
 import { openOutside } from './openOutside';
 
-/** Why the program can't run, in words for whoever started it. */
-export class CannotStart extends Error {}
+/** Why the program can't run, in words for whoever started it; `reason` is for a window that has its own words. */
+export class CannotStart extends Error {
+  constructor(
+    message: string,
+    readonly reason: 'setting' | 'port' | 'newer' | 'folder' | 'inUse',
+  ) {
+    super(message);
+  }
+}
+
+export interface RunOptions extends Omit<HostOptions, 'port' | 'folder'> {
+  /** Shows the dashboard; in the browser by default, where the environment doesn't forbid it. */
+  open?: (address: string) => unknown;
+}
 
 export interface Settings {
   port: number;
@@ -20,7 +32,7 @@ export interface Settings {
 export function readSettings(env = process.env): Settings {
   const port = Number(env.TAVRO_PORT || hostPort);
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
-    throw new CannotStart(`TAVRO_PORT must be a port number, not "${env.TAVRO_PORT}".`);
+    throw new CannotStart(`TAVRO_PORT must be a port number, not "${env.TAVRO_PORT}".`, 'setting');
   }
   return { port, folder: env.TAVRO_DATA || defaultDataFolder(), openBrowser: env.TAVRO_OPEN !== '0' };
 }
@@ -29,15 +41,16 @@ export function readSettings(env = process.env): Settings {
  * Starts the host as the environment says and opens the dashboard. Where it runs on this data already, the
  * running one is opened instead, and null comes back.
  */
-export async function run(options: Omit<HostOptions, 'port' | 'folder'>): Promise<RunningHost | null> {
+export async function run({ open, ...options }: RunOptions): Promise<RunningHost | null> {
   const { port, folder, openBrowser } = readSettings();
+  const show = open ?? (openBrowser ? openOutside : () => {});
   // Says where the host of this data folder can be found; the lock on the data says whether it runs.
   const note = join(folder, 'address');
   try {
     const host = await startHost({ ...options, port, folder });
     writeFileSync(note, host.address);
     console.log(`TAVRO is running at ${host.address}`);
-    if (openBrowser) await openOutside(host.address);
+    await show(host.address);
     return {
       ...host,
       async stop() {
@@ -49,17 +62,20 @@ export async function run(options: Omit<HostOptions, 'port' | 'folder'>): Promis
     if (error instanceof PortTaken) {
       throw new CannotStart(
         `Port ${port} is taken by another program. Close it, or choose another port with TAVRO_PORT, for instance TAVRO_PORT=${port + 1}.`,
+        'port',
       );
     }
     if (error instanceof DataTooNew) {
       throw new CannotStart(
         `The data in ${folder} was written by a newer version of TAVRO. Start that one, or choose another folder with TAVRO_DATA.`,
+        'newer',
       );
     }
     const code = String((error as { code?: unknown }).code ?? '');
     if (/^(EACCES|EPERM|EROFS|ENOTDIR|ENOSPC|SQLITE_(CANTOPEN|READONLY|FULL))/.test(code)) {
       throw new CannotStart(
         `The data folder ${folder} can't be written (${code}). Choose another one with TAVRO_DATA.`,
+        'folder',
       );
     }
     if (!(error instanceof DataInUse)) throw error;
@@ -67,10 +83,11 @@ export async function run(options: Omit<HostOptions, 'port' | 'folder'>): Promis
     if (!address) {
       throw new CannotStart(
         `The data in ${folder} is in use by another program. Close it, or choose another folder with TAVRO_DATA.`,
+        'inUse',
       );
     }
     console.log(`TAVRO is already running at ${address}`);
-    if (openBrowser) await openOutside(address);
+    await show(address);
     return null;
   }
 }
