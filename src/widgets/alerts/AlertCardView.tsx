@@ -35,7 +35,7 @@ const afterExitMs = 80;
 /** The size of the letters, in the card's units: smaller for a longer sentence, and then it takes a second line. */
 function lineSize(parts: TextPart[]): number {
   const length = parts.reduce((sum, { text }) => sum + text.length, 0);
-  return length > 60 ? 8.4 : Math.max(10.3, Math.min(13, 310 / length));
+  return length > 60 ? 7.5 : Math.max(10.3, Math.min(13, 310 / length));
 }
 
 export function AlertCardView({

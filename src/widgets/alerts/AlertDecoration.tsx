@@ -1,3 +1,5 @@
+import type { CSSProperties } from 'react';
+
 /** What a look draws around its card. */
 export function AlertDecoration({ look, word }: { look: string; word: string }) {
   switch (look) {
@@ -17,7 +19,9 @@ export function AlertDecoration({ look, word }: { look: string; word: string }) 
         <div className="al-burst">
           <i />
           <i />
-          <b data-own-color="">{word}</b>
+          <b data-own-color="" style={{ '--letters': word.length } as CSSProperties}>
+            {word}
+          </b>
         </div>
       );
     case 'royal':
