@@ -64,6 +64,8 @@ export const levelFraction = ({ target, from }: GoalLevel, value: number): numbe
 export type LevelUpPhase = 'top' | 'snap' | 'none';
 
 export interface GoalProgress extends GoalLevel {
+  /** What has come, or seems to while the goal is only shown at work. */
+  drawn: number;
   /** The number to show: what is counted, or what is still missing. */
   shown: number;
   /** The fill in percent. */
@@ -83,10 +85,10 @@ export function goalProgress(
   const filled = 100 * (demo === null ? levelFraction(level, drawn) : clampToUnit(drawn / target));
   if (settings.countdown === true) {
     const missing = Math.max(0, Math.ceil(target - drawn));
-    return { ...level, shown: missing, pct: 100 - filled, done: missing === 0 };
+    return { ...level, drawn, shown: missing, pct: 100 - filled, done: missing === 0 };
   }
   const pct = { top: 100, snap: 0, none: filled }[phase];
-  return { ...level, shown: drawn, pct, done: drawn >= target };
+  return { ...level, drawn, shown: drawn, pct, done: drawn >= target };
 }
 
 /** Whether passing a target makes the goal grow, and so is worth an animation. */

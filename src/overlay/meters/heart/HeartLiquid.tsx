@@ -1,0 +1,56 @@
+import { type RefObject, useRef } from 'react';
+import { usePulsePop } from '../usePulsePop';
+import { wavePath } from '../wavePath';
+import { liquidBottom, liquidHeight } from './heartShape';
+
+const reach = { from: -300, to: 600, surface: 0, floor: 400 };
+const backWave = wavePath({ ...reach, length: 100, height: 7 });
+const frontWave = wavePath({ ...reach, length: 75, height: 6, surface: 4 });
+
+const slosh = [1, 2.4, 0.6, 1].map(height => ({ transform: `scaleY(${height})` }));
+
+const bubbles = [112, 131, 150, 169, 188].map((x, i) => ({
+  x,
+  r: [2, 3, 4, 2, 3][i],
+  delay: `${0.62 * i}s`,
+}));
+
+interface HeartLiquidProps {
+  /** 0 to 100. */
+  pct: number;
+  back: string;
+  front: string;
+  /** It sloshes with each new one. */
+  pulse: number;
+}
+
+export function HeartLiquid({ pct, back, front, pulse }: HeartLiquidProps) {
+  const waves = useRef<SVGGElement>(null);
+  usePulsePop(waves as RefObject<Element | null>, pulse, slosh, 1100, 'ease-in-out');
+  const height = (liquidHeight * pct) / 100;
+  const rise = `${-Math.max(10, height - 8)}px`;
+  return (
+    <>
+      <g className="hm-level" style={{ transform: `translateY(${liquidBottom - height}px)` }}>
+        <g ref={waves} className="hm-waves" data-full={pct >= 100 ? '' : undefined}>
+          <path className="hm-wave-back" d={backWave} fill={back} />
+          <path className="hm-wave-front" d={frontWave} fill={front} />
+        </g>
+      </g>
+      {pct > 6 && pct < 100 && (
+        <g fill="#fff" fillOpacity={0.6} style={{ '--rise': rise } as object}>
+          {bubbles.map(({ x, r, delay }) => (
+            <circle
+              key={x}
+              className="hm-bubble"
+              cx={x}
+              cy={liquidBottom}
+              r={r}
+              style={{ animationDelay: delay }}
+            />
+          ))}
+        </g>
+      )}
+    </>
+  );
+}

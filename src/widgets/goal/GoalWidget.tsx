@@ -1,0 +1,87 @@
+import type { ComponentType, CSSProperties } from 'react';
+import { clampNumber, formatCompact, formatNumber, hexToRgbList, stringOr } from '@/core/model/format';
+import { useAnimatedNumber } from '@/core/useAnimatedNumber';
+import { colorVars } from '@/overlay/art';
+import { resolveGlow } from '@/overlay/looks';
+import { meterGlow } from '@/overlay/meters/meterGlow';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { goalTitle } from './captions';
+import { GoalDesign, isDrawnDesign } from './GoalDesign';
+import { goalFont } from './goalFonts';
+import { goalColor } from './goalGlow';
+import { BarGoal } from './layouts/BarGoal';
+import type { GoalDrawing } from './layouts/goalDrawing';
+import { HeartGoal } from './layouts/HeartGoal';
+import { PillGoal } from './layouts/PillGoal';
+import { ShapeGoal } from './layouts/ShapeGoal';
+import { VerticalGoal } from './layouts/VerticalGoal';
+import { GoalParty } from './party/GoalParty';
+import { shapeDesigns } from './shapes/shapeRecord';
+import { useGoalProgress } from './useGoalProgress';
+import './goal.css';
+
+const layouts = new Map<string, ComponentType<GoalDrawing>>([
+  ['pill', PillGoal],
+  ['vertical', VerticalGoal],
+  ...shapeDesigns.map(design => [design, ShapeGoal] as const),
+]);
+
+/** How far one of the stream's figures has come toward a target. */
+export default function GoalWidget({ widget, stats, games, demoAt }: WidgetViewProps) {
+  const { settings } = widget;
+  const progress = useGoalProgress({ widget, stats, games, demoAt });
+  const { shown, drawn, target, pct, done, levelUp, phase, celebration, demo } = progress;
+  const counting = useAnimatedNumber(shown);
+  const color = goalColor(settings);
+  const font = goalFont(settings);
+  const glow = meterGlow(widget, color);
+  const { on, target: lit } = resolveGlow(widget);
+  const design = stringOr(settings.design, 'bar');
+
+  const goal: GoalDrawing = {
+    settings,
+    title: goalTitle(settings),
+    showTitle: settings.showTitle !== false,
+    showNumbers: settings.showNumbers !== false,
+    // A demo moves by itself, and faster than a number could follow.
+    shown: demo ? shown : counting,
+    counted: shown,
+    target,
+    pct,
+    done,
+    levelUp,
+    countdown: settings.countdown === true,
+    format: settings.numbers === 'short' ? formatCompact : formatNumber,
+    font,
+    color,
+    glow: glow.k,
+    glowColor: glow.color,
+  };
+  const Layout = layouts.get(design) ?? BarGoal;
+  const marks = [done && 'x-goal-done', levelUp && 'x-goal-levelup', phase === 'snap' && 'x-goal-snap'];
+  const style = {
+    ...colorVars(color),
+    '--x-pct': pct,
+    '--x-text': clampNumber(Number(settings.textSize) || 100, 100, 50, 250) / 100,
+    '--x-glow': glow.k,
+    '--x-glow-color': glow.color,
+    '--x-glow-rgb': hexToRgbList(glow.color),
+    fontFamily: `"${font}", Rubik, sans-serif`,
+  } as CSSProperties;
+  return (
+    <div
+      className={['x-goal', `x-goal-${design}`, ...marks.filter(Boolean)].join(' ')}
+      data-unlit={on && lit !== 'text' ? undefined : ''}
+      style={style}
+    >
+      {isDrawnDesign(design) ? (
+        <GoalDesign {...goal} design={design} />
+      ) : design === 'heartme' ? (
+        <HeartGoal {...goal} value={drawn} />
+      ) : (
+        <Layout {...goal} />
+      )}
+      {celebration && <GoalParty key={celebration.run} reached={celebration.reached} format={goal.format} />}
+    </div>
+  );
+}

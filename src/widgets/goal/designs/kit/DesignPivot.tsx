@@ -1,0 +1,25 @@
+import type { ReactNode, Ref } from 'react';
+import { type Spot, useDesignBox } from './designBox';
+
+interface DesignPivotProps {
+  origin: Spot;
+  ref?: Ref<HTMLDivElement>;
+  className?: string;
+  children: ReactNode;
+}
+
+/** A layer that turns and grows about a point of the drawing. */
+export function DesignPivot({ origin, ref, className = '', children }: DesignPivotProps) {
+  const { across, down } = useDesignBox();
+  const transformOrigin = `${across(origin.x)} ${down(origin.y)}`;
+  return (
+    <div
+      ref={ref}
+      className={`gd-layer gd-whole ${className}`}
+      style={{ transformOrigin }}
+      aria-hidden="true"
+    >
+      {children}
+    </div>
+  );
+}

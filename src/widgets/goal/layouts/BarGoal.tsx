@@ -1,0 +1,28 @@
+import type { CSSProperties } from 'react';
+import { goalNumbersText } from '../designs/kit/goalDesignProps';
+import { type GoalDrawing, thicknessOf } from './goalDrawing';
+import './BarGoal.css';
+
+/** A track that fills from the start: as a card, as a thin line, and for designs that this version doesn't know. */
+export function BarGoal(goal: GoalDrawing) {
+  const { settings, title, showTitle, showNumbers, pct } = goal;
+  const thickness = thicknessOf(settings, settings.design === 'line' ? 3 : 10, 30);
+  return (
+    <div className="x-track-box">
+      {(showTitle || showNumbers) && (
+        <div className="x-goal-head">
+          <span className="x-goal-title" dir="auto">
+            {showTitle && title}
+          </span>
+          {showNumbers && <bdi dir="ltr">{goalNumbersText(goal)}</bdi>}
+        </div>
+      )}
+      <div className="x-goal-track" data-glow-part="bar" style={{ '--thick': thickness } as CSSProperties}>
+        <div className="x-goal-fill">
+          {/* A new one, and so a new run of the light, at every further percent. */}
+          <i key={Math.floor(pct)} className="x-goal-sweep" />
+        </div>
+      </div>
+    </div>
+  );
+}

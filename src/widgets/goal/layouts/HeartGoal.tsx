@@ -1,0 +1,35 @@
+import { HeartMeter } from '@/overlay/meters/heart/HeartMeter';
+import { heartLook } from '@/overlay/meters/heart/heartThemes';
+import { goalNumbersText } from '../designs/kit/goalDesignProps';
+import { goalHeartTheme } from '../goalGlow';
+import type { GoalDrawing } from './goalDrawing';
+import './HeartGoal.css';
+
+/** The heart with a face. It rejoices at every gain, so it also gets what has really come. */
+export function HeartGoal({ value, ...goal }: GoalDrawing & { value: number }) {
+  const { settings, title, showTitle, showNumbers, pct } = goal;
+  const pill =
+    settings.heartPill === 'percent' ? `${Math.floor(pct)}%` : goalNumbersText({ ...goal, countdown: false });
+  return (
+    <>
+      {showTitle && (
+        <span className="x-goal-title x-goal-over" dir="auto">
+          {title}
+        </span>
+      )}
+      <HeartMeter
+        pct={pct}
+        value={value}
+        theme={goalHeartTheme(settings)}
+        pill={showNumbers ? pill : ''}
+        pillStyle={{ fontSize: 'calc(var(--u) * 12 * var(--x-text))' }}
+        face={settings.heartFace !== false}
+        crown={settings.heartCrown !== false}
+        sparkles={settings.heartSparkles !== false}
+        react={settings.heartReact !== false}
+        arms={settings.heartArms !== false}
+        look={heartLook(settings.heartLook)}
+      />
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import type { CSSProperties } from 'react';
+import { pillTitle } from '../captions';
+import { type GoalDrawing, thicknessOf } from './goalDrawing';
+import './PillGoal.css';
+
+/** An upright meter whose number travels with the fill, over the goal's name and target. */
+export function PillGoal({ settings, showTitle, showNumbers, shown, target, format }: GoalDrawing) {
+  const foot = (showTitle ? 9 : 0) + (showNumbers ? 18 : 0) + 16;
+  const sizes = { '--thick': thicknessOf(settings, 3, 16), '--foot': foot } as CSSProperties;
+  return (
+    <div className="x-pill" style={sizes}>
+      <div className="x-pill-track x-goal-upright" data-glow-part="bar">
+        <div className="x-goal-fill" />
+        <i className="x-pill-dot" data-glow-part="ring" />
+      </div>
+      {showNumbers && (
+        <b className="x-pill-badge" data-glow-part="card">
+          {format(shown)}
+        </b>
+      )}
+      {(showTitle || showNumbers) && (
+        <div className="x-pill-foot">
+          {showTitle && (
+            <span className="x-goal-title" dir="auto">
+              {pillTitle(settings)}
+            </span>
+          )}
+          {showNumbers && <b>{format(target)}</b>}
+        </div>
+      )}
+    </div>
+  );
+}

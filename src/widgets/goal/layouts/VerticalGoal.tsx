@@ -1,0 +1,60 @@
+import type { CSSProperties } from 'react';
+import { clampNumber } from '@/core/model/format';
+import { goalMetricOf } from '@/core/model/goalValue';
+import { markLabel, unitWords } from '../captions';
+import { type GoalDrawing, thicknessOf } from './goalDrawing';
+import { useTitleReveal } from './useTitleReveal';
+import './VerticalGoal.css';
+
+/** A thin upright meter with its number beside the fill; its title slides out now and then, or stands below. */
+export function VerticalGoal(goal: GoalDrawing) {
+  const { settings, showTitle, showNumbers, shown, pct, format } = goal;
+  const periodic = (settings.reveal ?? 'periodic') === 'periodic';
+  const every = clampNumber(settings.revealEvery, 60, 10, 3600);
+  const revealed = useTitleReveal(periodic, every, clampNumber(settings.revealFor, 5, 1, 60));
+  const word = markLabel(settings);
+  const titled = showTitle || showNumbers;
+  return (
+    <div className="x-upright" style={{ '--thick': thicknessOf(settings, 4, 30) } as CSSProperties}>
+      <div className="x-upright-meter">
+        <div className="x-upright-track x-goal-upright" data-glow-part="bar">
+          <div className="x-goal-fill" />
+        </div>
+        {showNumbers && (
+          <div className="x-upright-mark">
+            <b>{format(shown)}</b>
+            {word && <small dir="auto">{word}</small>}
+          </div>
+        )}
+        {titled && periodic && (
+          <div
+            className="x-upright-reveal"
+            data-open={revealed ? '' : undefined}
+            data-high={pct > 50 ? undefined : ''}
+          >
+            <TitleBlock {...goal} />
+          </div>
+        )}
+      </div>
+      {titled && !periodic && <TitleBlock {...goal} />}
+    </div>
+  );
+}
+
+function TitleBlock({ settings, title, showTitle, showNumbers, target, format }: GoalDrawing) {
+  const unit = unitWords()[goalMetricOf(settings)];
+  return (
+    <div className="x-upright-title">
+      {showTitle && (
+        <b className="x-goal-title" dir="auto">
+          {title}
+        </b>
+      )}
+      {showNumbers && (
+        <span dir="auto">
+          <bdi dir="ltr">{format(target)}</bdi> {unit}
+        </span>
+      )}
+    </div>
+  );
+}

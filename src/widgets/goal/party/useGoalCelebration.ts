@@ -1,0 +1,40 @@
+import { useEffect, useRef, useState } from 'react';
+import type { GoalProgress } from '../rules';
+
+export interface Celebration {
+  /** The target that was reached. */
+  reached: number;
+  /** Tells one celebration from the next. */
+  run: number;
+}
+
+const partyMs = 2600;
+/** Whoever opens an overlay finds goals that were reached long ago. */
+const quietMs = 2000;
+
+/** As long as a reached target is celebrated; `goal` is that of `useLevelUp`. */
+export function useGoalCelebration(
+  enabled: boolean,
+  { level, done, target }: Pick<GoalProgress, 'level' | 'done' | 'target'>,
+  goal: string,
+): Celebration | null {
+  const [celebration, setCelebration] = useState<Celebration | null>(null);
+  const [mountedAt] = useState(Date.now);
+  const last = useRef({ level, done, target, goal });
+
+  useEffect(() => {
+    const before = last.current;
+    last.current = { level, done, target, goal };
+    if (!enabled) return setCelebration(null);
+    if (goal !== before.goal || Date.now() - mountedAt < quietMs) return;
+    const reached = level > before.level ? before.target : done && !before.done ? target : null;
+    if (reached !== null) setCelebration(now => ({ reached, run: (now?.run ?? 0) + 1 }));
+  }, [enabled, level, done, target, goal, mountedAt]);
+
+  useEffect(() => {
+    if (!celebration) return;
+    const timer = setTimeout(() => setCelebration(null), partyMs);
+    return () => clearTimeout(timer);
+  }, [celebration]);
+  return celebration;
+}

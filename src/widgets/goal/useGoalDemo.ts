@@ -1,0 +1,22 @@
+import { useLayoutEffect, useState } from 'react';
+import { demoFraction } from './rules';
+
+/** The filled share while a demo runs: the goal fills, stays full for a moment and empties; null without one. */
+export function useGoalDemo(demoAt: number | undefined): number | null {
+  const [fraction, setFraction] = useState<number | null>(null);
+  useLayoutEffect(() => {
+    if (demoAt === undefined) return;
+    let frame = 0;
+    const draw = () => {
+      const now = demoFraction(Date.now() - demoAt);
+      setFraction(now);
+      if (now !== null) frame = requestAnimationFrame(draw);
+    };
+    draw();
+    return () => {
+      cancelAnimationFrame(frame);
+      setFraction(null);
+    };
+  }, [demoAt]);
+  return fraction;
+}
