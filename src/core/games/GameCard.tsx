@@ -4,6 +4,7 @@ import type { CardGameKind } from '../gameLinks/gameAnchor';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconNames';
 import { translate } from '../model/translate';
+import '../kit/Card.css';
 import './GameCard.css';
 
 interface GameCardProps {

@@ -1,0 +1,121 @@
+import '../kit/base.css';
+import { useState } from 'react';
+import { useGifts } from '@/overlay/gifts';
+import { AddToStudioButton } from '../kit/AddToStudioButton';
+import { ConfirmHost } from '../kit/ConfirmHost';
+import { SaveBar } from '../kit/SaveBar';
+import { Toaster } from '../kit/Toaster';
+import { defaultAppData } from '../model/defaultAppData';
+import { type ChallengeState, emptyTeamChallenge } from '../model/teamChallenge';
+import { ChallengeControls } from './ChallengeControls';
+import { ChallengeStatus } from './ChallengeStatus';
+import { DurationChips } from './DurationChips';
+import { GameCard } from './GameCard';
+import { GameCardFoot } from './GameCardFoot';
+import { GiftChooser } from './GiftChooser';
+import { LengthPicker } from './LengthPicker';
+import { MoreOptions } from './MoreOptions';
+import { PlainNumberField } from './PlainNumberField';
+import { ResultHoldField } from './ResultHoldField';
+import { TeamPointsAdjuster } from './TeamPointsAdjuster';
+
+const data = defaultAppData();
+const teams = [
+  {
+    name: 'אדומים',
+    color: '#ff2d55',
+    gifts: [],
+    score: 12_480,
+    members: 14,
+    mvp: { name: 'Noa', avatar: '' },
+  },
+  { name: 'כחולים', color: '#3b82f6', gifts: [], score: 9_120, members: 11, mvp: null },
+];
+const challenge = (change: Partial<ChallengeState>): ChallengeState => ({
+  ...emptyTeamChallenge,
+  durationMs: 300_000,
+  remainingMs: 123_000,
+  endsAt: Date.now() + 123_000,
+  teams,
+  ...change,
+});
+
+export function Card() {
+  const [seconds, setSeconds] = useState(120);
+  const [hold, setHold] = useState(0);
+  const [gift, setGift] = useState('rose');
+  const { gifts } = useGifts();
+  const c = challenge({ status: 'running' });
+  return (
+    <div className="page">
+      <GameCard
+        id="game-teams"
+        icon="users"
+        title="ניקוד קבוצות"
+        description="הצופים מצטרפים לקבוצה בפקודה בצ׳אט, מתנות שבחרת מוסיפות או מורידות נקודות, ואתה יכול להוסיף ולהוריד ביד."
+        state={<ChallengeStatus c={c} />}
+        studio={<AddToStudioButton data={data} kind="teams" what="ניקוד הקבוצות" />}
+        link="teams"
+        live={
+          <>
+            <TeamPointsAdjuster teams={teams} onAdd={async () => false} />
+            <ChallengeControls game="teams" c={c} scored dirty={false} what="ניקוד הקבוצות" />
+          </>
+        }
+        settings={
+          <>
+            <div className="row">
+              <GiftChooser
+                value={gift}
+                onChange={setGift}
+                onRemove={() => setGift('')}
+                gifts={gifts}
+                label="מתנה"
+              />
+              <GiftChooser value="" onChange={setGift} gifts={gifts} label="מתנה" />
+              <GiftChooser value="Nowhere listed" onChange={setGift} gifts={gifts} label="מתנה" />
+            </div>
+            <LengthPicker value={seconds} onChange={setSeconds} label="אורך הסבב" min={0} />
+            <DurationChips value={seconds} onChange={setSeconds} options={[0, 60, 90, 120]} />
+            <ResultHoldField value={hold} onChange={setHold} />
+            <MoreOptions title="אפשרויות נוספות">
+              <PlainNumberField label="יעד לניצחון" value={seconds} onChange={setSeconds} />
+            </MoreOptions>
+            <GameCardFoot>
+              <SaveBar draft={{ dirty: true, busy: false, discard: () => {} }} onSave={() => {}} />
+            </GameCardFoot>
+          </>
+        }
+      />
+      <Toaster />
+      <ConfirmHost />
+    </div>
+  );
+}
+
+export function Challenges() {
+  const states: [ChallengeState, boolean][] = [
+    [challenge({ status: 'idle' }), false],
+    [challenge({ status: 'running' }), true],
+    [challenge({ status: 'running', durationMs: 0 }), false],
+    [challenge({ status: 'paused' }), false],
+    [challenge({ status: 'sudden' }), false],
+    [challenge({ status: 'ended' }), false],
+  ];
+  return (
+    <div className="page">
+      {states.map(([c, dirty], index) => (
+        <div key={index} className="card">
+          <ChallengeStatus c={c} />
+          <ChallengeControls
+            game="teams"
+            c={c}
+            scored={c.status !== 'idle'}
+            dirty={dirty}
+            what="ניקוד הקבוצות"
+          />
+        </div>
+      ))}
+    </div>
+  );
+}

@@ -1,0 +1,43 @@
+import { NumberField } from '../kit/NumberField';
+import { translate } from '../model/translate';
+import { lengthChipLabel } from './lengthChipLabel';
+
+const lengthChoices = [60, 120, 180, 300, 600];
+const longest = 36_000;
+
+interface LengthPickerProps {
+  /** In seconds. */
+  value: number;
+  onChange: (seconds: number) => void;
+  label: string;
+  min?: number;
+}
+
+/** How long a challenge runs: a usual length or any other. */
+export function LengthPicker({ value, onChange, label, min = 5 }: LengthPickerProps) {
+  return (
+    <div className="row">
+      <div className="row" role="group" aria-label={label}>
+        {lengthChoices.map(seconds => (
+          <button
+            key={seconds}
+            type="button"
+            className="chip"
+            aria-pressed={seconds === value}
+            onClick={() => onChange(seconds)}
+          >
+            {lengthChipLabel(seconds)}
+          </button>
+        ))}
+      </div>
+      <NumberField
+        value={value}
+        min={min}
+        max={longest}
+        unit={translate('שניות')}
+        label={label}
+        onChange={seconds => onChange(Math.round(seconds))}
+      />
+    </div>
+  );
+}

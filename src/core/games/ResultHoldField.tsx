@@ -1,0 +1,34 @@
+import { useId } from 'react';
+import { Field } from '../kit/Field';
+import { NumberField } from '../kit/NumberField';
+import { translate } from '../model/translate';
+
+interface ResultHoldFieldProps {
+  /** In seconds; 0 for as long as no other round begins. */
+  value: number;
+  onChange: (seconds: number) => void;
+}
+
+export function ResultHoldField({ value, onChange }: ResultHoldFieldProps) {
+  const id = useId();
+  return (
+    <Field
+      label={translate('כמה זמן התוצאה נשארת בשידור')}
+      hint={
+        value === 0
+          ? translate('0: עד שלוחצים אפס או מתחילים אתגר חדש')
+          : translate('אחרי זה הרכיב נעלם מהשידור עד האתגר הבא')
+      }
+      htmlFor={id}
+    >
+      <NumberField
+        id={id}
+        value={value}
+        min={0}
+        max={3600}
+        unit={translate('שניות')}
+        onChange={seconds => onChange(Math.round(seconds))}
+      />
+    </Field>
+  );
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { Field } from '../kit/Field';
+import { formatHe } from '../kit/formatHe';
+import { Icon } from '../kit/Icon';
+import { IconButton } from '../kit/IconButton';
+import { NumberField } from '../kit/NumberField';
+import { toast } from '../kit/toast';
+import type { ChallengeTeam } from '../model/teamChallenge';
+import { translate } from '../model/translate';
+import './TeamPointsAdjuster.css';
+
+interface TeamPointsAdjusterProps {
+  teams: readonly Pick<ChallengeTeam, 'name' | 'color' | 'score' | 'mvp'>[];
+  /** Gives a team points, or takes some. Answers whether it worked. */
+  onAdd: (team: number, points: number) => Promise<boolean>;
+  disabled?: boolean;
+}
+
+/** The teams with their scores, and points by hand. */
+export function TeamPointsAdjuster({ teams, onAdd, disabled = false }: TeamPointsAdjusterProps) {
+  const [amount, setAmount] = useState(10);
+  const add = async (team: number, points: number) => {
+    if (!(await onAdd(team, points))) toast.error('הנקודות לא עודכנו. נסה שוב.');
+  };
+  return (
+    <div className="stack stack-sm">
+      <Field label={translate('נקודות ללחיצה')} htmlFor="team-points-amount">
+        <NumberField
+          id="team-points-amount"
+          value={amount}
+          min={1}
+          max={1_000_000}
+          onChange={value => setAmount(Math.round(value))}
+        />
+      </Field>
+      <ul className="team-points">
+        {teams.map(({ name, color, score, mvp }, team) => (
+          <li key={team}>
+            <span className="team-points-dot" style={{ background: color }} />
+            <span className="cut" dir="auto">
+              {name}
+            </span>
+            {mvp && (
+              <span className="team-points-mvp" data-tip={translate('תרם הכי הרבה')}>
+                <Icon name="crown" size={14} />
+                <bdi className="cut">{mvp.name}</bdi>
+              </span>
+            )}
+            <strong className="tabular">{formatHe(score)}</strong>
+            <IconButton
+              size="sm"
+              icon="minus"
+              label={translate('הורד {0} מ{1}', formatHe(amount), name)}
+              disabled={disabled}
+              onClick={() => add(team, -amount)}
+            />
+            <IconButton
+              size="sm"
+              icon="plus"
+              label={translate('הוסף {0} ל{1}', formatHe(amount), name)}
+              disabled={disabled}
+              onClick={() => add(team, amount)}
+            />
+          </li>
+        ))}
+      </ul>
+    </div>
+  );
+}

@@ -1,0 +1,11 @@
+import type { CatalogueGift } from '../model/giftAnims';
+
+/** Names are compared as streamers type them: in any letter case, with blanks around. */
+export function giftByName(gifts: readonly CatalogueGift[], name: string): CatalogueGift | undefined {
+  const wanted = name.trim().toLowerCase();
+  return wanted ? gifts.find(gift => gift.name.toLowerCase() === wanted) : undefined;
+}
+
+/** Empty when the gift or its picture isn't known. */
+export const giftImageByName = (gifts: readonly CatalogueGift[], name: string): string =>
+  giftByName(gifts, name)?.image ?? '';

@@ -1,0 +1,34 @@
+import { Icon } from '@/core/kit/Icon';
+import type { GamesState } from '@/core/model/live';
+import { translate } from '@/core/model/translate';
+import { useNow } from '@/core/useNow';
+import './GamesStrip.css';
+import { gameSections } from './gameSections';
+import { gamesStripItems, type StripGames } from './gamesStripItems';
+
+function showCard(id: string): void {
+  const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
+  document.getElementById(id)?.scrollIntoView({ behavior: still ? 'instant' : 'smooth', block: 'start' });
+}
+
+/** The games that run longest, at a glance, and the way to their cards. */
+export function GamesStrip({ games }: { games: GamesState }) {
+  const read = games as GamesState & StripGames;
+  const now = useNow(read.timer.running || read.auction.running, 500);
+  const items = gamesStripItems(read, now).filter(({ id }) => gameSections.some(({ card }) => card === id));
+  return (
+    <nav className="games-strip" aria-label={translate('מצב המשחקים')}>
+      {items.map(({ id, icon, name, kind, state, detail }) => (
+        <button key={id} type="button" data-kind={kind} onClick={() => showCard(id)}>
+          <Icon name={icon} size={18} />
+          <span className="games-strip-name">{name}</span>
+          <span className="games-strip-state">
+            <span className="games-strip-dot" />
+            {state}
+          </span>
+          <span className="games-strip-detail cut tabular">{detail}</span>
+        </button>
+      ))}
+    </nav>
+  );
+}

@@ -1,0 +1,30 @@
+import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
+import { PageHeader } from '@/core/kit/PageHeader';
+import { translate } from '@/core/model/translate';
+import type { PageProps } from '@/dashboard/pageContract';
+import { Failsafe } from '@/overlay/stage/Failsafe';
+import { useStable } from '@/overlay/stage/stabilize';
+import { GamesStrip } from './GamesStrip';
+import { gameSections } from './gameSections';
+
+/** Where the streamer runs the chat games: each is a card from its own folder. */
+export default function Games({ live, data }: PageProps<'games'>) {
+  useJumpTarget();
+  const games = useStable(live.games);
+  return (
+    <div className="page">
+      <PageHeader
+        title={translate('משחקים')}
+        description={translate(
+          'גלגל מזל, טיימר סאבאתון, מכירה פומבית וניקוד קבוצות. הצופים משחקים דרך הצ׳אט והמתנות, והמשחק מופיע בשידור דרך הסטודיו.',
+        )}
+      />
+      <GamesStrip games={games} />
+      {gameSections.map(({ kind, Section }) => (
+        <Failsafe key={kind} retryOn={data}>
+          <Section data={data} games={games} live={live} />
+        </Failsafe>
+      ))}
+    </div>
+  );
+}
