@@ -1,0 +1,51 @@
+import { expect, test } from 'vitest';
+import { drawByWeight, shuffled } from './chance';
+import { type GameGift, giftReaches } from './gameEvent';
+import { shareOut, sharePoints, timesPoints } from './sums';
+
+test.each([
+  [100, 1.13, 113],
+  [100, 2.01, 201],
+  [50, 2.21, 110.5],
+  [0.1, 3, 0.3],
+  [33.33, 0.5, 16.66],
+])('%d points times %d are %d', (points, factor, product) => {
+  expect(timesPoints(points, factor)).toBe(product);
+});
+
+test('a pot is divided to the last hundredth, and percentages add up to 100', () => {
+  expect(sharePoints(100, [1, 1, 1])).toEqual([33.34, 33.33, 33.33]);
+  expect(sharePoints(0.01, [5, 7])).toEqual([0, 0.01]);
+  expect(sharePoints(10, [])).toEqual([]);
+  expect(shareOut(100, [1, 1, 1])).toEqual([34, 33, 33]);
+  expect(shareOut(100, [2, 1])).toEqual([67, 33]);
+  expect(shareOut(100, [0, 0])).toEqual([0, 0]);
+  // Equal fractions: the larger one comes first.
+  expect(shareOut(2, [1, 3])).toEqual([0, 2]);
+});
+
+test('draws follow the weights, and without any all are alike', () => {
+  const at = (random: number, ...weights: number[]) => drawByWeight(weights, { random: () => random });
+  expect([0, 0.24, 0.25, 0.9999].map(random => at(random, 1, 0, 3))).toEqual([0, 0, 2, 2]);
+  expect([0, 0.5, 0.9999].map(random => at(random, 0, 0))).toEqual([0, 1, 1]);
+  expect(at(1 - Number.EPSILON / 2, 0.1, 0.2, 0.3, 0)).toBe(2);
+
+  const items = [1, 2, 3, 4];
+  expect(shuffled(items, { random: () => 0 })).toEqual([2, 3, 4, 1]);
+  expect(items).toEqual([1, 2, 3, 4]);
+});
+
+test('a growing streak reaches a value once', () => {
+  const gift = (count: number, total: number): GameGift => ({
+    type: 'gift',
+    user: { id: 'noa', name: 'Noa' },
+    gift: 'Rose',
+    coins: 5,
+    count,
+    total,
+  });
+  const streak = [gift(1, 1), gift(2, 3), gift(7, 10), gift(1, 11)];
+  expect(streak.map(part => giftReaches(part, 20))).toEqual([false, false, true, false]);
+  expect(streak.map(part => giftReaches(part, 5))).toEqual([true, false, false, false]);
+  expect(streak.some(part => giftReaches(part, 0))).toBe(false);
+});
