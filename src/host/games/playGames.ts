@@ -10,6 +10,7 @@ import type { Engines } from './engines';
 import { openGameBank } from './gameBank';
 import { countRounds } from './gameIds';
 import { joinParts } from './gamesRecord';
+import '../stats/service';
 import './service';
 
 /** A clock that was set back, or a computer that slept, is noticed after so long. */
@@ -32,6 +33,7 @@ export function playGames(context: HostContext, engines: Engines): void {
 
   const world: GameWorld = {
     now: clock.now,
+    stream: () => services.find('stream')?.startedAt ?? 0,
     random: Math.random,
     nextId: countRounds(store, clock),
     data: () => data.current,

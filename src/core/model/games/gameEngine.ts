@@ -69,6 +69,8 @@ export interface GameEngine<Game, Saved = never> {
 /** All that a step may know of the world, and all that it can do to it. */
 export interface Turn {
   readonly now: number;
+  /** Names the current stream, 0 before the first: a board of this stream's players ends when it changes. */
+  readonly stream: number;
   /** The streamer's setup. Secrets are in it: show only what is meant for viewers. */
   readonly data: Readonly<AppData>;
   /** At least 0, below 1. */

@@ -10,6 +10,7 @@ import { type Bank, StepPurse } from './stepPurse';
 /** The world that games are played in: the host's, or one that a test makes up. */
 export interface GameWorld {
   now(): number;
+  stream(): number;
   random(): number;
   nextId(): number;
   data(): AppData;
@@ -125,6 +126,7 @@ export class RunningGame {
     const automations: Parameters<Turn['automation']>[] = [];
     const next = run({
       now: world.now(),
+      stream: world.stream(),
       data: world.data(),
       random: world.random,
       nextId: world.nextId,

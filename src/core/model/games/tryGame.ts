@@ -31,6 +31,7 @@ export interface GameTable {
   /** The automations that ran, each with its viewer's name. */
   automations: string[];
   change(data: Partial<AppData>): void;
+  newStream(): void;
   /** Ends the host and starts it again, as after a crash. */
   restart(): void;
 }
@@ -50,6 +51,7 @@ export function tryGame<Game, Saved>(
   let data: AppData = { ...defaultAppData(), ...changes };
   let now = Date.UTC(2026, 0, 5, 18);
   let lastId = Math.floor(now / 1000);
+  let stream = now;
   let drawn = 0;
   const chance = evenChance();
   const accounts = new Map(Object.entries(points));
@@ -71,6 +73,7 @@ export function tryGame<Game, Saved>(
   };
   const world: GameWorld = {
     now: () => now,
+    stream: () => stream,
     random: () => (draws ? draws[drawn++ % draws.length]! : chance()),
     nextId: () => ++lastId,
     data: () => data,
@@ -113,6 +116,9 @@ export function tryGame<Game, Saved>(
     change(changed) {
       data = { ...data, ...changed };
       game.dataChanged(new Set(Object.keys(changed) as (keyof AppData)[]));
+    },
+    newStream() {
+      stream = now;
     },
     restart() {
       const kept = JSON.parse(JSON.stringify(game.save()));
