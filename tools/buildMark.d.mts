@@ -2,5 +2,5 @@ import type { Plugin } from 'vite';
 
 export const buildFolder: string;
 export function markOfSources(): string;
-export function isBuilt(): boolean;
+export function unbuilt(parts: readonly string[]): string[];
 export function buildMark(): Plugin;

@@ -3,7 +3,8 @@ import { existsSync, readdirSync, readFileSync, symlinkSync, writeFileSync } fro
 import { join, relative, resolve, sep } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
-const inputs = ['src', 'assets', 'locales', 'package-lock.json', 'vite.config.ts', 'vite.host.config.ts'];
+const inputs = ['src', 'desktop', 'assets', 'locales', 'package-lock.json'];
+const configs = { pages: 'vite.config.ts', host: 'vite.host.config.ts', desktop: 'vite.desktop.config.ts' };
 const notBuilt = /\.(test|gallery)\.tsx?$|^src\/gallery\//;
 
 /** Where builds go: dist, or the folder that TAVRO_BUILD names. */
@@ -16,7 +17,7 @@ export const buildFolder = resolve(root, process.env.TAVRO_BUILD || 'dist');
 export function markOfSources() {
   const hash = createHash('sha256');
   const pages = readdirSync(root).filter(file => file.endsWith('.html') && file !== 'gallery.html');
-  for (const path of [...inputs, ...pages].flatMap(filesIn).sort()) {
+  for (const path of [...inputs, ...Object.values(configs), ...pages].flatMap(filesIn).sort()) {
     if (!notBuilt.test(path))
       hash
         .update(`${path}\0`)
@@ -35,16 +36,17 @@ function filesIn(path) {
     .map(entry => relative(root, join(entry.parentPath, entry.name)).split(sep).join('/'));
 }
 
-/** Whether pages and host were both built, to the end, from the sources as they stand. */
-export function isBuilt() {
+/** The configurations of those parts that weren't built, to the end, from the sources as they stand. */
+export function unbuilt(parts) {
   const mark = markOfSources();
-  return ['pages', 'host'].every(part => {
+  const isBuilt = part => {
     try {
       return JSON.parse(readFileSync(join(buildFolder, part, 'build.json'), 'utf8')).build === mark;
     } catch {
       return false;
     }
-  });
+  };
+  return parts.filter(part => !isBuilt(part)).map(part => configs[part]);
 }
 
 /** For Vite: puts the id into the code, and beside it when everything else is written. */

@@ -2,7 +2,7 @@
 import { spawnSync } from 'node:child_process';
 import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { isBuilt } from './buildMark.mjs';
+import { unbuilt } from './buildMark.mjs';
 import { findChromium } from './chromium.mjs';
 
 const root = join(import.meta.dirname, '..');
@@ -24,11 +24,12 @@ export function install() {
   }
 }
 
-export function build() {
-  if (isBuilt()) return;
+export function build(parts = ['pages', 'host']) {
+  const configs = unbuilt(parts);
+  if (!configs.length) return;
   console.log('Building …');
   const vite = join(root, 'node_modules', 'vite', 'bin', 'vite.js');
-  for (const config of ['vite.config.ts', 'vite.host.config.ts']) {
+  for (const config of configs) {
     if (run(process.execPath, vite, 'build', '-c', config, '--logLevel', 'warn') !== 0) {
       throw new NotReady('The program could not be built; the reason stands above.');
     }

@@ -1,0 +1,157 @@
+import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { app, type BrowserWindow, dialog, Menu } from 'electron';
+import { currentLanguage, translate } from '@/core/model/translate';
+import { speak } from '@/host/language/speak';
+import type { RunningHost } from '@/host/server/host';
+import { readSettings, run } from '@/host/server/run';
+import { isDashboard } from './addresses';
+import { answerPages, notify, tellVisibility } from './bridge';
+import { createWindow } from './createWindow';
+import { globalKeys, type KeyPress, listenTo } from './globalKeys';
+import { showLoadingCard } from './loadingCard';
+import { systemSecretBox } from './secretBox';
+import { startProblem } from './startProblem';
+import { installAfterwards, installUpdate } from './updates/installUpdate';
+import { updateSource } from './updates/source';
+import { keepUpdated } from './updates/updates';
+import { readWindowState, type WindowState } from './windowState';
+
+const firstLookMs = 30_000;
+const lookEveryMs = 4 * 3_600_000;
+
+async function start(): Promise<void> {
+  const folder = join(readSettings().folder, 'window');
+  mkdirSync(folder, { recursive: true });
+  // The window's own things lie with the data that it shows, and so does the mark that it is open.
+  app.setPath('userData', folder);
+  if (!app.requestSingleInstanceLock()) return app.quit();
+  await app.whenReady();
+  // A Mac has its usual keys from the menu.
+  if (process.platform !== 'darwin') Menu.setApplicationMenu(null);
+
+  const stateFile = join(folder, 'state.json');
+  const state = readWindowState(textOf(stateFile));
+  await speak(state.language);
+  // The build puts the pages beside the application.
+  const pages = join(app.getAppPath(), '..', 'pages');
+  let address = '';
+  const window = createWindow(state, join(pages, 'icon.png'), () => address);
+  app.on('second-instance', () => bringForward(window));
+
+  const card = showLoadingCard(window, join(pages, 'loading.html'));
+  const host = await run({
+    pages,
+    secretBox: systemSecretBox(),
+    onProgress: card.progress,
+    open: where => {
+      address = where;
+    },
+  });
+
+  const updates = keepUpdated({
+    source: updateSource(),
+    version: app.getVersion(),
+    folder: join(folder, 'updates'),
+    onStatus: status => notify(window, 'update:status', status),
+  });
+  setTimeout(updates.checkQuietly, firstLookMs);
+  setInterval(updates.checkQuietly, lookEveryMs);
+
+  let installing = false;
+  const remember = () => writeFileSync(stateFile, JSON.stringify(stateOf(window)));
+  window.on('close', event => {
+    if (installing) return;
+    if (host && isOnAir(host) && !confirmsClosing(window)) event.preventDefault();
+    else remember();
+  });
+  app.on('will-quit', event => {
+    event.preventDefault();
+    void end(async () => {
+      await host?.stop();
+      if (!installing) await installAfterwards(updates);
+    });
+  });
+
+  tellVisibility(window);
+  answerPages({
+    window,
+    isDashboard: page => isDashboard(page, address),
+    updates,
+    async installUpdate() {
+      if (installing || !['downloading', 'ready'].includes(updates.status().state)) return;
+      remember();
+      installing = true;
+      installing = await installUpdate({ window, updates, pages }).catch(() => false);
+      if (installing) return app.quit();
+      window.setBounds(readWindowState(textOf(stateFile)).bounds ?? {});
+      await window.loadURL(address);
+    },
+  });
+  listenToKeys(host, address);
+
+  await card.filled();
+  await window.loadURL(address);
+}
+
+function bringForward(window: BrowserWindow): void {
+  if (window.isMinimized()) window.restore();
+  window.show();
+  window.focus();
+}
+
+/** The keys that work everywhere press the dashboard's buttons. */
+function listenToKeys(host: RunningHost | null, address: string): void {
+  const press = ({ path, body }: KeyPress) => {
+    fetch(new URL(path, address), { method: 'POST', body: JSON.stringify(body) }).catch(() => {});
+  };
+  const listen = () => {
+    const taken = listenTo(globalKeys(host?.context.data.current.teams.hotkeys ?? []), press);
+    if (taken.length) host?.context.log.warn(`Another program holds these keys: ${taken.join(', ')}`);
+  };
+  listen();
+  host?.context.data.onChange(changed => changed.has('teams') && listen());
+}
+
+const isOnAir = ({ context }: RunningHost): boolean => context.live.read('conn').status === 'connected';
+
+/** One slip of the mouse must not take everything off a running stream. */
+function confirmsClosing(window: BrowserWindow): boolean {
+  const [stay, close] = [0, 1];
+  const choice = dialog.showMessageBoxSync(window, {
+    type: 'warning',
+    title: 'TAVRO',
+    message: translate('לסגור את TAVRO באמצע השידור?'),
+    detail: translate('ההתראות, הצלילים וכל מה ש-TAVRO מציג בשידור ייעלמו עד שתפתח אותו שוב.'),
+    buttons: [translate('להישאר'), translate('לסגור')],
+    defaultId: stay,
+    cancelId: stay,
+    noLink: true,
+  });
+  return choice === close;
+}
+
+const stateOf = (window: BrowserWindow): WindowState => ({
+  bounds: window.getNormalBounds(),
+  maximized: window.isMaximized(),
+  language: currentLanguage().code,
+});
+
+function textOf(file: string): string {
+  try {
+    return readFileSync(file, 'utf8');
+  } catch {
+    return '';
+  }
+}
+
+async function end(lastThings: () => Promise<void>): Promise<void> {
+  await lastThings().catch(error => console.error(error));
+  app.exit();
+}
+
+app.on('window-all-closed', () => app.quit());
+start().catch(error => {
+  dialog.showErrorBox('TAVRO', startProblem(error));
+  app.exit(1);
+});

@@ -1,0 +1,24 @@
+// What pages in the application's own window can do and know, and pages elsewhere can't. Runs before their scripts.
+const { contextBridge, ipcRenderer } = require('electron');
+
+/** Answers how to stop. */
+function follow(channel, callback) {
+  const listener = (_event, value) => callback(value);
+  ipcRenderer.on(channel, listener);
+  return () => {
+    ipcRenderer.off(channel, listener);
+  };
+}
+
+contextBridge.exposeInMainWorld('desktop', {
+  copy: text => ipcRenderer.invoke('desktop:copy', text),
+  pickFolder: () => ipcRenderer.invoke('desktop:pickFolder'),
+  protect: on => ipcRenderer.invoke('desktop:protect', on),
+  onVisible: callback => follow('desktop:visible', value => callback(value === true)),
+  update: {
+    status: () => ipcRenderer.invoke('update:status'),
+    check: () => ipcRenderer.invoke('update:check'),
+    install: () => ipcRenderer.invoke('update:install'),
+    onStatus: callback => follow('update:status', callback),
+  },
+});

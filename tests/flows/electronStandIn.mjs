@@ -1,0 +1,167 @@
+// What the application window uses of Electron, with a page in Chromium for its window. The real program can't be
+// loaded everywhere that the tests run.
+import { EventEmitter, once } from 'node:events';
+import { readFileSync } from 'node:fs';
+import { join } from 'node:path';
+import { fileURLToPath, pathToFileURL } from 'node:url';
+import { chromium } from 'playwright-core';
+import { findChromium } from '../../tools/chromium.mjs';
+
+const folder = join(fileURLToPath(process.env.TAVRO_TEST_APPLICATION), '..');
+const record = JSON.parse(readFileSync(join(folder, 'package.json'), 'utf8'));
+const handlers = new Map();
+
+/** What the tests see and do of the desktop around the application. */
+export const desk = {
+  window: null,
+  keys: new Map(),
+  copied: '',
+  opened: [],
+  errors: [],
+  answer: 0,
+  exitCode: null,
+};
+
+export const app = Object.assign(new EventEmitter(), {
+  isPackaged: false,
+  getAppPath: () => folder,
+  getVersion: () => record.version,
+  getPath: () => process.execPath,
+  setPath() {},
+  requestSingleInstanceLock: () => true,
+  whenReady: async () => {},
+  quit() {
+    desk.window?.close();
+    if (!desk.window) app.emit('will-quit', { preventDefault() {} });
+  },
+  exit(code = 0) {
+    desk.exitCode = code;
+    app.emit('exit');
+  },
+});
+
+class WebContents extends EventEmitter {
+  constructor(page) {
+    super();
+    this.page = page;
+  }
+  async executeJavaScript(code) {
+    return (await this.page).evaluate(code);
+  }
+  async send(channel, value) {
+    await (await this.page).evaluate(notice => window.standInDeliver?.(notice), { channel, value });
+  }
+  setWindowOpenHandler(handler) {
+    this.openHandler = handler;
+  }
+}
+
+export class BrowserWindow extends EventEmitter {
+  bounds;
+  visible = false;
+  minimized = false;
+  protected = false;
+
+  constructor(options) {
+    super();
+    desk.window = this;
+    this.options = options;
+    this.bounds = { x: 10, y: 20, width: options.width, height: options.height };
+    this.page = this.open();
+    this.webContents = new WebContents(this.page);
+  }
+  async open() {
+    this.browser = await chromium.launch({ executablePath: findChromium() });
+    const context = await this.browser.newContext({
+      viewport: { width: this.bounds.width, height: this.bounds.height },
+      userAgent: 'Chrome/146.0.0.0 Electron/41.0.0',
+    });
+    await context.exposeBinding('standInInvoke', ({ frame }, channel, value) =>
+      handlers.get(channel)(
+        { sender: this.webContents, senderFrame: { parent: frame.parentFrame(), url: frame.url() } },
+        value,
+      ),
+    );
+    await context.addInitScript({
+      content: `{
+        const listeners = new Set();
+        window.standInDeliver = ({ channel, value }) => {
+          for (const [of, listener] of listeners) if (of === channel) listener({}, value);
+        };
+        const electron = {
+          contextBridge: { exposeInMainWorld: (name, bridge) => { window[name] = bridge; } },
+          ipcRenderer: {
+            invoke: (channel, value) => window.standInInvoke(channel, value),
+            on: (channel, listener) => listeners.add([channel, listener]),
+            off: (channel, listener) => {
+              for (const entry of listeners) if (entry[1] === listener) listeners.delete(entry);
+            },
+          },
+        };
+        (require => { ${readFileSync(this.options.webPreferences.preload, 'utf8')} })(() => electron);
+      }`,
+    });
+    return context.newPage();
+  }
+  async loadURL(address) {
+    await (await this.page).goto(address);
+    this.emit('ready-to-show');
+    this.webContents.emit('did-finish-load');
+  }
+  loadFile = path => this.loadURL(pathToFileURL(path).href);
+  show() {
+    this.visible = true;
+    this.emit('show');
+  }
+  minimize() {
+    this.minimized = true;
+    this.emit('minimize');
+  }
+  restore() {
+    this.minimized = false;
+    this.emit('restore');
+  }
+  close() {
+    let stays = false;
+    this.emit('close', { preventDefault: () => (stays = true) });
+    if (stays) return;
+    desk.window = null;
+    void this.browser.close();
+    app.emit('window-all-closed');
+  }
+  setContentProtection(on) {
+    this.protected = on;
+  }
+  maximize() {}
+  isDestroyed = () => desk.window !== this;
+  isVisible = () => this.visible;
+  isMinimized = () => this.minimized;
+  isMaximized = () => false;
+  getNormalBounds = () => this.bounds;
+}
+
+export const ipcMain = { handle: (channel, handler) => handlers.set(channel, handler) };
+export const clipboard = { writeText: text => (desk.copied = text) };
+export const shell = { openExternal: async address => desk.opened.push(address) };
+export const screen = {
+  getPrimaryDisplay: () => screen.getAllDisplays()[0],
+  getAllDisplays: () => [{ workArea: { x: 0, y: 0, width: 1920, height: 1040 } }],
+};
+export const Menu = { setApplicationMenu() {} };
+export const dialog = {
+  showErrorBox: (_title, text) => desk.errors.push(text),
+  showMessageBoxSync: () => desk.answer,
+};
+export const globalShortcut = {
+  unregisterAll: () => desk.keys.clear(),
+  register: (key, press) => Boolean(desk.keys.set(key, press)),
+};
+/** Turns the letters around: enough to see that nothing is stored as it was. */
+export const safeStorage = {
+  isEncryptionAvailable: () => true,
+  getSelectedStorageBackend: () => 'gnome_libsecret',
+  encryptString: text => Buffer.from(text).reverse(),
+  decryptString: sealed => Buffer.from(sealed).reverse().toString(),
+};
+
+export const ended = () => (desk.exitCode === null ? once(app, 'exit') : undefined);
