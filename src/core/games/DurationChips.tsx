@@ -8,11 +8,13 @@ interface DurationChipsProps {
   onChange: (seconds: number) => void;
   /** What 0 reads. */
   none?: string;
+  /** Names the group where nothing beside it does. */
+  label?: string;
 }
 
-export function DurationChips({ value, options, onChange, none }: DurationChipsProps) {
+export function DurationChips({ value, options, onChange, none, label }: DurationChipsProps) {
   return (
-    <div className="row chips">
+    <div className="row" role="group" aria-label={label}>
       {options.map(seconds => (
         <button
           key={seconds}

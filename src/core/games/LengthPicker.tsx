@@ -1,6 +1,6 @@
 import { NumberField } from '../kit/NumberField';
 import { translate } from '../model/translate';
-import { lengthChipLabel } from './lengthChipLabel';
+import { DurationChips } from './DurationChips';
 
 const lengthChoices = [60, 120, 180, 300, 600];
 const longest = 36_000;
@@ -17,19 +17,7 @@ interface LengthPickerProps {
 export function LengthPicker({ value, onChange, label, min = 5 }: LengthPickerProps) {
   return (
     <div className="row">
-      <div className="row" role="group" aria-label={label}>
-        {lengthChoices.map(seconds => (
-          <button
-            key={seconds}
-            type="button"
-            className="chip"
-            aria-pressed={seconds === value}
-            onClick={() => onChange(seconds)}
-          >
-            {lengthChipLabel(seconds)}
-          </button>
-        ))}
-      </div>
+      <DurationChips value={value} options={lengthChoices} onChange={onChange} label={label} />
       <NumberField
         value={value}
         min={min}
