@@ -1,6 +1,7 @@
 import { createRoot, type Root } from 'react-dom/client';
 import { dashboardHello } from '@/core/dashboardHello';
 import { watchAway } from '@/core/desktop';
+import { keepEmojisWhole } from '@/core/forms/keepEmojisWhole';
 import '@/core/kit/base.css';
 import { LiveClient } from '@/core/liveClient';
 import { attachPageAudio } from '@/core/pageAudio';
@@ -21,6 +22,7 @@ export function startDashboard(): void {
   installTooltips();
   trackPointerGlow();
   installIndicators();
+  keepEmojisWhole();
 
   const client = new LiveClient(dashboardHello());
   attachPageAudio(client);

@@ -33,6 +33,17 @@ export function graphemesOf(text: string): string[] {
   return segmenter ? Array.from(segmenter.segment(text), part => part.segment) : joinCodePoints(text);
 }
 
+/** The beginning of a text that must not be longer, as `length` counts; it never ends inside an emoji. */
+export function cutText(text: string, longest: number): string {
+  if (text.length <= longest) return text;
+  let end = 0;
+  for (const grapheme of graphemesOf(text.slice(0, 2 * longest))) {
+    if (end + grapheme.length > longest) break;
+    end += grapheme.length;
+  }
+  return text.slice(0, end);
+}
+
 const joinsThePrevious = /\u200d|[\ufe0e\ufe0f\u{1f3fb}-\u{1f3ff}]/u;
 
 /** For browsers that don't tell graphemes apart. */

@@ -1,0 +1,191 @@
+// @vitest-environment happy-dom
+import { act, type ReactNode, useState } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Dialog } from '../kit/Dialog';
+import { GiftPicker } from './GiftPicker';
+import { MenuButton } from './MenuButton';
+import { ScreenPicker } from './ScreenPicker';
+import { TemplateTextInput } from './TemplateTextInput';
+import { UsersInput } from './UsersInput';
+
+let root: Root;
+/** What the owner of the shown control has now. */
+let value: unknown;
+let viewers: Record<string, { id: string; name: string }[]>;
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.stubGlobal('fetch', async (address: string) =>
+    Response.json({ viewers: viewers[new URL(address, 'http://host').searchParams.get('q')!] ?? [] }),
+  );
+  vi.useFakeTimers();
+  viewers = {};
+  root = createRoot(document.body.appendChild(document.createElement('main')));
+});
+afterEach(() => {
+  act(() => root.unmount());
+  document.body.replaceChildren();
+  document.body.removeAttribute('style');
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+interface OwnerProps<Value> {
+  start: Value;
+  draw: (value: Value, keep: (next: Value) => void) => ReactNode;
+}
+
+function Owner<Value>({ start, draw }: OwnerProps<Value>) {
+  const [held, keep] = useState(start);
+  value = held;
+  return draw(held, next => keep(next));
+}
+
+function show<Value>(start: Value, draw: OwnerProps<Value>['draw']): void {
+  act(() => root.render(<Owner start={start} draw={draw} />));
+}
+
+const find = <Found extends HTMLElement = HTMLElement>(selector: string) =>
+  document.querySelector<Found>(selector)!;
+const texts = (selector: string) =>
+  Array.from(document.querySelectorAll(selector), each => each.textContent!.trim());
+const wait = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
+const click = (element: HTMLElement) => act(() => element.click());
+const press = (key: string) =>
+  act(() => {
+    document.activeElement!.dispatchEvent(
+      new KeyboardEvent('keydown', { key, bubbles: true, cancelable: true }),
+    );
+  });
+function type(text: string): void {
+  const field = find<HTMLInputElement>('input');
+  act(() => {
+    field.focus();
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, text);
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  });
+}
+
+const users = (start: string, suggestions: string[] = []) =>
+  show(start, (held, keep) => <UsersInput value={held} onChange={keep} suggestions={suggestions} />);
+
+test.each([
+  ['', '@Dana.Levi', 'Enter', 'dana.levi'],
+  ['', 'dana,', '', 'dana'],
+  ['dana', 'noam, @DANA  יעל_1', '', 'dana,noam,יעל_1'],
+  ['@Dana, NOAM', '🎉x🎉 ', '', 'dana,noam,x'],
+  ['dana', '🎉 , ', '', 'dana'],
+  ['dana,noam', '', 'Backspace', 'dana'],
+])('names of viewers: %j and typing %j %s make %j', (start, typed, key, names) => {
+  users(start);
+  type(typed);
+  if (key) press(key);
+  expect([value, find<HTMLInputElement>('input').value]).toEqual([names, '']);
+});
+
+test('viewers are offered as they fit what is typed, the known ones first and nobody twice', async () => {
+  viewers = {
+    da: [
+      { id: 'dana', name: 'Dana' },
+      { id: 'noam', name: 'Noam Dayan' },
+      { id: 'yoda', name: '' },
+    ],
+  };
+  users('yoda', ['@DANA', 'Adam', 'daniel']);
+  type('@da');
+  expect(texts('[role="option"] small')).toEqual(['@dana', '@adam', '@daniel']);
+  await wait(140);
+  expect(texts('[role="option"] small')).toEqual(['@dana', '@noam', '@adam', '@daniel']);
+
+  // Its own answer isn't there yet, and Enter must not take somebody of the one before.
+  type('day');
+  expect(texts('[role="option"] small')).toEqual(['@noam']);
+  type('dani');
+  press('Enter');
+  expect(value).toBe('yoda,daniel');
+});
+
+test('an open list or menu takes Escape before the dialog around it', async () => {
+  const closed = vi.fn();
+  show('', (held, keep) => (
+    <Dialog title="" onClose={closed}>
+      <UsersInput value={held} onChange={keep} suggestions={['dana']} />
+      <MenuButton label="more" items={[{ icon: 'x', label: 'a', run: () => {} }]}>
+        more
+      </MenuButton>
+    </Dialog>
+  ));
+  type('da');
+  press('Escape');
+  expect(find('[role="listbox"]')).toBeNull();
+  act(() => find('[aria-haspopup="menu"]').focus());
+  press('ArrowDown');
+  expect(document.activeElement?.getAttribute('role')).toBe('menuitem');
+  press('Escape');
+  expect(document.activeElement).toBe(find('[aria-haspopup="menu"]'));
+  await wait(1000);
+  expect(closed).not.toHaveBeenCalled();
+  press('Escape');
+  await wait(1000);
+  expect(closed).toHaveBeenCalled();
+});
+
+test.each([
+  ['rtl', 'ArrowLeft', 'ArrowRight'],
+  ['ltr', 'ArrowRight', 'ArrowLeft'],
+])('in a page that runs %s, %s chooses the next screen', (direction, next, previous) => {
+  document.body.style.direction = direction;
+  show(1, (held, keep) => <ScreenPicker value={held} onChange={keep} screens={new Map()} count={8} />);
+  find('[tabindex="0"]').focus();
+  const chosen = [next, 'ArrowDown', 'Home', previous, next, 'ArrowUp', 'x'].map(key => {
+    press(key);
+    return value;
+  });
+  expect(chosen).toEqual([2, 3, 1, 8, 1, 8, 8]);
+});
+
+test('a place goes where the text is being written, and to the end before that', async () => {
+  const places = [{ token: '{name}', hint: 'the viewer' }];
+  show('hello you', (held, keep) => (
+    <TemplateTextInput id="t" value={held} onChange={keep} placeholders={places} multiline />
+  ));
+  const area = find<HTMLTextAreaElement>('textarea');
+  area.setSelectionRange(0, 0);
+  click(find('button'));
+  await wait(50);
+  expect(value).toBe('hello you{name}');
+  expect(document.activeElement).toBe(area);
+
+  area.setSelectionRange(6, 9);
+  click(find('button'));
+  await wait(50);
+  expect(value).toBe('hello {name}{name}');
+  expect([area.selectionStart, area.selectionEnd]).toEqual([12, 12]);
+});
+
+test('gifts are found by a part of their name, and one that is named in full stands among all', () => {
+  const gifts = [
+    { name: 'Lion', coins: 29999, image: '' },
+    { name: 'Rose', coins: 1, image: '' },
+    { name: 'Rosa', coins: 1, image: '' },
+  ];
+  show('', (held, keep) => <GiftPicker id="g" value={held} onChange={keep} gifts={gifts} />);
+  const names = () => texts('[role="option"] .gifts-name');
+  expect(names()).toEqual(['Rosa', 'Rose', 'Lion']);
+  type('ros');
+  expect(names()).toEqual(['Rosa', 'Rose']);
+  type(' rose ');
+  expect([names().length, texts('[aria-selected="true"] .gifts-name')]).toEqual([3, ['Rose']]);
+  expect(find('#g-msg')).toBeNull();
+  press('ArrowDown');
+  press('End');
+  click(document.activeElement as HTMLElement);
+  expect(value).toBe('Lion');
+  type('My Gift');
+  expect([names(), find('#g').getAttribute('aria-describedby'), find('#g-msg').textContent]).toEqual([
+    [],
+    'g-msg',
+    'המתנה לא ברשימה. היא תופעל רק אם השם כתוב בדיוק כמו ב-TikTok (באנגלית).',
+  ]);
+});
