@@ -30,6 +30,7 @@ export default function media(context: HostContext) {
       const added = await catalogue.add(stream, given);
       if (added === 'unsupported') return refusal(415, 'unsupported file type');
       if (added === 'too large') return refusal(413, translate('הקובץ גדול מ-300MB'));
+      if (added === 'broken off') return refusal(400, '');
       return { ok: true, url: added.url, name: added.name };
     },
     { body: 'raw' },

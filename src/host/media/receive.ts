@@ -13,7 +13,7 @@ const newName = (): string => Array.from({ length: 12 }, () => letters[randomInt
 
 export const unfinished = '.part';
 
-export type Refusal = 'too large' | 'unsupported';
+export type Refusal = 'too large' | 'unsupported' | 'broken off';
 
 /**
  * Writes an upload to disk as it comes. `endingOf` judges it by its first bytes. Whatever is wrong, it is read to the
@@ -29,6 +29,7 @@ export async function receive(
   const target = await open(part, 'wx+');
   try {
     const size = await write(stream, target);
+    if (size === null) return 'broken off';
     if (size > largestMediaFile) return 'too large';
     const head = Buffer.alloc(Math.min(size, headBytes));
     await target.read(head, 0, head.length, 0);
@@ -45,18 +46,20 @@ export async function receive(
   }
 }
 
-/** Answers how many bytes came; beyond the limit they are only counted. */
-async function write(stream: Readable, target: FileHandle): Promise<number> {
+/** Answers how many bytes came, null when the sender has gone. Beyond the limit they are only counted. */
+async function write(stream: Readable, target: FileHandle): Promise<number | null> {
   let size = 0;
   let failure: unknown;
-  for await (const chunk of stream) {
-    size += chunk.length;
-    if (failure || size > largestMediaFile) continue;
-    try {
-      await target.appendFile(chunk);
-    } catch (error) {
-      failure = error;
+  try {
+    for await (const chunk of stream) {
+      size += chunk.length;
+      if (failure || size > largestMediaFile) continue;
+      await target.appendFile(chunk).catch(error => {
+        failure = error;
+      });
     }
+  } catch {
+    return null;
   }
   if (failure) throw failure;
   return size;
