@@ -20,7 +20,9 @@ export function PlatformActivityRow({ row, now }: { row: ActivityEvent; now: num
         <strong className="cut">
           {row.s === null ? translate('יוצר TAVRO') : <span className="ltr">@{row.s}</span>}
         </strong>
-        <bdi className="dim cut">{row.v ?? translate('צופה')}</bdi>
+        <span className="dim cut">
+          <bdi>{row.v ?? translate('צופה')}</bdi>
+        </span>
       </span>
       <span className="home-activity-what">
         <span className="cut">{whatText(row)}</span>

@@ -68,8 +68,8 @@ export function HomeConnectionCard({ live, data, sessions, inputRef }: HomeConne
         {state === 'connected' && stats.startedAt > 0 && <StreamClock startedAt={stats.startedAt} />}
         {(state === 'connecting' || state === 'waiting') && <span className="home-conn-spinner" />}
       </div>
-      <ConnectionForm state={state} conn={conn} stored={stored} inputRef={inputRef} />
       {state === 'error' && <FailureHelp message={conn.message} />}
+      <ConnectionForm state={state} conn={conn} stored={stored} inputRef={inputRef} />
       <div className="home-conn-foot">
         <SwitchRow
           title={translate('להתחבר לבד כשאני עולה לשידור')}
