@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { watchAway } from './desktop';
 import { useNow } from './useNow';
 
 beforeEach(() => {
@@ -37,6 +38,17 @@ test('runs only while active and seen, and leaves no timer behind', () => {
   hidden.mockRestore();
   wait(1000);
   expect(shown).toBe(10_500);
+
+  // The application's own window tells it in another way.
+  let tell: (visible: boolean) => void = () => {};
+  vi.stubGlobal('desktop', { onVisible: (callback: typeof tell) => (tell = callback) });
+  watchAway();
+  tell(false);
+  wait(2000);
+  expect(shown).toBe(10_500);
+  tell(true);
+  wait(1000);
+  expect(shown).toBe(13_500);
   act(() => root.unmount());
   expect(vi.getTimerCount()).toBe(0);
 });

@@ -1,4 +1,5 @@
 import { useEffect, useState } from 'react';
+import { isAway } from './desktop';
 
 /** The current time, read again every `interval` milliseconds while `active` and while somebody can see the page. */
 export function useNow(active: boolean, interval = 250): number {
@@ -8,7 +9,7 @@ export function useNow(active: boolean, interval = 250): number {
     if (!active) return;
     setNow(Date.now());
     const timer = setInterval(() => {
-      if (!document.hidden) setNow(Date.now());
+      if (!document.hidden && !isAway()) setNow(Date.now());
     }, interval);
     return () => clearInterval(timer);
   }, [active, interval]);

@@ -1,0 +1,68 @@
+import { expect, test, vi } from 'vitest';
+import { isDashboard, placeFor } from './addresses';
+import { globalKeys, listenTo } from './globalKeys';
+import { placeWindow, readWindowState } from './windowState';
+
+const electron = vi.hoisted(() => ({ globalShortcut: { unregisterAll: vi.fn(), register: vi.fn() } }));
+vi.mock('electron', () => electron);
+
+const first = { x: 0, y: 0, width: 1920, height: 1040 };
+const left = { x: -1280, y: 0, width: 1280, height: 984 };
+
+test('the window opens where it was, unless nobody could see it there', () => {
+  const stored = { x: -1200, y: 40, width: 1000, height: 700 };
+  expect(placeWindow(stored, [first, left])).toEqual(stored);
+  expect(placeWindow(stored, [first])).toEqual({ width: 1000, height: 700 });
+  expect(placeWindow({ ...stored, y: -300 }, [first, left])).toEqual({ width: 1000, height: 700 });
+  expect(placeWindow({ x: 0, y: 0, width: 4000, height: 300 }, [first])).toEqual({
+    x: 0,
+    y: 0,
+    width: 1920,
+    height: 600,
+  });
+  expect(placeWindow(null, [{ ...first, width: 1280, height: 680 }])).toEqual({ width: 1280, height: 680 });
+});
+
+test('a damaged note about the window is as good as none', () => {
+  const none = { bounds: null, maximized: false, language: 'he' };
+  for (const text of ['', '{"bounds":', 'null', '{"bounds":{"x":1}}', '[]']) {
+    expect(readWindowState(text)).toEqual(none);
+  }
+});
+
+const dashboard = 'http://localhost:4410/';
+test.each([
+  ['http://localhost:4410/#/home', 'window'],
+  ['http://localhost:4410/live/portrait/overlay.html', 'browser'],
+  ['https://example.com/', 'browser'],
+  ['mailto:help@example.com', 'browser'],
+  ['http://localhost:4411/', null],
+  ['http://example.com/', null],
+  ['file:///C:/Windows/System32/calc.exe', null],
+  ['ms-settings:', null],
+  ['javascript:alert(1)', null],
+  ['nowhere', null],
+])('%s opens in: %s', (address, place) => expect(placeFor(address, dashboard)).toBe(place));
+
+test('before the host is there, no page is the dashboard', () => {
+  expect(isDashboard('file:///pages/loading.html', '')).toBe(false);
+  expect(isDashboard('about:blank', '')).toBe(false);
+});
+
+test('a key of the teams never takes the place of the stop key', () => {
+  const points = { team: 1, points: -10 };
+  const keys = globalKeys([
+    { key: 'num3', ...points },
+    { key: '', ...points },
+    { key: 'Ctrl+Alt+S', ...points },
+  ]);
+  expect([...keys]).toEqual([
+    ['num3', { path: 'api/teams/points', body: points }],
+    ['Ctrl+Alt+S', { path: 'api/stop' }],
+  ]);
+  const press = vi.fn();
+  electron.globalShortcut.register.mockReturnValueOnce(false).mockReturnValueOnce(true);
+  expect(listenTo(keys, press)).toEqual(['num3']);
+  electron.globalShortcut.register.mock.lastCall?.[1]();
+  expect(press).toHaveBeenCalledWith({ path: 'api/stop' });
+});
