@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { view: () => import('./GoalWidget') } satisfies WidgetFeature;
+export default {
+  view: () => import('./GoalWidget'),
+  panel: () => import('./GoalPanel'),
+} satisfies WidgetFeature;

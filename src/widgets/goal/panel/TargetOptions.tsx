@@ -1,0 +1,65 @@
+import { Field } from '@/core/kit/Field';
+import { Segmented } from '@/core/kit/Segmented';
+import { formatNumber, numberOr } from '@/core/model/format';
+import { currentLanguage, translate } from '@/core/model/translate';
+import { settingFields } from '@/overlay/editing/settingFields';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { type GoalGrowMode, goalGrowMode } from '../rules';
+
+interface TargetOptionsProps extends Pick<SettingsPanelProps, 'widget' | 'setSetting'> {
+  metric: string;
+}
+
+/** What happens when the target is reached. */
+export function TargetOptions({ widget, setSetting, metric }: TargetOptionsProps) {
+  const { settings } = widget;
+  const { toggle, number } = settingFields(widget, setSetting);
+  const target = Math.max(1, numberOr(settings.target, 1000));
+  const mode = goalGrowMode(settings);
+  const modes: [GoalGrowMode, string][] = [
+    ['step', translate('גדל ומתמלא מחדש')],
+    ['double', translate('מוכפל ומתמלא מחדש')],
+    ['off', translate('נשאר מלא')],
+  ];
+  return (
+    <>
+      <Field
+        label={translate('כשמגיעים ליעד')}
+        hint={comingTargets(mode, target, Math.max(1, numberOr(settings.growStep, target)))}
+      >
+        <Segmented
+          label={translate('כשמגיעים ליעד')}
+          options={modes}
+          value={mode}
+          onChange={picked => setSetting('grow', picked)}
+        />
+      </Field>
+      {metric === 'likes' &&
+        toggle('celebrate', translate('חגיגה כשמגיעים ליעד'), {
+          description: translate('פרץ לבבות וקונפטי ו־GOAL! עם המספר, לשתיים־שלוש שניות'),
+        })}
+      {mode === 'step' &&
+        number('growStep', translate('בכמה היעד גדל'), {
+          fallback: target,
+          min: 1,
+          max: 100_000_000,
+          hint: translate('כל פעם שמגיעים ליעד, הוא גדל בכמות הזו'),
+        })}
+    </>
+  );
+}
+
+function comingTargets(mode: GoalGrowMode, target: number, step: number): string {
+  const targets = {
+    off: [target],
+    step: [target, target + step, target + 2 * step],
+    double: [target, 2 * target, 4 * target],
+  }[mode];
+  // Onwards is where the page's lines run to.
+  const arrow = currentLanguage().dir === 'rtl' ? ' ← ' : ' → ';
+  return translate(
+    'היעדים: {0}{1}',
+    targets.map(formatNumber).join(arrow),
+    mode === 'off' ? '' : `${arrow}…`,
+  );
+}
