@@ -15,7 +15,7 @@ import { startProblem } from './startProblem';
 import { installAfterwards, installUpdate } from './updates/installUpdate';
 import { updateSource } from './updates/source';
 import { keepUpdated } from './updates/updates';
-import { readWindowState, type WindowState } from './windowState';
+import { readWindowState, smallestWindow, type WindowState } from './windowState';
 
 const firstLookMs = 30_000;
 const lookEveryMs = 4 * 3_600_000;
@@ -84,14 +84,16 @@ async function start(): Promise<void> {
       installing = true;
       installing = await installUpdate({ window, updates, pages }).catch(() => false);
       if (installing) return app.quit();
-      window.setBounds(readWindowState(textOf(stateFile)).bounds ?? {});
+      window.setMinimumSize(smallestWindow.width, smallestWindow.height);
+      window.setBounds(readWindowState(textOf(stateFile)).bounds ?? smallestWindow);
       await window.loadURL(address);
     },
   });
   listenToKeys(host, address);
 
   await card.filled();
-  await window.loadURL(address);
+  // It may have been closed in the meantime.
+  if (!window.isDestroyed()) await window.loadURL(address);
 }
 
 function bringForward(window: BrowserWindow): void {
