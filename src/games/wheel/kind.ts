@@ -1,0 +1,6 @@
+import type { WidgetFeature } from '@/overlay/widgetContract';
+
+/** The widget of this game. The folder's name says of which kind it is. */
+export default {
+  view: () => import('./overlay/WheelView'),
+} satisfies WidgetFeature;

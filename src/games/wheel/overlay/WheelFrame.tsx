@@ -1,0 +1,77 @@
+import { type CSSProperties, type ReactNode, type RefObject, useRef } from 'react';
+import { catalogFontStack } from '@/overlay/art';
+import { useUnit } from '@/overlay/stage/useUnit';
+import type { TransitionProps } from '@/overlay/transitions/useTransition';
+import type { WheelStyle, WheelThemeRow } from '../looks';
+import type { WheelPhase } from './drawing';
+import './wheel.css';
+
+interface WheelFrameProps {
+  root: RefObject<HTMLDivElement | null>;
+  theme: WheelThemeRow;
+  style: WheelStyle;
+  phase: WheelPhase;
+  transition: TransitionProps;
+  /** Empty for none. */
+  title: string;
+  caption: ReactNode;
+  children: ReactNode;
+}
+
+/** The box that a new wheel widget has. In a larger one the texts grow along. */
+const usualBox = { width: 158, height: 160 };
+
+/** The title above, the drawing below it, and over its foot the caption, all in the theme's colours. */
+export function WheelFrame({
+  root,
+  theme,
+  style,
+  phase,
+  transition,
+  title,
+  caption,
+  children,
+}: WheelFrameProps) {
+  const box = useRef<HTMLDivElement>(null);
+  useUnit(box, usualBox, '--wh');
+  const [light, metal, dark] = theme.rim;
+  const font = catalogFontStack(theme.font);
+  // A rim of old gold has letters of old gold; on the other rims the usual ones read better.
+  const labelFont = theme.bare || theme.id === 'royal' ? font : catalogFontStack('rubik');
+  const colors = {
+    '--wh-light': light,
+    '--wh-metal': metal,
+    '--wh-dark': dark,
+    '--wh-stud': theme.stud,
+    '--wh-bulb': theme.bulb,
+    '--wh-hub': theme.hub,
+    '--wh-ink': theme.ink,
+    '--wh-card-back': theme.cardBack,
+    '--wh-font': font,
+    '--wh-label-font': labelFont,
+  };
+  return (
+    <div ref={root} className="wh-place">
+      <div
+        {...transition}
+        ref={box}
+        className="wh"
+        data-theme={theme.id}
+        data-bare={theme.bare}
+        data-style={style}
+        data-phase={phase}
+        style={{ ...transition.style, ...colors } as CSSProperties}
+      >
+        {title && (
+          <h2 className="wh-title" dir="auto">
+            {title}
+          </h2>
+        )}
+        <div className="wh-drawing">
+          {children}
+          {caption}
+        </div>
+      </div>
+    </div>
+  );
+}

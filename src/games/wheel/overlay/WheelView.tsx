@@ -1,0 +1,85 @@
+import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
+import { captionText } from '@/core/model/format';
+import { translate, translatedOnce } from '@/core/model/translate';
+import { useFontLoad } from '@/overlay/art';
+import { useStable } from '@/overlay/stage/stabilize';
+import { lookTransition } from '@/overlay/transitions/rules';
+import { useTransition } from '@/overlay/transitions/useTransition';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { type WheelStyle, type WheelThemeRow, wheelStyle, wheelTheme } from '../looks';
+import { oddsPercents, sliceWeights, type WheelSlice } from '../rules';
+import { soundVolume } from '../settings';
+import { BareWheel } from './disc/BareWheel';
+import { ClassicWheel } from './disc/ClassicWheel';
+import { SpinCaption } from './SpinCaption';
+import { sliceColors } from './sliceColors';
+import { playTick, playWinChime } from './sounds';
+import { useWheelDemo } from './useWheelDemo';
+import { useWheelRun } from './useWheelRun';
+import { WheelCards } from './WheelCards';
+import { WheelFrame } from './WheelFrame';
+import { WheelStrip } from './WheelStrip';
+
+const sampleOptions = translatedOnce(() => [
+  translate('ריקוד'),
+  translate('שיר'),
+  translate('100 נקודות'),
+  translate('אתגר'),
+  translate('סיבוב נוסף'),
+  translate('בדיחה'),
+]);
+const noSlices: WheelSlice[] = [];
+
+/** The wheel on the stream: it comes for a spin, stops on what the host has drawn, and leaves after the result. */
+export default function WheelView({ widget: { settings }, games, preview, wheelSegments }: WidgetViewProps) {
+  const theme = wheelTheme(settings.theme);
+  const style = wheelStyle(settings.style);
+  useFontLoad(theme.font);
+
+  const live = games.wheel;
+  const stored = wheelSegments.length >= 2 ? wheelSegments : sampleOptions();
+  // The games' record comes anew whenever anything in any game changes; the wheel is only drawn for its own.
+  const segments = useStable(live?.segments ?? stored);
+  const slices = useStable(games.arena?.config?.wheel?.slices ?? noSlices);
+  const colors = useMemo(() => sliceColors(segments.length, slices, theme), [segments, slices, theme]);
+  const showOdds = settings.showOdds === true;
+  const odds = useMemo(
+    () => (showOdds ? oddsPercents(sliceWeights(segments.length, slices)) : null),
+    [showOdds, segments, slices],
+  );
+
+  // A change of the volume is heard at once, also in the middle of a spin.
+  const volume = useRef(0);
+  useLayoutEffect(() => {
+    volume.current = soundVolume(settings);
+  });
+  const onTick = useCallback(() => playTick(volume.current), []);
+
+  const root = useRef<HTMLDivElement>(null);
+  const demo = useWheelDemo(preview && !live, segments.length, root);
+  const spin = live ?? demo;
+  const { run, phase } = useWheelRun(spin, !live, () => playWinChime(volume.current));
+
+  // Between two spins of a queue the wheel stays where it is.
+  const isShown = preview || settings.showIdle === true || phase !== 'idle' || (live?.queued ?? 0) > 0;
+  const { mounted, props: transition } = useTransition(isShown, lookTransition(settings, theme));
+  if (!mounted) return null;
+
+  const Drawing = drawingOf(style, theme);
+  const named = settings.showSpinner !== false;
+  return (
+    <WheelFrame
+      {...{ root, theme, style, phase, transition }}
+      title={captionText(settings.title, 'גלגל המזל')}
+      caption={<SpinCaption {...{ spin, phase, segments, named }} />}
+    >
+      <Drawing {...{ segments, colors, theme, run, phase, onTick, odds }} />
+    </WheelFrame>
+  );
+}
+
+function drawingOf(style: WheelStyle, theme: WheelThemeRow) {
+  if (style === 'strip') return WheelStrip;
+  if (style === 'cards') return WheelCards;
+  return theme.bare ? BareWheel : ClassicWheel;
+}

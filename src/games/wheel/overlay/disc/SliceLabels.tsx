@@ -1,0 +1,56 @@
+import { firstStrongDirection } from '@/core/model/textDirection';
+import { wheelLabelSize } from '../../rules';
+import { truncateLabel } from '../drawing';
+
+interface SliceLabelsProps {
+  segments: readonly string[];
+  odds: readonly number[] | null;
+  /** How many slices the disc has; an option too few leaves one of them without a label. */
+  count: number;
+  /** Factor on the size at which a text fits. */
+  scale: number;
+  /** How far from the hub the middle of a label is, and the odds. */
+  at: number;
+  oddsAt: number;
+  inkOf: (index: number) => string;
+}
+
+const longest = 18;
+/** Between the hub and the studs, or the odds. */
+const roomOf = (odds: unknown): number => (odds ? 48 : 56);
+/** What a letter takes of its height, on average. */
+const letterWidth = 0.55;
+
+/** What stands on the slices, written from the hub outwards. */
+export function SliceLabels({ segments, odds, count, scale, at, oddsAt, inkOf }: SliceLabelsProps) {
+  const room = roomOf(odds);
+  return segments.map((segment, index) => {
+    const label = truncateLabel(segment, longest);
+    const size = wheelLabelSize(label, count) * scale;
+    const width = [...label].length * letterWidth * size;
+    // Narrower letters can still be read where smaller ones can't.
+    const isLong = width > room;
+    // Beside its odds a long label moves towards the hub.
+    const middle = odds ? Math.min(at, oddsAt - 6 - Math.min(width, room) / 2) : at;
+    const turn = `rotate(${((index + 0.5) * 360) / count - 90})`;
+    return (
+      <g key={index} transform={turn} fill={inkOf(index)}>
+        <text
+          className="wh-label"
+          x={middle}
+          fontSize={size}
+          textLength={isLong ? room : undefined}
+          lengthAdjust="spacingAndGlyphs"
+          direction={firstStrongDirection(label)}
+        >
+          {label}
+        </text>
+        {odds && (
+          <text className="wh-label wh-odds" x={oddsAt} fontSize={5.5} direction="ltr">
+            {Math.round(odds[index] ?? 0)}%
+          </text>
+        )}
+      </g>
+    );
+  });
+}

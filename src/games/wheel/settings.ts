@@ -1,0 +1,7 @@
+import { clampNumber } from '@/core/model/format';
+import type { WidgetSettings } from '@/core/model/widget';
+
+/** How loud the wheel is, from 0 to 1. */
+export function soundVolume({ sound, volume = 50 }: WidgetSettings): number {
+  return sound === false ? 0 : clampNumber(volume, 0, 0, 100) / 100;
+}
