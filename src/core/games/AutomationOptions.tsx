@@ -1,0 +1,28 @@
+import type { AppData } from '../model/appData';
+import { translate } from '../model/translate';
+
+interface AutomationOptionsProps {
+  data: Pick<AppData, 'automations'>;
+  /** The chosen automation's id. One that was deleted stays chosen until the streamer takes another. */
+  value: string;
+  /** What the first choice reads, which stands for no automation. */
+  none: string;
+  /** How an automation is called in the list; by its name alone otherwise. */
+  wording?: (name: string) => string;
+}
+
+/** The choices of a list of automations. */
+export function AutomationOptions({ data, value, none, wording = name => name }: AutomationOptionsProps) {
+  const isGone = value !== '' && !data.automations.some(({ id }) => id === value);
+  return (
+    <>
+      <option value="">{none}</option>
+      {isGone && <option value={value}>{translate('(אוטומציה שנמחקה)')}</option>}
+      {data.automations.map(({ id, name }) => (
+        <option key={id} value={id}>
+          {wording(name || translate('אוטומציה בלי שם'))}
+        </option>
+      ))}
+    </>
+  );
+}
