@@ -8,6 +8,7 @@ import type { MediaKind } from '../model/media';
 import { translate } from '../model/translate';
 import { useClipInfo } from './clips/clipInfo';
 import { playPreview, usePreviewPlaying } from './clips/previewPlayer';
+import { FileName } from './FileName';
 import { useFileDrop } from './fileDrop';
 import { mediaFileAt, useMediaLibrary } from './library';
 import './MediaField.css';
@@ -161,7 +162,7 @@ function ChosenFile({ url, missing, children }: { url: string; missing: boolean;
         )}
         <div className="media-field-text">
           <strong className="cut" dir="auto" data-tip={name}>
-            {name}
+            <FileName name={name} />
           </strong>
           {missing ? (
             <span className="media-field-missing">{translate('הקובץ לא נמצא בספרייה. בחר קובץ אחר.')}</span>

@@ -77,11 +77,17 @@ function createUploadList() {
     return [file];
   }
 
+  async function finishBatch(uploads: Promise<MediaFile[]>[]) {
+    const newFiles = await Promise.all(uploads);
+    await reloadMediaLibrary();
+    list.onBatchDone(newFiles.flat());
+  }
+
   const list = {
     items,
     onBatchDone: (() => {}) as UploadBatchDone,
 
-    async start(files: readonly File[], folder: string, accept: MediaAccept) {
+    start(files: readonly File[], folder: string, accept: MediaAccept) {
       const batch = files.map(local => ({ id: ++lastId, local, kind: mediaKindOf(local.name) }));
       const newItems = batch.map(({ id, local, kind }): UploadItem => {
         const message = refusalOf(kind, local.size, accept);
@@ -93,10 +99,7 @@ function createUploadList() {
       const uploads = batch.flatMap(({ id, local, kind }, index) =>
         kind && newItems[index]?.status === 'queued' ? run(() => upload(id, local, kind, folder)) : [],
       );
-      if (uploads.length === 0) return;
-      const newFiles = await Promise.all(uploads);
-      await reloadMediaLibrary();
-      list.onBatchDone(newFiles.flat());
+      if (uploads.length > 0) void finishBatch(uploads);
     },
 
     clear: () => items.set(items.get().filter(isUnderWay)),

@@ -10,7 +10,7 @@ let player: HTMLAudioElement | undefined;
 export const usePreviewPlaying = (): string | null => usePageStore(playing);
 
 function newPlayer(): HTMLAudioElement {
-  const made = new Audio();
+  const made = document.createElement('audio');
   made.addEventListener('ended', () => playing.set(null));
   made.addEventListener('error', () => playing.set(null));
   return made;

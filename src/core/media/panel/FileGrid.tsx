@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { Icon } from '../../kit/Icon';
 import type { MediaFile } from '../../model/media';
 import { translate } from '../../model/translate';
+import { FileName } from '../FileName';
 import { MediaThumb } from '../MediaThumb';
 import { formatFileSize, mediaKindLabels } from '../mediaTexts';
 import './FileGrid.css';
@@ -80,11 +81,11 @@ export const FileGrid = memo(function FileGrid({
                   {badge}
                 </span>
                 <span className="ml-tile-name" dir="auto" data-tip={file.name}>
-                  {file.name}
+                  <FileName name={file.name} />
                 </span>
                 <span className="ml-tile-meta">
                   <span className="cut">
-                    {allFolders ? folderLabel(file.folder) : mediaKindLabels()[file.kind]}
+                    <bdi>{allFolders ? folderLabel(file.folder) : mediaKindLabels()[file.kind]}</bdi>
                   </span>
                   {' · '}
                   <span className="ltr">{formatFileSize(file.size)}</span>

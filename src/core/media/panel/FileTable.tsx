@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { translate } from '../../model/translate';
 import { ClipDurationText } from '../details/ClipDurationText';
+import { FileName } from '../FileName';
 import { MediaThumb } from '../MediaThumb';
 import { formatFileSize, mediaKindLabels } from '../mediaTexts';
 import { type FileListProps, toggled } from './FileGrid';
@@ -62,12 +63,16 @@ export const FileTable = memo(function FileTable({
                 >
                   <MediaThumb url={url} kind={kind} seed={id} size="xs" />
                   <span className="cut" dir="auto" data-tip={name}>
-                    {name}
+                    <FileName name={name} />
                   </span>
                   {newFiles.has(id) && <span className="badge badge-accent">{translate('חדש')}</span>}
                 </button>
               </td>
-              <td className="cut">{folder || '—'}</td>
+              <td>
+                <div className="ml-row-folder cut">
+                  <bdi>{folder || '—'}</bdi>
+                </div>
+              </td>
               <td>{mediaKindLabels()[kind]}</td>
               <td className="tabular">
                 <ClipDurationText file={file} />

@@ -1,6 +1,7 @@
 import { Button } from '../../kit/Button';
 import { Icon } from '../../kit/Icon';
 import { translate } from '../../model/translate';
+import { FileName } from '../FileName';
 import { isUnderWay, type UploadItem } from '../useUploader';
 import './UploadProgress.css';
 
@@ -34,7 +35,7 @@ export function UploadProgress({ items, onClear }: UploadProgressProps) {
               size={16}
             />
             <span className="ml-upload-name cut" dir="auto">
-              {item.name}
+              <FileName name={item.name} />
             </span>
             {item.status === 'error' ? (
               <span className="ml-upload-fault">{item.message}</span>
