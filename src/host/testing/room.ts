@@ -7,6 +7,8 @@ import { WebSocketServer } from 'ws';
 type MessageName = keyof schema.WebcastMessage;
 type Fields<N extends MessageName> = Partial<schema.WebcastMessage[N]>;
 
+export type RoomMessage = { [N in MessageName]: readonly [type: N, fields: Fields<N>] }[MessageName];
+
 export interface RoomViewer extends Partial<schema.User> {
   displayId: string;
 }
@@ -47,6 +49,8 @@ export interface TestRoom {
   /** Breaks the line to everybody who is connected. */
   drop(): void;
   send<N extends MessageName>(type: N, fields: Fields<N>): void;
+  /** Several messages in one delivery, as a busy room has them. */
+  deliver(messages: readonly RoomMessage[]): void;
   gift(viewer: RoomViewer, gift: RoomGift): void;
   stop(): Promise<void>;
 }
@@ -140,11 +144,13 @@ export async function openTestRoom(username: string): Promise<TestRoom> {
     drop() {
       for (const socket of sockets.clients) socket.terminate();
     },
-    send(type, fields) {
-      const payload = Buffer.from(encode(type, fields));
-      const message = filled('BaseProtoMessage', { method: type, msgId: String(++messages), payload });
+    send: (type, fields) => self.deliver([[type, fields] as unknown as RoomMessage]),
+    deliver(list) {
       const delivery = encode('ProtoMessageFetchResult', {
-        messages: [message],
+        messages: list.map(([type, fields]) => {
+          const payload = Buffer.from(encode(type, fields));
+          return filled('BaseProtoMessage', { method: type, msgId: String(++messages), payload });
+        }),
         needAck: true,
         internalExt: 'ext',
       });
