@@ -1,3 +1,4 @@
+import { graphemesOf } from '@/core/model/textDirection';
 import type { WheelThemeRow } from '../looks';
 
 /** What the wheel shows: nothing of note, a spin under way, or what came up. */
@@ -34,8 +35,8 @@ export const easeOutQuart = (passed: number): number => 1 - (1 - passed) ** 4;
 export const passedOf = ({ startedAt, durationMs }: WheelRun, now: number): number =>
   Math.min(1, Math.max(0, (now - startedAt) / Math.max(1, durationMs)));
 
-/** Cut to so many letters; a letter that takes two places in memory is one. */
+/** Cut to so many letters, never inside an emoji. */
 export function truncateLabel(text: string, most: number): string {
-  const letters = [...text];
+  const letters = graphemesOf(text);
   return letters.length > most ? `${letters.slice(0, most - 1).join('')}…` : text;
 }

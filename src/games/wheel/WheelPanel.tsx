@@ -1,0 +1,78 @@
+import { api } from '@/core/api';
+import { Button, buttonClass } from '@/core/kit/Button';
+import { Field } from '@/core/kit/Field';
+import { Segmented } from '@/core/kit/Segmented';
+import { stringOr } from '@/core/model/format';
+import { translate } from '@/core/model/translate';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { wheelStyle, wheelStyles, wheelThemes } from './looks';
+
+/** Sets up how the wheel looks and sounds on the stream. What it plays for is set up on the games page. */
+export default function WheelPanel({ widget, data, setSetting }: SettingsPanelProps) {
+  const { settings } = widget;
+  // An emptied title stays empty: then the wheel has none.
+  const { text, toggle, slider } = settingFields(widget, setSetting, stringOr);
+  const styles = wheelStyles();
+  const style = wheelStyle(settings.style);
+  return (
+    <>
+      <Field label={translate('איך מגרילים')} hint={styles.find(({ id }) => id === style)?.description}>
+        <Segmented
+          label={translate('איך מגרילים')}
+          options={styles.map(({ id, name }) => [id, name])}
+          value={style}
+          onChange={picked => setSetting('style', picked)}
+        />
+      </Field>
+      <ThemePicker
+        widget={widget}
+        themes={wheelThemes()}
+        setSetting={setSetting}
+        // Small pictures have no room for a title, and six wheels at once had better be silent.
+        tileSettings={theme => ({ ...settings, theme, title: '', sound: false })}
+      />
+
+      <SettingsSection open title={translate('מה מוצג')}>
+        {text('title', translate('כותרת'), { fallback: translate('גלגל המזל'), max: 40 })}
+        {toggle('showIdle', translate('להציג גם בין סיבובים'), {
+          description: translate('כבוי: מופיע בשידור רק כשמסובבים, ונעלם אחרי התוצאה'),
+          fallback: false,
+        })}
+        {toggle('showSpinner', translate('מי סובב'), {
+          description: translate('"{0}" מתחת לתוצאה', translate('סובב: {0}', translate('נועה'))),
+        })}
+        {toggle('showOdds', translate('אחוזי הסיכוי על הגלגל'), {
+          description: translate('מראה לצופים את הסיכוי של כל משבצת (רק בתצוגת גלגל)'),
+          fallback: false,
+        })}
+      </SettingsSection>
+
+      <SettingsSection open title={translate('צלילים')}>
+        {toggle('sound', translate('תקתוק ופעמון תוצאה'), {
+          description: translate('נוצרים בזמן אמת, בלי קבצים. בדפדפן רגיל מתחילים לפעול אחרי לחיצה בעמוד'),
+        })}
+        {settings.sound !== false &&
+          slider('volume', translate('עוצמה'), {
+            fallback: 50,
+            min: 0,
+            max: 100,
+            step: 5,
+            show: volume => `${volume}%`,
+          })}
+      </SettingsSection>
+
+      <ButtonRow>
+        <Button size="sm" icon="wheel" onClick={() => void api.spinWheel()}>
+          {translate('סובב עכשיו')}
+        </Button>
+        <a className={buttonClass('ghost', 'sm')} href="#/games">
+          {translate('האפשרויות, הסיכויים והפעולות ({0}) ←', data.wheel.segments.length)}
+        </a>
+      </ButtonRow>
+    </>
+  );
+}
