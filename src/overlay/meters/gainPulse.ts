@@ -27,17 +27,23 @@ export function nextGain(state: GainState, value: number, now: number): GainStat
 
 const none: GainPulse = { n: 0, gain: 0 };
 
+interface GainOptions {
+  enabled?: boolean;
+  /** What the number tells of: when that becomes something else, a higher number is no gain. */
+  scene?: string;
+}
+
 /** Follows a number that is drawn, and pulses when it rises; never for what is there at first. */
-export function useGainPulse(value: number, enabled = true): GainPulse {
+export function useGainPulse(value: number, { enabled = true, scene = '' }: GainOptions = {}): GainPulse {
   const [pulse, setPulse] = useState(none);
-  const state = useRef(firstGain(value));
+  const last = useRef({ state: firstGain(value), scene });
   useLayoutEffect(() => {
     if (!Number.isFinite(value)) return;
-    const next = enabled
-      ? nextGain(state.current, value, Date.now())
-      : { ...state.current, value, base: value };
-    if (next.n !== state.current.n) setPulse({ n: next.n, gain: next.gain });
-    state.current = next;
-  }, [value, enabled]);
+    const { state, scene: before } = last.current;
+    const counts = enabled && scene === before;
+    const next = counts ? nextGain(state, value, Date.now()) : { ...state, value, base: value };
+    last.current = { state: next, scene };
+    if (next.n !== state.n) setPulse({ n: next.n, gain: next.gain });
+  }, [value, enabled, scene]);
   return pulse;
 }

@@ -30,7 +30,7 @@ const layouts = new Map<string, ComponentType<GoalDrawing>>([
 export default function GoalWidget({ widget, stats, games, demoAt }: WidgetViewProps) {
   const { settings } = widget;
   const progress = useGoalProgress({ widget, stats, games, demoAt });
-  const { shown, drawn, target, pct, done, levelUp, phase, celebration, demo } = progress;
+  const { shown, drawn, target, pct, done, levelUp, phase, celebration, demo, scene } = progress;
   const counting = useAnimatedNumber(shown);
   const color = goalColor(settings);
   const font = goalFont(settings);
@@ -46,6 +46,7 @@ export default function GoalWidget({ widget, stats, games, demoAt }: WidgetViewP
     // A demo moves by itself, and faster than a number could follow.
     shown: demo ? shown : counting,
     counted: shown,
+    scene,
     target,
     pct,
     done,
@@ -58,7 +59,12 @@ export default function GoalWidget({ widget, stats, games, demoAt }: WidgetViewP
     glowColor: glow.color,
   };
   const Layout = layouts.get(design) ?? BarGoal;
-  const marks = [done && 'x-goal-done', levelUp && 'x-goal-levelup', phase === 'snap' && 'x-goal-snap'];
+  const marks = [
+    done && 'x-goal-done',
+    levelUp && 'x-goal-levelup',
+    phase === 'snap' && 'x-goal-snap',
+    demo && 'x-goal-demo',
+  ];
   const style = {
     ...colorVars(color),
     '--x-pct': pct,

@@ -101,6 +101,10 @@ export const goalCelebrates = (settings: WidgetSettings): boolean =>
 /** They tell how things stand now, and that may become less. */
 const fallingMetrics: readonly string[] = ['viewers', 'custom'];
 
+/** The streamer may empty the month, and the goal then starts again. */
+const monthOf = ({ donationsMonth }: StatsRecord, now: Date): string =>
+  Object.keys(donationsMonth ?? {}).length > 0 ? `${now.getFullYear()}-${now.getMonth()}` : '';
+
 /**
  * The value to show, given what was shown before. Figures that only rise during a stream never go back when a late
  * one arrives; a new stream, a reset or another metric begins anew.
@@ -122,7 +126,7 @@ export function heldGoalValue(
     settings.start,
     settings.offset,
     settings.offsetStream,
-    metric === 'donations' ? `${now.getFullYear()}-${now.getMonth()}` : '',
+    metric === 'donations' ? monthOf(stats, now) : '',
     metric === 'subs' ? goals?.counters?.subsResetAt : '',
   ].join('|');
   const value = goalValue(widget, stats, { goals });

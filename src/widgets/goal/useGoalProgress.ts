@@ -19,6 +19,8 @@ export interface RunningGoal extends GoalProgress {
   celebration: Celebration | null;
   /** Whether the goal only shows what it does. */
   demo: boolean;
+  /** Names what is counted and towards what, or the demo. */
+  scene: string;
 }
 
 /** A goal as it stands at this moment, with whatever it plays. */
@@ -33,13 +35,14 @@ export function useGoalProgress({
   // Drawn twice in a row it comes to the same, so it may be kept while drawing.
   held.current = heldGoalValue(held.current, widget, stats, games?.goals, new Date());
   const { key, value } = held.current;
-  const { target, growStep, grow, countdown } = settings;
-  const goal = [key, target, growStep, grow, countdown].join('|');
+  const { counter, target, growStep, grow, countdown } = settings;
+  const goal = [key, counter, target, growStep, grow, countdown].join('|');
 
   const demo = useGoalDemo(demoAt);
   const { level } = goalProgress(settings, value);
   const { phase, levelUp } = useLevelUp(level, goalGrows(settings) && demo === null, goal);
   const progress = goalProgress(settings, value, { demo, phase });
-  const celebration = useGoalCelebration(goalCelebrates(settings), progress, goal);
-  return { ...progress, phase, levelUp, celebration, demo: demo !== null };
+  const scene = demo === null ? goal : 'demo';
+  const celebration = useGoalCelebration(goalCelebrates(settings), progress, scene);
+  return { ...progress, phase, levelUp, celebration, demo: demo !== null, scene };
 }

@@ -21,6 +21,8 @@ interface HeartMeterProps {
   pct: number;
   /** The heart bounces when it rises. */
   value: number;
+  /** What the value tells of: another thing's higher value is nothing to rejoice at. */
+  scene?: string;
   theme: HeartTheme;
   /** Nothing when empty. */
   pill: string;
@@ -63,6 +65,7 @@ function moodOf(pct: number, look: HeartLook, joyful: boolean): HeartMood {
 export function HeartMeter({
   pct,
   value,
+  scene,
   theme,
   pill,
   face = true,
@@ -79,7 +82,7 @@ export function HeartMeter({
   useUnit(box, picture, '--hm');
   const fill = Math.min(100, Math.max(0, pct));
   const full = fill >= 100;
-  const pulse = useGainPulse(value, react);
+  const pulse = useGainPulse(value, { enabled: react, scene });
   usePulsePop(body as RefObject<Element | null>, pulse.n, squash, 560, 'cubic-bezier(0.3, 0.7, 0.3, 1)');
   const joyful = useRiseFlag(pulse.n, joyMs);
   const bursting = useRiseFlag(full ? 1 : 0, burstMs);

@@ -7,7 +7,7 @@ import './HeartGoal.css';
 
 /** The heart with a face. It rejoices at every gain, so it also gets what has really come. */
 export function HeartGoal({ value, ...goal }: GoalDrawing & { value: number }) {
-  const { settings, title, showTitle, showNumbers, pct } = goal;
+  const { settings, title, showTitle, showNumbers, pct, scene } = goal;
   const pill =
     settings.heartPill === 'percent' ? `${Math.floor(pct)}%` : goalNumbersText({ ...goal, countdown: false });
   return (
@@ -20,6 +20,7 @@ export function HeartGoal({ value, ...goal }: GoalDrawing & { value: number }) {
       <HeartMeter
         pct={pct}
         value={value}
+        scene={scene}
         theme={goalHeartTheme(settings)}
         pill={showNumbers ? pill : ''}
         pillStyle={{ fontSize: 'calc(var(--u) * 12 * var(--x-text))' }}

@@ -14,7 +14,7 @@ export function PillGoal({ settings, showTitle, showNumbers, shown, target, form
         <i className="x-pill-dot" data-glow-part="ring" />
       </div>
       {showNumbers && (
-        <b className="x-pill-badge" data-glow-part="card">
+        <b className="x-pill-badge" data-glow-part="card" data-own-color="">
           {format(shown)}
         </b>
       )}

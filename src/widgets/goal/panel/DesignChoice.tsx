@@ -56,6 +56,7 @@ const DesignSample = ({ design, color }: { design: GoalDesignId; color: string }
     showNumbers={false}
     shown={sample.value}
     counted={sample.value}
+    scene=""
     target={sample.target}
     pct={sample.pct}
     done={false}

@@ -12,24 +12,27 @@ const partyMs = 2600;
 /** Whoever opens an overlay finds goals that were reached long ago. */
 const quietMs = 2000;
 
-/** As long as a reached target is celebrated; `goal` is that of `useLevelUp`. */
+/**
+ * As long as a reached target is celebrated. `scene` names what is counted and towards what: where that has just
+ * become something else, nothing was reached.
+ */
 export function useGoalCelebration(
   enabled: boolean,
   { level, done, target }: Pick<GoalProgress, 'level' | 'done' | 'target'>,
-  goal: string,
+  scene: string,
 ): Celebration | null {
   const [celebration, setCelebration] = useState<Celebration | null>(null);
   const [mountedAt] = useState(Date.now);
-  const last = useRef({ level, done, target, goal });
+  const last = useRef({ level, done, target, scene });
 
   useEffect(() => {
     const before = last.current;
-    last.current = { level, done, target, goal };
+    last.current = { level, done, target, scene };
     if (!enabled) return setCelebration(null);
-    if (goal !== before.goal || Date.now() - mountedAt < quietMs) return;
+    if (scene !== before.scene || Date.now() - mountedAt < quietMs) return;
     const reached = level > before.level ? before.target : done && !before.done ? target : null;
     if (reached !== null) setCelebration(now => ({ reached, run: (now?.run ?? 0) + 1 }));
-  }, [enabled, level, done, target, goal, mountedAt]);
+  }, [enabled, level, done, target, scene, mountedAt]);
 
   useEffect(() => {
     if (!celebration) return;

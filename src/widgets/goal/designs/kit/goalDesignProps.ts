@@ -10,6 +10,8 @@ export interface GoalDesignProps {
   /** The number to display, on its way to `counted`: what has come, or while counting down what is still missing. */
   shown: number;
   counted: number;
+  /** What is counted and towards what; another text is no gain, whatever the number does. */
+  scene: string;
   target: number;
   /** The fill in percent; while counting down the share that is still missing. */
   pct: number;
@@ -43,5 +45,5 @@ export const goalNumbersText = ({
   countdown ? format(shown) : `${format(shown)} / ${format(target)}`;
 
 /** A pulse for whatever brings the goal nearer. It follows the real number: the displayed one rises in many steps. */
-export const useGoalPulse = ({ counted, countdown }: GoalDesignProps) =>
-  useGainPulse(countdown ? -Math.ceil(counted) : Math.floor(counted));
+export const useGoalPulse = ({ counted, countdown, scene }: GoalDesignProps) =>
+  useGainPulse(countdown ? -Math.ceil(counted) : Math.floor(counted), { scene });
