@@ -156,7 +156,7 @@ export interface Snapshot {
 }
 
 export interface Sender {
-  /** To every page. */
+  /** To every page. Whatever plays on a stage goes this way: the dashboard's previews play it too. */
   all(message: HostMessage): void;
   overlays(message: HostMessage): void;
   dashboards(message: HostMessage): void;

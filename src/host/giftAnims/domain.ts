@@ -116,7 +116,7 @@ export default function giftAnims({
     const gift = wanted && catalogue().find(({ id = 0, name }) => id === wanted.id && name === wanted.name);
     if (!gift) return failed();
     const { name, image, coins, md5 } = rowOf(gift);
-    send.overlays({
+    send.all({
       t: 'topGiftShow',
       show: { gift: name, image, coins, ...(md5 ? { anim: md5 } : {}) },
     });

@@ -28,7 +28,7 @@ export default function live(context: HostContext) {
     if (event && isAlertEvent(event)) send.all({ t: 'alert', alert: alertOf(event, nextId()) });
     else if (!kept?.plays.length) return failed('האירוע כבר לא זמין להצגה חוזרת');
     for (const message of kept?.plays ?? []) {
-      send.overlays({ ...message, play: { ...message.play, id: nextId() } } as EntrancePlay);
+      send.all({ ...message, play: { ...message.play, id: nextId() } } as EntrancePlay);
     }
     return { ok: true };
   });
@@ -52,7 +52,7 @@ export default function live(context: HostContext) {
   routes.post('/api/demo/:target', ({ params }) => {
     const target = params.target ?? '';
     if (!target || target.length > longestTarget) return failed('ההדגמה לא נשלחה');
-    send.overlays({ t: 'demo', target });
+    send.all({ t: 'demo', target });
     return { ok: true };
   });
 

@@ -166,7 +166,7 @@ test('demonstrations, sounds, speech and the stop button reach the pages', async
     expect(await host.ask('POST', `/api/${path}`, body)).toMatchObject({ ok: false });
 
   expect(await host.ask('POST', '/api/demo/goal-likes')).toEqual(done);
-  expect((await screen.next('demo')).target).toBe('goal-likes');
+  for (const page of [screen, dashboard]) expect((await page.next('demo')).target).toBe('goal-likes');
   host.clock.pass(1000);
   expect(await host.ask('POST', '/api/stop')).toEqual(done);
   await screen.next('stop');

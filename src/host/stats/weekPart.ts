@@ -89,7 +89,7 @@ export function keepWeek({ store, clock, data, send }: HostContext) {
         if (coins > (best?.coins ?? 0)) top.set({ week, gift: { user: shownUser(gift.user), ...given, at } });
       } else if (coins >= (best?.coins ?? 0)) {
         // A test must not stand there for a week; the widget shows it for a moment and returns to the real one.
-        send.overlays({ t: 'topGiftShow', show: given });
+        send.all({ t: 'topGiftShow', show: given });
       }
     },
   };
