@@ -9,7 +9,7 @@ import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { GoalDesign } from '../GoalDesign';
 import { defaultGoalColor, goalColor } from '../goalGlow';
 import { GoalShape } from '../shapes/GoalShape';
-import { shapeDesigns } from '../shapes/shapeRecord';
+import { isShapeDesign } from '../shapes/shapeRecord';
 import { designGroups } from './designLabels';
 import { MeterPicture } from './MeterPicture';
 import './DesignChoice.css';
@@ -73,7 +73,6 @@ const DesignSample = ({ design, color }: { design: GoalDesignId; color: string }
 function drawBasic(id: string) {
   if (id === 'heartme')
     return <HeartMeter pct={sample.pct} value={sample.value} theme={heartThemes[0]} pill="" react={false} />;
-  if (shapeDesigns.some(shape => shape === id))
-    return <GoalShape kind={id} pct={sample.pct} color={defaultGoalColor} label="" />;
+  if (isShapeDesign(id)) return <GoalShape kind={id} pct={sample.pct} color={defaultGoalColor} label="" />;
   return <MeterPicture design={id} />;
 }

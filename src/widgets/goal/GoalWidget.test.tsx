@@ -1,0 +1,138 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { newWidget } from '@/core/model/newWidget';
+import { emptyLiveStats } from '@/core/model/stats';
+import type { WidgetSettings } from '@/core/model/widget';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import GoalWidget from './GoalWidget';
+
+let root: Root;
+let likes: number;
+let settings: WidgetSettings;
+let demoAt: number | undefined;
+
+const draw = () => {
+  const widget = { ...newWidget('goal'), id: 'goal', settings };
+  const props = { widget, stats: { ...emptyLiveStats, startedAt: 1, likes }, games: {}, demoAt };
+  return act(() => root.render(<GoalWidget {...(props as unknown as WidgetViewProps)} />));
+};
+const like = (count: number) => {
+  likes += count;
+  draw();
+};
+const set = (change: WidgetSettings) => {
+  settings = { ...settings, ...change };
+  draw();
+};
+/** In steps, for a timer may start another one only once React has drawn. */
+function pass(ms: number) {
+  for (let left = ms; left > 0; left -= 20) act(() => vi.advanceTimersByTime(Math.min(20, left)));
+}
+
+const goal = () => document.querySelector<HTMLElement>('.x-goal')!;
+const fill = () => Number(goal().style.getPropertyValue('--x-pct'));
+const text = () => goal().textContent;
+const party = () => document.querySelector('.x-party')?.textContent ?? null;
+const marks = () =>
+  ['done', 'levelup', 'snap', 'demo'].filter(mark => goal().classList.contains(`x-goal-${mark}`)).join(' ');
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers();
+  document.body.innerHTML = '<div></div>';
+  root = createRoot(document.body.firstElementChild!);
+  likes = 370;
+  settings = { target: 1000 };
+  demoAt = undefined;
+  draw();
+});
+afterEach(() => {
+  act(() => root.unmount());
+  expect(vi.getTimerCount()).toBe(0);
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('a passed target fills to the top, empties at once and goes on to the next, with a celebration', () => {
+  expect([text(), fill()]).toEqual(['יעד לייקים370 / 1,000', 37]);
+  pass(2000);
+  like(750);
+  expect([fill(), marks(), party()]).toEqual([100, 'levelup', 'GOAL! 1,000']);
+  pass(620);
+  expect([fill(), marks()]).toEqual([0, 'levelup snap']);
+  pass(60);
+  expect([fill(), marks()]).toEqual([12, 'levelup']);
+  expect(text()).toContain('1,120 / 2,000');
+  pass(940);
+  expect([marks(), party()]).toEqual(['', 'GOAL! 1,000']);
+  pass(1000);
+  expect(party()).toBeNull();
+});
+
+test('celebrates only what viewers have done while somebody was watching', () => {
+  like(5000);
+  expect(party()).toBeNull();
+  pass(3000);
+  // Another target is the streamer's doing.
+  set({ target: 100 });
+  expect([marks(), party()]).toEqual(['', null]);
+  set({ target: 6000, celebrate: false });
+  like(1000);
+  expect([marks(), party()]).toEqual(['levelup', null]);
+  set({ countdown: true, celebrate: true, target: 7000 });
+  like(1000);
+  expect([marks(), party(), fill()]).toEqual(['done', null, 0]);
+  expect(text()).toBe('עוד לייקים0');
+});
+
+test('a demo fills the goal, celebrates once, and gives it back as it was', () => {
+  pass(2000);
+  set({ grow: 'off', target: 300 });
+  demoAt = Date.now();
+  draw();
+  expect([fill(), marks()]).toEqual([0, 'demo']);
+  pass(900);
+  expect(fill()).toBeCloseTo(50, -1);
+  pass(1000);
+  expect([fill(), marks(), party()]).toEqual([100, 'done demo', 'GOAL! 300']);
+  pass(3200);
+  expect([fill(), marks(), party()]).toEqual([100, 'done', null]);
+  expect(text()).toContain('370 / 300');
+});
+
+test.each<[WidgetSettings, string]>([
+  [{ title: 'יעד' }, 'יעד לייקים370 / 1,000'],
+  [{ title: 'Noa' }, 'Noa370 / 1,000'],
+  [{ metric: 'gift', gift: 'Rose', countdown: true }, 'יעד Rose1,000'],
+  [{ metric: 'custom' }, 'יעד0 / 1,000'],
+  [{ metric: 'followersTotal', countdown: true }, 'יעד עוקבים לערוץ1,000'],
+  [{ numbers: 'short', target: 1_250_000, showTitle: false }, '370 / 1.3M'],
+  [{ design: 'pill' }, '370LIKE GOAL1,000'],
+  [{ design: 'pill', title: 'Noa', showNumbers: false }, 'Noa'],
+  [{ design: 'vertical', reveal: 'always' }, '370LIKESיעד לייקים1,000 לייקים'],
+  [{ design: 'vertical', markLabel: '', showTitle: false }, '3701,000 לייקים'],
+  [{ design: 'ring' }, '37%37%יעד לייקים370 / 1,000'],
+  [{ design: 'heartme', heartPill: 'percent' }, 'יעד לייקים37%'],
+  [{ design: 'nowhere' }, 'יעד לייקים370 / 1,000'],
+])('a goal with %o reads %s', (change, written) => {
+  set(change);
+  // A number that is another one by much counts up.
+  pass(700);
+  expect(text()).toBe(written);
+});
+
+test('the title of an upright meter comes out now and then, and never stays all the time', () => {
+  set({ design: 'vertical', revealEvery: 10, revealFor: 30 });
+  const out = () => document.querySelector('.x-upright-reveal')!.hasAttribute('data-open');
+  expect(out()).toBe(false);
+  pass(800);
+  expect(out()).toBe(true);
+  pass(8980);
+  expect(out()).toBe(true);
+  pass(40);
+  expect(out()).toBe(false);
+  pass(1000);
+  expect(out()).toBe(true);
+});
