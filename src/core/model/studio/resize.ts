@@ -1,0 +1,40 @@
+import { type CanvasRect, minSize } from './canvasRect';
+
+/** The letters name the edges that move along: n is the top, w the left. */
+export const RESIZE_HANDLES = ['nw', 'n', 'ne', 'e', 'se', 's', 'sw', 'w'] as const;
+export type ResizeHandle = (typeof RESIZE_HANDLES)[number];
+
+/** The rectangle after its handle was dragged so far. `keepRatio` holds for the corners. */
+export function resizeRect(
+  start: CanvasRect,
+  handle: ResizeHandle,
+  dx: number,
+  dy: number,
+  keepRatio: boolean,
+): CanvasRect {
+  let { w, h } = start;
+  if (handle.includes('e')) w += dx;
+  if (handle.includes('w')) w -= dx;
+  if (handle.includes('s')) h += dy;
+  if (handle.includes('n')) h -= dy;
+  if (keepRatio && handle.length === 2 && start.w > 0 && start.h > 0) {
+    const ratio = start.w / start.h;
+    if (Math.abs(w - start.w) / start.w > Math.abs(h - start.h) / start.h) h = w / ratio;
+    else w = h * ratio;
+  }
+  return keepMinSize({ ...opposite(start, handle, w, h), w, h }, start, handle);
+}
+
+/** Where a rectangle of a new size lies, whose edges opposite the handle stay. */
+const opposite = (start: CanvasRect, handle: ResizeHandle, w: number, h: number) => ({
+  x: handle.includes('w') ? start.x + start.w - w : start.x,
+  y: handle.includes('n') ? start.y + start.h - h : start.y,
+});
+
+export function keepMinSize(rect: CanvasRect, start: CanvasRect, handle: ResizeHandle): CanvasRect {
+  const still = opposite(start, handle, minSize, minSize);
+  return {
+    ...(rect.w < minSize ? { x: still.x, w: minSize } : { x: rect.x, w: rect.w }),
+    ...(rect.h < minSize ? { y: still.y, h: minSize } : { y: rect.y, h: rect.h }),
+  };
+}

@@ -1,0 +1,188 @@
+import type { Profile } from '../appData';
+import { newId } from '../ids';
+import { newWidget, widgetFromPreset } from '../newWidget';
+import { cutText } from '../textDirection';
+import { translate } from '../translate';
+import { type Orientation, screenNumberOf, type WidgetKind, type WidgetRecord } from '../widget';
+import type { WidgetPreset } from '../widgetCatalogue';
+import { widgetKindInfo } from '../widgetKinds';
+import { type AlignMode, type Axis, alignRects, centerRects, distributeRects } from './arrange';
+import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
+
+/**
+ * What the studio edits of a profile. Widgets lie on top of each other in their order, the last one in front. A
+ * change makes a new document, in which everything untouched is the same record as before; one that changes nothing
+ * answers the document itself, so that it leaves no step to undo.
+ */
+export type StudioDoc = Pick<Profile, 'widgets' | 'theme'>;
+
+type Ids = readonly string[];
+type Change = (widget: WidgetRecord) => WidgetRecord;
+
+const longestName = 80;
+const copyOffset = 2;
+const screens = [1, 2, 3, 4, 5, 6, 7, 8];
+
+/** A locked widget stays where it is; it can still be renamed, hidden, stacked, duplicated and deleted. */
+export const isLocked = ({ settings }: WidgetRecord): boolean => settings.locked === true;
+
+export function setWidgetRect(
+  widget: WidgetRecord,
+  orientation: Orientation,
+  rect: CanvasRect,
+): WidgetRecord {
+  const old = widget.rect[orientation];
+  const next = clampRect(rect);
+  const same = old.x === next.x && old.y === next.y && old.w === next.w && old.h === next.h;
+  return same ? widget : { ...widget, rect: { ...widget.rect, [orientation]: next } };
+}
+
+export function updateWidgets(doc: StudioDoc, ids: Ids, change: Change): StudioDoc {
+  const widgets = doc.widgets.map(widget => (ids.includes(widget.id) ? change(widget) : widget));
+  return widgets.every((widget, index) => widget === doc.widgets[index]) ? doc : { ...doc, widgets };
+}
+
+const updateUnlocked = (doc: StudioDoc, ids: Ids, change: Change): StudioDoc =>
+  updateWidgets(doc, ids, widget => (isLocked(widget) ? widget : change(widget)));
+
+export const moveWidgets = (
+  doc: StudioDoc,
+  ids: Ids,
+  orientation: Orientation,
+  dx: number,
+  dy: number,
+): StudioDoc =>
+  updateUnlocked(doc, ids, widget => {
+    const rect = widget.rect[orientation];
+    return setWidgetRect(widget, orientation, { ...rect, x: rect.x + dx, y: rect.y + dy });
+  });
+
+/** Arranges the widgets by what is seen of them. `transform` keeps their number and order. */
+function transformSelection(
+  doc: StudioDoc,
+  ids: Ids,
+  orientation: Orientation,
+  transform: (boxes: CanvasRect[]) => CanvasRect[],
+): StudioDoc {
+  const chosen = doc.widgets.filter(widget => ids.includes(widget.id) && !isLocked(widget));
+  const boxes = transform(chosen.map(({ rect, scale }) => scaleRect(rect[orientation], scale)));
+  const boxOf = new Map(chosen.map((widget, index) => [widget, boxes[index]!]));
+  return updateWidgets(doc, ids, widget => {
+    const box = boxOf.get(widget);
+    return box ? setWidgetRect(widget, orientation, unscaleRect(box, widget.scale)) : widget;
+  });
+}
+
+export const alignWidgets = (
+  doc: StudioDoc,
+  ids: Ids,
+  orientation: Orientation,
+  mode: AlignMode,
+): StudioDoc => transformSelection(doc, ids, orientation, boxes => alignRects(boxes, mode));
+
+export const distributeWidgets = (
+  doc: StudioDoc,
+  ids: Ids,
+  orientation: Orientation,
+  axis: Axis,
+): StudioDoc => transformSelection(doc, ids, orientation, boxes => distributeRects(boxes, axis));
+
+export const centerWidgets = (doc: StudioDoc, ids: Ids, orientation: Orientation, axis: Axis): StudioDoc =>
+  transformSelection(doc, ids, orientation, boxes => centerRects(boxes, axis));
+
+export const fillCanvas = (doc: StudioDoc, ids: Ids, orientation: Orientation): StudioDoc =>
+  updateUnlocked(doc, ids, widget => {
+    const filling = setWidgetRect(widget, orientation, { x: 0, y: 0, w: 100, h: 100 });
+    return filling.scale === 1 ? filling : { ...filling, scale: 1 };
+  });
+
+/** Puts a new widget in front of all others. */
+export function addWidget(
+  doc: StudioDoc,
+  kind: WidgetKind,
+  preset?: WidgetPreset,
+): { doc: StudioDoc; id: string } {
+  const fresh = preset ? widgetFromPreset(preset) : newWidget(kind);
+  const widget = kind === 'screen' ? asFreeScreen(fresh, doc) : fresh;
+  return { doc: { ...doc, widgets: [...doc.widgets, widget] }, id: widget.id };
+}
+
+/** Automations play on numbered screens: a second widget with the same number would only show the same once more. */
+function asFreeScreen(widget: WidgetRecord, doc: StudioDoc): WidgetRecord {
+  const screen = firstFreeScreen(doc);
+  const { name } = widgetKindInfo().screen;
+  return {
+    ...widget,
+    name: screen === 1 ? name : `${name} ${screen}`,
+    settings: { ...widget.settings, screen },
+  };
+}
+
+function firstFreeScreen({ widgets }: StudioDoc): number {
+  const used = widgets.filter(({ kind }) => kind === 'screen').map(screenNumberOf);
+  return screens.find(screen => !used.includes(screen)) ?? 1;
+}
+
+/** Puts a copy right in front of each widget, a little aside and free to move. */
+export function duplicateWidgets(
+  doc: StudioDoc,
+  ids: Ids,
+  orientation: Orientation,
+): { doc: StudioDoc; ids: string[] } {
+  const copies: string[] = [];
+  const widgets = doc.widgets.flatMap(widget => {
+    if (!ids.includes(widget.id)) return [widget];
+    const { x, y, ...size } = widget.rect[orientation];
+    const aside = { x: x + copyOffset, y: y + copyOffset, ...size };
+    const copy = {
+      ...setWidgetRect(widget, orientation, aside),
+      id: newId('w'),
+      name: cutText(translate('{0} (עותק)', widget.name), longestName),
+      settings: { ...widget.settings, locked: false },
+    };
+    copies.push(copy.id);
+    return [widget, copy];
+  });
+  return { doc: copies.length > 0 ? { ...doc, widgets } : doc, ids: copies };
+}
+
+export interface RemovedWidget {
+  widget: WidgetRecord;
+  /** Where it stood in the list. */
+  index: number;
+}
+
+export function removeWidgets(doc: StudioDoc, ids: Ids): { doc: StudioDoc; removed: RemovedWidget[] } {
+  const removed = doc.widgets
+    .map((widget, index) => ({ widget, index }))
+    .filter(({ widget }) => ids.includes(widget.id));
+  if (removed.length === 0) return { doc, removed };
+  return { doc: { ...doc, widgets: doc.widgets.filter(({ id }) => !ids.includes(id)) }, removed };
+}
+
+/** Puts removed widgets back where they stood, as far as that place still exists. */
+export function restoreWidgets(doc: StudioDoc, removed: readonly RemovedWidget[]): StudioDoc {
+  const widgets = [...doc.widgets];
+  for (const { widget, index } of removed.toSorted((a, b) => a.index - b.index)) {
+    if (!widgets.some(({ id }) => id === widget.id)) widgets.splice(index, 0, widget);
+  }
+  return widgets.length === doc.widgets.length ? doc : { ...doc, widgets };
+}
+
+export function moveWidgetTo(doc: StudioDoc, id: string, index: number): StudioDoc {
+  const from = doc.widgets.findIndex(widget => widget.id === id);
+  const to = Math.min(doc.widgets.length - 1, Math.max(0, index));
+  if (from < 0 || from === to) return doc;
+  const widgets = doc.widgets.toSpliced(from, 1);
+  widgets.splice(to, 0, doc.widgets[from]!);
+  return { ...doc, widgets };
+}
+
+export type StackMove = 'front' | 'back' | 'forward' | 'backward';
+
+export function reorderWidget(doc: StudioDoc, id: string, mode: StackMove): StudioDoc {
+  const at = doc.widgets.findIndex(widget => widget.id === id);
+  if (at < 0) return doc;
+  const to = { front: doc.widgets.length - 1, back: 0, forward: at + 1, backward: at - 1 };
+  return moveWidgetTo(doc, id, to[mode]);
+}
