@@ -1,0 +1,76 @@
+import { ClampedNumberField } from '@/core/games/ClampedNumberField';
+import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Notice } from '@/core/kit/Notice';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { translate } from '@/core/model/translate';
+import { expectedReturn, type WheelExtras } from '../rules';
+
+interface BetRulesProps {
+  extras: WheelExtras;
+  onChange: (change: Partial<WheelExtras>) => void;
+  /** Where the payouts are set, while that can't be seen. */
+  hiddenUnder: string | null;
+}
+
+/** Whether viewers may bet, how much, and what it brings them. */
+export function BetRules({ extras, onChange, hiddenUnder }: BetRulesProps) {
+  const { betOn, betMin, betMax, slices } = extras;
+  const points = translate('נק׳');
+  return (
+    <>
+      <SwitchRow
+        title={translate('הימור בנקודות')}
+        description={translate(
+          'צופה כותב את הפקודה ואחריה מספר (למשל !spin 50) ומהמר בנקודות הערוץ שלו. לכל אפשרות קובעים כמה ההימור מחזיר',
+        ).replace('!spin 50', isolateLtr)}
+        checked={betOn}
+        onChange={on => onChange({ betOn: on })}
+      />
+      {betOn && (
+        <>
+          <div className="wheel-pair">
+            <ClampedNumberField
+              id="wheel-bet-min"
+              label={translate('הימור מינימלי')}
+              value={betMin}
+              min={1}
+              max={1_000_000}
+              unit={points}
+              onChange={least => onChange({ betMin: Math.round(least) })}
+            />
+            <ClampedNumberField
+              id="wheel-bet-max"
+              label={translate('הימור מקסימלי')}
+              value={betMax}
+              min={1}
+              max={10_000_000}
+              unit={points}
+              onChange={most => onChange({ betMax: Math.round(most) })}
+            />
+          </div>
+          <p className="small muted">{returnText(slices)}</p>
+          {hiddenUnder && (
+            <Notice>{translate('פתח "{0}" כדי לקבוע כמה כל אפשרות מחזירה.', hiddenUnder)}</Notice>
+          )}
+        </>
+      )}
+    </>
+  );
+}
+
+/** What 100 points bring back on average, and whether that is fair. */
+function returnText(slices: WheelExtras['slices']): string {
+  const exact = expectedReturn(
+    slices.map(({ weight }) => weight),
+    slices.map(({ payout }) => payout),
+  );
+  // A return of just 0.85 must not come out a hair below it.
+  const average = Math.round(exact * 1e6) / 1e6;
+  const verdict =
+    average < 0.85
+      ? translate('הקהל יפסיד נקודות לאט.')
+      : average > 1.15
+        ? translate('הקהל ירוויח נקודות. אולי להוריד החזרים?')
+        : translate('כמעט הוגן.');
+  return `${translate('בממוצע כל 100 נקודות שמהמרים מחזירות {0}.', Math.round(average * 100))} ${verdict}`;
+}

@@ -1,0 +1,126 @@
+import { useState } from 'react';
+import { ClampedNumberField } from '@/core/games/ClampedNumberField';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { Field } from '@/core/kit/Field';
+import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Notice } from '@/core/kit/Notice';
+import { SaveBar } from '@/core/kit/SaveBar';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import type { AppData, WheelConfig } from '@/core/model/appData';
+import { translate } from '@/core/model/translate';
+import { fewestOptions, mostOptions, type WheelExtras } from '../rules';
+import { BetRules } from './BetRules';
+import { OptionList } from './OptionList';
+import type { useWheelForm } from './useWheelForm';
+import { hasText, longestCommand, optionsOf, withOptions } from './wheelForm';
+
+interface RulesColumnProps {
+  form: ReturnType<typeof useWheelForm>;
+  data: AppData;
+}
+
+/** The card's form: the options, who may spin, and the bets. */
+export function RulesColumn({ form, data }: RulesColumnProps) {
+  const { wheel, extras } = form.value;
+  const options = optionsOf(form.value);
+  const editWheel = (change: Partial<WheelConfig>) => form.edit({ wheel: { ...wheel, ...change } });
+  const editExtras = (change: Partial<WheelExtras>) => form.edit({ extras: { ...extras, ...change } });
+
+  // Open for those who use it, until the streamer decides otherwise.
+  const [opened, setOpened] = useState<boolean | null>(null);
+  const detailed = opened ?? hasDetails(form.stored.extras);
+  const detailsTitle = translate('סיכויים, צבעים ופעולות');
+  return (
+    <>
+      <div className="row row-between">
+        <strong>{translate('האפשרויות בגלגל')}</strong>
+        <span className="count ltr">
+          {options.length}/{mostOptions}
+        </span>
+      </div>
+      <SwitchRow
+        title={detailsTitle}
+        description={translate('לכל אפשרות: כמה היא נפוצה, באיזה צבע, ואיזו אוטומציה רצה כשהגלגל נעצר עליה')}
+        checked={detailed}
+        onChange={setOpened}
+      />
+      <OptionList
+        {...{ options, data, detailed }}
+        betOn={extras.betOn}
+        onChange={changed => form.edit(withOptions(form.value, changed))}
+      />
+      <p className="small muted">
+        {translate(
+          'טיפ: הדבקה של כמה שורות בתיבה אחת ממלאת כמה אפשרויות בבת אחת. הגלגל בשידור מציג את כל המשבצות באותו גודל, גם כשהסיכויים שונים.',
+        )}
+      </p>
+
+      <div className="wheel-pair">
+        <Field
+          label={translate('פקודה בצ׳אט')}
+          hint={translate('ריק = רק אתה מסובב. גם spin! בכיוון השני עובד.').replace('spin!', isolateLtr)}
+          htmlFor="wheel-command"
+        >
+          <input
+            className="input"
+            id="wheel-command"
+            dir={wheel.command ? 'auto' : 'ltr'}
+            placeholder="!spin"
+            maxLength={longestCommand}
+            spellCheck={false}
+            value={wheel.command}
+            onChange={event => editWheel({ command: event.target.value })}
+          />
+        </Field>
+        <ClampedNumberField
+          id="wheel-coins"
+          label={translate('או מתנה בשווי')}
+          hint={translate('0 = מתנות לא מסובבות.')}
+          value={wheel.minCoins}
+          min={0}
+          max={100_000}
+          unit={translate('מטבעות')}
+          onChange={coins => editWheel({ minCoins: Math.round(coins) })}
+        />
+      </div>
+      <div className="wheel-pair">
+        <ClampedNumberField
+          id="wheel-seconds"
+          label={translate('אורך סיבוב')}
+          value={extras.spinSeconds}
+          min={3}
+          max={15}
+          unit={translate('שנ׳')}
+          onChange={seconds => editExtras({ spinSeconds: Math.round(seconds) })}
+        />
+        <ClampedNumberField
+          id="wheel-queue"
+          label={translate('סיבובים שמחכים בתור')}
+          hint={translate('מי שמסובב בזמן סיבוב מחכה לתורו. 0 = לא מחכים')}
+          value={extras.queueMax}
+          min={0}
+          max={20}
+          onChange={most => editExtras({ queueMax: Math.round(most) })}
+        />
+      </div>
+      <BetRules
+        extras={{ ...extras, slices: options.map(({ slice }) => slice) }}
+        onChange={editExtras}
+        hiddenUnder={detailed ? null : detailsTitle}
+      />
+
+      {wheel.command.trim() === '' && wheel.minCoins === 0 && (
+        <Notice>{translate('אין פקודה ואין מתנה, אז רק אתה מסובב: מהכפתור כאן או מאוטומציה.')}</Notice>
+      )}
+      {options.filter(hasText).length < fewestOptions && (
+        <Notice kind="warn">{translate('בגלגל צריך לפחות 2 אפשרויות עם טקסט.')}</Notice>
+      )}
+      <GameCardFoot>
+        <SaveBar draft={form} onSave={() => void form.save()} />
+      </GameCardFoot>
+    </>
+  );
+}
+
+const hasDetails = ({ slices, betOn }: WheelExtras): boolean =>
+  betOn || slices.some(({ weight, color, action }) => weight !== 1 || color || action);

@@ -1,0 +1,71 @@
+import { useState } from 'react';
+import { sendHost } from '@/core/hostRequest';
+import { Button } from '@/core/kit/Button';
+import { toast } from '@/core/kit/toast';
+import { translate } from '@/core/model/translate';
+import { fewestOptions, type WheelState } from '../rules';
+import { SpinLine } from './SpinLine';
+import type { useWheelForm } from './useWheelForm';
+import { WheelPreview } from './WheelPreview';
+import { hasText, optionsOf } from './wheelForm';
+
+interface SpinColumnProps {
+  form: ReturnType<typeof useWheelForm>;
+  spin: WheelState | null;
+  spinning: boolean;
+}
+
+/** The card's live side: the wheel as it is, and the button that spins it. */
+export function SpinColumn({ form, spin, spinning }: SpinColumnProps) {
+  const [busy, setBusy] = useState(false);
+  const { dirty, stored, value, save } = form;
+  const options = optionsOf(value).filter(hasText);
+  const queued = spin?.queued ?? 0;
+
+  const spinNow = async () => {
+    setBusy(true);
+    if (!dirty || (await save())) await askForSpin();
+    setBusy(false);
+  };
+  return (
+    <>
+      {dirty ? (
+        <WheelPreview
+          segments={options.map(({ text }) => text)}
+          colors={options.map(({ slice }) => slice.color)}
+          spin={null}
+          spinMs={0}
+        />
+      ) : (
+        <WheelPreview
+          segments={spinning && spin ? spin.segments : stored.wheel.segments}
+          colors={stored.extras.slices.map(({ color }) => color)}
+          spin={spin}
+          // One that was over before the disc could follow it isn't made up for.
+          spinMs={spinning && spin ? spin.durationMs : 0}
+        />
+      )}
+      <SpinLine {...{ spin, spinning, dirty }} />
+      {queued > 0 && <p className="muted">{translate('{0} סיבובים מחכים בתור', queued)}</p>}
+      <Button
+        block
+        variant="primary"
+        size="lg"
+        icon="wheel"
+        busy={busy}
+        disabled={options.length < fewestOptions}
+        onClick={() => void spinNow()}
+      >
+        {dirty ? translate('שמור וסובב') : translate('סובב עכשיו')}
+      </Button>
+    </>
+  );
+}
+
+/** The host says why when the wheel can't be spun just now. */
+async function askForSpin(): Promise<void> {
+  const failure = () => translate('הסיבוב נכשל. ודא שהאפליקציה פועלת ונסה שוב.');
+  const { ok, message = failure() } = await sendHost('/api/wheel/spin', { method: 'POST' }, failure);
+  if (ok) toast(translate('הגלגל מסתובב בשידור'));
+  else toast.error(message);
+}

@@ -1,0 +1,49 @@
+import { expect, test } from 'vitest';
+import { plainSlice, wheelExtrasDefaults } from '../rules';
+import {
+  faultOf,
+  newOption,
+  optionsOf,
+  pasteWheelLines,
+  tidyForm,
+  type WheelForm,
+  withOptions,
+} from './wheelForm';
+
+/** Options with their weights, which tell the slices apart. */
+const formOf = (...options: [text: string, weight: number][]): WheelForm =>
+  withOptions(
+    { wheel: { segments: [], command: ' !spin ', minCoins: 0 }, extras: wheelExtrasDefaults },
+    options.map(([text, weight]) => ({ text, slice: { ...plainSlice, weight } })),
+  );
+const written = (form: WheelForm) => optionsOf(form).map(({ text, slice }) => `${text} ${slice.weight}`);
+
+test('a blank option goes when the form is saved, and its slice with it', () => {
+  const { wheel, extras } = tidyForm(formOf([' שיר ', 2], ['  ', 3], ['ריקוד', 4]));
+  expect(written({ wheel, extras })).toEqual(['שיר 2', 'ריקוד 4']);
+  expect([wheel.command, extras.slices.length]).toEqual(['!spin', 2]);
+});
+
+test('several lines fill several options, as many as there is room for', () => {
+  const options = optionsOf(formOf(['a', 2], ['b', 3]));
+  const lines = Array.from({ length: 20 }, (_, index) => `line ${index}`);
+  const filled = pasteWheelLines(options, 0, lines.join('\r\n'))!;
+  expect(filled.isCut).toBe(true);
+  expect(filled.options.map(({ text }) => text)).toEqual(lines.slice(0, 16));
+
+  const middle = pasteWheelLines(options, 0, ` x \n\n${'é'.repeat(50)}\n`)!;
+  expect(middle.isCut).toBe(false);
+  expect(middle.options).toEqual([newOption('x'), newOption('é'.repeat(40)), options[1]]);
+  expect(pasteWheelLines(options, 0, 'one line\n')).toBeNull();
+});
+
+test('what viewers could not play with is not saved', () => {
+  const form = formOf(['a', 1], ['b', 1]);
+  const withBets = (betOn: boolean) => ({
+    ...form,
+    extras: { ...form.extras, betOn, betMin: 500, betMax: 100 },
+  });
+  expect(faultOf(formOf(['a', 1], [' ', 1]))).toContain('אפשרויות');
+  expect([faultOf(form), faultOf(withBets(false))]).toEqual([null, null]);
+  expect(faultOf(withBets(true))).toContain('הימור');
+});

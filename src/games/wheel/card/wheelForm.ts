@@ -1,0 +1,82 @@
+import type { WheelConfig } from '@/core/model/appData';
+import { cutText } from '@/core/model/textDirection';
+import { translate } from '@/core/model/translate';
+import {
+  fewestOptions,
+  mostOptions,
+  paddedSlices,
+  plainSlice,
+  type WheelExtras,
+  type WheelSlice,
+} from '../rules';
+
+/** What the card edits: the wheel's part of the streamer's settings, and the rules that the game keeps. */
+export interface WheelForm {
+  wheel: WheelConfig;
+  extras: WheelExtras;
+}
+
+/** An option with its slice. They are stored apart, so every edit is made on the pairs and none can come undone. */
+export interface WheelOption {
+  text: string;
+  slice: WheelSlice;
+}
+
+/** In letters. */
+export const longestOption = 40;
+export const longestCommand = 20;
+
+export function optionsOf({ wheel, extras }: WheelForm): WheelOption[] {
+  const slices = paddedSlices(extras.slices, wheel.segments.length);
+  return wheel.segments.map((text, index) => ({ text, slice: slices[index]! }));
+}
+
+export const withOptions = ({ wheel, extras }: WheelForm, options: readonly WheelOption[]): WheelForm => ({
+  wheel: { ...wheel, segments: options.map(({ text }) => text) },
+  extras: { ...extras, slices: options.map(({ slice }) => slice) },
+});
+
+export const newOption = (text = ''): WheelOption => ({ text, slice: plainSlice });
+
+export const hasText = ({ text }: WheelOption): boolean => text.trim() !== '';
+
+/** Swaps an option with the one before or after it. */
+export function moveOption(options: readonly WheelOption[], index: number, by: 1 | -1): WheelOption[] {
+  const moved = [...options];
+  [moved[index], moved[index + by]] = [moved[index + by]!, moved[index]!];
+  return moved;
+}
+
+/** Several pasted lines take the place of an option, as one option each; a single one is an ordinary paste: null. */
+export function pasteWheelLines(
+  options: readonly WheelOption[],
+  index: number,
+  pasted: string,
+): { options: WheelOption[]; isCut: boolean } | null {
+  const lines = pasted
+    .split(/\r?\n/)
+    .map(line => line.trim())
+    .filter(Boolean);
+  if (lines.length < 2) return null;
+  const added = lines.map(line => newOption(cutText(line, longestOption)));
+  const all = [...options.slice(0, index), ...added, ...options.slice(index + 1)];
+  return { options: all.slice(0, mostOptions), isCut: all.length > mostOptions };
+}
+
+/** Why the form can't be saved as it stands, or null. */
+export function faultOf(form: WheelForm): string | null {
+  const { betOn, betMin, betMax } = form.extras;
+  if (optionsOf(form).filter(hasText).length < fewestOptions)
+    return translate('בגלגל צריך לפחות 2 אפשרויות עם טקסט');
+  if (betOn && betMin > betMax) return translate('ההימור הקטן גדול מההימור הגדול');
+  return null;
+}
+
+/** The form as it is saved: without blank options, and without blanks around texts. */
+export function tidyForm(form: WheelForm): WheelForm {
+  const options = optionsOf(form)
+    .filter(hasText)
+    .map(option => ({ ...option, text: option.text.trim() }));
+  const { wheel, extras } = withOptions(form, options);
+  return { wheel: { ...wheel, command: wheel.command.trim() }, extras };
+}
