@@ -1,0 +1,2 @@
+/** Milliseconds that mean the same moment in every process of this computer. */
+export const now = () => performance.timeOrigin + performance.now();

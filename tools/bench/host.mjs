@@ -1,0 +1,225 @@
+import { fork } from 'node:child_process';
+import { once } from 'node:events';
+import { mkdtempSync, rmSync, statSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
+import { runnerImport } from 'vite';
+import { WebSocket } from 'ws';
+import { buildFolder } from '../buildMark.mjs';
+import { now } from './clock.mjs';
+
+const here = import.meta.dirname;
+const pages = 12;
+const steadyRate = 2000;
+const deliveryMs = 10;
+/** An event loop that is taken up to this part has no room for more. */
+const fullyBusy = 0.95;
+
+/** Runs a server in a process of its own that can be asked what it uses. */
+export async function startServer(script, env = {}) {
+  const child = fork(script, {
+    execArgv: ['--expose-gc', '--import', join(here, 'meter.mjs')],
+    env: { ...process.env, ...env },
+    stdio: ['ignore', 'pipe', 'inherit', 'ipc'],
+  });
+  let output = '';
+  const address = await new Promise((resolve, reject) => {
+    child.stdout.on('data', data => {
+      output += data;
+      const found = output.match(/http:\S+/);
+      if (found) resolve(found[0]);
+    });
+    child.once('exit', () => reject(new Error(`The server did not start:\n${output}`)));
+  });
+  return {
+    address,
+    async used() {
+      child.send({});
+      return (await once(child, 'message'))[0];
+    },
+    async stop() {
+      const ended = once(child, 'exit');
+      child.kill();
+      await ended;
+    },
+  };
+}
+
+/** TAVRO on an empty data folder, in a live room of our own. */
+export async function startTavro() {
+  const { module: rooms } = await runnerImport('/src/host/testing/room.ts', { logLevel: 'error' });
+  const room = await rooms.openTestRoom('bench');
+  room.goLive();
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-bench-'));
+  const host = await startServer(join(buildFolder, 'host', 'main.js'), {
+    TAVRO_PORT: '0',
+    TAVRO_DATA: folder,
+    TAVRO_OPEN: '0',
+    TAVRO_ROOM: room.address,
+  });
+  await fetch(`${host.address}api/connect`, { method: 'POST', body: '{"username":"bench"}' });
+  while (!room.guests) await wait(50);
+  return {
+    ...host,
+    room,
+    rooms,
+    async stop() {
+      await host.stop();
+      await room.stop();
+      rmSync(folder, { recursive: true, force: true });
+    },
+  };
+}
+
+/** What a crowded stream is made of, in every hundred events. The rest are likes. */
+const crowd = [
+  [1, 'follow'],
+  [4, 'gift'],
+  [14, 'join'],
+  [40, 'chat'],
+];
+
+/** One event as the room sends it; every follower bears a number, by which its way can be timed. */
+export function roomMessage({ viewerOf, filled }, number, kind) {
+  kind ??= crowd.find(([below]) => number % 100 < below)?.[1] ?? 'like';
+  const viewer = (number * 7919) % 3000;
+  const user = viewerOf({
+    id: String(viewer + 1),
+    displayId: `viewer${viewer}`,
+    nickname: kind === 'follow' ? `event${number}` : `Viewer ${viewer}`,
+  });
+  switch (kind) {
+    case 'follow':
+      return ['WebcastSocialMessage', { user, action: '1' }];
+    case 'gift': {
+      const gift = filled('Gift', { id: '5655', name: 'Rose', diamondCount: 1, type: 2 });
+      return [
+        'WebcastGiftMessage',
+        { user, giftId: '5655', repeatCount: 1, repeatEnd: 1, groupId: '0', gift },
+      ];
+    }
+    case 'join':
+      return ['WebcastMemberMessage', { user, action: 1 }];
+    case 'chat':
+      return ['WebcastChatMessage', { user, content: `What a stream, number ${number}!` }];
+    default:
+      return ['WebcastLikeMessage', { user, count: 5 }];
+  }
+}
+
+/** Calls `send` with the numbers that are due, every few milliseconds; answers how many there were. */
+export async function atRate(rate, seconds, send) {
+  const start = now();
+  let sent = 0;
+  while (now() - start < seconds * 1000) {
+    const due = Math.floor(((now() - start) * rate) / 1000);
+    if (due > sent) send(sent, due);
+    sent = due;
+    await wait(deliveryMs);
+  }
+  return sent;
+}
+
+export async function benchHost({ seconds, stepSeconds }) {
+  const tavro = await startTavro();
+  const bare = await startServer(join(here, 'bareServer.mjs'));
+  const listeners = fork(join(here, 'listeners.mjs'));
+  const tell = async message => {
+    listeners.send(message);
+    return (await once(listeners, 'message'))[0];
+  };
+  const feeder = new WebSocket(bare.address.replace('http', 'ws'));
+  await once(feeder, 'open');
+  const file = join(mkdtempSync(join(tmpdir(), 'tavro-bench-')), 'frames.json');
+  let number = 0;
+
+  /** Lets a server work for a while and tells how it went. `deliver` takes the numbers of the events. */
+  async function measure(server, rate, forSeconds, deliver) {
+    const sentAt = new Map();
+    const before = await server.used();
+    const startedAt = now();
+    const sent = await atRate(rate, forSeconds, (from, to) => {
+      const numbers = Array.from({ length: to - from }, () => ++number);
+      for (const one of numbers) if (one % 100 === 0) sentAt.set(one, now());
+      deliver(numbers);
+    });
+    const after = await server.used();
+    // What is still on its way.
+    await wait(300);
+    const arrivals = await tell({ file: server === tavro ? file : undefined });
+    const delays = arrivals.map(([one, at]) => at - sentAt.get(one)).sort((a, b) => a - b);
+    const ms = after.at - before.at;
+    return {
+      rate: sent / forSeconds,
+      startedAt,
+      median: delays[Math.floor(delays.length / 2)] ?? Infinity,
+      slowest: delays[Math.floor(delays.length * 0.99)] ?? Infinity,
+      missing: sentAt.size * pages - delays.length,
+      cores: (after.cpuMs - before.cpuMs) / ms,
+      busy: (after.busyMs - before.busyMs) / ms,
+      memory: [before.memory, after.memory],
+    };
+  }
+
+  const run = (rate, forSeconds) =>
+    measure(tavro, rate, forSeconds, numbers =>
+      tavro.room.deliver(numbers.map(one => roomMessage(tavro.rooms, one))),
+    );
+  const repeat = ({ startedAt, rate }, forSeconds, speed = 1) => {
+    feeder.send(JSON.stringify({ t: 'repeat', file, startedAt, speed }));
+    return measure(bare, rate * speed, forSeconds, numbers => {
+      for (const one of numbers) if (one % 100 === 0) feeder.send(alertOf(one));
+    });
+  };
+
+  const atTavro = () => tell({ address: `${tavro.address.replace('http', 'ws')}ws`, count: pages });
+  const atBare = () => tell({ address: bare.address.replace('http', 'ws'), count: pages });
+  const isBusy = ({ busy, rate }, wanted) => busy >= fullyBusy || rate < wanted * 0.9;
+
+  try {
+    await atTavro();
+    // The first events find code that has never run.
+    await run(steadyRate, 2);
+    const steady = await run(steadyRate, seconds);
+    await atBare();
+    const bareSteady = await repeat(steady, seconds);
+
+    await atTavro();
+    let most = steady;
+    for (let wanted = steadyRate * 1.5; ; wanted *= 1.5) {
+      const step = await run(wanted, stepSeconds);
+      if (isBusy(step, wanted)) break;
+      most = step;
+    }
+    const last = await run(most.rate, stepSeconds);
+    await atBare();
+    let bareMost = await repeat(last, stepSeconds);
+    for (let speed = 2; ; speed *= 2) {
+      const step = await repeat(last, stepSeconds / speed, speed);
+      if (isBusy(step, last.rate * speed) || speed > 64) break;
+      bareMost = step;
+    }
+    return { steady, bareSteady, most: most.rate, bareMost: bareMost.rate, bytes: statSync(file).size };
+  } finally {
+    feeder.terminate();
+    listeners.kill();
+    await bare.stop();
+    await tavro.stop();
+    rmSync(join(file, '..'), { recursive: true, force: true });
+  }
+}
+
+const alertOf = number =>
+  JSON.stringify({
+    t: 'alert',
+    alert: {
+      id: number,
+      kind: 'follow',
+      user: { id: 'viewer', name: `event${number}`, avatar: '' },
+      text: '',
+      coins: 0,
+      count: 1,
+      image: '',
+    },
+  });
