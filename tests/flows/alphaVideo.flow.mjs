@@ -1,8 +1,8 @@
 import { copyFileSync, mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { PNG } from 'pngjs';
-import { build } from 'vite';
 import { expect, test } from 'vitest';
+import { bundled } from './bundled.mjs';
 import { startTavro } from './tavro.mjs';
 
 const source = join(import.meta.dirname, '../../src');
@@ -19,30 +19,6 @@ const player = `
   window.hide = () => root.render(null);
 `;
 
-async function bundled(code) {
-  const entry = 'virtual:player';
-  const [{ output }] = [
-    await build({
-      configFile: false,
-      logLevel: 'error',
-      resolve: { alias: { '@': source } },
-      plugins: [
-        {
-          name: 'player',
-          resolveId: id => (id === entry ? id : null),
-          load: id => (id === entry ? code : null),
-        },
-      ],
-      build: {
-        write: false,
-        minify: false,
-        rolldownOptions: { input: entry, output: { codeSplitting: false } },
-      },
-    }),
-  ].flat();
-  return output.find(({ type }) => type === 'chunk').code;
-}
-
 test('a packed animation is drawn with its transparency, and gives its decoder and graphics memory back', async () => {
   const tavro = await startTavro();
   const folder = join(tavro.folder, 'giftAnims', 'b2'.repeat(16));
@@ -53,7 +29,7 @@ test('a packed animation is drawn with its transparency, and gives its decoder a
 
   const page = await tavro.open('/dock', { width: 160, height: 256 });
   await page.setContent('<style>html { background: #0a0 }</style>');
-  await page.addScriptTag({ type: 'module', content: await bundled(player) });
+  await page.addScriptTag({ type: 'module', content: (await bundled(player)).script });
   await page.waitForFunction('window.show');
   await page.evaluate('show()');
 
