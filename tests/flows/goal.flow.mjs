@@ -1,4 +1,4 @@
-import { expect, test } from 'vitest';
+import { test } from 'vitest';
 import { startTavro } from './tavro.mjs';
 
 test('a goal fills while likes arrive, passes its target, and follows its settings', async () => {

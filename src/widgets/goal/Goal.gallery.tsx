@@ -8,6 +8,7 @@ import { emptyLiveStats } from '@/core/model/stats';
 import type { WidgetSettings } from '@/core/model/widget';
 import { Stage } from '@/overlay/stage/Stage';
 import { isDrawnDesign } from './GoalDesign';
+import { basicDesigns } from './panel/designLabels';
 
 /** `&design=pill` shows one design alone, `&value=1000` at another value, `&video=snow` over a bright picture, `&px=3` larger. */
 const query = new URLSearchParams(location.search);
@@ -26,19 +27,9 @@ const more = Object.fromEntries(
     .map(([key, value]) => [key.slice(2), value === 'true' ? true : value === 'false' ? false : value]),
 );
 
-const designs = [
-  'bar',
-  'line',
-  'pill',
-  'vertical',
-  'ring',
-  'heart',
-  'bottle',
-  'jar',
-  'battery',
-  'heartme',
-  ...goalDesignIds.filter(isDrawnDesign),
-].filter(design => !asked || asked.split(',').includes(design));
+const designs = [...basicDesigns, ...goalDesignIds.filter(isDrawnDesign)].filter(
+  design => !asked || asked.split(',').includes(design),
+);
 
 const boxOf = (design: string) => {
   if (design === 'bar' || design === 'line') return { w: 274, h: 45 };

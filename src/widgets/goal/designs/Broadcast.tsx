@@ -4,6 +4,7 @@ import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { BloomGradient } from './kit/BloomGradient';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps, goalNumbersText, percentText } from './kit/goalDesignProps';
+import { SheenGradient } from './kit/SheenGradient';
 import './Broadcast.css';
 
 const bar = 'M16 30H316L304 60H4Z';
@@ -29,11 +30,7 @@ export default function Broadcast(props: GoalDesignProps) {
           <stop stopColor={shadeColor(color, -0.25)} />
           <stop offset="100%" stopColor={shadeColor(color, 0.15)} />
         </linearGradient>
-        <linearGradient id={`${id}sheen`}>
-          <stop stopColor="#fff" stopOpacity={0} />
-          <stop offset="50%" stopColor="#fff" stopOpacity={0.45} />
-          <stop offset="100%" stopColor="#fff" stopOpacity={0} />
-        </linearGradient>
+        <SheenGradient id={`${id}sheen`} strength={0.45} />
         <clipPath id={`${id}bar`}>
           <path d={bar} />
         </clipPath>

@@ -9,6 +9,7 @@ import { DesignPivot } from './kit/DesignPivot';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { FillClip } from './kit/FillClip';
 import { fillOf, type GoalDesignProps, useGoalPulse } from './kit/goalDesignProps';
+import { SheenGradient } from './kit/SheenGradient';
 import { HeartIcon } from './likes/HeartIcon';
 import { LikeBurst } from './likes/LikeBurst';
 import { heartPop, heartPopMs, likePalette } from './likes/likePalette';
@@ -79,11 +80,7 @@ export default function Likestream(props: GoalDesignProps) {
           <stop offset="65%" stopColor={pink} />
           <stop offset="100%" stopColor={blush} />
         </linearGradient>
-        <linearGradient id={`${id}sheen`}>
-          <stop stopColor="#fff" stopOpacity={0} />
-          <stop offset="50%" stopColor="#fff" stopOpacity={0.55} />
-          <stop offset="100%" stopColor="#fff" stopOpacity={0} />
-        </linearGradient>
+        <SheenGradient id={`${id}sheen`} strength={0.55} />
         <radialGradient id={`${id}bloom`}>
           <stop stopColor={pink} stopOpacity={0.85} />
           <stop offset="50%" stopColor={red} stopOpacity={0.3} />

@@ -9,7 +9,7 @@ export function PillGoal({ settings, showTitle, showNumbers, shown, target, form
   const sizes = { '--thick': thicknessOf(settings, 3, 16), '--foot': foot } as CSSProperties;
   return (
     <div className="x-pill" style={sizes}>
-      <div className="x-pill-track x-goal-upright" data-glow-part="bar">
+      <div className="x-goal-upright" data-glow-part="bar">
         <div className="x-goal-fill" />
         <i className="x-pill-dot" data-glow-part="ring" />
       </div>

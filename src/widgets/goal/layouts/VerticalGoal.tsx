@@ -17,7 +17,7 @@ export function VerticalGoal(goal: GoalDrawing) {
   return (
     <div className="x-upright" style={{ '--thick': thicknessOf(settings, 4, 30) } as CSSProperties}>
       <div className="x-upright-meter">
-        <div className="x-upright-track x-goal-upright" data-glow-part="bar">
+        <div className="x-goal-upright" data-glow-part="bar">
           <div className="x-goal-fill" />
         </div>
         {showNumbers && (
