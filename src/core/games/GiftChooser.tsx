@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { GiftPicker } from '../forms/GiftPicker';
+import { GiftThumb } from '../forms/GiftThumb';
 import { Button } from '../kit/Button';
 import { Dialog } from '../kit/Dialog';
 import { formatHe } from '../kit/formatHe';
@@ -37,11 +38,7 @@ export function GiftChooser({ value, onChange, onRemove, gifts, label }: GiftCho
         }
         onClick={() => setChoosing(true)}
       >
-        {gift?.image ? (
-          <img src={gift.image} alt="" referrerPolicy="no-referrer" />
-        ) : (
-          <Icon name="gift" size={16} />
-        )}
+        <GiftThumb image={gift?.image ?? ''} size={gift?.image ? 28 : 16} />
         {name ? <bdi className="cut">{name}</bdi> : translate('בחר מתנה')}
         {gift && (
           <span className="gift-slot-price">
