@@ -1,0 +1,95 @@
+import { expect, test } from 'vitest';
+import { tryGame } from '@/core/model/games/tryGame';
+import bossBattle from './engine';
+import { type BossRules, bossRulesDefaults } from './rules';
+
+function playBoss(rules: Partial<BossRules> = {}) {
+  const table = tryGame(bossBattle);
+  const save = (change: Partial<BossRules>) =>
+    table.ask('config', { ...bossRulesDefaults, ...rules, ...change });
+  save({});
+  table.ask('reset');
+  return { ...table, save, boss: () => table.state().arena!.bossBattle! };
+}
+
+test('gifts and likes bring a wave down, and after a pause the next one rises', () => {
+  const table = playBoss({ baseHp: 100, onKill: 'cheer' });
+  expect(table.chat('noa', 'hello')).toBe(false);
+  expect(table.gift('noa', 5, { count: 8, total: 20, image: '/rose.png' })).toBe(true);
+  expect(table.hear({ type: 'like', user: { id: 'dan', name: 'Dan' }, count: 60 })).toBe(true);
+  expect(table.boss()).toMatchObject({
+    wave: 1,
+    hp: 0,
+    ko: true,
+    killer: { name: 'Dan' },
+    sessionDamage: 100,
+  });
+  expect(table.automations).toEqual(['cheer Dan']);
+  expect(table.gift('noa', 50)).toBe(false);
+  table.pass(5999);
+  expect(table.boss().wave).toBe(1);
+  table.pass(1);
+  expect(table.boss()).toMatchObject({ wave: 2, hp: 140, ko: false });
+});
+
+test('new rules are told at once and fought by from the next wave on, but attackers are hidden at once', () => {
+  const table = playBoss({ baseHp: 100 });
+  table.gift('noa', 10);
+  expect(table.save({ dmgPerCoin: 2, baseHp: 1000, showAttacker: false })).toEqual({ ok: true });
+  expect(table.state().arena?.bossRules).toMatchObject({ dmgPerCoin: 2 });
+  table.gift('noa', 10);
+  expect(table.boss()).toMatchObject({ hp: 80, top: [{ name: '', damage: 20 }] });
+  table.ask('next');
+  table.gift('noa', 10);
+  expect(table.boss()).toMatchObject({ wave: 2, hp: 1380 });
+  expect(table.save({ growth: 99 })).toEqual({ ok: false, message: 'invalid' });
+});
+
+test('the streamer has the boss in hand', () => {
+  const table = playBoss({ baseHp: 1000, maxWaves: 2 });
+  const refused = { ok: false, message: 'not-open' };
+  const { round } = table.boss();
+  table.ask('damage', { amount: 500 });
+  expect(table.boss()).toMatchObject({ hp: 500, hits: [{ kind: 'manual', by: '' }] });
+  expect(table.ask('damage', { amount: -5 })).toEqual({ ok: false, message: 'invalid' });
+  expect([table.ask('kill'), table.ask('kill')]).toEqual([{ ok: true }, refused]);
+  expect(table.boss()).toMatchObject({ ko: true, killer: null });
+  table.ask('revive');
+  expect(table.boss()).toMatchObject({ wave: 1, hp: 1000, ko: false, respawnAt: 0 });
+  table.pass(60_000);
+  expect(table.boss().wave).toBe(1);
+
+  table.ask('next');
+  expect(table.ask('next')).toEqual(refused);
+  table.ask('kill');
+  table.pass(60_000);
+  expect(table.boss()).toMatchObject({ wave: 2, cleared: true });
+  table.ask('reset');
+  expect(table.boss()).toMatchObject({ wave: 1, hp: 1000, cleared: false, sessionDamage: 0 });
+  expect(table.boss().round).toBeGreaterThan(round);
+});
+
+test('a battle ends with its last wave, also when that was set only after the wave had begun', () => {
+  const table = playBoss({ baseHp: 1000 });
+  table.ask('next');
+  table.ask('next');
+  table.save({ maxWaves: 2 });
+  table.ask('kill');
+  table.pass(60_000);
+  expect(table.boss()).toMatchObject({ wave: 3, cleared: true, respawnAt: 0 });
+});
+
+test('the battle goes on after a restart of the host, but not on the next day', () => {
+  const table = playBoss({ baseHp: 1000 });
+  table.gift('77', 10);
+  table.hear({ type: 'like', user: { id: '5', name: 'Five' }, count: 250 });
+  const before = table.boss();
+  table.restart();
+  expect(table.boss()).toEqual(before);
+  expect(table.hear({ type: 'like', user: { id: '5', name: 'Five' }, count: 1 })).toBe(false);
+
+  table.pass(12 * 60 * 60 * 1000);
+  table.restart();
+  expect(table.boss()).toMatchObject({ wave: 1, hp: 1000, sessionDamage: 0, hits: [] });
+  expect(table.boss().round).toBeGreaterThan(before.round);
+});

@@ -1,0 +1,67 @@
+/** What the throne's parts agree on: the host that plays it, the card on the games page, and the overlay. */
+
+export interface ThroneRules {
+  /** `endless`: the throne is open the whole stream, and nobody wins. `round`: who sits on it at zero wins. */
+  mode: 'endless' | 'round';
+  roundSeconds: number;
+  /** Only gifts worth so many coins count. */
+  minGift: number;
+  /** Whether a change of king in the last seconds of a round makes it longer. */
+  snipeOn: boolean;
+  snipeWindowSec: number;
+  snipeAddSec: number;
+  /** How many times in one round. */
+  snipeMax: number;
+  /** The automations that run for a new king and for the winner of a round; empty for none. */
+  onNewKing: string;
+  onWin: string;
+}
+
+export const throneRulesDefaults: ThroneRules = {
+  mode: 'endless',
+  roundSeconds: 300,
+  minGift: 1,
+  snipeOn: true,
+  snipeWindowSec: 15,
+  snipeAddSec: 20,
+  snipeMax: 2,
+  onNewKing: '',
+  onWin: '',
+};
+
+export interface ThroneViewer {
+  id: string;
+  name: string;
+  avatar: string;
+  coins: number;
+}
+
+/** The throne as pages see it. */
+export interface ThroneState {
+  mode: ThroneRules['mode'];
+  /** `idle`: no round has begun. `snipe`: a round that a late change of king has made longer. */
+  phase: 'idle' | 'running' | 'snipe' | 'ended';
+  king: ThroneViewer | null;
+  /** The king of a round that is over. */
+  winner: ThroneViewer | null;
+  /** At most four, the most coins first, the king among them. Of equals, who came first stands first. */
+  court: ThroneViewer[];
+  /** When the king took the throne. */
+  since: number;
+  /** When the round ends; 0 without one. */
+  endsAt: number;
+  /** The longest reign so far, also one that still goes on. */
+  longest: { name: string; ms: number } | null;
+  /** The king before this one. */
+  dethroned: ThroneViewer | null;
+  /** How many times the throne has changed hands: overlays pass the crown when it rises. */
+  handover: number;
+  minGift: number;
+}
+
+declare module '@/core/model/games/gameGroups' {
+  interface ArenaGames {
+    throneKing?: ThroneState;
+    throneRules?: ThroneRules;
+  }
+}
