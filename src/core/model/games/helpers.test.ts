@@ -22,6 +22,7 @@ test('a pot is divided to the last hundredth, and percentages add up to 100', ()
   expect(shareOut(100, [0, 0])).toEqual([0, 0]);
   // Equal fractions: the larger one comes first.
   expect(shareOut(2, [1, 3])).toEqual([0, 2]);
+  expect(shareOut(100, [1, 1, 10])).toEqual([8, 8, 84]);
 });
 
 test('draws follow the weights, and without any all are alike', () => {

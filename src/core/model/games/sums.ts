@@ -13,11 +13,11 @@ export const timesPoints = (points: number, factor: number): number =>
 export function shareOut(whole: number, weights: readonly number[]): number[] {
   const total = weights.reduce((sum, weight) => sum + weight, 0);
   if (total <= 0) return weights.map(() => 0);
-  const exact = weights.map(weight => (whole * weight) / total);
-  const parts = exact.map(Math.floor);
+  // Fractions are compared by what a division leaves, which is exact: written out, equal ones may differ.
+  const shares = weights.map((weight, index) => ({ index, weight, rest: (whole * weight) % total }));
+  const parts = shares.map(({ weight, rest }) => Math.round((whole * weight - rest) / total));
   const left = whole - parts.reduce((sum, part) => sum + part, 0);
-  const order = weights.map((weight, index) => ({ index, weight, fraction: exact[index]! - parts[index]! }));
-  order.sort((a, b) => b.fraction - a.fraction || b.weight - a.weight || a.index - b.index);
+  const order = shares.sort((a, b) => b.rest - a.rest || b.weight - a.weight || a.index - b.index);
   for (const { index } of order.slice(0, left)) parts[index]!++;
   return parts;
 }
