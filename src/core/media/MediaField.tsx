@@ -4,13 +4,14 @@ import { Field } from '../kit/Field';
 import { Icon } from '../kit/Icon';
 import { IconButton } from '../kit/IconButton';
 import type { IconName } from '../kit/iconNames';
-import type { MediaKind } from '../model/media';
+import type { MediaFile, MediaKind } from '../model/media';
 import { translate } from '../model/translate';
 import { useClipInfo } from './clips/clipInfo';
+import { releaseWhenGone } from './clips/lookInto';
 import { playPreview, usePreviewPlaying } from './clips/previewPlayer';
 import { FileName } from './FileName';
 import { useFileDrop } from './fileDrop';
-import { mediaFileAt, useMediaLibrary } from './library';
+import { useMediaLibrary } from './library';
 import './MediaField.css';
 import { MediaPickerDialog } from './MediaPickerDialog';
 import { MediaThumb } from './MediaThumb';
@@ -66,7 +67,8 @@ export function MediaField({
   }, [items, clear]);
 
   const underWay = items.find(isUnderWay);
-  const missing = library.loaded && value.startsWith('/media/') && !mediaFileAt(library.files, value);
+  const file = library.files.find(({ url }) => url === value);
+  const missing = library.loaded && value.startsWith('/media/') && !file;
   const openPicker = () => setPicking(true);
   return (
     <Field label={label} hint={hint}>
@@ -78,7 +80,7 @@ export function MediaField({
         {underWay ? (
           <UploadLine item={underWay} />
         ) : value ? (
-          <ChosenFile key={value} url={value} missing={missing}>
+          <ChosenFile key={value} url={value} file={file} missing={missing}>
             <Button size="sm" onClick={openPicker}>
               {translate('החלף')}
             </Button>
@@ -134,10 +136,16 @@ function UploadLine({ item }: { item: UploadItem }) {
   );
 }
 
+interface ChosenFileProps {
+  url: string;
+  /** Where the library has it. */
+  file: MediaFile | undefined;
+  missing: boolean;
+  children: ReactNode;
+}
+
 /** The file and, once it is asked for, the file itself. Give it the address as its key: another file starts closed. */
-function ChosenFile({ url, missing, children }: { url: string; missing: boolean; children: ReactNode }) {
-  const { files } = useMediaLibrary();
-  const file = mediaFileAt(files, url);
+function ChosenFile({ url, file, missing, children }: ChosenFileProps) {
   const [open, setOpen] = useState(false);
   const kind = missing ? undefined : (file?.kind ?? mediaKindOf(url));
   const name = file?.name ?? fileNameFromUrl(url);
@@ -209,7 +217,7 @@ function InlinePreview({ url, kind, name, onClose }: InlinePreviewProps) {
       {kind === 'image' ? (
         <img src={url} alt={name} />
       ) : (
-        <video src={url} controls autoPlay playsInline aria-label={name} />
+        <video ref={releaseWhenGone} src={url} controls autoPlay playsInline aria-label={name} />
       )}
       <IconButton
         icon="x"

@@ -3,6 +3,7 @@ import { Icon } from '../kit/Icon';
 import type { MediaKind } from '../model/media';
 import { audioBarHeights } from './clips/audioBars';
 import { useClipInfo } from './clips/clipInfo';
+import { releaseWhenGone } from './clips/lookInto';
 import { useSeenOnce } from './clips/useSeenOnce';
 import { formatClipDuration } from './mediaTexts';
 import './MediaThumb.css';
@@ -66,7 +67,7 @@ export function MediaThumb({
           <Icon name={kind} size={iconSize} />
         </span>
       )}
-      {live && canPlay && <video src={url} muted loop playsInline autoPlay />}
+      {live && canPlay && <video ref={releaseWhenGone} src={url} muted loop playsInline autoPlay />}
       {kind === 'video' && playMark && size !== 'xs' && size !== 'sm' && !live && (
         <span className="thumb-play">
           <Icon name="play" size={12} />

@@ -45,10 +45,6 @@ async function load(): Promise<void> {
   loading = null;
 }
 
-/** The library's file at an address. */
-export const mediaFileAt = (files: readonly MediaFile[], url: string): MediaFile | undefined =>
-  files.find(file => file.url === url);
-
 /** Answers whether the host took the new name; a blank one is never sent. */
 export async function renameMediaFile(file: string, name: string): Promise<boolean> {
   const cleaned = cleanMediaName(name);

@@ -30,6 +30,13 @@ export async function lookInto<Result>(
   }
 }
 
+/**
+ * The `ref` of players on a page. One that has merely gone keeps loading for a while, and a browser has only a few
+ * connections to the host.
+ */
+export const releaseWhenGone = (player: HTMLMediaElement | null) =>
+  player ? () => releasePlayer(player) : undefined;
+
 export function releasePlayer(player: HTMLMediaElement): void {
   player.pause();
   player.removeAttribute('src');

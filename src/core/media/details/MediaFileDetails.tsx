@@ -6,6 +6,7 @@ import { IconButton } from '../../kit/IconButton';
 import { toast } from '../../kit/toast';
 import type { MediaFile } from '../../model/media';
 import { translate } from '../../model/translate';
+import { releaseWhenGone } from '../clips/lookInto';
 import { deleteMediaFiles, moveMediaFiles, renameMediaFile } from '../library';
 import { MediaThumb } from '../MediaThumb';
 import { formatFileSize, formatMediaDate, mediaKindLabels } from '../mediaTexts';
@@ -106,12 +107,14 @@ export function MediaFileDetails({ file, folders, onClose, onError }: MediaFileD
 function FilePreview({ file: { file, url, kind, name } }: { file: MediaFile }) {
   return (
     <div className="media-details-preview">
-      {kind === 'video' && <video src={url} controls preload="metadata" playsInline aria-label={name} />}
+      {kind === 'video' && (
+        <video ref={releaseWhenGone} src={url} controls preload="metadata" playsInline aria-label={name} />
+      )}
       {kind === 'image' && <img src={url} alt={name} />}
       {kind === 'audio' && (
         <>
           <MediaThumb url={url} kind={kind} seed={file} size="lg" showDuration={false} />
-          <audio src={url} controls preload="metadata" aria-label={name} />
+          <audio ref={releaseWhenGone} src={url} controls preload="metadata" aria-label={name} />
         </>
       )}
     </div>
