@@ -4,13 +4,13 @@ import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/game
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { translate } from '@/core/model/translate';
-import { carrySlices } from './carrySlices';
-import { wheelExtrasSchema } from './extrasSchema';
+import { carrySlices } from './play/carrySlices';
+import { wheelExtrasSchema } from './play/extrasSchema';
+import { goOn, hasRoom, nextMoment, type Spinning, takeOrder } from './play/spinning';
 import { type WheelExtras, wheelExtrasDefaults } from './rules';
-import { goOn, hasRoom, nextMoment, type Spinning, takeOrder } from './spinning';
 
 /**
- * The wheel as the host plays it: whatever reaches the game comes in here. How a spin goes is told in `spinning.ts`.
+ * The wheel as the host plays it: whatever reaches the game comes in here. How a spin goes is told in `play/spinning.ts`.
  */
 
 /** What outlives the host. A spin that was cut off doesn't: the host gives its stake back. */

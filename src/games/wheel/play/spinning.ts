@@ -9,7 +9,7 @@ import {
   type WheelExtras,
   type WheelSlice,
   type WheelState,
-} from './rules';
+} from '../rules';
 
 /** Somebody wants to spin. */
 export interface Order {

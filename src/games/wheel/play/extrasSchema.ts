@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { mostOptions, type WheelExtras, wheelExtrasDefaults } from './rules';
+import { mostOptions, type WheelExtras, wheelExtrasDefaults } from '../rules';
 
 /** Only the host checks records: kept apart from the rules, the schema stays out of what the overlay loads. */
 

@@ -1,4 +1,4 @@
-import { plainSlice, type WheelSlice } from './rules';
+import { plainSlice, type WheelSlice } from '../rules';
 
 /**
  * The slices after the options have changed. Options and slices are saved one after the other, and viewers go on
