@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { Button } from '@/core/kit/Button';
 import { colorOr } from '@/core/model/format';
 import { translate } from '@/core/model/translate';
@@ -11,6 +12,7 @@ interface ColorFieldProps {
   fallback: string;
   /** How the design's colour is called here. */
   ofDesign?: string;
+  hint?: ReactNode;
   /** Gets the empty text to go back to the design's colour; `continuous` while the streamer moves through colours. */
   onChange: (color: string, continuous: boolean) => void;
 }
@@ -20,10 +22,11 @@ export function ColorField({
   value,
   fallback,
   ofDesign = translate('של העיצוב'),
+  hint,
   onChange,
 }: ColorFieldProps) {
   return (
-    <InputField label={label}>
+    <InputField label={label} hint={hint}>
       {id => (
         <div className="row">
           <input

@@ -35,6 +35,7 @@ export interface ColorOptions {
   /** The design's colour. */
   fallback: string;
   ofDesign?: string;
+  hint?: ReactNode;
 }
 
 /**

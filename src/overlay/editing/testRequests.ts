@@ -15,10 +15,11 @@ export async function simulateEvent(event: LiveEvent): Promise<void> {
   if (!ok) toast.error(message || notSent());
 }
 
-/** Every open overlay plays the sample of a widget kind. */
-export async function sendDemo(kind: WidgetKind): Promise<void> {
+/** Every open overlay plays the sample of a widget kind; tells whether the host could be asked. */
+export async function sendDemo(kind: WidgetKind): Promise<boolean> {
   const { ok } = await api.demo(kind);
   if (!ok) toast.error(notSent());
+  return ok;
 }
 
 interface FeedActions {
