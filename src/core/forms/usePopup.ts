@@ -6,6 +6,8 @@ const edge = 8;
 /** The room that a popup needs besides its own height. */
 const spare = 12;
 
+export type PopupAlign = 'start' | 'end';
+
 /**
  * Keeps an open popup at its anchor and inside the window, above whatever would cover or clip it. The popup is an
  * element of the class `form-popup` with `popover="manual"`, drawn only while it is open.
@@ -14,11 +16,12 @@ export function usePopup(
   open: boolean,
   anchor: RefObject<HTMLElement | null>,
   popup: RefObject<HTMLElement | null>,
+  align: PopupAlign = 'start',
 ): void {
   useLayoutEffect(() => {
     const [at, box] = [anchor.current, popup.current];
     if (!open || !at || !box) return;
-    const keep = () => place(at, box);
+    const keep = () => place(at, box, align);
     box.showPopover?.();
     keep();
     const size = new ResizeObserver(keep);
@@ -31,19 +34,19 @@ export function usePopup(
       window.removeEventListener('resize', keep);
       window.removeEventListener('scroll', keep, true);
     };
-  }, [open, anchor, popup]);
+  }, [open, anchor, popup, align]);
 }
 
-/** Below the anchor, or above it where only there is room; it begins where the anchor begins. */
-function place(anchor: HTMLElement, box: HTMLElement): void {
+/** Below the anchor, or above it where only there is room; both begin, or end, at the same edge. */
+function place(anchor: HTMLElement, box: HTMLElement, align: PopupAlign): void {
   const { top, bottom, left, right, width } = anchor.getBoundingClientRect();
   box.style.minWidth = `${width}px`;
   const { offsetWidth, offsetHeight } = box;
   const needed = offsetHeight + spare;
   const above = needed > window.innerHeight - bottom && top > needed;
-  const startsRight = getComputedStyle(anchor).direction === 'rtl';
+  const atRight = (getComputedStyle(anchor).direction === 'rtl') === (align === 'start');
   const inside = (start: number, length: number, room: number) =>
     `${Math.max(edge, Math.min(start, room - length - edge))}px`;
-  box.style.left = inside(startsRight ? right - offsetWidth : left, offsetWidth, window.innerWidth);
+  box.style.left = inside(atRight ? right - offsetWidth : left, offsetWidth, window.innerWidth);
   box.style.top = inside(above ? top - gap - offsetHeight : bottom + gap, offsetHeight, window.innerHeight);
 }

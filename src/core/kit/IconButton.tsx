@@ -1,10 +1,11 @@
-import type { ComponentProps } from 'react';
+import type { ComponentProps, ReactElement } from 'react';
 import { type ButtonSize, type ButtonVariant, buttonClass } from './Button';
 import { Icon } from './Icon';
 import type { IconName } from './iconNames';
 
 interface IconButtonProps extends Omit<ComponentProps<'button'>, 'children' | 'title'> {
-  icon: IconName;
+  /** An icon of another set comes as an element. */
+  icon: IconName | ReactElement | null;
   /** Its name, read aloud and shown as its tooltip. */
   label: string;
   variant?: ButtonVariant;
@@ -32,7 +33,7 @@ export function IconButton({
       data-tip={label}
       data-tip-pos={tipBelow ? 'below' : undefined}
     >
-      <Icon name={icon} size={size === 'sm' ? 16 : 18} />
+      {typeof icon === 'string' ? <Icon name={icon} size={size === 'sm' ? 16 : 18} /> : icon}
     </button>
   );
 }

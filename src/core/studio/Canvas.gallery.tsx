@@ -1,0 +1,175 @@
+import { type PointerEvent, useRef, useState } from 'react';
+import { sampleStage } from '@/overlay/editing/sampleLive';
+import { Stage } from '@/overlay/stage/Stage';
+import '../kit/base.css';
+import { newWidget } from '../model/newWidget';
+import { boundsOf, rectsOverlap, scaleRect, unscaleRect } from '../model/studio/canvasRect';
+import { RESIZE_HANDLES, type ResizeHandle, resizeRect } from '../model/studio/resize';
+import { NO_GUIDES, snapMove, snapResize, snapTargets } from '../model/studio/snapping';
+import * as ops from '../model/studio/studioDoc';
+import type { Orientation, WidgetRecord } from '../model/widget';
+import { defaultZoneRects } from '../model/widgetCatalogue';
+import './Canvas.gallery.css';
+import './canvasBackdrop.css';
+import { type CanvasPrefs, useCanvasPrefs } from './canvasPrefs';
+import { PhoneMockLayer } from './PhoneMockLayer';
+import { SafeZoneLayer } from './SafeZoneLayer';
+import type { StudioIconName } from './StudioIcon';
+import { ToolButton } from './ToolButton';
+import { useElementSize } from './useElementSize';
+
+const startingDoc = (): ops.StudioDoc => ({
+  widgets: (['viewers', 'goal', 'text', 'chat'] as const).map(kind => ({ ...newWidget(kind), id: kind })),
+  theme: { style: 'glass', accent: '#ff2d55' },
+});
+
+/** Widgets are dragged, resized and snapped. Shift adds to the selection and keeps proportions, Alt doesn't snap. */
+export function Canvas() {
+  const [doc, setDoc] = useState(startingDoc);
+  const [dragged, setDragged] = useState<{ doc: ops.StudioDoc; guides: typeof NO_GUIDES } | null>(null);
+  const [selection, setSelection] = useState<string[]>([]);
+  const [orientation, setOrientation] = useState<Orientation>('portrait');
+  const [prefs, setPrefs] = useCanvasPrefs();
+  const [area, size] = useElementSize();
+  const frame = useRef<HTMLDivElement>(null);
+
+  const aspect = orientation === 'portrait' ? 16 / 9 : 9 / 16;
+  const width = Math.floor(Math.min(size.w - 40, (size.h - 40) / aspect));
+  const { doc: shown, guides } = dragged ?? { doc, guides: NO_GUIDES };
+  const zones = orientation === 'portrait' && prefs.safe ? defaultZoneRects : [];
+  const boxOf = ({ rect, scale }: WidgetRecord) => scaleRect(rect[orientation], scale);
+
+  /** `step` gets the way from the press, and how near a line is near, in percent across and down. */
+  const follow = (
+    press: PointerEvent,
+    step: (way: [x: number, y: number], near: [x: number, y: number], event: MouseEvent) => typeof dragged,
+  ) => {
+    press.stopPropagation();
+    const { width, height } = frame.current!.getBoundingClientRect();
+    const percent = (x: number, y: number): [number, number] => [(x / width) * 100, (y / height) * 100];
+    let last: typeof dragged = null;
+    const onMove = (event: MouseEvent) => {
+      last = step(
+        percent(event.clientX - press.clientX, event.clientY - press.clientY),
+        prefs.snap && !event.altKey ? percent(7, 7) : [-1, -1],
+        event,
+      );
+      setDragged(last);
+    };
+    const onEnd = () => {
+      removeEventListener('pointermove', onMove);
+      setDragged(null);
+      if (last) setDoc(last.doc);
+    };
+    addEventListener('pointermove', onMove);
+    addEventListener('pointerup', onEnd, { once: true });
+  };
+  const linesWithout = (ids: string[]) =>
+    snapTargets(doc.widgets.filter(({ id }) => !ids.includes(id)).map(boxOf));
+
+  const move = (press: PointerEvent, id: string) => {
+    const ids = [...new Set([...(press.shiftKey || selection.includes(id) ? selection : []), id])];
+    setSelection(ids);
+    const start = boundsOf(doc.widgets.filter(widget => ids.includes(widget.id)).map(boxOf))!;
+    const lines = linesWithout(ids);
+    follow(press, ([x, y], near) => {
+      const { dx, dy, guides } = snapMove({ ...start, x: start.x + x, y: start.y + y }, lines, ...near);
+      return { doc: ops.moveWidgets(doc, ids, orientation, x + dx, y + dy), guides };
+    });
+  };
+  const resize = (press: PointerEvent, widget: WidgetRecord, handle: ResizeHandle) => {
+    const start = boxOf(widget);
+    const lines = linesWithout([widget.id]);
+    follow(press, (way, near, { shiftKey }) => {
+      const resized = resizeRect(start, handle, ...way, shiftKey);
+      const { rect, guides } = shiftKey
+        ? { rect: resized, guides: NO_GUIDES }
+        : snapResize(resized, start, handle, lines, ...near);
+      const store = (each: WidgetRecord) =>
+        ops.setWidgetRect(each, orientation, unscaleRect(rect, each.scale));
+      return { doc: ops.updateWidgets(doc, [widget.id], store), guides };
+    });
+  };
+
+  const tools: [icon: StudioIconName, label: string, change: (doc: ops.StudioDoc) => ops.StudioDoc][] = [
+    ['alignLeft', 'יישור לשמאל', now => ops.alignWidgets(now, selection, orientation, 'left')],
+    ['alignBottom', 'יישור למטה', now => ops.alignWidgets(now, selection, orientation, 'bottom')],
+    ['distributeV', 'פיזור לגובה', now => ops.distributeWidgets(now, selection, orientation, 'y')],
+    ['centerH', 'מרכז לרוחב', now => ops.centerWidgets(now, selection, orientation, 'x')],
+    ['expand', 'מתח על כל הקנבס', now => ops.fillCanvas(now, selection, orientation)],
+  ];
+  const toggle = (key: 'snap' | 'safe' | 'mock', label: string): Parameters<typeof ToolButton>[0] => ({
+    label,
+    pressed: prefs[key],
+    onClick: () => setPrefs({ [key]: !prefs[key] } as Partial<CanvasPrefs>),
+  });
+  return (
+    <div className="try">
+      <div className="row">
+        {tools.map(([icon, label, change]) => (
+          <ToolButton
+            key={icon}
+            {...{ icon, label }}
+            disabled={selection.length === 0}
+            onClick={() => setDoc(change)}
+          />
+        ))}
+        <ToolButton icon="magnet" {...toggle('snap', 'הצמדה')} />
+        <ToolButton icon="safe" {...toggle('safe', 'אזורי הממשק')} />
+        <ToolButton appIcon="phone" {...toggle('mock', 'תצוגת צופה')} />
+        <ToolButton
+          appIcon="monitor"
+          label="לרוחב"
+          pressed={orientation === 'landscape'}
+          onClick={() => setOrientation(orientation === 'portrait' ? 'landscape' : 'portrait')}
+        />
+        <ToolButton
+          appIcon="plus"
+          label="מסך"
+          onClick={() => setDoc(now => ops.addWidget(now, 'screen').doc)}
+        />
+      </div>
+      <div ref={area} className="try-area" onPointerDown={() => setSelection([])}>
+        <div ref={frame} className="try-frame" style={{ width, height: Math.round(width * aspect) }}>
+          <div className="try-layers canvas-bg" data-bg={prefs.bg}>
+            <Stage {...sampleStage()} {...shown} orientation={orientation} />
+            <SafeZoneLayer zones={zones} />
+            {prefs.mock && <PhoneMockLayer orientation={orientation} />}
+          </div>
+          {shown.widgets.map(widget => {
+            const box = boxOf(widget);
+            const chosen = selection.includes(widget.id);
+            return (
+              <div
+                key={widget.id}
+                className="try-box"
+                data-id={widget.id}
+                data-chosen={chosen || undefined}
+                data-covered={zones.some(zone => rectsOverlap(zone, box)) || undefined}
+                style={{ left: `${box.x}%`, top: `${box.y}%`, width: `${box.w}%`, height: `${box.h}%` }}
+                onPointerDown={press => move(press, widget.id)}
+              >
+                {chosen &&
+                  selection.length === 1 &&
+                  RESIZE_HANDLES.map(handle => (
+                    <i
+                      key={handle}
+                      className={`grip grip-${handle}`}
+                      onPointerDown={press => resize(press, widget, handle)}
+                    />
+                  ))}
+              </div>
+            );
+          })}
+          {guides.x !== null && <i className="guide-x" style={{ left: `${guides.x}%` }} />}
+          {guides.y !== null && <i className="guide-y" style={{ top: `${guides.y}%` }} />}
+        </div>
+      </div>
+      <output className="ltr small muted">
+        {shown.widgets
+          .map(({ id, rect }) => `${id} ${Object.values(rect[orientation]).join(' ')}`)
+          .join(' · ')}
+      </output>
+    </div>
+  );
+}

@@ -1,0 +1,53 @@
+import { useCallback, useRef, useState } from 'react';
+import { parseRecord } from '../parseRecord';
+
+/** What lies behind the overlay while it is edited; never part of the stream. */
+export const canvasBackdrops = ['checker', 'dark', 'light', 'camera'] as const;
+export type CanvasBackdrop = (typeof canvasBackdrops)[number];
+
+export interface CanvasPrefs {
+  /** Whatever is dragged snaps to the lines of the others. */
+  snap: boolean;
+  /** The zones that the TikTok app covers are marked. */
+  safe: boolean;
+  /** The TikTok app is drawn over the canvas. */
+  mock: boolean;
+  bg: CanvasBackdrop;
+}
+
+const storageKey = 'studio.canvas.v1';
+
+function loadCanvasPrefs(): CanvasPrefs {
+  const { snap, safe, mock, bg } = readStored() ?? {};
+  const switchOr = (stored: unknown, fallback: boolean) => (typeof stored === 'boolean' ? stored : fallback);
+  return {
+    snap: switchOr(snap, true),
+    safe: switchOr(safe, true),
+    mock: switchOr(mock, false),
+    bg: canvasBackdrops.find(each => each === bg) ?? 'checker',
+  };
+}
+
+function readStored(): Record<string, unknown> | null {
+  try {
+    return parseRecord(localStorage.getItem(storageKey) ?? '');
+  } catch {
+    return null;
+  }
+}
+
+/** How the streamer likes the canvas, in the studio and wherever else widgets are previewed. */
+export function useCanvasPrefs(): [CanvasPrefs, (change: Partial<CanvasPrefs>) => void] {
+  const [prefs, setPrefs] = useState(loadCanvasPrefs);
+  const latest = useRef(prefs);
+  const update = useCallback((change: Partial<CanvasPrefs>) => {
+    latest.current = { ...latest.current, ...change };
+    try {
+      localStorage.setItem(storageKey, JSON.stringify(latest.current));
+    } catch {
+      // Without storage they last as long as the page.
+    }
+    setPrefs(latest.current);
+  }, []);
+  return [prefs, update];
+}
