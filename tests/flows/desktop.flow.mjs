@@ -48,6 +48,13 @@ test('the window shows the start, then the dashboard with its bridge, and rememb
   window.restore();
   await page.locator('html:not([data-away])').waitFor();
 
+  const saved = await page.evaluate(async () => {
+    const { settings } = await (await fetch('/api/data')).json();
+    const body = JSON.stringify({ ...settings, signApiKey: 'sesame-1234' });
+    return (await fetch('/api/settings', { method: 'PUT', body })).json();
+  });
+  expect(saved).toEqual({ ok: true });
+
   const stopped = page
     .waitForEvent('websocket')
     .then(socket =>
@@ -61,6 +68,9 @@ test('the window shows the start, then the dashboard with its bridge, and rememb
   window.close();
   await ended();
   expect(desk).toMatchObject({ exitCode: 0, errors: [] });
+  // The stand-in's way to seal a text is to turn it around.
+  const stored = readFileSync(join(folder, 'tavro.db'), 'latin1');
+  expect([stored.includes('sesame-1234'), stored.includes('4321-emases')]).toEqual([false, true]);
   expect(JSON.parse(readFileSync(join(folder, 'window', 'state.json'), 'utf8'))).toMatchObject({
     bounds: { x: 10, y: 20 },
     language: 'he',
