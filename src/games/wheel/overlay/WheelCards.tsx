@@ -6,6 +6,8 @@ import './cards.css';
 
 const cardCount = 5;
 const longest = 30;
+/** A single short word fills the card. */
+const fitOf = (text: string): number => Math.min(1.5, Math.max(1, 9 / [...text].length));
 
 /** A deck that is shuffled; one card is pulled, and turns over. */
 export const WheelCards = memo(function WheelCards({
@@ -17,6 +19,7 @@ export const WheelCards = memo(function WheelCards({
   onTick,
 }: WheelDrawingProps) {
   const step = useCardSteps(run, onTick);
+  const result = truncateLabel((run && segments[run.index]) ?? '', longest);
   const color = (run && colors[run.index]) ?? theme.slices[0] ?? '#333';
   return (
     <div className="wh-deck" data-step={phase === 'idle' ? undefined : (step ?? undefined)}>
@@ -35,9 +38,11 @@ export const WheelCards = memo(function WheelCards({
             {isTop && run && (
               <div
                 className="wh-card-face"
-                style={{ '--wh-slice': color, color: sliceInk(color) } as CSSProperties}
+                style={
+                  { '--wh-slice': color, '--fit': fitOf(result), color: sliceInk(color) } as CSSProperties
+                }
               >
-                <span dir="auto">{truncateLabel(segments[run.index] ?? '', longest)}</span>
+                <span dir="auto">{result}</span>
               </div>
             )}
           </div>

@@ -36,18 +36,6 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
   const style = wheelStyle(settings.style);
   useFontLoad(theme.font);
 
-  const live = games.wheel;
-  const stored = wheelSegments.length >= 2 ? wheelSegments : sampleOptions();
-  // The games' record comes anew whenever anything in any game changes; the wheel is only drawn for its own.
-  const segments = useStable(live?.segments ?? stored);
-  const slices = useStable(games.arena?.config?.wheel?.slices ?? noSlices);
-  const colors = useMemo(() => sliceColors(segments.length, slices, theme), [segments, slices, theme]);
-  const showOdds = settings.showOdds === true;
-  const odds = useMemo(
-    () => (showOdds ? oddsPercents(sliceWeights(segments.length, slices)) : null),
-    [showOdds, segments, slices],
-  );
-
   // A change of the volume is heard at once, also in the middle of a spin.
   const volume = useRef(0);
   useLayoutEffect(() => {
@@ -55,10 +43,24 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
   });
   const onTick = useCallback(() => playTick(volume.current), []);
 
+  const live = games.wheel;
+  const stored = wheelSegments.length >= 2 ? wheelSegments : sampleOptions();
   const root = useRef<HTMLDivElement>(null);
-  const demo = useWheelDemo(preview && !live, segments.length, root);
+  const demo = useWheelDemo(preview && !live, stored.length, root);
   const spin = live ?? demo;
   const { run, phase } = useWheelRun(spin, !live, () => playWinChime(volume.current));
+
+  // While it turns the wheel has the options with which it began; at rest it shows those for the next spin.
+  const options = live && phase !== 'idle' ? live.segments : stored;
+  // The games' record comes anew whenever anything in any game changes; the wheel is only drawn for its own.
+  const segments = useStable(options);
+  const slices = useStable(games.arena?.config?.wheel?.slices ?? noSlices);
+  const colors = useMemo(() => sliceColors(segments.length, slices, theme), [segments, slices, theme]);
+  const showOdds = settings.showOdds === true;
+  const odds = useMemo(
+    () => (showOdds ? oddsPercents(sliceWeights(segments.length, slices)) : null),
+    [showOdds, segments, slices],
+  );
 
   // Between two spins of a queue the wheel stays where it is.
   const isShown = preview || settings.showIdle === true || phase !== 'idle' || (live?.queued ?? 0) > 0;

@@ -41,6 +41,7 @@ export function useTurningDisc(run: WheelRun | null, count: number, onTick: () =
     const loop = startFrameLoop(disc.current!, (now, sinceLast) => {
       const passed = passedOf(spin, now);
       turnTo(from + (to - from) * easeOutQuart(passed));
+      const lastKick = kick;
       kick = Math.max(0, kick - sinceLast / kickMs);
       const reached = Math.floor(angle.current / slice);
       if (reached !== passing) {
@@ -48,7 +49,7 @@ export function useTurningDisc(run: WheelRun | null, count: number, onTick: () =
         kick = 1;
         onTick();
       }
-      pointer.current?.style.setProperty('transform', `rotate(${-kickDegrees * kick}deg)`);
+      if (kick !== lastKick) pointer.current!.style.transform = `rotate(${-kickDegrees * kick}deg)`;
       return passed < 1 || kick > 0;
     });
     return loop.stop;
