@@ -1,0 +1,41 @@
+import '@/core/kit/base.css';
+import { useState } from 'react';
+import { Toaster } from '@/core/kit/Toaster';
+import { newWidget } from '@/core/model/newWidget';
+import { bingoThemes } from '@/games/bingo/looks';
+import { guessThemes } from '@/games/guessNumber/looks';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { sampleGames } from '@/overlay/editing/sampleLive';
+import { GameLookPanel } from './GameLookPanel';
+import { PartyPreview } from './PartyPreview';
+
+const dropBounce = { in: 'dropBounce', out: 'fadeScaleOut' } as const;
+
+function usePanel(kind: 'bingo' | 'guessNumber') {
+  const [widget, setWidget] = useState(() => newWidget(kind));
+  const setSetting = (key: string, value: unknown) =>
+    setWidget(now => ({ ...now, settings: { ...now.settings, [key]: value } }));
+  return { widget, setSetting };
+}
+
+export const Panels = () => (
+  <div style={{ display: 'flex', alignItems: 'start', gap: 24 }}>
+    <div className="stack" style={{ width: 360, padding: 16, background: 'var(--surface)' }}>
+      <GameLookPanel
+        {...usePanel('guessNumber')}
+        game={{ themes: guessThemes, hold: 15, transition: dropBounce }}
+        holdLabel="כמה זמן הזוכה נשאר"
+        extra={<SettingsSection title="עוד הגדרות של המשחק">…</SettingsSection>}
+      >
+        <p>ההגדרות של המשחק עצמו</p>
+      </GameLookPanel>
+    </div>
+    <div className="stack" style={{ width: 360, padding: 16, background: 'var(--surface)' }}>
+      <GameLookPanel {...usePanel('bingo')} game={{ themes: bingoThemes, hold: 0, transition: dropBounce }} />
+    </div>
+    <div className="card" style={{ width: 420 }}>
+      <PartyPreview data={{ links: [] }} kind="bingo" games={sampleGames()} />
+    </div>
+    <Toaster />
+  </div>
+);
