@@ -28,7 +28,7 @@ test('10,000 spins follow the weights', () => {
   );
   const counts = weights.map(() => 0);
   const ids = new Set<number>();
-  const begin = performance.now();
+  const begin = process.cpuUsage();
   for (let i = 0; i < 10_000; i++) {
     table.ask('/api/wheel/spin');
     const { id, resultIndex } = table.spin()!;
@@ -36,7 +36,8 @@ test('10,000 spins follow the weights', () => {
     counts[resultIndex]!++;
     table.pass(10_000);
   }
-  expect(performance.now() - begin).toBeLessThan(1000);
+  // In microseconds of work: a busy computer makes nothing slower.
+  expect(process.cpuUsage(begin).user).toBeLessThan(1_000_000);
   expect(ids.size).toBe(10_000);
   // Four standard deviations around what the weights promise.
   weights.forEach((weight, index) => {
