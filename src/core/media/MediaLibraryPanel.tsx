@@ -136,6 +136,14 @@ export function MediaLibraryPanel({
     [manage, onPick],
   );
 
+  const toggle = useCallback((file: string) => {
+    setSelection(current => {
+      const next = new Set(current);
+      if (!next.delete(file)) next.add(file);
+      return next;
+    });
+  }, []);
+
   const makeFolder = async () => {
     const name = await askNewFolder();
     if (!name) return;
@@ -173,6 +181,7 @@ export function MediaLibraryPanel({
     open: openFile,
     onOpen: press,
     onSelect: setSelection,
+    onToggle: toggle,
   };
   return (
     <div ref={panel} className="ml" data-details={details ? '' : undefined} {...drop.handlers}>

@@ -1,13 +1,8 @@
 import { memo } from 'react';
-import { Icon } from '../../kit/Icon';
 import type { MediaFile } from '../../model/media';
 import { translate } from '../../model/translate';
-import { FileName } from '../FileName';
-import { MediaThumb } from '../MediaThumb';
-import { formatFileSize, mediaKindLabels } from '../mediaTexts';
 import './FileGrid.css';
-import { folderLabel } from './folderLabel';
-import { PreviewButton } from './PreviewButton';
+import { MediaTile } from './MediaTile';
 import { SelectAll } from './SelectAll';
 
 export interface FileListProps {
@@ -18,20 +13,14 @@ export interface FileListProps {
   open: string | null;
   onOpen: (file: MediaFile) => void;
   onSelect: (selection: ReadonlySet<string>) => void;
+  onToggle: (file: string) => void;
 }
 
 interface FileGridProps extends FileListProps {
   mode: 'pick' | 'manage';
   /** The address that the field holds which asked for a file. */
   selectedUrl: string;
-  /** Files of all folders are shown, so each tells its own. */
   allFolders: boolean;
-}
-
-export function toggled(selection: ReadonlySet<string>, file: string): ReadonlySet<string> {
-  const next = new Set(selection);
-  if (!next.delete(file)) next.add(file);
-  return next;
 }
 
 // Upload progress redraws the panel many times a second.
@@ -42,6 +31,7 @@ export const FileGrid = memo(function FileGrid({
   open,
   onOpen,
   onSelect,
+  onToggle,
   mode,
   selectedUrl,
   allFolders,
@@ -58,67 +48,20 @@ export const FileGrid = memo(function FileGrid({
         />
       )}
       <ul className="ml-grid" data-selecting={selection.size > 0 || undefined}>
-        {files.map(file => {
-          const chosen = manage ? open === file.file : file.url === selectedUrl;
-          const checked = manage && selection.has(file.file);
-          const badge = badgeOf(file, { manage, chosen, isNew: newFiles.has(file.file) });
-          return (
-            <li
-              key={file.file}
-              className="ml-tile"
-              data-chosen={chosen || undefined}
-              data-checked={checked || undefined}
-            >
-              <button
-                type="button"
-                className="ml-tile-main"
-                data-file={file.file}
-                aria-pressed={chosen}
-                onClick={() => onOpen(file)}
-              >
-                <span className="ml-tile-picture">
-                  <MediaThumb url={file.url} kind={file.kind} seed={file.file} hoverPlay playMark={!manage} />
-                  {badge}
-                </span>
-                <span className="ml-tile-name" dir="auto" data-tip={file.name}>
-                  <FileName name={file.name} />
-                </span>
-                <span className="ml-tile-meta">
-                  <span className="cut">
-                    <bdi>{allFolders ? folderLabel(file.folder) : mediaKindLabels()[file.kind]}</bdi>
-                  </span>
-                  {' · '}
-                  <span className="ltr">{formatFileSize(file.size)}</span>
-                </span>
-              </button>
-              {file.kind === 'audio' && <PreviewButton file={file} />}
-              {manage && (
-                <input
-                  type="checkbox"
-                  className="ml-tile-check"
-                  aria-label={translate('בחר: {0}', file.name)}
-                  checked={checked}
-                  onChange={() => onSelect(toggled(selection, file.file))}
-                />
-              )}
-            </li>
-          );
-        })}
+        {files.map(file => (
+          <MediaTile
+            key={file.file}
+            file={file}
+            manage={manage}
+            chosen={manage ? open === file.file : file.url === selectedUrl}
+            checked={manage && selection.has(file.file)}
+            isNew={newFiles.has(file.file)}
+            allFolders={allFolders}
+            onOpen={onOpen}
+            onToggle={onToggle}
+          />
+        ))}
       </ul>
     </>
   );
 });
-
-function badgeOf(file: MediaFile, { manage, chosen, isNew }: Record<'manage' | 'chosen' | 'isNew', boolean>) {
-  if (!manage && chosen) {
-    return (
-      <span className="ml-badge ml-badge-chosen">
-        <Icon name="check" size={12} />
-        {translate('נבחר')}
-      </span>
-    );
-  }
-  if (isNew) return <span className="ml-badge ml-badge-new">{translate('חדש')}</span>;
-  if (manage && file.usedBy.length === 0) return <span className="ml-badge">{translate('לא בשימוש')}</span>;
-  return null;
-}

@@ -4,7 +4,7 @@ import { ClipDurationText } from '../details/ClipDurationText';
 import { FileName } from '../FileName';
 import { MediaThumb } from '../MediaThumb';
 import { formatFileSize, mediaKindLabels } from '../mediaTexts';
-import { type FileListProps, toggled } from './FileGrid';
+import type { FileListProps } from './FileGrid';
 import './FileTable.css';
 import { PreviewButton } from './PreviewButton';
 import { SelectAll } from './SelectAll';
@@ -16,6 +16,7 @@ export const FileTable = memo(function FileTable({
   open,
   onOpen,
   onSelect,
+  onToggle,
 }: FileListProps) {
   return (
     <table className="ml-table">
@@ -51,7 +52,7 @@ export const FileTable = memo(function FileTable({
                   type="checkbox"
                   aria-label={translate('בחר: {0}', name)}
                   checked={selection.has(id)}
-                  onChange={() => onSelect(toggled(selection, id))}
+                  onChange={() => onToggle(id)}
                 />
               </td>
               <td>
