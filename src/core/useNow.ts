@@ -1,11 +1,12 @@
-import { useEffect, useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
 import { isAway } from './desktop';
 
 /** The current time, read again every `interval` milliseconds while `active` and while somebody can see the page. */
 export function useNow(active: boolean, interval = 250): number {
   const [now, setNow] = useState(Date.now);
 
-  useEffect(() => {
+  // Before the first paint: a clock that starts would show the time at which it last stood still.
+  useLayoutEffect(() => {
     if (!active) return;
     setNow(Date.now());
     const timer = setInterval(() => {

@@ -24,6 +24,7 @@ test.each([
   ['BadBADbad ok', ['bad'], '********* ok'],
   ['İİ bad', ['bad'], 'İİ ***'],
   ['abc', ['ab', 'bc'], '***'],
+  ['a * b', ['*'], 'a * b'],
   ['hello', ['', 'bad'], null],
 ])('%j without %j', (text, words, masked) => {
   expect(maskWords(text, words)).toBe(masked);

@@ -1,6 +1,7 @@
 /** Which chat messages an overlay shows, and how it marks their authors. */
 import type { LiveUser } from './events';
 import type { ChatLine } from './stats';
+import { normalizeUsername } from './username';
 
 export type ChatBadgeRecord =
   { kind: 'mod' } | { kind: 'top'; rank: number } | { kind: 'sub' } | { kind: 'fan'; level: number };
@@ -44,41 +45,46 @@ export const chatTier = (user: LiveUser, place: number): ChatTier => tierOf(user
 /** User names or words as a streamer lists them: with or without "@", by commas or one a line. */
 export function parseNameList(text: unknown, max = 60): string[] {
   if (typeof text !== 'string') return [];
-  const names = text.split(/[,\r\n]/).map(name => name.trim().replace(/^@+/, '').toLowerCase());
-  return names.filter(Boolean).slice(0, max);
+  return text
+    .split(/[,\r\n]/)
+    .map(normalizeUsername)
+    .filter(Boolean)
+    .slice(0, max);
 }
 
 const hebrewMarks = /[\u0591-\u05c7]/g;
 const withoutMarks = (text: string): string => text.normalize('NFC').replace(hebrewMarks, '');
 
-/** The text with every blocked word under asterisks, also inside longer words, or null when it holds none. */
-export function maskWords(text: string, words: readonly string[]): string | null {
-  const shown = Array.from(withoutMarks(text));
-  // Some letters are longer in lower case: every place in the searched text remembers the letter that it comes from.
-  let folded = '';
-  const letterAt: number[] = [];
-  for (const [index, letter] of shown.entries()) {
-    const lower = letter.toLowerCase();
-    folded += lower;
-    for (let i = 0; i < lower.length; i++) letterAt.push(index);
-  }
+/** Exactly as long as the text, so that places in one are places in the other: only this letter would grow. */
+const fold = (text: string): string => text.replaceAll('İ', 'i').toLowerCase();
+const foldWords = (words: readonly string[]): string[] =>
+  words.map(word => fold(withoutMarks(word))).filter(Boolean);
 
+function maskFolded(text: string, words: readonly string[]): string | null {
+  if (words.length === 0) return null;
+  const plain = withoutMarks(text);
+  const searched = fold(plain);
+  let shown = plain;
   let found = false;
-  for (const word of words.map(word => withoutMarks(word).toLowerCase())) {
-    if (!word) continue;
-    for (let at = folded.indexOf(word); at >= 0; at = folded.indexOf(word, at + word.length)) {
+  for (const word of words) {
+    for (let at = searched.indexOf(word); at >= 0; at = searched.indexOf(word, at + word.length)) {
+      shown = shown.slice(0, at) + '*'.repeat(word.length) + shown.slice(at + word.length);
       found = true;
-      for (let i = at; i < at + word.length; i++) shown[letterAt[i]!] = '*';
     }
   }
-  return found ? shown.join('') : null;
+  return found ? shown : null;
 }
+
+/** The text with every blocked word under asterisks, also inside longer words, or null when it holds none. */
+export const maskWords = (text: string, words: readonly string[]): string | null =>
+  maskFolded(text, foldWords(words));
 
 export function filterChat<Line extends Pick<ChatLine, 'user' | 'text'>>(
   lines: readonly Line[],
   rules: ChatRules,
   placeOf: (user: Line['user']) => number,
 ): ShownChatLine<Line>[] {
+  const blocked = foldWords(rules.words);
   return lines.flatMap(line => {
     const text = line.text.trim();
     if (!text || (rules.hideCommands && /^[!/.]/.test(text))) return [];
@@ -86,7 +92,7 @@ export function filterChat<Line extends Pick<ChatLine, 'user' | 'text'>>(
     const badges = chatBadges(line.user, placeOf(line.user));
     const tier = tierOf(line.user, badges);
     if (rules.show[tier] === false) return [];
-    const masked = maskWords(text, rules.words);
+    const masked = maskFolded(text, blocked);
     if (masked !== null && rules.wordMode === 'hide') return [];
     return [{ line, text: masked ?? text, badges, tier }];
   });

@@ -25,6 +25,9 @@ export function clampNumber(value: unknown, fallback: number, min: number, max: 
   return Number.isFinite(number) ? Math.min(max, Math.max(min, number)) : fallback;
 }
 
+/** Holds a share within 0 and 1. */
+export const clampToUnit = (value: number): number => Math.min(1, Math.max(0, value));
+
 /** Leaderboard titles that older versions stored by default, and what they are called now. */
 export const captionTitleMap: ReadonlyMap<string, string> = new Map([
   ['מלכי הלייקים', 'טופ לייקים'],
@@ -56,7 +59,7 @@ export function hexToRgb(hex: string): RgbChannels {
 export const hexToRgbList = (hex: string): string => hexToRgb(hex).join(', ');
 
 export function mixColors(from: string, to: string, fraction: number): string {
-  const share = Math.min(1, Math.max(0, fraction));
+  const share = clampToUnit(fraction);
   const target = hexToRgb(to);
   const channels = hexToRgb(from).map((channel, i) => Math.round(channel + (target[i]! - channel) * share));
   return `rgb(${channels.join(', ')})`;
@@ -78,7 +81,7 @@ export function formatCompact(value: number): string {
   return formatNumber(value);
 }
 
-const twoDigits = (value: number): string => String(value).padStart(2, '0');
+export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 /** A countdown: it shows a second until that second is over, so 00:00 means that the time is up. */
 export function formatDuration(ms: number): string {

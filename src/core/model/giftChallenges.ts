@@ -1,4 +1,4 @@
-import { formatNumber } from './format';
+import { clampToUnit, formatNumber } from './format';
 
 export const challengeMechanics = ['count', 'race', 'tug', 'ladder'] as const;
 export type ChallengeMechanic = (typeof challengeMechanics)[number];
@@ -35,6 +35,27 @@ export interface GiftChallengeConfig {
   stages: string[];
 }
 
+/** What a challenge is until the streamer says otherwise. */
+export const giftChallengeDefaults: Readonly<Omit<GiftChallengeConfig, 'id'>> = {
+  name: '',
+  gift: '',
+  giftId: 0,
+  image: '',
+  countBy: 'quantity',
+  target: 50,
+  onReached: 'keep',
+  enabled: true,
+  inBar: true,
+  mechanic: 'count',
+  mystery: false,
+  revealAt: 50,
+  timeLimit: 120,
+  rival: '',
+  rivalGiftId: 0,
+  rivalImage: '',
+  stages: [],
+};
+
 export interface GiftChallengeList {
   resetOnNewStream: boolean;
   items: GiftChallengeConfig[];
@@ -54,12 +75,11 @@ export interface GiftChallengeState {
   winner: '' | 'a' | 'b';
 }
 
-/** A challenge with its live figures, as the statistics carry it. */
-export interface GiftChallengeView extends Omit<GiftChallengeConfig, 'rival'> {
-  /** The rival gift's name. */
-  rival: string;
+/** A challenge with its live figures, as the statistics carry it; `target` is the current one. */
+export interface GiftChallengeView extends GiftChallengeConfig {
   value: number;
   rivalValue: number;
+  /** The target that the streamer set. */
   baseTarget: number;
   completions: number;
   done: boolean;
@@ -87,7 +107,7 @@ type Figures = Pick<GiftChallengeView, 'mechanic' | 'value' | 'rivalValue' | 'ta
 export function challengeProgress({ mechanic, value, rivalValue, target }: Figures): number {
   if (target <= 0) return 1;
   const amount = mechanic === 'tug' ? Math.abs(value - rivalValue) : value;
-  return Math.min(1, Math.max(0, amount / target));
+  return clampToUnit(amount / target);
 }
 
 /** Fractions are rarely exact: 0.29 × 100 falls just short of 29. */

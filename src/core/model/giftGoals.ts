@@ -1,5 +1,5 @@
 import type { ChatUser, LiveUser } from './events';
-import { formatNumber } from './format';
+import { formatNumber, twoDigits } from './format';
 import type { GalleryGift, GalleryState, GiftGoal } from './gallery';
 
 /** The weekly gift gallery: a gift lights up when one viewer has sent it as often as its goal says. */
@@ -196,8 +196,8 @@ export const sortByCountThenTime = <Leader extends { count: number; at: number }
 export function formatCountdown(msLeft: number, daysTemplate: string): string {
   const seconds = Math.max(0, Math.floor(msLeft / 1000));
   const days = Math.floor(seconds / 86_400);
-  const [h, m, s] = [Math.floor(seconds / 3600) % 24, Math.floor(seconds / 60) % 60, seconds % 60].map(part =>
-    String(part).padStart(2, '0'),
+  const [h, m, s] = [Math.floor(seconds / 3600) % 24, Math.floor(seconds / 60) % 60, seconds % 60].map(
+    twoDigits,
   );
   return days > 0 ? `${daysTemplate.replace('{0}', String(days))} ${h}:${m}` : `${h}:${m}:${s}`;
 }

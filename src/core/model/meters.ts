@@ -1,8 +1,6 @@
 /** The arithmetic behind the meters: the hype train's levels, the laps of the like meters, a count's motion. */
 import { settle } from './cubicBezier';
-import { clampNumber } from './format';
-
-const clampToUnit = (value: number): number => Math.min(1, Math.max(0, value));
+import { clampNumber, clampToUnit } from './format';
 
 /* ---- Hype train ---- */
 

@@ -1,4 +1,5 @@
 import type { ChatUser } from './events';
+import type { GalleryState } from './gallery';
 import type { GiftChallengeView } from './giftChallenges';
 
 export interface RankedUser {
@@ -89,7 +90,7 @@ export interface StatsRecord {
   topDonors?: RankedUser[];
   donationsMonth?: Record<string, number>;
   viewerGifts?: Record<string, GivenGift[]>;
-  gallery?: import('./gallery').GalleryState;
+  gallery?: GalleryState;
   giftChallenges?: GiftChallengeView[];
 }
 

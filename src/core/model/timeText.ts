@@ -1,4 +1,5 @@
 /** Times as the dashboard writes them. */
+import { twoDigits } from './format';
 import { translate } from './translate';
 
 const clock = new Intl.DateTimeFormat('he-IL', { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
@@ -12,8 +13,6 @@ const longDate = new Intl.DateTimeFormat('he-IL', { weekday: 'long', day: 'numer
 
 export const timeOfDay = (at: number, withSeconds = true): string =>
   (withSeconds ? clockWithSeconds : clock).format(at);
-
-const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 /** How long something has been going on: 1:05, 1:02:05. */
 export function clockDuration(ms: number): string {

@@ -1,33 +1,15 @@
 import { expect, test } from 'vitest';
 import type { AppData } from '../appData';
 import { defaultAppData } from '../defaultAppData';
+import { giftChallengeDefaults } from '../giftChallenges';
 import { defaultActionOf, newAutomation, newVip } from '../newRecords';
 import { newWidget } from '../newWidget';
 import { allWidgetKinds } from '../widget';
 import { linkWidget } from '../widgetLinks';
-import { checkProfile, checkSection } from './checkSection';
+import { checkSection } from './checkSection';
 
 const data = defaultAppData();
-const challenge = {
-  id: 'c1',
-  name: '',
-  gift: 'Rose',
-  giftId: 0,
-  image: '',
-  countBy: 'quantity',
-  target: 50,
-  onReached: 'keep',
-  enabled: true,
-  inBar: true,
-  mechanic: 'count',
-  mystery: false,
-  revealAt: 50,
-  timeLimit: 120,
-  rival: '',
-  rivalGiftId: 0,
-  rivalImage: '',
-  stages: [],
-};
+const challenge = { ...giftChallengeDefaults, id: 'c1', gift: 'Rose' };
 const button = {
   id: 'b1',
   kind: 'stop',
@@ -51,7 +33,8 @@ test('what a streamer starts with may be saved again, and so may whatever else a
     expect([section, checkSection(section, data[section])]).toEqual([section, null]);
   }
   const [profile] = data.profiles;
-  expect(checkProfile({ ...profile, widgets: allWidgetKinds.map(newWidget), grid: 8 })).toBeNull();
+  const full = { ...profile, widgets: allWidgetKinds.map(newWidget), grid: 8 };
+  expect(checkSection('profiles', [full])).toBeNull();
   expect(checkSection('wheel', { ...data.wheel, later: 1 })).toBeNull();
 });
 

@@ -4,7 +4,7 @@
  * So no defaults, no trimming and no dropping of unknown keys here.
  */
 import { z } from 'zod';
-import type { AppData, Profile } from '../appData';
+import type { AppData } from '../appData';
 import { translate } from '../translate';
 import { automations, groupColors, lookStyles } from './automations';
 import { donations, eventApi, obs, settings } from './connections';
@@ -12,7 +12,7 @@ import { deck } from './deck';
 import { flag, whole, written } from './fields';
 import { auction, coinChallenge, giftBattle, giftChallenges, giveaway, teams, timer, wheel } from './games';
 import { music, points, ranking, tts, vips } from './viewers';
-import { links, profile, profiles } from './widgets';
+import { links, profiles } from './widgets';
 
 const schemas: { [Section in keyof AppData]: z.ZodType<AppData[Section]> } = {
   version: whole(1, 1000),
@@ -46,17 +46,11 @@ const schemas: { [Section in keyof AppData]: z.ZodType<AppData[Section]> } = {
 };
 
 /** Why a value may not be stored, in words for the streamer; null when it may. */
-function faultOf(schema: z.ZodType, name: string, value: unknown): string | null {
+export function checkSection(section: keyof AppData, value: unknown): string | null {
   // Only faults that a schema words itself keep a message; the library's own are English.
-  const issue = schema.safeParse(value, { error: () => '' }).error?.issues[0];
+  const issue = schemas[section].safeParse(value, { error: () => '' }).error?.issues[0];
   if (!issue) return null;
   return issue.message
     ? translate(issue.message, ...(issue.code === 'custom' ? (issue.params?.values ?? []) : []))
-    : translate('לא נשמר: הערך של {0} לא תקין', [name, ...issue.path].join('.'));
+    : translate('לא נשמר: הערך של {0} לא תקין', [section, ...issue.path].join('.'));
 }
-
-export const checkSection = (section: keyof AppData, value: unknown): string | null =>
-  faultOf(schemas[section], section, value);
-
-export const checkProfile = (value: unknown): string | null =>
-  faultOf(profile satisfies z.ZodType<Profile>, 'profile', value);

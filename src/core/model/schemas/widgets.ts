@@ -23,7 +23,7 @@ const widget = z.looseObject({
 
 export const links = z.array(widget.extend({ id: z.string().regex(/^link-[\w-]+$/) }));
 
-export const profile = z.looseObject({
+const profile = z.looseObject({
   id: written(100),
   name: written(60),
   widgets: z.array(widget).refine(distinct('id')),
