@@ -5,6 +5,8 @@ import { type BingoState, bingoLines, bingoLiveCells } from './rules';
 const size = 4;
 /** The cells in the order in which they are marked. */
 const order = [5, 0, 10, 6, 15, 3, 4, 7];
+/** The line that the round is about. */
+const row = 'r1';
 const stepMs = 1100;
 const claimedAfterMs = 10_500;
 
@@ -27,7 +29,7 @@ export function bingoDemo(elapsed: number, start: number): BingoState {
     size,
     cells,
     lines: bingoLines(size)
-      .filter(line => line.cells.every(place => marked.includes(place)))
+      .filter(line => line.id === row && line.cells.every(place => marked.includes(place)))
       .map(line => ({ ...line, at: markedAt(order.length - 1), winner })),
     claim: card.claim,
     command: card.command,
