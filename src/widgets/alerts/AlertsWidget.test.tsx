@@ -98,6 +98,14 @@ test('a repeat grows the card that is there and plays its sparks again', () => {
   expect([count('.al-sparks i'), count('.mo-confetti i')]).toEqual([14, 26]);
 });
 
+test('a great gift behind another card has its moment when it comes to the front', () => {
+  draw();
+  hear(gift(8, 'Noa', 'Lion ×1', 29_999), gift(9, 'Dana'));
+  expect([names().length, count('.al-sparks, .mo-confetti')]).toEqual([2, 0]);
+  pass(6000);
+  expect([names(), count('.al-sparks, .mo-confetti')]).toEqual([['Noa'], 2]);
+});
+
 test('stop clears the screen at once, also of what waits, and the next alert shows', () => {
   draw({ stopAt: 1 });
   hear(...[8, 9, 10, 11, 12].map(id => gift(id, `Viewer ${id}`)));

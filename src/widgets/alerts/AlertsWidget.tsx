@@ -1,10 +1,9 @@
 import { type CSSProperties, useEffect, useRef } from 'react';
 import { loadFont } from '@/overlay/fonts';
-import { momentTheme } from '@/overlay/moments/lookTheme';
 import { useUnit } from '@/overlay/stage/useUnit';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { AlertCardView } from './AlertCardView';
-import { alertThemes } from './looks';
+import { alertLook } from './looks';
 import { sampleAlertCard } from './samples';
 import { alertLayout } from './settings';
 import { type DrawnCard, useAlertCards } from './useAlertCards';
@@ -13,7 +12,7 @@ import './alerts.css';
 /** Gifts, follows, shares and subscriptions as cards, up to three at once. */
 export default function AlertsWidget({ widget, feed, preview, demoAt, stopAt }: WidgetViewProps) {
   const { cards, onGone } = useAlertCards({ widget, feed, demoAt, stopAt });
-  const { font } = momentTheme(alertThemes(), widget.settings.theme);
+  const { font } = alertLook(widget.settings);
   useEffect(() => {
     // Before the first card: letters that change their font on screen are seen by everybody.
     void loadFont('rubik');
@@ -34,29 +33,27 @@ interface CardStackProps extends Pick<WidgetViewProps, 'widget' | 'preview'> {
 /** The looks are drawn for this size, and follow the box that the streamer gives them. */
 const cardUnits = { width: 220, height: 44 };
 
-function CardStack({ widget, preview, cards, onGone }: CardStackProps) {
+function CardStack({ widget: { settings }, preview, cards, onGone }: CardStackProps) {
   const box = useRef<HTMLDivElement>(null);
   useUnit(box, cardUnits, '--al');
-  const { settings } = widget;
   const { layout, direction, avatars } = alertLayout(settings);
-  const look = momentTheme(alertThemes(), settings.theme);
   return (
     <div
       ref={box}
       className="al"
-      data-look={look.id}
+      data-look={alertLook(settings).id}
       data-layout={layout}
       data-direction={direction}
       data-faces={avatars ? '' : undefined}
     >
-      {cards.map(({ card, depth, leaving }) => (
+      {cards.map(drawn => (
         <div
-          key={card.id}
+          key={drawn.card.id}
           className="al-place"
-          data-depth={depth}
-          style={{ '--depth': depth, zIndex: 10 - depth } as CSSProperties}
+          data-depth={drawn.depth}
+          style={{ '--depth': drawn.depth, zIndex: 10 - drawn.depth } as CSSProperties}
         >
-          <AlertCardView {...{ card, leaving, look, settings, avatars, preview, onGone }} />
+          <AlertCardView {...drawn} settings={settings} preview={preview} onGone={onGone} />
         </div>
       ))}
     </div>

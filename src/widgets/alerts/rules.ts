@@ -62,6 +62,9 @@ export interface AlertCard {
   touched: number;
 }
 
+/** Only gifts rise above the lowest tier. */
+export const isBigGift = ({ tier }: AlertCard): boolean => tier === 'legend' || tier === 'mythic';
+
 export const splitTemplate = (
   template: string,
   { name, gift, count, coins }: { name: string; gift: string; count: number; coins: number },

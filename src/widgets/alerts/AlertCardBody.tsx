@@ -1,0 +1,64 @@
+import type { CSSProperties } from 'react';
+import { formatCompact } from '@/core/model/format';
+import { translate } from '@/core/model/translate';
+import type { WidgetSettings } from '@/core/model/widget';
+import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { FilledText } from '@/overlay/moments/FilledText';
+import { GiftPicture } from '@/overlay/moments/GiftPicture';
+import { shortName, type TextPart } from '@/overlay/moments/textParts';
+import { FaceImage } from '@/overlay/queues/FaceImage';
+import { AlertTimeBar } from './AlertTimeBar';
+import { alertCaption, alertCyberCodes, alertLook } from './looks';
+import { type AlertCard, isBigGift, splitTemplate } from './rules';
+import { alertKindSettings, alertLayout } from './settings';
+
+/** The size of the letters, in the card's units: smaller for a longer sentence, and then it takes a second line. */
+function lineSize(parts: TextPart[]): number {
+  const length = parts.reduce((sum, { text }) => sum + text.length, 0);
+  return length > 60 ? 7.5 : Math.max(10.3, Math.min(13, 310 / length));
+}
+
+/** What a card tells: who, what, and for a gift how much. */
+export function AlertCardBody({ card, settings }: { card: AlertCard; settings: WidgetSettings }) {
+  const { kind, user, gift, image, count, coins, folds } = card;
+  const look = alertLook(settings).id;
+  const { avatars } = alertLayout(settings);
+  const { template } = alertKindSettings(settings, kind);
+  const parts = splitTemplate(template, { name: shortName(user.name), gift, count, coins });
+  // In a comic the word stands in the burst behind the card.
+  const caption = look === 'comic' ? '' : alertCaption(card, look);
+  return (
+    <div
+      className="al-body"
+      data-glow-part="card"
+      data-panel="own"
+      style={{ '--al-size': lineSize(parts) } as CSSProperties}
+    >
+      {look === 'hologram' && <i className="al-scan" />}
+      {look === 'cyber' && (
+        <span className="al-code">
+          <bdi dir="ltr">EVT/{alertCyberCodes[kind]}</bdi>
+        </span>
+      )}
+      <div className="al-pictures">
+        {avatars && <FaceImage user={user} className="al-face" />}
+        {avatars && look === 'hologram' && <i className="al-tint" />}
+        <GiftPicture image={image} className="al-gift" />
+      </div>
+      <div className="al-words">
+        {caption && <span className="al-caption">{caption}</span>}
+        {look === 'glass' && <span className="al-sender">{translate('TAVRO · עכשיו')}</span>}
+        <FilledText parts={parts} className="al-line" />
+      </div>
+      {kind === 'gift' && coins > 0 && (
+        // Made anew at every repeat, so that it swells again.
+        <span key={`coins ${folds}`} className="al-coins" dir="ltr" data-folded={folds ? '' : undefined}>
+          <CoinIcon />
+          {formatCompact(coins)}
+        </span>
+      )}
+      {(look === 'cyber' || look === 'glass') && <AlertTimeBar key={`until ${card.until}`} card={card} />}
+      {isBigGift(card) && card.shownAt > 0 && <i className="al-sweep" />}
+    </div>
+  );
+}
