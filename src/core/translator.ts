@@ -10,7 +10,6 @@ import {
   translate,
 } from './model/translate';
 
-export { giftNameDefinite, giftNameHe } from './model/giftNames';
 export { currentLanguage, languages, translate };
 
 // ---- Texts ----------------------------------------------------------------------------------------

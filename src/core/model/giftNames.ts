@@ -9,9 +9,15 @@ const nameKey = (name: string): string =>
     .replace(/\s+/g, ' ')
     .trim();
 
-const names = new Map(Object.entries(hebrewGiftNames).map(([name, row]) => [nameKey(name), row]));
+type Names = (typeof hebrewGiftNames)[string];
+let namesByKey: Map<string, Names> | undefined;
 
-const inHebrew = (name: string) => (currentLanguage().code === 'he' ? names.get(nameKey(name)) : undefined);
+function inHebrew(name: string): Names | undefined {
+  if (currentLanguage().code !== 'he') return undefined;
+  // Built when first asked for, so that pages which never ask needn't load the names at all.
+  namesByKey ??= new Map(Object.entries(hebrewGiftNames).map(([each, row]) => [nameKey(each), row]));
+  return namesByKey.get(nameKey(name));
+}
 
 /** What the streamer reads: the gift's Hebrew name in Hebrew, else the name as the live room sends it. */
 export const giftNameHe = (name: string): string => inHebrew(name)?.[0] ?? name;

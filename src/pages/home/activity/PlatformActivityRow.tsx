@@ -1,7 +1,8 @@
 import { formatHe } from '@/core/kit/formatHe';
 import { Icon } from '@/core/kit/Icon';
+import { giftNameHe } from '@/core/model/giftNames';
 import type { ActivityEvent } from '@/core/model/platformActivity';
-import { giftNameHe, translate } from '@/core/translator';
+import { translate } from '@/core/translator';
 import { activityKindInfo } from './activityKinds';
 
 /** One thing that happened on somebody's stream. */
