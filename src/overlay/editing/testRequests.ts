@@ -3,7 +3,6 @@ import { writeHost } from '@/core/hostRequest';
 import { toast } from '@/core/kit/toast';
 import type { LiveEvent } from '@/core/model/events';
 import { translate } from '@/core/model/translate';
-import type { WidgetKind } from '@/core/model/widget';
 
 /** What settings panels ask of the host to show a widget at work. Success is seen on the overlays; only failures are told. */
 
@@ -15,9 +14,9 @@ export async function simulateEvent(event: LiveEvent): Promise<void> {
   if (!ok) toast.error(message || notSent());
 }
 
-/** Every open overlay plays the sample of a widget kind; tells whether the host could be asked. */
-export async function sendDemo(kind: WidgetKind): Promise<boolean> {
-  const { ok } = await api.demo(kind);
+/** Overlays and previews play the sample of a widget kind or of a link; tells whether the host could be asked. */
+export async function sendDemo(target: string): Promise<boolean> {
+  const { ok } = await api.demo(target);
   if (!ok) toast.error(notSent());
   return ok;
 }

@@ -1,19 +1,29 @@
 import { type RefObject, useEffect, useState } from 'react';
 
-const margin = '120px';
+interface NearViewOptions {
+  /** How far away is still near. */
+  margin?: string;
+  /** It is far again when it has been scrolled away; otherwise once near is near for good. */
+  leaves?: boolean;
+}
 
-/** Whether the element has ever come near what can be seen. Without an observer to tell, it counts as near. */
-export function useNearView(element: RefObject<Element | null>): boolean {
+/** Whether the element is near what can be seen. Without an observer to tell, it counts as near. */
+export function useNearView(
+  element: RefObject<Element | null>,
+  { margin = '120px', leaves = false }: NearViewOptions = {},
+): boolean {
   const [near, setNear] = useState(() => !('IntersectionObserver' in window));
   useEffect(() => {
-    if (near || !element.current) return;
+    if (!element.current || !('IntersectionObserver' in window)) return;
     // The second margin is for panels that scroll by themselves.
     const options = { rootMargin: margin, scrollMargin: margin };
     const observer = new IntersectionObserver(entries => {
-      if (entries.some(({ isIntersecting }) => isIntersecting)) setNear(true);
+      const isNear = entries.at(-1)!.isIntersecting;
+      if (isNear && !leaves) observer.disconnect();
+      if (isNear || leaves) setNear(isNear);
     }, options);
     observer.observe(element.current);
     return () => observer.disconnect();
-  }, [element, near]);
+  }, [element, margin, leaves]);
   return near;
 }
