@@ -1,6 +1,7 @@
 import { memo, type ReactNode, useRef, useState } from 'react';
 import { PickOne } from './look/PickOne';
 import type { ThemeEntry } from './ThemeGallery';
+import './ThemeGallery.css';
 import { useNearView } from './useNearView';
 
 interface ThemeTileProps {
