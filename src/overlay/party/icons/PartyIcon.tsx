@@ -23,7 +23,6 @@ export function PartyIcon({ size, box, ratio = 1, className = '', style, childre
       className={`pk-icon ${className}`}
       viewBox={box}
       aria-hidden="true"
-      data-glow-part="art"
       style={{ width: unitSize(size), height: unitSize(size * ratio), ...style }}
     >
       {children}
