@@ -1,8 +1,16 @@
+/** A gift that scores for a team, as the boards draw it. */
+export interface TeamGift {
+  name: string;
+  /** May be empty. */
+  image: string;
+  /** What the gift brings or costs the team by a rule of its own; 0 where it counts by its worth. */
+  points: number;
+}
+
 export interface ChallengeTeam {
   name: string;
   color: string;
-  /** Names of the gifts that score for this team. */
-  gifts: string[];
+  gifts: TeamGift[];
   score: number;
   members: number;
   /** The team's best viewer. */
