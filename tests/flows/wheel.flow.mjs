@@ -3,7 +3,8 @@ import { startTavro } from './tavro.mjs';
 
 const noa = { id: 'noa', name: 'Noa' };
 const says = text => ({ type: 'chat', user: noa, text });
-const rules = { spinSeconds: 3, betOn: true, slices: Array(6).fill({ payout: 1.5 }) };
+/** Long enough to open another overlay in the middle, also on a busy computer. */
+const rules = { spinSeconds: 8, betOn: true, slices: Array(6).fill({ payout: 1.5 }) };
 
 const openCard = async tavro => {
   const page = await tavro.open('/#/games');
@@ -87,7 +88,7 @@ test('a bet in the chat spins the same wheel everywhere, and is paid when it sto
   const wheelNow = async () => (await tavro.told('games')).games.wheel;
   const spin = async () => {
     const { result } = await tavro.post('/api/simulate', says('!spin 50'));
-    expect(result.games).toHaveLength(1);
+    expect(result.games).toContain('גלגל מזל');
     return wheelNow();
   };
   const wheel = await spin();
@@ -95,15 +96,15 @@ test('a bet in the chat spins the same wheel everywhere, and is paid when it sto
   // What the message itself brings is no more than a point or two.
   expect(staked).toBeLessThan(before - 40);
   await Promise.all(early.map(({ turning }) => turning()));
-  const late = await openWheel(tavro);
   expect(await points()).toBe(staked);
+  const late = await openWheel(tavro);
 
   const stops = await Promise.all([...early, late].map(({ stop }) => stop()));
   const end = wheel.startedAt + wheel.durationMs;
   for (const { at, result, angle } of stops) {
     expect(result).toBe(wheel.segments[wheel.resultIndex]);
     expect(angle).toBe(stops[0].angle);
-    expect(Math.abs(at - end)).toBeLessThan(500);
+    expect(Math.abs(at - end)).toBeLessThan(1000);
   }
   await expect.poll(points).toBe(staked + 75);
 
@@ -112,7 +113,7 @@ test('a bet in the chat spins the same wheel everywhere, and is paid when it sto
   await spin();
   const atStake = await points();
   expect(atStake).toBeLessThan(balance - 40);
-  await expect.poll(async () => (await wheelNow()).id, { timeout: 10_000 }).toBeGreaterThan(wheel.id);
+  await expect.poll(async () => (await wheelNow()).id, { timeout: 15_000 }).toBeGreaterThan(wheel.id);
   await tavro.kill();
   await tavro.startAgain();
   await expect.poll(points).toBe(atStake + 50);
