@@ -49,6 +49,8 @@ export interface HostContext {
   nextId(): number;
   /** In the language of the dashboard; the source is the Hebrew text. */
   translate(source: string, ...values: TextValue[]): string;
+  /** What a request that can't be carried out answers; the text is translated like any other. */
+  refuse(source: string, ...values: TextValue[]): OperationResult;
 }
 
 // ---- The road of an event -------------------------------------------------------------------------
@@ -65,7 +67,7 @@ export const roadSteps = [
 ] as const;
 export type RoadStep = (typeof roadSteps)[number];
 
-export type EventSource = 'live' | 'simulated' | 'donation' | 'replay';
+export type EventSource = 'live' | 'simulated' | 'donation';
 
 /**
  * The room reports a repeated gift again and again with its running total. What counts things (statistics,

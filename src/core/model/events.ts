@@ -81,6 +81,8 @@ export interface LiveAlert {
   /** The gift's plain name. */
   gift?: string;
   anim?: string;
+  /** The streamer has it shown once more: whoever lists or adds up alerts has had it already. */
+  replayed?: true;
 }
 
 /** One entrance clip for the VIP zone. */

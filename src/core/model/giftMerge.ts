@@ -3,8 +3,9 @@ import type { ChatUser, LiveAlert } from './events';
 
 export type CountedGift = LiveAlert & { count: number };
 
+/** Whether a list of gifts takes the alert in. */
 export const isCountedGift = (alert: LiveAlert): alert is CountedGift =>
-  alert.kind === 'gift' && typeof alert.count === 'number';
+  alert.kind === 'gift' && typeof alert.count === 'number' && !alert.replayed;
 
 /** The gift's name in an alert's text, "Rose" of "Rose ×5". */
 export function giftNameOf(alert: Pick<LiveAlert, 'text'>): string {

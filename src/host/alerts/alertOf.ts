@@ -1,4 +1,4 @@
-import type { AlertKind, ChatUser, LiveAlert, LiveEvent, LiveUser } from '@/core/model/events';
+import type { AlertKind, LiveAlert, LiveEvent } from '@/core/model/events';
 import { eventText } from '@/core/model/eventText';
 
 const alertKinds: ReadonlySet<LiveEvent['type']> = new Set<AlertKind>([
@@ -13,15 +13,8 @@ export type AlertEvent = Extract<LiveEvent, { type: AlertKind }>;
 /** Overlays take any other kind for a subscription, so no other event may become an alert. */
 export const isAlertEvent = (event: LiveEvent): event is AlertEvent => alertKinds.has(event.type);
 
-const shown = ({ id, uid, name, avatar = '' }: LiveUser): ChatUser => ({
-  id,
-  ...(uid ? { uid } : {}),
-  name,
-  avatar,
-});
-
 export function alertOf(event: AlertEvent, id: number): LiveAlert {
-  const user = shown(event.user);
+  const user = { ...event.user, avatar: event.user.avatar ?? '' };
   if (event.type !== 'gift') return { id, kind: event.type, user, text: eventText(event), coins: 0 };
   const { gift, coins, count, image, anim } = event;
   return {

@@ -1,5 +1,6 @@
 import type { AppData } from '@/core/model/appData';
 import type { OperationResult } from '@/core/model/result';
+import { isRecord } from '@/core/parseRecord';
 import {
   type Backup,
   type BackupPart,
@@ -64,9 +65,6 @@ export function keepBackup(options: {
     },
   };
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 /** The file holds every profile with its pictures' addresses, so it may be long. */
 const longestFile = 64 * 1024 * 1024;

@@ -7,7 +7,7 @@ import { allWithoutSecrets, keepingSecret } from './secretFields';
 
 /** The streamer's setup, as pages read and save it. */
 export default function data(context: HostContext) {
-  const { routes, data, secrets, live, folder, translate } = context;
+  const { routes, data, secrets, live, folder, refuse } = context;
 
   /** The dashboard sees the secrets, so a blank from there empties one; from anywhere else it doesn't. */
   const save = <S extends keyof AppData>(section: S, value: unknown, dashboard: boolean) => {
@@ -30,7 +30,7 @@ export default function data(context: HostContext) {
     const isNew = username !== '' && username !== data.current.settings.tiktokUsername;
     // It would be kept and shown, and never connect.
     if (isNew && typeof username === 'string' && !isUsername(username)) {
-      return { ok: false, message: translate('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.') };
+      return refuse('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.');
     }
     return save('settings', body, dashboard);
   });
@@ -38,7 +38,7 @@ export default function data(context: HostContext) {
   routes.put('/api/config/:section', ({ params, body, dashboard }) => {
     const section = params.section as ConfigSection;
     if (configSections.includes(section)) return save(section, body, dashboard);
-    return { ok: false, message: translate('השמירה נכשלה. נסה שוב.') };
+    return refuse('השמירה נכשלה. נסה שוב.');
   });
 
   addProfileRoutes(context);
@@ -46,6 +46,6 @@ export default function data(context: HostContext) {
   routes.post('/api/open-data-folder', async () =>
     (await openOutside(folder))
       ? { ok: true }
-      : { ok: false, message: translate('לא הצלחנו לפתוח את התיקייה. זה זמין רק באפליקציה במחשב.') },
+      : refuse('לא הצלחנו לפתוח את התיקייה. זה זמין רק באפליקציה במחשב.'),
   );
 }

@@ -1,5 +1,6 @@
 import type { AppData } from '@/core/model/appData';
 import type { OperationResult } from '@/core/model/result';
+import { isRecord } from '@/core/parseRecord';
 import type { DataKeeper, Log, Secrets, Section } from '../contract';
 import type { HostStore } from '../store/store';
 import { storeSecret, withoutSecret, withSecret } from './secretFields';
@@ -92,6 +93,3 @@ function complete(stored: unknown, defaults: unknown): unknown {
   if (!isRecord(stored) || !isRecord(defaults)) return stored;
   return Object.keys(defaults).every(key => key in stored) ? stored : { ...defaults, ...stored };
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -5,9 +5,8 @@ import type { HostContext } from '../contract';
 
 const longestName = 60;
 
-export function addProfileRoutes({ routes, data, translate }: HostContext): void {
+export function addProfileRoutes({ routes, data, translate, refuse }: HostContext): void {
   const find = (id: string | undefined) => data.current.profiles.find(profile => profile.id === id);
-  const refuse = (text: string) => ({ ok: false, message: translate(text) });
   const unknown = () => refuse('הפרופיל כבר לא קיים.');
   const textIn = (body: unknown, field: 'name' | 'id') => {
     const value = (body as Record<string, unknown> | null | undefined)?.[field];

@@ -1,9 +1,9 @@
 import { existsSync, mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Readable } from 'node:stream';
 import { isCustomFontFile } from '@/overlay/fonts/rules';
 import { FileAnswer, type HostContext, RawAnswer } from '../contract';
 import { headerText } from '../server/headerText';
+import { readAll } from '../server/readAll';
 import { displayName, fileNameFor, fontTypeOf, isFont } from './fontFile';
 
 interface StoredFont {
@@ -15,7 +15,7 @@ interface StoredFont {
 const mostBytes = 32 * 1024 * 1024;
 
 /** The streamer's own fonts, for the text of overlays. */
-export default function fonts({ routes, store, folder, translate }: HostContext) {
+export default function fonts({ routes, store, folder, refuse }: HostContext) {
   const place = join(folder, 'fonts');
   mkdirSync(place, { recursive: true });
   const known = store.section<StoredFont[]>('fonts', { version: 1, initial: () => [] });
@@ -28,15 +28,14 @@ export default function fonts({ routes, store, folder, translate }: HostContext)
   routes.post(
     '/api/fonts',
     async ({ headers, stream }) => {
-      // Read to the end in any case: a browser that is cut off while it sends never sees the answer.
-      const bytes = await readAll(stream);
+      const bytes = await readAll(stream, mostBytes);
       const given = headerText(headers['x-filename']);
       const type = fontTypeOf(given);
       if (!type) {
-        return { ok: false, message: translate('אפשר להעלות רק קובץ גופן: woff2, ttf או otf') };
+        return refuse('אפשר להעלות רק קובץ גופן: woff2, ttf או otf');
       }
       if (!bytes || !isFont(bytes, type)) {
-        return { ok: false, message: translate('הגופן לא הועלה. ודא שזה קובץ גופן תקין.') };
+        return refuse('הגופן לא הועלה. ודא שזה קובץ גופן תקין.');
       }
       const name = displayName(given);
       const file = fileNameFor(name, type, bytes);
@@ -52,7 +51,7 @@ export default function fonts({ routes, store, folder, translate }: HostContext)
 
   routes.delete('/api/fonts/:file', ({ params }) => {
     const file = params.file?.toLowerCase();
-    if (!isCustomFontFile(file)) return { ok: false, message: translate('המחיקה נכשלה') };
+    if (!isCustomFontFile(file)) return refuse('המחיקה נכשלה');
     rmSync(join(place, file), { force: true });
     known.set(others(file));
     return { ok: true };
@@ -65,16 +64,4 @@ export default function fonts({ routes, store, folder, translate }: HostContext)
     }
     return new FileAnswer(place, file);
   });
-}
-
-/** Null when there is more than a font can be. */
-async function readAll(stream: Readable): Promise<Buffer | null> {
-  const chunks: Buffer[] = [];
-  let size = 0;
-  for await (const chunk of stream) {
-    size += chunk.length;
-    if (size <= mostBytes) chunks.push(chunk);
-    else chunks.length = 0;
-  }
-  return size <= mostBytes ? Buffer.concat(chunks) : null;
 }

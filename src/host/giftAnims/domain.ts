@@ -44,7 +44,7 @@ export default function giftAnims({
   send,
   services,
   folder,
-  translate,
+  refuse,
 }: HostContext) {
   const library = animationLibrary(join(folder, 'giftAnims'));
   const known = store.section<KnownAnims>('giftAnims', {
@@ -52,7 +52,7 @@ export default function giftAnims({
     initial: () => ({ manual: [], learned: [], checked: 0, withAsset: 0, inLiveStudio: 0 }),
   });
   const keep = (change: Partial<KnownAnims>) => known.set({ ...known.get(), ...change });
-  const failed = () => ({ ok: false, message: translate('הפעולה נכשלה. נסה שוב.') });
+  const failed = () => refuse('הפעולה נכשלה. נסה שוב.');
 
   backup.add('giftAnims', {
     read: () => known.get().manual,

@@ -3,7 +3,7 @@ import type { HostContext } from '../contract';
 import { chosenLanguage, speak } from './speak';
 
 /** The dashboard's language, which the overlays and the host's own texts follow. */
-export default function language({ routes, store, send, translate }: HostContext) {
+export default function language({ routes, store, send, refuse }: HostContext) {
   const chosen = chosenLanguage(store);
 
   routes.get('/api/language', () => ({ code: chosen.get() }));
@@ -12,7 +12,7 @@ export default function language({ routes, store, send, translate }: HostContext
     const code = (body as { code?: unknown } | undefined)?.code;
     // An unknown code would make every overlay reload for ever.
     if (!languages.some(known => known.code === code)) {
-      return { ok: false, message: translate('השמירה נכשלה. בדוק את הערך ונסה שוב.') };
+      return refuse('השמירה נכשלה. בדוק את הערך ונסה שוב.');
     }
     if (code !== chosen.get()) {
       chosen.set(code as string);

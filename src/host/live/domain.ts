@@ -11,13 +11,12 @@ const longestSpeech = 300;
 
 /** What the streamer sets off by hand: made-up events, demonstrations, showing something again, stopping it all. */
 export default function live(context: HostContext) {
-  const { road, routes, send, services, data, clock, nextId, translate } = context;
-  const failed = (message: string) => ({ ok: false, message: translate(message) });
+  const { road, routes, send, services, data, clock, nextId, refuse } = context;
   sendLikeBursts(context);
 
   routes.post('/api/simulate', ({ body }) => {
     const event = readSimulated(body);
-    if (!event) return failed('הפעולה נכשלה. נסה שוב.');
+    if (!event) return refuse('הפעולה נכשלה. נסה שוב.');
     return { ok: true, result: road.handle(event, { source: 'simulated' }) };
   });
 
@@ -25,8 +24,9 @@ export default function live(context: HostContext) {
     const kept = services.find('feed')?.find(Number(params.id));
     const event = kept?.item.event;
     // Overlays ignore an id that they have passed, so everything shown again gets a new one.
-    if (event && isAlertEvent(event)) send.all({ t: 'alert', alert: alertOf(event, nextId()) });
-    else if (!kept?.plays.length) return failed('האירוע כבר לא זמין להצגה חוזרת');
+    if (event && isAlertEvent(event)) {
+      send.all({ t: 'alert', alert: { ...alertOf(event, nextId()), replayed: true } });
+    } else if (!kept?.plays.length) return refuse('האירוע כבר לא זמין להצגה חוזרת');
     for (const message of kept?.plays ?? []) {
       send.all({ ...message, play: { ...message.play, id: nextId() } } as EntrancePlay);
     }
@@ -51,7 +51,7 @@ export default function live(context: HostContext) {
 
   routes.post('/api/demo/:target', ({ params }) => {
     const target = params.target ?? '';
-    if (!target || target.length > longestTarget) return failed('ההדגמה לא נשלחה');
+    if (!target || target.length > longestTarget) return refuse('ההדגמה לא נשלחה');
     send.all({ t: 'demo', target });
     return { ok: true };
   });
@@ -66,7 +66,7 @@ export default function live(context: HostContext) {
       volume >= 0 &&
       volume <= 1 &&
       send.sound({ id: nextId(), url, volume });
-    return played ? { ok: true } : failed('הצליל לא התנגן. ודא שהאפליקציה פועלת ונסה שוב.');
+    return played ? { ok: true } : refuse('הצליל לא התנגן. ודא שהאפליקציה פועלת ונסה שוב.');
   });
 
   routes.post('/api/tts/test', ({ body }) => {
@@ -76,6 +76,6 @@ export default function live(context: HostContext) {
       typeof text === 'string' &&
       text.trim() !== '' &&
       send.speech({ id: nextId(), text: text.slice(0, longestSpeech), voice, rate, pitch, volume, maxQueue });
-    return spoken ? { ok: true } : failed('ההקראה נכשלה');
+    return spoken ? { ok: true } : refuse('ההקראה נכשלה');
   });
 }

@@ -47,7 +47,13 @@ test('takes made-up events as the room would send them, and refuses half ones', 
 test('a test shows an alert, answers what it set off, and can be shown again under a new id', async () => {
   const host = await open();
   const [screen, dashboard] = [await host.page(overlay), await host.page()];
-  const roses = { type: 'gift', user: noa, gift: 'Rose', coins: 1, count: 5 };
+  const roses = {
+    type: 'gift',
+    user: { ...noa, moderator: true, teamLevel: 7 },
+    gift: 'Rose',
+    coins: 1,
+    count: 5,
+  };
   expect(await host.ask('POST', '/api/simulate', roses)).toEqual({
     ok: true,
     result: { automations: [], vips: [], games: [], alert: true, points: 0 },
@@ -69,9 +75,9 @@ test('a test shows an alert, answers what it set off, and can be shown again und
     gift: 'Rose',
     coins: 5,
     count: 5,
-    user: { avatar: '' },
+    user: { id: 'noa', name: 'Noa', avatar: '', moderator: true, teamLevel: 7 },
   });
-  expect(again).toEqual({ ...first, id: again.id });
+  expect(again).toEqual({ ...first, id: again.id, replayed: true });
   expect(again.id).toBeGreaterThan(first.id);
   await host.stop();
 });

@@ -1,6 +1,7 @@
 import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events';
 import { builtInGifts } from '@/core/model/gifts/builtInGifts';
 import { normalizeUsername } from '@/core/model/username';
+import { isRecord } from '@/core/parseRecord';
 
 const plainTypes = ['follow', 'share', 'subscribe', 'join'] as const;
 const longestText = 1000;
@@ -73,9 +74,6 @@ function details(name: string, body: Record<string, unknown>): Partial<GiftEvent
   const image = text(body.image) || known?.image;
   return { ...(known?.id ? { giftId: known.id } : {}), ...(image ? { image } : {}) };
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);
 
 const text = (value: unknown): string =>
   typeof value === 'string' ? value.trim().slice(0, longestText) : '';

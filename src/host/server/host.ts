@@ -130,6 +130,7 @@ async function startOn(
     log,
     folder,
     translate,
+    refuse: (source, ...values) => ({ ok: false, message: translate(source, ...values) }),
     live: audience.records,
     road: buildRoad({ clock, log, beforeAlert: audience.records.sendUrgent }),
     services: gatherServices(),

@@ -2,6 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
+import { translate } from '@/core/model/translate';
 
 /** Where the pages come from: the folder of a build, or whoever makes them on the spot. */
 export type PageSource = string | ((request: IncomingMessage, response: ServerResponse) => void);
@@ -31,7 +32,7 @@ export function servePages(server: FastifyInstance, source: PageSource): void {
   server.setNotFoundHandler((request, reply) => {
     const path = request.url.split('?')[0] ?? '/';
     if (!['GET', 'HEAD'].includes(request.method) || /^\/(api|pad|media|ws)(\/|$)/.test(path)) {
-      return reply.code(404).send({ ok: false });
+      return reply.code(404).send({ ok: false, message: translate('זה לא זמין בגרסה הזו של TAVRO.') });
     }
     if (typeof source !== 'string') {
       reply.hijack();

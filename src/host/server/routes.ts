@@ -1,6 +1,7 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 'fastify';
 import { type AddRoute, FileAnswer, type HostRequest, type Log, RawAnswer, type Routes } from '../contract';
 import { fromDashboard } from './callers';
+import { readAll } from './readAll';
 
 export interface RouteHooks {
   log: Log;
@@ -72,14 +73,9 @@ function lastOfEach(query: Record<string, string | string[]>): Record<string, st
 }
 
 async function readJson(request: FastifyRequest, maxBytes: number): Promise<unknown> {
-  const chunks: Buffer[] = [];
-  let size = 0;
-  for await (const chunk of request.raw) {
-    size += chunk.length;
-    if (size > maxBytes) throw new BadRequest(413);
-    chunks.push(chunk);
-  }
-  const text = Buffer.concat(chunks).toString('utf8').trim();
+  const bytes = await readAll(request.raw, maxBytes);
+  if (!bytes) throw new BadRequest(413);
+  const text = bytes.toString('utf8').trim();
   if (!text) return undefined;
   // A key of this name turns into the prototype of records that are copied from it.
   if (/"__proto__"\s*:/.test(text)) throw new BadRequest(400);
@@ -92,7 +88,12 @@ async function readJson(request: FastifyRequest, maxBytes: number): Promise<unkn
 
 function send(reply: FastifyReply, answer: unknown): unknown {
   reply.header('x-content-type-options', 'nosniff');
-  if (answer instanceof RawAnswer) return reply.code(answer.status).headers(answer.headers).send(answer.body);
+  if (answer instanceof RawAnswer) {
+    return reply
+      .code(answer.status)
+      .headers(answer.headers)
+      .send(answer.body ?? undefined);
+  }
   if (answer instanceof FileAnswer) return reply.headers(answer.headers).sendFile(answer.file, answer.folder);
   reply.header('cache-control', 'no-store').type('application/json; charset=utf-8');
   // Ready text, since the server would send a bare text as it is, without the quotes that make it JSON.

@@ -16,7 +16,7 @@ declare module '../contract' {
 const updateEveryMs = 30_000;
 
 /** The streams so far. */
-export default function sessions({ routes, store, clock, services, translate }: HostContext) {
+export default function sessions({ routes, store, clock, services, refuse }: HostContext) {
   const { sql } = store;
   store.tables('sessions', [
     'CREATE TABLE sessions (started_at INTEGER PRIMARY KEY, body TEXT NOT NULL) STRICT',
@@ -55,7 +55,7 @@ export default function sessions({ routes, store, clock, services, translate }: 
     const deleted =
       params.id !== current()?.id &&
       sql.run('DELETE FROM sessions WHERE started_at = ?', Number(params.id)) > 0;
-    return deleted ? { ok: true } : { ok: false, message: translate('המחיקה נכשלה. נסה שוב.') };
+    return deleted ? { ok: true } : refuse('המחיקה נכשלה. נסה שוב.');
   });
 
   return keepCurrent;

@@ -1,4 +1,5 @@
 import { initialLiveState } from '@/core/liveState';
+import { isRecord } from '@/core/parseRecord';
 import type { Clock, LivePart, LiveRecordName, LiveRecords, LiveRecordTypes, Log } from '../contract';
 
 export interface RecordKeeper extends LiveRecords {
@@ -158,6 +159,3 @@ function merged(whole: Record<string, unknown>, part: Record<string, unknown>): 
   }
   return result;
 }
-
-const isRecord = (value: unknown): value is object =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -12,7 +12,7 @@ interface Resettable {
 
 /** Single figures that the streamer starts again, while all others go on. */
 export function addHighlightResets(
-  { routes, translate }: HostContext,
+  { routes, refuse }: HostContext,
   { stream, week, donations, changed }: Resettable,
 ): void {
   const resets = new Map<string | undefined, () => void>([
@@ -34,7 +34,7 @@ export function addHighlightResets(
 
   routes.post('/api/highlights/:name/reset', ({ params }) => {
     const reset = resets.get(params.name);
-    if (!reset) return { ok: false, message: translate('האיפוס נכשל. נסה שוב.') };
+    if (!reset) return refuse('האיפוס נכשל. נסה שוב.');
     reset();
     stream.changed();
     changed();

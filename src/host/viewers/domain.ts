@@ -32,7 +32,7 @@ export default function viewers({
   services,
   clock,
   log,
-  translate,
+  refuse,
 }: HostContext) {
   const table = openViewerTable(store);
   const listeners = new Set<(user: LiveUser, change: number, at: number) => void>();
@@ -93,8 +93,6 @@ export default function viewers({
     },
   });
 
-  const failed = (message: string) => ({ ok: false, message: translate(message) });
-
   routes.get('/api/viewers', ({ query }) => {
     const sort = sorts.find(known => known === query.sort) ?? 'points';
     return table.page(query.q ?? '', sort);
@@ -104,7 +102,7 @@ export default function viewers({
     routes.post(`/api/viewers/:id/${figure}`, ({ params, body }) => {
       const row = table.find(params.id ?? '');
       const delta = numberIn(body, 'delta');
-      if (!row || delta === null || Math.abs(delta) > mostCoins) return failed('העדכון נכשל. נסה שוב.');
+      if (!row || delta === null || Math.abs(delta) > mostCoins) return refuse('העדכון נכשל. נסה שוב.');
       change(row, delta);
       part.changed();
       return { ok: true };
@@ -114,7 +112,7 @@ export default function viewers({
 
   routes.delete('/api/viewers/:id', ({ params }) => {
     const row = table.find(params.id ?? '');
-    if (!row) return failed('המחיקה נכשלה. נסה שוב.');
+    if (!row) return refuse('המחיקה נכשלה. נסה שוב.');
     table.remove(row);
     part.changed();
     return { ok: true };
@@ -132,8 +130,8 @@ export default function viewers({
     const typed = (body as { username?: unknown } | undefined)?.username;
     const coins = numberIn(body, 'coins');
     const id = typeof typed === 'string' ? normalizeUsername(typed) : '';
-    if (!/^[a-z0-9_.]+$/.test(id)) return failed('כתוב שם משתמש של TikTok, בלי רווחים');
-    if (coins === null || coins < 0 || coins > mostCoins) return failed('ההוספה נכשלה. נסה שוב.');
+    if (!/^[a-z0-9_.]+$/.test(id)) return refuse('כתוב שם משתמש של TikTok, בלי רווחים');
+    if (coins === null || coins < 0 || coins > mostCoins) return refuse('ההוספה נכשלה. נסה שוב.');
     const row =
       table.find(id) ?? table.take({ id, name: (typed as string).trim().replace(/^@+/, '') }, clock.now());
     table.add(row, 'coins', Math.round(coins) - row.coins);

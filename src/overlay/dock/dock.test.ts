@@ -72,6 +72,9 @@ test('gifts in a row are one line, for one viewer and one gift', () => {
     [2, gift(3, 1, { user: dana })],
     [3, gift(4, 1, { user: { ...dana, name: 'Lior' } })],
     [4, gift(5, 1, { count: undefined })],
+    // Shown again, given once.
+    [5, gift(6, 1, { replayed: true })],
+    [6, { id: 7, kind: 'follow', user: dana, text: '', coins: 0, replayed: true }],
   ]);
   expect(apart.map(({ id }) => id)).toEqual([4, 3, 2, 1]);
 });

@@ -100,8 +100,8 @@ const mergeMs = 3500;
 const senderOf = ({ id, name }: ChatUser): string => id || name;
 
 export function takeAlert(feed: DockFeed, alert: LiveAlert, max: number, at: number): DockFeed {
-  const { id, kind, user } = alert;
-  if (feed.rows.some(row => row.kind !== 'chat' && row.id === id)) return feed;
+  const { id, kind, user, replayed } = alert;
+  if (replayed || feed.rows.some(row => row.kind !== 'chat' && row.id === id)) return feed;
   const onTop = (row: DockRow, others = feed.rows): DockFeed => ({
     ...feed,
     rows: [row, ...others].slice(0, max),
