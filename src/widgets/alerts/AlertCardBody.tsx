@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { formatCompact } from '@/core/model/format';
+import { graphemesOf } from '@/core/model/textDirection';
 import { translate } from '@/core/model/translate';
 import type { WidgetSettings } from '@/core/model/widget';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
@@ -14,8 +15,8 @@ import { alertKindSettings, alertLayout } from './settings';
 
 /** The size of the letters, in the card's units: smaller for a longer sentence, and then it takes a second line. */
 function lineSize(parts: TextPart[]): number {
-  const length = parts.reduce((sum, { text }) => sum + text.length, 0);
-  return length > 60 ? 7.5 : Math.max(10.3, Math.min(13, 310 / length));
+  const length = parts.reduce((sum, { text }) => sum + graphemesOf(text).length, 0);
+  return length > 60 ? 7.5 : Math.max(10.3, Math.min(13, 280 / length));
 }
 
 /** What a card tells: who, what, and for a gift how much. */
