@@ -9,6 +9,7 @@ import { keepData } from '../data/keeper';
 import { chosenLanguage, speak } from '../language/speak';
 import { buildRoad } from '../road/road';
 import { gatherAudience } from '../sockets/audience';
+import type { Damage } from '../store/database';
 import { keepSecrets, type SecretBox } from '../store/secrets';
 import { DataTooNew, type HostStore, openStore } from '../store/store';
 import { mayCall } from './callers';
@@ -175,8 +176,10 @@ async function startOn(
   };
 }
 
-function damageText({ setAside, fromCopy }: { setAside: string; fromCopy: boolean }): string {
-  return fromCopy
-    ? translate('קובץ הנתונים היה פגום. הוא נשמר בצד ({0}), וההגדרות חזרו מהעותק האחרון.', setAside)
-    : translate('קובץ הנתונים היה פגום. הוא נשמר בצד ({0}), והכול מתחיל מחדש.', setAside);
+function damageText({ setAside, fromCopy }: Damage): string {
+  const what = setAside
+    ? translate('קובץ הנתונים היה פגום. הוא נשמר בצד ({0}).', setAside)
+    : translate('קובץ הנתונים נעלם.');
+  const next = fromCopy ? translate('ההגדרות חזרו מהעותק האחרון.') : translate('הכול מתחיל מחדש.');
+  return `${what} ${next}`;
 }

@@ -72,7 +72,7 @@ export async function run({ open, ...options }: RunOptions): Promise<RunningHost
       );
     }
     const code = String((error as { code?: unknown }).code ?? '');
-    if (/^(EACCES|EPERM|EROFS|ENOTDIR|ENOSPC|SQLITE_(CANTOPEN|READONLY|FULL))/.test(code)) {
+    if (/^(EACCES|EPERM|EROFS|EEXIST|ENOTDIR|ENOSPC|SQLITE_(CANTOPEN|READONLY|FULL))/.test(code)) {
       throw new CannotStart(
         `The data folder ${folder} can't be written (${code}). Choose another one with TAVRO_DATA.`,
         'folder',

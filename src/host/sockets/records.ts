@@ -82,7 +82,8 @@ export function keepRecords(options: {
 
   function mayHurry(): boolean {
     const now = clock.now();
-    urgentLeft = Math.min(urgentBurst, urgentLeft + ((now - urgentAt) / 1000) * urgentPerSecond);
+    const seconds = Math.max(0, now - urgentAt) / 1000;
+    urgentLeft = Math.min(urgentBurst, urgentLeft + seconds * urgentPerSecond);
     urgentAt = now;
     if (urgentLeft < 1) return false;
     urgentLeft--;

@@ -48,7 +48,10 @@ export function keepStreaks(stored: StreakRecord | null): StreakBoard {
     },
 
     drop(now) {
-      const over = [...combos].filter(([, { combo, endedAt }]) => combo.done && now - endedAt >= endShownMs);
+      // The clock may have been set back since.
+      const over = [...combos].filter(
+        ([, { combo, endedAt }]) => combo.done && Math.abs(now - endedAt) >= endShownMs,
+      );
       for (const [key] of over) combos.delete(key);
       return over.length > 0;
     },

@@ -40,6 +40,9 @@ export function addTrackerPart(
   let renewedAt = 0;
   let staleAt = 0;
 
+  /** Also when the clock was set back: nothing may stand still until it has caught up. */
+  const mayRenew = (now: number) => Math.abs(now - renewedAt) >= renewMs;
+
   function renew(now: number) {
     const { totals, since } = lifetime.get();
     changed = false;
@@ -62,7 +65,7 @@ export function addTrackerPart(
 
   const part = live.part('games', () => {
     const now = clock.now();
-    const due = !shown || now >= staleAt || (changed && now - renewedAt >= renewMs);
+    const due = !shown || now >= staleAt || (changed && mayRenew(now));
     const { stats, engagers } = due ? renew(now) : shown!;
     return { stats: { stats, topStreak: from.streaks.state(), engagers } };
   });
@@ -74,7 +77,7 @@ export function addTrackerPart(
 
   const markChanged = () => {
     changed = true;
-    if (clock.now() - renewedAt >= renewMs) part.changed();
+    if (mayRenew(clock.now())) part.changed();
   };
 
   return {

@@ -1,4 +1,4 @@
-import { existsSync, renameSync, rmSync } from 'node:fs';
+import { existsSync, renameSync, rmSync, statSync } from 'node:fs';
 import Database from 'libsql';
 import type { Sql, SqlValue } from '../contract';
 
@@ -11,43 +11,52 @@ export interface OpenDatabase extends Sql {
   close(): void;
 }
 
-export interface OpenedFile {
-  database: OpenDatabase;
-  /** Where a damaged file was put, when there was one. */
+/** What became of a file that couldn't be opened as it was. */
+export interface Damage {
+  /** Where the remains were put; null when the file had vanished. */
   setAside: string | null;
   /** Whether the last good copy took its place; else everything begins anew. */
   fromCopy: boolean;
 }
 
 /** Opens the file, or, where it is damaged, sets it aside untouched and goes on with the last good copy. */
-export function openFile(file: string, copy: string, stamp: string): OpenedFile {
-  try {
-    return { database: openSound(file), setAside: null, fromCopy: false };
-  } catch (error) {
-    if (!isDamage(error)) throw error;
-  }
-  const setAside = `${file}.damaged-${stamp}`;
-  moveAway(file, setAside);
-  if (existsSync(copy)) {
+export function openFile(
+  file: string,
+  copy: string,
+  stamp: string,
+): { database: OpenDatabase; damage: Damage | null } {
+  // Without a copy this is simply the first start.
+  const vanished = existsSync(copy) && !(existsSync(file) && statSync(file).size > 0);
+  if (!vanished) {
     try {
-      // Into a fresh file, so that the copy stays as it is.
-      const source = connect(copy);
-      source.exec(`VACUUM INTO ${quoted(file)}`);
-      source.close();
-      return { database: openSound(file), setAside, fromCopy: true };
-    } catch {
-      moveAway(file, `${file}.unfinished-${stamp}`);
+      return { database: openSound(file), damage: null };
+    } catch (error) {
+      if (!isDamage(error)) throw error;
     }
   }
-  return { database: openSound(file), setAside, fromCopy: false };
+  const remains = `${file}.damaged-${stamp}`;
+  moveAway(file, remains);
+  const setAside = vanished ? null : remains;
+  if (existsSync(copy)) {
+    const source = connect(copy);
+    try {
+      copyInto(source, file);
+      return { database: openSound(file), damage: { setAside, fromCopy: true } };
+    } catch {
+      moveAway(file, `${file}.unfinished-${stamp}`);
+    } finally {
+      source.close();
+    }
+  }
+  return { database: openSound(file), damage: { setAside, fromCopy: false } };
 }
 
-/** A whole and compact copy. Never overwrites the older copy before the new one is complete. */
-export function copyInto(database: OpenDatabase, copy: string): void {
-  const fresh = `${copy}.new`;
+/** Writes a whole and compact copy. Until it is complete, nothing stands or changes in its place. */
+export function copyInto(database: OpenDatabase, target: string): void {
+  const fresh = `${target}.new`;
   rmSync(fresh, { force: true });
   database.exec(`VACUUM INTO ${quoted(fresh)}`);
-  renameSync(fresh, copy);
+  renameSync(fresh, target);
 }
 
 function openSound(file: string): OpenDatabase {
@@ -60,7 +69,7 @@ function openSound(file: string): OpenDatabase {
     database.all('PRAGMA secure_delete = ON');
     database.exec('CREATE TABLE IF NOT EXISTS host_file (opened INTEGER); BEGIN IMMEDIATE; COMMIT');
     const [check] = database.all<{ quick_check: string }>('PRAGMA quick_check(1)');
-    if (check?.quick_check !== 'ok') throw new Damage(check?.quick_check);
+    if (check?.quick_check !== 'ok') throw new Unsound(check?.quick_check);
     return database;
   } catch (error) {
     database.close();
@@ -69,10 +78,10 @@ function openSound(file: string): OpenDatabase {
   }
 }
 
-class Damage extends Error {}
+class Unsound extends Error {}
 
 function isDamage(error: unknown): boolean {
-  return error instanceof Damage || /^SQLITE_(NOTADB|CORRUPT)/.test(codeOf(error));
+  return error instanceof Unsound || /^SQLITE_(NOTADB|CORRUPT)/.test(codeOf(error));
 }
 
 function codeOf(error: unknown): string {

@@ -77,7 +77,7 @@ test('a transaction that fails leaves nothing behind, within another one too', (
   expect(sql.all('SELECT x FROM t')).toEqual([{ x: 'kept' }, { x: null }, { x: new Uint8Array([7]) }]);
 });
 
-test('a damaged file is set aside as it is, and the last good copy takes its place', () => {
+test('a damaged file is set aside as it is; in its place, or that of a lost one, comes the last good copy', () => {
   open()
     .section('name', { version: 1, initial: () => '' })
     .set('Noa');
@@ -89,7 +89,15 @@ test('a damaged file is set aside as it is, and the last good copy takes its pla
   const store = open();
   expect(store.section('name', { version: 1, initial: () => '' }).get()).toBe('Noa');
   expect(store.damage?.fromCopy).toBe(true);
-  expect(readFileSync(store.damage!.setAside, 'utf8')).toContain('somebody may still want it');
+  expect(readFileSync(store.damage!.setAside!, 'utf8')).toContain('somebody may still want it');
+
+  for (const lose of [rmSync, (file: string) => writeFileSync(file, '')]) {
+    opened.pop()?.close();
+    lose(join(folder, 'tavro.db'));
+    const found = open();
+    expect(found.section('name', { version: 1, initial: () => '' }).get()).toBe('Noa');
+    expect(found.damage).toEqual({ setAside: null, fromCopy: true });
+  }
 });
 
 test('an unreadable document is kept beside the new one', () => {

@@ -1,14 +1,14 @@
 import { chmodSync, existsSync, mkdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Clock, Log, Section, SectionShape, Store } from '../contract';
-import { copyInto, openFile } from './database';
+import { copyInto, type Damage, openFile } from './database';
 
 /** The data was written by a newer version of the program, which this one would harm. */
 export class DataTooNew extends Error {}
 
 export interface HostStore extends Store {
   /** What went wrong at opening, to be told to the streamer. */
-  readonly damage: { setAside: string; fromCopy: boolean } | null;
+  readonly damage: Damage | null;
   /** Called when writing fails, and again only after it has worked in between. */
   onTrouble(tell: () => void): void;
   /** Writes everything that waits; true when it also has to outlast a power cut. */
@@ -31,7 +31,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   const file = join(folder, 'tavro.db');
   const copy = join(folder, 'tavro.copy.db');
   const stamp = new Date(clock.now()).toISOString().slice(0, 19).replaceAll(':', '-');
-  const { database, setAside, fromCopy } = openFile(file, copy, stamp);
+  const { database, damage } = openFile(file, copy, stamp);
   chmodSync(file, 0o600);
   database.exec(`
     CREATE TABLE IF NOT EXISTS sections (name TEXT PRIMARY KEY, version INTEGER NOT NULL, body TEXT NOT NULL) STRICT;
@@ -53,7 +53,8 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   function keepCopy(): void {
     try {
       if (!database.get('SELECT 1 FROM sections')) return;
-      if (existsSync(copy) && clock.now() - statSync(copy).mtimeMs < copyEveryMs) return;
+      // A copy from the future was made before the clock was set back.
+      if (existsSync(copy) && Math.abs(clock.now() - statSync(copy).mtimeMs) < copyEveryMs) return;
       copyInto(database, copy);
       chmodSync(copy, 0o600);
     } catch (error) {
@@ -107,7 +108,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   }
 
   return {
-    damage: setAside ? { setAside, fromCopy } : null,
+    damage,
     onTrouble(tell) {
       tellTrouble = tell;
     },
