@@ -2,6 +2,7 @@
 import { act, StrictMode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { pageAudio } from '@/core/pageAudio';
 import { confettiPieces } from './confettiPieces';
 import { FaceImage } from './FaceImage';
 import { dropHead, pruneScreens, pushCapped } from './queue';
@@ -101,26 +102,15 @@ test('new entries play one at a time, old ones and those of no epoch never', () 
 });
 
 test('a sound plays once for each new key, not for the one at the start', () => {
-  const played: string[] = [];
-  vi.stubGlobal(
-    'Audio',
-    class {
-      volume = 1;
-      constructor(readonly url: string) {}
-      async play() {
-        played.push(`${this.url} ${this.volume}`);
-        throw new Error('The browser wants a click first');
-      }
-    },
-  );
-  const { run } = hook(usePlaySound, 'x.mp3', 2, 'a' as string | null, false);
-  run('x.mp3', 2, null, false);
-  run('x.mp3', 2, 'a', false);
-  run('x.mp3', 2, 'b', false);
+  const play = vi.spyOn(pageAudio, 'playSound').mockReturnValue();
+  const { run } = hook(usePlaySound, 'x.mp3', 0.3, 'a' as string | null, false);
+  run('x.mp3', 0.3, null, false);
+  run('x.mp3', 0.3, 'a', false);
+  run('x.mp3', 0.3, 'b', false);
   run('y.mp3', 0.5, 'b', false);
   run('y.mp3', 0.5, 'c', true);
   run('y.mp3', 0.5, 'c', false);
-  expect(played).toEqual(['x.mp3 1']);
+  expect(play.mock.calls).toEqual([[{ url: 'x.mp3', volume: 0.3 }]]);
 });
 
 test.each([

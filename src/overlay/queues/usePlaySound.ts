@@ -1,6 +1,10 @@
 import { useEffect, useRef } from 'react';
+import { pageAudio } from '@/core/pageAudio';
 
-/** Plays the sound whenever the key changes to a new one. What was there at the start stays silent. */
+/**
+ * Plays the sound whenever the key changes to a new one. What was there at the start stays silent. The sound is one
+ * of the page's, so it falls silent when the streamer stops everything.
+ */
 export function usePlaySound(
   url: string,
   volume: number,
@@ -18,8 +22,6 @@ export function usePlaySound(
     last.current = key;
     const { url, volume, muted } = sound.current;
     if (!url || muted) return;
-    const player = new Audio(url);
-    player.volume = Math.min(1, Math.max(0, volume));
-    player.play().catch(() => {});
+    pageAudio.playSound({ url, volume });
   }, [key]);
 }
