@@ -9,6 +9,7 @@ import {
   type Routes,
   type Secrets,
 } from '../contract';
+import { complete } from './keeper';
 import { allWithoutSecrets, keepingSecret } from './secretFields';
 
 export interface BackupKeeper extends Backup {
@@ -24,25 +25,29 @@ export function keepBackup(options: {
   data: DataKeeper;
   secrets: Secrets;
   translate: (source: string) => string;
+  /** Takes the backup of what a restored one has replaced: whoever chose the wrong file can go back. */
+  keepReplaced: (backup: string) => void;
 }): BackupKeeper {
-  const { data, secrets, translate } = options;
+  const { data, secrets, translate, keepReplaced } = options;
   const parts = new Map<string, BackupPart>();
+
+  const write = () =>
+    JSON.stringify(
+      {
+        tavroBackup: formatVersion,
+        data: allWithoutSecrets(data.current),
+        parts: Object.fromEntries([...parts].map(([name, part]) => [name, part.read()])),
+      },
+      null,
+      1,
+    );
 
   return {
     add: (name, part) => {
       parts.set(name, part);
     },
 
-    write: () =>
-      JSON.stringify(
-        {
-          tavroBackup: formatVersion,
-          data: allWithoutSecrets(data.current),
-          parts: Object.fromEntries([...parts].map(([name, part]) => [name, part.read()])),
-        },
-        null,
-        1,
-      ),
+    write,
 
     restore(file) {
       const refused = { ok: false, message: translate('לא הצלחנו לקרוא את הקובץ. בחר קובץ גיבוי של TAVRO.') };
@@ -55,12 +60,16 @@ export function keepBackup(options: {
 
       const changes: Record<string, unknown> = {};
       for (const section of Object.keys(data.current) as (keyof AppData)[]) {
-        // A file from before a section existed leaves it as it is.
+        // A file from before a section or a field existed leaves it as it is.
         if (!Object.hasOwn(file.data, section)) continue;
-        changes[section] = keepingSecret(section, file.data[section] as never, secrets);
+        const saved = complete(file.data[section], data.current[section]);
+        changes[section] = keepingSecret(section, saved as never, secrets);
       }
+      const before = write();
       const result = data.updateAll(changes as Partial<AppData>);
-      if (result.ok) for (const [name, part] of restored) part.restore(found[name]);
+      if (!result.ok) return result;
+      for (const [name, part] of restored) part.restore(found[name]);
+      keepReplaced(before);
       return result;
     },
   };

@@ -1,4 +1,4 @@
-import { mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -127,6 +127,17 @@ test('a backup brings back the setup, but neither holds nor erases secrets', asy
   expect(await host.ask('POST', '/api/backup/restore', file)).toEqual({ ok: true });
   expect((await current()).settings).toMatchObject({ tiktokUsername: 'noa', signApiKey: 'newer' });
   expect(bossRules).toEqual({ hp: 100 });
+
+  // What it replaced lies beside the data, to go back to.
+  const replaced = readdirSync(folder).filter(name => name.startsWith('before-restore-'));
+  const text = readFileSync(join(folder, replaced[0]!), 'utf8');
+  expect(text).not.toContain('newer');
+  const older = JSON.parse(text);
+  expect(older).toMatchObject({ data: { settings: { tiktokUsername: 'dan' } }, parts: { boss: { hp: 5 } } });
+  // A field that came with a later version is not in the file.
+  delete older.data.settings.autoConnect;
+  expect(await host.ask('POST', '/api/backup/restore', older)).toEqual({ ok: true });
+  expect((await current()).settings).toMatchObject({ tiktokUsername: 'dan', autoConnect: true });
 
   const spoilt = { ...file, parts: { boss: { hp: 'many' } } };
   expect(await host.ask('POST', '/api/backup/restore', spoilt)).toEqual(failed);

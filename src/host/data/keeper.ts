@@ -89,7 +89,7 @@ export function keepData({
 }
 
 /** A record from before a field existed gets it; one that is complete stays as it was saved, order and all. */
-function complete(stored: unknown, defaults: unknown): unknown {
+export function complete(stored: unknown, defaults: unknown): unknown {
   if (!isRecord(stored) || !isRecord(defaults)) return stored;
   return Object.keys(defaults).every(key => key in stored) ? stored : { ...defaults, ...stored };
 }

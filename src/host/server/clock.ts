@@ -4,6 +4,10 @@ export interface StoppableClock extends Clock {
   stop(): void;
 }
 
+/** A time as a part of file names. */
+export const fileStamp = (time: number): string =>
+  new Date(time).toISOString().slice(0, 19).replaceAll(':', '-');
+
 export function systemClock(): StoppableClock {
   const running = new Set<NodeJS.Timeout>();
   return {

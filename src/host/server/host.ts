@@ -1,3 +1,5 @@
+import { writeFileSync } from 'node:fs';
+import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import Fastify from 'fastify';
 import { defaultAppData } from '@/core/model/defaultAppData';
@@ -13,7 +15,7 @@ import type { Damage } from '../store/database';
 import { keepSecrets, type SecretBox } from '../store/secrets';
 import { DataTooNew, type HostStore, openStore } from '../store/store';
 import { mayCall } from './callers';
-import { type StoppableClock, systemClock } from './clock';
+import { fileStamp, type StoppableClock, systemClock } from './clock';
 import { loadDomains } from './domains';
 import { risingIds } from './ids';
 import { type Entrance, openEntrance } from './listen';
@@ -117,7 +119,19 @@ async function startOn(
       store.flush(true);
     },
   });
-  const backup = keepBackup({ data, secrets, translate });
+  const backup = keepBackup({
+    data,
+    secrets,
+    translate,
+    keepReplaced(text) {
+      const file = join(folder, `before-restore-${fileStamp(clock.now())}.json`);
+      try {
+        writeFileSync(file, text, { mode: 0o600 });
+      } catch (error) {
+        log.warn('What the restored backup replaced could not be kept', error);
+      }
+    },
+  });
   addBackupRoutes(routes, backup, () => new Date(clock.now()));
   servePages(server, options.pages);
 

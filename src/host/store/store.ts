@@ -1,6 +1,7 @@
 import { chmodSync, existsSync, mkdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Clock, Log, Section, SectionShape, Store } from '../contract';
+import { fileStamp } from '../server/clock';
 import { copyInto, type Damage, openFile } from './database';
 
 /** The data was written by a newer version of the program, which this one would harm. */
@@ -30,8 +31,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
   const file = join(folder, 'tavro.db');
   const copy = join(folder, 'tavro.copy.db');
-  const stamp = new Date(clock.now()).toISOString().slice(0, 19).replaceAll(':', '-');
-  const { database, damage } = openFile(file, copy, stamp);
+  const { database, damage } = openFile(file, copy, fileStamp(clock.now()));
   chmodSync(file, 0o600);
   database.exec(`
     CREATE TABLE IF NOT EXISTS sections (name TEXT PRIMARY KEY, version INTEGER NOT NULL, body TEXT NOT NULL) STRICT;
