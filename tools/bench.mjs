@@ -10,6 +10,7 @@ const whole = value => Math.round(value).toLocaleString('en');
 const ms = value => `${value.toFixed(1)} ms`;
 const percent = value => `${(value * 100).toFixed(1)} %`;
 const megabytes = value => `${(value / 2 ** 20).toFixed(1)} MB`;
+const carried = ({ rate, isAll }) => `${isAll ? '' : 'more than '}${whole(rate)}`;
 const fromTo = (values, write) => values.map(write).join(' → ');
 
 function table(rows) {
@@ -34,7 +35,7 @@ try {
   const both = (name, aim, read) => [name, read(steady), read(bareSteady), aim];
   table([
     ['Host, 12 pages open', 'TAVRO', 'bare server', 'aim'],
-    ['events a second until it is busy', whole(most), whole(bareMost), ''],
+    ['events a second until it is busy', carried(most), carried(bareMost), ''],
     ['at 2,000 events a second:', '', '', ''],
     both('  from event to page, median', '', ({ median }) => ms(median)),
     both('  from event to page, 99 % within', '20 ms', ({ slowest }) => ms(slowest)),

@@ -10,12 +10,12 @@ let timer;
 server.on('listening', () => console.log(`http://127.0.0.1:${server.address().port}/`));
 server.on('connection', socket => {
   socket.on('message', data => {
-    const { t, role, file, startedAt, speed } = JSON.parse(data);
+    const { t, role, file, ...pace } = JSON.parse(data);
     if (t === 'hello') {
       pages[role].add(socket);
       socket.on('close', () => pages[role].delete(socket));
       socket.send('{}');
-    } else if (t === 'repeat') repeat(JSON.parse(readFileSync(file, 'utf8')), startedAt, speed);
+    } else if (t === 'repeat') repeat(JSON.parse(readFileSync(file, 'utf8')), pace);
     else send(data, pages.dashboard, pages.overlay);
   });
 });
@@ -25,15 +25,25 @@ function send(text, ...receivers) {
   for (const set of receivers) for (const page of set) page.send(bytes, { binary: false });
 }
 
-function repeat(kept, startedAt, speed) {
+/** Over and over, as long as nothing else is to be repeated. */
+function repeat(kept, { startedAt, lengthMs, speed }) {
   clearInterval(timer);
   const start = performance.now();
-  const next = { dashboard: 0, overlay: 0 };
-  const lists = Object.entries(kept).map(([role, frames]) => [role, frames.filter(frame => !frame.numbered)]);
+  const lists = Object.entries(kept).map(([role, frames]) => ({
+    role,
+    frames: frames.filter(frame => !frame.numbered && frame.at < startedAt + lengthMs),
+    next: 0,
+    round: 0,
+  }));
   timer = setInterval(() => {
-    const reached = startedAt + (performance.now() - start) * speed;
-    for (const [role, frames] of lists) {
-      while (frames[next[role]]?.at <= reached) send(frames[next[role]++].text, pages[role]);
+    const reached = (performance.now() - start) * speed;
+    for (const list of lists) {
+      const { frames, role } = list;
+      while (frames.length && frames[list.next].at - startedAt + list.round * lengthMs <= reached) {
+        send(frames[list.next].text, pages[role]);
+        list.next = (list.next + 1) % frames.length;
+        if (list.next === 0) list.round++;
+      }
     }
   }, 2);
 }

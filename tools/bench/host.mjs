@@ -1,6 +1,6 @@
 import { fork } from 'node:child_process';
 import { once } from 'node:events';
-import { mkdtempSync, rmSync, statSync } from 'node:fs';
+import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -13,8 +13,9 @@ const here = import.meta.dirname;
 const pages = 12;
 const steadyRate = 2000;
 const deliveryMs = 10;
-/** An event loop that is taken up to this part has no room for more. */
+/** A server that has no time left, or lets its pages wait this long, carries no more. */
 const fullyBusy = 0.95;
+const tooLateMs = 1000;
 
 /** Runs a server in a process of its own that can be asked what it uses. */
 export async function startServer(script, env = {}) {
@@ -153,6 +154,7 @@ export async function benchHost({ seconds, stepSeconds }) {
     return {
       rate: sent / forSeconds,
       startedAt,
+      lengthMs: forSeconds * 1000,
       median: delays[Math.floor(delays.length / 2)] ?? Infinity,
       slowest: delays[Math.floor(delays.length * 0.99)] ?? Infinity,
       missing: sentAt.size * pages - delays.length,
@@ -166,16 +168,27 @@ export async function benchHost({ seconds, stepSeconds }) {
     measure(tavro, rate, forSeconds, numbers =>
       tavro.room.deliver(numbers.map(one => roomMessage(tavro.rooms, one))),
     );
-  const repeat = ({ startedAt, rate }, forSeconds, speed = 1) => {
-    feeder.send(JSON.stringify({ t: 'repeat', file, startedAt, speed }));
-    return measure(bare, rate * speed, forSeconds, numbers => {
+  /** The same frames as in a run before, at that pace or another. */
+  const repeat = ({ startedAt, lengthMs, rate }, forSeconds, wanted = rate) => {
+    feeder.send(JSON.stringify({ t: 'repeat', file, startedAt, lengthMs, speed: wanted / rate }));
+    return measure(bare, wanted, forSeconds, numbers => {
       for (const one of numbers) if (one % 100 === 0) feeder.send(alertOf(one));
     });
   };
 
   const atTavro = () => tell({ address: `${tavro.address.replace('http', 'ws')}ws`, count: pages });
   const atBare = () => tell({ address: bare.address.replace('http', 'ws'), count: pages });
-  const isBusy = ({ busy, rate }, wanted) => busy >= fullyBusy || rate < wanted * 0.9;
+  /** The most that a server carries, from what it is known to carry on; `run` tries a higher rate. */
+  const findMost = async (known, factor, run) => {
+    for (let most = known; ; ) {
+      const wanted = most.rate * factor;
+      const step = await run(wanted);
+      if (step.busy >= fullyBusy || step.slowest >= tooLateMs) return { ...most, isAll: true };
+      // Then whoever sends the events is the one who is busy.
+      if (step.rate < wanted * 0.9) return { ...step, isAll: false };
+      most = step;
+    }
+  };
 
   try {
     await atTavro();
@@ -186,21 +199,12 @@ export async function benchHost({ seconds, stepSeconds }) {
     const bareSteady = await repeat(steady, seconds);
 
     await atTavro();
-    let most = steady;
-    for (let wanted = steadyRate * 1.5; ; wanted *= 1.5) {
-      const step = await run(wanted, stepSeconds);
-      if (isBusy(step, wanted)) break;
-      most = step;
-    }
+    const most = await findMost(steady, 1.5, wanted => run(wanted, stepSeconds));
     const last = await run(most.rate, stepSeconds);
     await atBare();
-    let bareMost = await repeat(last, stepSeconds);
-    for (let speed = 2; ; speed *= 2) {
-      const step = await repeat(last, stepSeconds / speed, speed);
-      if (isBusy(step, last.rate * speed) || speed > 64) break;
-      bareMost = step;
-    }
-    return { steady, bareSteady, most: most.rate, bareMost: bareMost.rate, bytes: statSync(file).size };
+    const bareLast = await repeat(last, stepSeconds);
+    const bareMost = await findMost(bareLast, 2, wanted => repeat(last, stepSeconds, wanted));
+    return { steady, bareSteady, most, bareMost };
   } finally {
     feeder.terminate();
     listeners.kill();
