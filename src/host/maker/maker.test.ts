@@ -1,0 +1,82 @@
+import { once } from 'node:events';
+import { createServer } from 'node:http';
+import type { AddressInfo } from 'node:net';
+import { json } from 'node:stream/consumers';
+import { afterEach, expect, test, vi } from 'vitest';
+import { startTestHost, type TestHost } from '../testing/testHost';
+import maker from './domain';
+
+let host: TestHost;
+afterEach(async () => {
+  await host.stop();
+  vi.unstubAllEnvs();
+});
+
+const ticket = { kind: 'bug', title: ' No sound ', text: 'It is silent.', email: '', screen: 'home' };
+
+test('a message that was closed stays closed, one that was only seen does not count', async () => {
+  host = await startTestHost({ maker });
+  const tell = (id: unknown, k: string) => host.ask('POST', '/api/messages/event', { id, k });
+  await tell('news-1', 'seen');
+  await tell('news-2', 'dismissed');
+  await tell('news-3', 'clicked');
+  await tell('news-3', 'dismissed');
+  expect(await tell({ no: 'text' }, 'dismissed')).toEqual({ ok: false });
+  expect(await host.ask('GET', '/api/messages')).toEqual({ messages: [], done: ['news-2', 'news-3'] });
+});
+
+test('without a service the pages are told so', async () => {
+  host = await startTestHost({ maker });
+  expect(await host.ask('POST', '/api/support/tickets', ticket)).toEqual({
+    ok: false,
+    error: 'not-configured',
+  });
+  expect(await host.ask('GET', '/api/platform-activity')).toEqual({ activity: null });
+  expect((await (await host.page()).next('cloud')).cloud).toBe(null);
+});
+
+test('with one, its configuration reaches the pages once it is sound, and requests reach the service', async () => {
+  let config: object = { texts: { announcement: 'Hello' }, switches: { off: 'all' } };
+  const received: unknown[] = [];
+  const service = createServer(async (request, response) => {
+    const path = request.url!.split('?')[0];
+    if (request.method === 'POST') received.push([path, await json(request)]);
+    if (path === '/base/config') return response.end(JSON.stringify(config));
+    response.statusCode = path?.endsWith('/reply') ? 429 : 200;
+    response.end('{"ok":true,"ticket":{"id":"1"}}');
+  });
+  service.listen(0, '127.0.0.1');
+  await once(service, 'listening');
+  vi.stubEnv('TAVRO_SERVICE', `http://127.0.0.1:${(service.address() as AddressInfo).port}/base/`);
+  host = await startTestHost({ maker });
+  const page = await host.page();
+  await expect.poll(() => host.complaints).toHaveLength(1);
+  expect((await page.next('cloud')).cloud).toBe(null);
+
+  config = { ...config, switches: { off: ['tts'], message: '' } };
+  const known = page.messages.length;
+  host.clock.pass(30 * 60_000);
+  expect((await page.next('cloud', known)).cloud?.config).toMatchObject({
+    ...config,
+    update: { latest: '' },
+  });
+
+  expect(await host.ask('POST', '/api/support/tickets', ticket)).toEqual({ ok: true, ticket: { id: '1' } });
+  expect(await host.ask('POST', '/api/support/tickets', { ...ticket, title: ' ' })).toEqual({
+    ok: false,
+    error: 'bad-request',
+  });
+  expect(await host.ask('POST', '/api/support/tickets/1/reply', { text: 'More' })).toEqual({
+    ok: false,
+    error: 'rate-limited',
+  });
+  const sender = { device: expect.stringMatching(/^[0-9a-f]{64}$/), version: expect.any(String) };
+  expect(received).toEqual([
+    ['/base/support/tickets', { ...ticket, title: 'No sound', ...sender }],
+    ['/base/support/tickets/1/reply', { text: 'More', ...sender }],
+  ]);
+
+  service.closeAllConnections();
+  service.close();
+  expect(await host.ask('GET', '/api/support/tickets')).toEqual({ ok: false, error: 'offline' });
+});
