@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import type { LiveAlert } from '@/core/model/events';
-import { giftNameOf, isCountedGift } from '@/core/model/giftMerge';
+import { giftNameOf } from '@/core/model/giftMerge';
 import { translate } from '@/core/model/translate';
 import { GiftAnimOverlay } from '@/overlay/giftAnims';
 import { useDelayPassed } from '@/overlay/queues/useDelayPassed';
@@ -19,7 +19,7 @@ export default function DockPage({ client }: { client: LiveClient }) {
   const stats = useLive(client, state => state.stats);
   const online = useLive(client, state => state.online);
   const [prefs, changePrefs] = useDockPrefs();
-  const [rows, clear] = useDockFeed(client, prefs.max);
+  const [rows, clear] = useDockFeed(client, prefs);
   const bigGift = useBigGift(client, prefs.anims, prefs.highlight);
   const [settingsOpen, setSettingsOpen] = useState(false);
   const gear = useRef<HTMLButtonElement>(null);
@@ -97,11 +97,15 @@ function OfflineBanner() {
   );
 }
 
-/** The latest gift that is worth an animation by itself; what adds up to as much in a row is not. */
+/**
+ * The latest gift that is worth an animation by itself; what adds up to as much in a row is not. One that is shown
+ * again plays again, though the list has it already.
+ */
 function useBigGift(client: LiveClient, wanted: boolean, highlight: number): LiveAlert | null {
   const [gift, setGift] = useState<LiveAlert | null>(null);
   const take = useEffectEvent((alert: LiveAlert) => {
-    if (wanted && isCountedGift(alert) && alert.coins >= highlight) setGift(alert);
+    const { kind, count, coins } = alert;
+    if (wanted && kind === 'gift' && count !== undefined && coins >= highlight) setGift(alert);
   });
   useEffect(
     () =>

@@ -3,7 +3,7 @@ import { type ChatBadgeRecord, chatBadges } from '@/core/model/chatRules';
 import { formatNumber } from '@/core/model/format';
 import { giftNameHe } from '@/core/model/giftNames';
 import { isolateText } from '@/core/model/textDirection';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/translate';
 import { Face } from '@/overlay/art/Face';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { GiftPicture } from '@/overlay/moments/GiftPicture';

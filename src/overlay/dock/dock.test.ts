@@ -38,19 +38,23 @@ test('preferences that were stored by anything else are made sound', () => {
   });
 });
 
+const prefs = readPrefs(null);
+
 test('chat lines enter once, the newest first, and a cleared one never comes back', () => {
-  const first = takeChat(emptyFeed, [line(1), line(2), line(3)], 80, 0);
+  const first = takeChat(emptyFeed, [line(1), line(2), line(3)], prefs, 0);
   expect(first.rows.map(({ key }) => key)).toEqual(['c3', 'c2', 'c1']);
-  expect(takeChat(first, [line(2), line(3)], 80, 1)).toBe(first);
+  expect(takeChat(first, [line(2), line(3)], prefs, 1)).toBe(first);
   const cleared = readFeed(JSON.stringify({ ...first, rows: [] }));
-  expect(takeChat(cleared, [line(3), line(4), line(5)], 1, 1).rows).toMatchObject([{ id: 5 }]);
+  expect(takeChat(cleared, [line(3), line(4), line(5)], { ...prefs, max: 1 }, 1).rows).toMatchObject([
+    { id: 5 },
+  ]);
   for (const broken of [null, '{"rows":[]}', '{"rows":{},"chatSeen":5}'])
     expect(readFeed(broken)).toBe(emptyFeed);
 });
 
 test('gifts in a row are one line, for one viewer and one gift', () => {
   const take = (alerts: [at: number, alert: LiveAlert][]) =>
-    alerts.reduce((feed, [at, alert]) => takeAlert(feed, alert, 80, at), emptyFeed).rows;
+    alerts.reduce((feed, [at, alert]) => takeAlert(feed, alert, prefs, at), emptyFeed).rows;
 
   const rows = take([
     [0, gift(1, 500, { image: '/rose.png' })],
@@ -77,4 +81,12 @@ test('gifts in a row are one line, for one viewer and one gift', () => {
     [6, { id: 7, kind: 'follow', user: dana, text: '', coins: 0, replayed: true }],
   ]);
   expect(apart.map(({ id }) => id)).toEqual([4, 3, 2, 1]);
+});
+
+test('a chat that is hidden pushes no gift out', () => {
+  const limits = { max: 2, show: { ...prefs.show, chat: false } };
+  const withGift = takeAlert(emptyFeed, gift(1, 5), limits, 0);
+  const { rows } = takeChat(withGift, [line(2), line(3), line(4)], limits, 0);
+  expect(rows.map(({ key }) => key)).toEqual(['c4', 'c3', 'g1']);
+  expect(takeChat({ rows, chatSeen: 4 }, [line(5)], { ...prefs, max: 2 }, 0).rows).toHaveLength(2);
 });

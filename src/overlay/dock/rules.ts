@@ -20,7 +20,7 @@ export interface DockPrefs {
   highlight: number;
   newestOnTop: boolean;
   theme: DockTheme;
-  /** How many rows are kept. */
+  /** How many rows are listed at most. */
   max: number;
   /** Whether gifts that stand out play their animation. */
   anims: boolean;
@@ -83,15 +83,24 @@ export function readFeed(stored: string | null): DockFeed {
   return Array.isArray(rows) && typeof chatSeen === 'number' ? { rows, chatSeen } : emptyFeed;
 }
 
+type Limits = Pick<DockPrefs, 'max' | 'show'>;
+
+/** What is hidden has a limit of its own: a busy chat that nobody wants to see must not push the gifts out. */
+function within(rows: DockRow[], { max, show }: Limits): DockRow[] {
+  if (rows.length <= max) return rows;
+  const kept = { shown: 0, hidden: 0 };
+  return rows.filter(({ kind }) => kept[show[kind] ? 'shown' : 'hidden']++ < max);
+}
+
 /** The statistics hold the latest chat lines, and come again and again. */
-export function takeChat(feed: DockFeed, lines: readonly ChatLine[], max: number, at: number): DockFeed {
+export function takeChat(feed: DockFeed, lines: readonly ChatLine[], limits: Limits, at: number): DockFeed {
   const fresh = lines.filter(({ id }) => id > feed.chatSeen).sort((one, other) => other.id - one.id);
   const [newest] = fresh;
   if (!newest) return feed;
   const rows = fresh.map(
     ({ id, user, text }): ChatRow => ({ kind: 'chat', key: `c${id}`, id, at, user, text }),
   );
-  return { rows: [...rows, ...feed.rows].slice(0, max), chatSeen: newest.id };
+  return { rows: within([...rows, ...feed.rows], limits), chatSeen: newest.id };
 }
 
 /** Longer pauses begin a new row. */
@@ -99,12 +108,12 @@ const mergeMs = 3500;
 
 const senderOf = ({ id, name }: ChatUser): string => id || name;
 
-export function takeAlert(feed: DockFeed, alert: LiveAlert, max: number, at: number): DockFeed {
+export function takeAlert(feed: DockFeed, alert: LiveAlert, limits: Limits, at: number): DockFeed {
   const { id, kind, user, replayed } = alert;
   if (replayed || feed.rows.some(row => row.kind !== 'chat' && row.id === id)) return feed;
   const onTop = (row: DockRow, others = feed.rows): DockFeed => ({
     ...feed,
-    rows: [row, ...others].slice(0, max),
+    rows: within([row, ...others], limits),
   });
   if (kind !== 'gift') return onTop({ kind, key: `${kind[0]}${id}`, id, at, user });
   if (!isCountedGift(alert)) return feed;

@@ -1,3 +1,4 @@
+import { hostImageUrl } from '@/core/api';
 import { LruMap } from './LruMap';
 
 interface Entry {
@@ -11,8 +12,7 @@ interface Entry {
 const pictures = new LruMap<string, Entry>(160);
 
 /** Through the host, whose copies a canvas may also read. */
-const ownAddress = (address: string): string =>
-  /^https:/i.test(address) ? `/api/img?u=${encodeURIComponent(address)}` : address;
+const ownAddress = (address: string): string => (/^https:/i.test(address) ? hostImageUrl(address) : address);
 
 /** The picture when it can be drawn. Else it is on its way, and `onSettled` is called once when it is there or has failed. */
 export function loadImage(address: string, onSettled?: () => void): HTMLImageElement | null {

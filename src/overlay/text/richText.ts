@@ -1,4 +1,4 @@
-import { graphemesOf } from '@/core/model/textDirection';
+import { cutText } from '@/core/model/textDirection';
 
 /** A stretch of a text in one weight and colour. */
 export interface RichRun {
@@ -10,12 +10,13 @@ export interface RichRun {
   values?: readonly (readonly [start: number, end: number])[];
 }
 
+/** Keeps a pasted page from slowing the overlay down. */
 const longest = 500;
 const tags = /\[(?:(b)|color=#([0-9a-f]{6}|[0-9a-f]{3})|\/(b|color))\]/gi;
 
 /** Reads `[b]…[/b]` and `[color=#f80]…[/color]`. Whatever is no such tag, or closes nothing, is text. */
 export function parseRichText(text: string): RichRun[] {
-  const source = cut(text);
+  const source = cutText(text, longest);
   const runs: RichRun[] = [];
   const open: { tag: 'b' | 'color'; color: string | null }[] = [];
   let written = 0;
@@ -45,16 +46,5 @@ export function parseRichText(text: string): RichRun[] {
 
 const sixDigits = (digits: string): string =>
   `#${digits.length === 3 ? digits.replace(/./g, '$&$&') : digits}`.toLowerCase();
-
-/** The limit keeps a pasted page from slowing the overlay down. It never falls inside an emoji. */
-function cut(text: string): string {
-  if (text.length <= longest) return text;
-  let end = 0;
-  for (const grapheme of graphemesOf(text.slice(0, 2 * longest))) {
-    if (end + grapheme.length > longest) break;
-    end += grapheme.length;
-  }
-  return text.slice(0, end);
-}
 
 export const runsText = (runs: readonly RichRun[]): string => runs.map(run => run.text).join('');
