@@ -1,8 +1,10 @@
+import { useRef } from 'react';
 import { widgetLook } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { StageFrame } from './frame';
 import { GlowHalo } from './GlowHalo';
-import { textLookOf } from './textLook';
+import { textLookOf, textModeOf } from './textLook';
+import { useEmojiColors } from './useEmojiColors';
 import { WidgetView } from './WidgetView';
 
 interface StageWidgetProps extends WidgetViewProps {
@@ -17,10 +19,13 @@ export function StageWidget({ boxOf, accent, eventKey, ...view }: StageWidgetPro
   const { widget } = view;
   const look = widgetLook(widget, accent);
   const textLook = textLookOf(widget);
+  const box = useRef<HTMLDivElement>(null);
+  useEmojiColors(box, textModeOf(widget.settings) !== 'solid');
   // Fireworks fill the whole frame whatever their size is set to.
   const scaled = widget.kind !== 'fireworks' && widget.scale !== 1;
   return (
     <div
+      ref={box}
       className="stage-widget"
       {...look.attrs}
       {...textLook.attrs}

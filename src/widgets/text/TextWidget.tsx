@@ -9,7 +9,7 @@ export default function TextWidget({ widget }: WidgetViewProps) {
   const units = Math.min(60, Math.max(8, Number(size) || normalSize));
   return (
     <div className="w-text" dir="auto" style={{ fontSize: unitSize(units) }}>
-      {stringOr(text, '')}
+      <span>{stringOr(text, '')}</span>
     </div>
   );
 }
