@@ -18,24 +18,26 @@ export function installAnimationRest(client: Pick<LiveClient, 'onMessage'>): voi
     () => performance.now(),
   );
 
-  // The clock runs only while there is something to move, or an animation has begun that may have to be held.
+  // The clock runs only in sight, and only while there is something to move or an animation has begun that may have
+  // to be held.
   let clock: ReturnType<typeof setInterval> | undefined;
   let begun = false;
   let listedAt = Number.NEGATIVE_INFINITY;
+  const stop = () => {
+    clearInterval(clock);
+    clock = undefined;
+  };
   const tick = () => {
-    if (document.hidden) return;
     if (begun && performance.now() - listedAt >= listMs) {
       rest.hold();
       begun = false;
       listedAt = performance.now();
     }
     rest.step();
-    if (rest.moving || begun) return;
-    clearInterval(clock);
-    clock = undefined;
+    if (!rest.moving && !begun) stop();
   };
   const run = () => {
-    clock ??= setInterval(tick, stepMs);
+    if (!document.hidden) clock ??= setInterval(tick, stepMs);
   };
   const look = () => {
     begun = true;
@@ -43,7 +45,9 @@ export function installAnimationRest(client: Pick<LiveClient, 'onMessage'>): voi
   };
   document.addEventListener('animationstart', look, true);
   document.addEventListener('visibilitychange', () => {
-    if (!document.hidden) rest.resume();
+    if (document.hidden) return stop();
+    rest.resume();
+    run();
   });
 
   let lastActivity = performance.now();
