@@ -107,8 +107,9 @@ test('counts repeats into the card that is there, as long as each comes in time'
     [2, gift(1, 'Rose ×1', { ...noa, id: 'dana' })],
     [3, alert('follow', { user: noa })],
     [4, alert('follow', { user: noa })],
+    [5, { ...gift(1), replayed: true }],
   ]);
-  expect([...apart.shown, ...apart.waiting].map(({ folds }) => folds)).toEqual([0, 0, 0, 0, 0]);
+  expect([...apart.shown, ...apart.waiting].map(({ folds }) => folds)).toEqual([0, 0, 0, 0, 0, 0]);
 
   const inLine = arrive([...follows(1), [10, gift(5)], [20, gift(5)]], {}, 1);
   expect(inLine.waiting).toMatchObject([{ coins: 10, until: 0, shownAt: 0 }]);

@@ -54,6 +54,8 @@ export interface AlertCard {
   tier: AlertTier;
   /** How many repeats were counted into the card. */
   folds: number;
+  /** Shown once more: nothing was given, so it counts into no card and none into it. */
+  replayed?: true;
   shownAt: number;
   until: number;
   /** How long it stays once it is shown. */
@@ -95,6 +97,7 @@ export function makeAlert(alert: LiveAlert, settings: WidgetSettings): AlertCard
     coins,
     tier,
     folds: 0,
+    replayed: alert.replayed,
     shownAt: 0,
     until: 0,
     stay: stayOf(settings, kind, tier),
@@ -131,8 +134,8 @@ export const alertQueueLimits: AlertQueueLimits = { max: 3, queueMax: 20, foldMs
 const lastMomentMs = 400;
 
 /** The same for repeats of a viewer's gift. Nobody follows twice, so the other kinds have none. */
-export function alertFoldKey({ kind, user, gift }: AlertCard): string | null {
-  return kind === 'gift' ? `${user.id || user.uid || user.name}|${gift}` : null;
+export function alertFoldKey({ kind, user, gift, replayed }: AlertCard): string | null {
+  return kind === 'gift' && !replayed ? `${user.id || user.uid || user.name}|${gift}` : null;
 }
 
 function foldAlert(card: AlertCard, repeat: AlertCard, now: number, settings: WidgetSettings): AlertCard {
