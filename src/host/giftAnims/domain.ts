@@ -30,10 +30,11 @@ const choiceShape = giftShape.extend({ md5: md5Shape.nullable() });
 const choicesShape = z.array(giftShape.extend({ md5: md5Shape }));
 
 /** Some gifts share a name, and our own list doesn't know every gift's number. */
-const isGift =
-  (gift: { id?: number; name: string }) =>
-  (other: GiftAnim): boolean =>
-    other.name.toLowerCase() === gift.name.toLowerCase() && (!gift.id || !other.id || gift.id === other.id);
+function isGift({ id, name }: { id?: number; name: string }): (other: GiftAnim) => boolean {
+  const wanted = name.toLowerCase();
+  // The number first: every gift of the list is compared with every other.
+  return other => (!id || !other.id || other.id === id) && other.name.toLowerCase() === wanted;
+}
 
 /** The animations that TikTok shows for gifts: which gift has which, and the videos where they are on this computer. */
 export default function giftAnims({
@@ -65,12 +66,12 @@ export default function giftAnims({
     const { checked, withAsset, inLiveStudio, learned } = known.get();
     const { gift: name, giftId: id = 0, anim: md5 } = event;
     if (!isAnimId(md5)) return keep({ checked: checked + 1 });
-    const others = learned.filter(each => !isGift({ id, name })(each));
+    const same = isGift({ id, name });
     keep({
       checked: checked + 1,
       withAsset: withAsset + 1,
       inLiveStudio: inLiveStudio + (library.file(md5, 'video') ? 1 : 0),
-      learned: [...others, { id, name, md5 }],
+      learned: [...learned.filter(each => !same(each)), { id, name, md5 }],
     });
   });
 
@@ -78,16 +79,22 @@ export default function giftAnims({
 
   const catalogue = (): readonly CatalogueGift[] => services.find('room')?.gifts.gifts ?? builtInGifts;
 
-  function rowOf({ id = 0, name, coins, image }: CatalogueGift): GiftAnimRow {
+  /** The animation of a gift, the streamer's own choice before what the live room told. */
+  function animOf(gift: { id?: number; name: string }): { md5: string | null; manual: boolean } {
     const { manual, learned } = known.get();
-    const chosen = manual.find(isGift({ id, name }));
-    const md5 = (chosen ?? learned.find(isGift({ id, name })))?.md5 ?? null;
-    const status = md5 ? (library.isReady(md5) ? 'ready' : 'learned') : 'none';
-    return { id, name, coins, image, md5, status, source: chosen ? 'manual' : 'auto' };
+    const same = isGift(gift);
+    const chosen = manual.find(same);
+    return { md5: (chosen ?? learned.find(same))?.md5 ?? null, manual: chosen !== undefined };
   }
 
   routes.get('/api/gift-anims', (): { view: GiftAnimView } => {
-    const gifts = catalogue().map(rowOf);
+    const ready = new Set(library.ready());
+    const gifts = catalogue().map((gift): GiftAnimRow => {
+      const { id = 0, name, coins, image } = gift;
+      const { md5, manual } = animOf(gift);
+      const status = md5 ? (ready.has(md5) ? 'ready' : 'learned') : 'none';
+      return { id, name, coins, image, md5, status, source: manual ? 'manual' : 'auto' };
+    });
     const used = new Set(gifts.map(({ md5 }) => md5));
     const packed = library.packed();
     const { checked, withAsset, inLiveStudio } = known.get();
@@ -106,7 +113,8 @@ export default function giftAnims({
     const { data: choice } = choiceShape.safeParse(body);
     if (!choice) return failed();
     const { id, name, md5 } = choice;
-    const others = known.get().manual.filter(each => !isGift(choice)(each));
+    const same = isGift(choice);
+    const others = known.get().manual.filter(each => !same(each));
     keep({ manual: md5 ? [...others, { id, name, md5 }] : others });
     return { ok: true };
   });
@@ -115,7 +123,8 @@ export default function giftAnims({
     const { data: wanted } = giftShape.safeParse(body);
     const gift = wanted && catalogue().find(({ id = 0, name }) => id === wanted.id && name === wanted.name);
     if (!gift) return failed();
-    const { name, image, coins, md5 } = rowOf(gift);
+    const { name, image, coins } = gift;
+    const { md5 } = animOf(gift);
     send.all({
       t: 'topGiftShow',
       show: { gift: name, image, coins, ...(md5 ? { anim: md5 } : {}) },
@@ -129,11 +138,10 @@ export default function giftAnims({
   const fileOf = (id: string, part: AnimationPart) => library.file(id, part) ?? missing();
 
   routes.get('/api/gift-anim/lookup', ({ query }) => {
-    const { manual, learned } = known.get();
-    const same = isGift({ name: query.gift ?? '' });
-    const chosen = manual.find(same);
-    const md5 = (chosen ?? learned.find(same))?.md5 ?? (query.any === '1' ? library.anyReady() : undefined);
-    return { md5: md5 ?? null, manual: chosen !== undefined };
+    const own = animOf({ name: query.gift ?? '' });
+    if (query.any !== '1' || (own.md5 && library.isReady(own.md5))) return own;
+    const [other] = library.ready();
+    return other ? { md5: other, manual: false } : own;
   });
 
   routes.get('/api/gift-anim/:file', ({ params }) => {

@@ -83,7 +83,15 @@ test('serves the animations that are here, and says which are missing', async ()
     'pictures',
   ]);
   expect(await lookUp('gift=Rose')).toMatchObject({ md5: null });
-  expect(await lookUp('gift=Rose&any=1')).toEqual({ md5: roar, manual: false });
+  await choose(bloom);
+  for (const [query, found] of [
+    ['gift=Rose&any=1', { md5: roar, manual: false }],
+    // What is only known by its number shows nothing.
+    ['gift=Lion&any=1', { md5: roar, manual: false }],
+    ['gift=Lion', { md5: bloom, manual: true }],
+  ] as const)
+    expect(await lookUp(query)).toEqual(found);
+  await choose(null);
 
   expect(await host.ask('GET', '/api/tiktok-anims')).toEqual({
     anims: [{ id: bloom, ...anim, sound: false }],

@@ -54,7 +54,7 @@ export function animationLibrary(folder: string) {
   return {
     isReady: (id: string): boolean => nameOf(id, 'ready') !== undefined,
     cropBox: (id: string): unknown => details(id, 'ready'),
-    anyReady: (): string | undefined => ids().find(id => nameOf(id, 'ready')),
+    ready: (): string[] => ids().filter(id => nameOf(id, 'ready')),
     packed: (): TikTokAnim[] => ids().flatMap(packedAnim),
 
     file(id: string, part: AnimationPart): FileAnswer | null {
