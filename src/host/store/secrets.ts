@@ -1,4 +1,5 @@
-import type { Log, Secrets, Store } from '../contract';
+import type { Log, Secrets } from '../contract';
+import type { HostStore } from './store';
 
 /** Seals texts so that only this user of this computer can open them; the desktop has one to offer. */
 export interface SecretBox {
@@ -7,10 +8,11 @@ export interface SecretBox {
   open(sealed: Uint8Array): string;
 }
 
-export function keepSecrets(store: Store, log: Log, box?: SecretBox): Secrets {
+export function keepSecrets(store: HostStore, log: Log, box?: SecretBox): Secrets {
   store.tables('secrets', ['CREATE TABLE secrets (name TEXT PRIMARY KEY, sealed INTEGER, body BLOB) STRICT']);
   const { sql } = store;
   const known = new Map<string, string>();
+  let sealedNow = false;
 
   for (const { name, sealed, body } of sql.all<{ name: string; sealed: number; body: Uint8Array }>(
     'SELECT name, sealed, body FROM secrets',
@@ -20,12 +22,18 @@ export function keepSecrets(store: Store, log: Log, box?: SecretBox): Secrets {
       const text = sealed && box ? box.open(body) : Buffer.from(body).toString('utf8');
       known.set(name, text);
       // Stored before there was a box: now it can be sealed.
-      if (!sealed && box) write(name, text);
+      if (!sealed && box) {
+        write(name, text);
+        sealedNow = true;
+      }
     } catch (error) {
       // It stays stored: the next start may be able to open it.
       log.warn(`The secret "${name}" can't be opened here`, error);
     }
   }
+
+  // The last copy still has them in the clear.
+  if (sealedNow) store.renewCopy();
 
   function write(name: string, secret: string): void {
     const body = box ? box.seal(secret) : Buffer.from(secret, 'utf8');

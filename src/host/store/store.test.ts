@@ -117,8 +117,11 @@ test('secrets lie in no file in the clear where the computer offers to seal them
     seal: text => turn(Buffer.from(text)),
     open: sealed => turn(sealed).toString('utf8'),
   };
-  const unsealed = keepSecrets(open(), quiet);
+  const before = open();
+  before.section('name', { version: 1, initial: () => '' }).set('Noa');
+  const unsealed = keepSecrets(before, quiet);
   unsealed.set('obs.password', 'open sesame');
+  // The copy that this start makes holds it open at first.
   keepSecrets(reopen(), quiet, box).set('token', 'abracadabra');
 
   const store = reopen();
@@ -128,7 +131,6 @@ test('secrets lie in no file in the clear where the computer offers to seal them
   expect(keepSecrets(store, quiet, box).get('token')).toBe('abracadabra');
   opened.pop()?.close();
   for (const file of readdirSync(folder)) {
-    if (file.includes('copy')) continue;
     expect(readFileSync(join(folder, file), 'latin1')).not.toMatch(/abracadabra|open sesame/);
   }
 });

@@ -14,6 +14,8 @@ export interface HostStore extends Store {
   onTrouble(tell: () => void): void;
   /** Writes everything that waits; true when it also has to outlast a power cut. */
   flush(lasting: boolean): void;
+  /** Makes the copy anew that takes the place of a damaged file. */
+  renewCopy(): void;
   close(): void;
 }
 
@@ -40,7 +42,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     CREATE TABLE IF NOT EXISTS flushes (id INTEGER PRIMARY KEY CHECK (id = 1), count INTEGER NOT NULL) STRICT;
     INSERT OR IGNORE INTO flushes VALUES (1, 0);
   `);
-  keepCopy();
+  const copiedAt = existsSync(copy) ? statSync(copy).mtimeMs : 0;
+  // At a start nobody is on air yet, and what was written until then has just proved to be sound. A copy from the
+  // future was made before the clock was set back.
+  if (Math.abs(clock.now() - copiedAt) >= copyEveryMs) renewCopy();
 
   const sections = new Map<string, Section<unknown>>();
   const waiting = new Set<() => void>();
@@ -49,12 +54,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   let troubled = false;
   let tellTrouble = () => {};
 
-  /** At a start nobody is on air yet, and what was written until then has just proved to be sound. */
-  function keepCopy(): void {
+  function renewCopy(): void {
     try {
+      // Nothing is worth a copy before the first start is complete.
       if (!database.get('SELECT 1 FROM sections')) return;
-      // A copy from the future was made before the clock was set back.
-      if (existsSync(copy) && Math.abs(clock.now() - statSync(copy).mtimeMs) < copyEveryMs) return;
       copyInto(database, copy);
       chmodSync(copy, 0o600);
     } catch (error) {
@@ -113,6 +116,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
       tellTrouble = tell;
     },
     flush,
+    renewCopy,
     writer,
     sql: {
       all: database.all,
