@@ -121,16 +121,16 @@ test('secrets lie in no file in the clear where the computer offers to seal them
   before.section('name', { version: 1, initial: () => '' }).set('Noa');
   const unsealed = keepSecrets(before, quiet);
   unsealed.set('obs.password', 'open sesame');
-  // The copy that this start makes holds it open at first.
+  // The copy that this start makes of everything holds it open at first.
   keepSecrets(reopen(), quiet, box).set('token', 'abracadabra');
-
-  const store = reopen();
-  expect(keepSecrets(store, quiet, box).get('obs.password')).toBe('open sesame');
-  // Without the box it can't be read, but it isn't lost either.
-  expect(keepSecrets(store, quiet).get('token')).toBe('');
-  expect(keepSecrets(store, quiet, box).get('token')).toBe('abracadabra');
   opened.pop()?.close();
   for (const file of readdirSync(folder)) {
     expect(readFileSync(join(folder, file), 'latin1')).not.toMatch(/abracadabra|open sesame/);
   }
+
+  const store = open();
+  expect(keepSecrets(store, quiet, box).get('obs.password')).toBe('open sesame');
+  // Without the box it can't be read, but it isn't lost either.
+  expect(keepSecrets(store, quiet).get('token')).toBe('');
+  expect(keepSecrets(store, quiet, box).get('token')).toBe('abracadabra');
 });
