@@ -35,6 +35,17 @@ const hide = (hidden: boolean) => {
   document.dispatchEvent(new Event('visibilitychange'));
 };
 
+it('draws no more on what has left the page', () => {
+  const { clock, draw } = display();
+  const step = vi.fn(() => true);
+  const loop = startFrameLoop(widget, step, clock);
+  draw(0);
+  widget.remove();
+  draw(16);
+  expect(step).toHaveBeenCalledTimes(1);
+  loop.stop();
+});
+
 it('rests after two seconds without work and starts over when woken', () => {
   const { clock, draw } = display();
   const step = vi.fn((time: number) => time < 500);

@@ -90,7 +90,8 @@ export function startFrameLoop(
 
   const frame = (time: number) => {
     request = null;
-    if (stopped || paused()) return;
+    // React stops the loop of a component that has gone only after the next frame.
+    if (stopped || !element.isConnected || paused()) return;
     const sinceLast = lastFrame === null ? firstStepMs : Math.min(longestStepMs, time - lastFrame);
     lastFrame = time;
     idleSince = step(time, sinceLast) ? null : (idleSince ?? time);

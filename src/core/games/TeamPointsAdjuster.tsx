@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useId, useState } from 'react';
 import { Field } from '../kit/Field';
 import { formatHe } from '../kit/formatHe';
 import { Icon } from '../kit/Icon';
@@ -18,15 +18,16 @@ interface TeamPointsAdjusterProps {
 
 /** The teams with their scores, and points by hand. */
 export function TeamPointsAdjuster({ teams, onAdd, disabled = false }: TeamPointsAdjusterProps) {
+  const amountId = useId();
   const [amount, setAmount] = useState(10);
   const add = async (team: number, points: number) => {
     if (!(await onAdd(team, points))) toast.error('הנקודות לא עודכנו. נסה שוב.');
   };
   return (
     <div className="stack stack-sm">
-      <Field label={translate('נקודות ללחיצה')} htmlFor="team-points-amount">
+      <Field label={translate('נקודות ללחיצה')} htmlFor={amountId}>
         <NumberField
-          id="team-points-amount"
+          id={amountId}
           value={amount}
           min={1}
           max={1_000_000}

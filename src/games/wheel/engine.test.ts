@@ -83,6 +83,20 @@ test('whatever was at stake comes back when the host ends in the middle', () => 
   expect(table.pointsOf('noa')).toBe(100);
 });
 
+test('a clock that is set back holds up neither the winnings nor the next spin', () => {
+  const slices = segments.map(() => ({ ...plainSlice, payout: 2 }));
+  const table = playWheel({ betOn: true, slices }, { points: { noa: 100 } });
+  for (const pause of [2000, 6000, 600_000]) {
+    const before = table.pointsOf('noa');
+    table.chat('noa', '!spin 50');
+    expect(table.spin()?.queued).toBe(0);
+    table.pass(pause);
+    table.setBack(3_600_000);
+    table.pass(9800 - Math.min(pause, 9800));
+    expect(table.pointsOf('noa')).toBe(before + 50);
+  }
+});
+
 test.each([
   ['!spin', { betOn: true }, 0],
   ['!spin בבקשה', { betOn: true }, 0],

@@ -8,12 +8,18 @@ import type { DataKeeper } from '../contract';
  * nobody should lose a life for spinning the wheel.
  */
 export function judgeCommands(games: () => RunningGame[], data: DataKeeper) {
-  return (message: string, listener: RunningGame): boolean => {
-    if (!listener.engine.guesses) return true;
+  return (message: string): ((listener: RunningGame) => boolean) => {
     const isCommand = (command: string) => matchCommand(message, command) !== null;
-    for (const game of games()) {
-      if (game !== listener && game.commands().some(isCommand)) return false;
-    }
-    return !chatCommandsOf(data.current).some(isCommand);
+    // The lists may be long, so they are only looked through when some game guesses, and once for all that do.
+    let obeying: RunningGame[] | null = null;
+    let isTaken = false;
+    return listener => {
+      if (!listener.engine.guesses) return true;
+      if (!obeying) {
+        obeying = games().filter(game => game.commands().some(isCommand));
+        isTaken = chatCommandsOf(data.current).some(isCommand);
+      }
+      return !isTaken && obeying.every(game => game === listener);
+    };
   };
 }

@@ -10,6 +10,7 @@ import { gameViewer } from '@/core/model/games/gameViewer';
 import type { AnyEngine } from '@/core/model/games/runGame';
 import { newAutomation } from '@/core/model/newRecords';
 import { widgetKindInfo } from '@/core/model/widgetKinds';
+import { handClock } from '../testing/handClock';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import viewers from '../viewers/domain';
 import { playGames } from './playGames';
@@ -115,6 +116,24 @@ test('a bet leaves the account at once, outlives no kill, and is paid when its t
   host.clock.pass(1);
   expect(points(host)).toEqual([100, 0]);
   expect(await afterKill('paid', points)).toEqual([100, 0]);
+});
+
+test('a bet is paid on time although the clock of the computer is set back', async () => {
+  const clock = handClock();
+  let back = 0;
+  const wrong = { ...clock, now: () => clock.now() - back };
+  const next = await startTestHost(domains, { clock: wrong });
+  next.context.data.update('points', { ...next.context.data.current.points, enabled: true, perMessage: 0 });
+  next.context.services.find('viewers')!.addPoints(viewer('noa'), 50);
+  await next.ask('POST', '/api/games/poll/start');
+  next.context.road.handle({ type: 'chat', user: viewer('noa'), text: '!bet 50' }, { source: 'live' });
+  clock.pass(4500);
+  back = 3_600_000;
+  clock.pass(5499);
+  expect(pointsOf(next, 'noa')).toBe(0);
+  clock.pass(1);
+  expect(pointsOf(next, 'noa')).toBe(100);
+  await next.stop();
 });
 
 test('operations answer after the pages know, under every name, with a body or without', async () => {

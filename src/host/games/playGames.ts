@@ -5,6 +5,7 @@ import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/
 import { widgetKindInfo } from '@/core/model/widgetKinds';
 import '../automations/service';
 import type { HostContext, Passage, Section } from '../contract';
+import { watchClock } from './clockWatch';
 import { judgeCommands } from './commandJudge';
 import type { Engines } from './engines';
 import { openGameBank } from './gameBank';
@@ -13,7 +14,7 @@ import { joinParts } from './gamesRecord';
 import '../stats/service';
 import './service';
 
-/** A clock that was set back, or a computer that slept, is noticed after so long. */
+/** A clock that was set forward, or a computer that slept, is noticed after so long. */
 const longestWaitMs = 60_000;
 
 interface Table {
@@ -50,7 +51,7 @@ export function playGames(context: HostContext, engines: Engines): void {
     },
   };
   const part = live.part('games', () => joinParts(allGames().map(game => game.state())));
-  const mayHear = judgeCommands(allGames, data);
+  const judge = judgeCommands(allGames, data);
 
   for (const [kind, engine] of engines) {
     attempt(kind, () => {
@@ -115,11 +116,16 @@ export function playGames(context: HostContext, engines: Engines): void {
     });
   }
 
+  watchClock(clock, ms => {
+    for (const game of allGames()) attempt(game.kind, () => game.setBack(ms));
+  });
+
   road.join('games', 'increments', passage => {
     const event = gameEvent(passage);
     if (!event) return;
+    const mayHear = event.type === 'chat' ? judge(event.text) : () => true;
     for (const game of allGames()) {
-      if (event.type === 'chat' && !mayHear(event.text, game)) continue;
+      if (!mayHear(game)) continue;
       attempt(game.kind, () => {
         if (game.hear(event)) passage.outcome.games.push(nameOf(game.kind));
       });

@@ -26,6 +26,9 @@ import type { Purse } from './purse';
  * with the audience may be written in place and handed on in the new record, since copying it for every like would
  * take too long. Viewers' ids are keys of such a `Map`, never of a plain object: some are all digits, and some are
  * words like "constructor".
+ *
+ * Moments are milliseconds in fields whose names end in "At", such as `endsAt`: when the computer's clock is set back,
+ * the host moves these along, and rounds go on as if nothing had happened.
  */
 export interface GameEngine<Game, Saved = never> {
   /**

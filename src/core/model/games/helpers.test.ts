@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { drawByWeight, shuffled } from './chance';
+import { earlier } from './earlier';
 import { type GameGift, giftReaches } from './gameEvent';
 import { shareOut, sharePoints, timesPoints } from './sums';
 
@@ -34,6 +35,23 @@ test('draws follow the weights, and without any all are alike', () => {
   const items = [1, 2, 3, 4];
   expect(shuffled(items, { random: () => 0 })).toEqual([2, 3, 4, 1]);
   expect(items).toEqual([1, 2, 3, 4]);
+});
+
+test("a clock that is set back takes a game's moments along, and nothing else", () => {
+  const now = Date.UTC(2026, 0, 5, 18);
+  const noa = { name: 'Noa', joinedAt: now };
+  const rules = { seconds: 60 };
+  const game = { rules, stream: now, endsAt: now + 60_000, wonAt: 0, winsAt: 500, king: noa, players: [noa] };
+  const moved = earlier({ ...game, hitAt: new Map([['constructor', now]]) }, 60_000);
+  expect(moved).toEqual({
+    ...game,
+    endsAt: now,
+    king: { name: 'Noa', joinedAt: now - 60_000 },
+    players: [{ name: 'Noa', joinedAt: now - 60_000 }],
+    hitAt: new Map([['constructor', now - 60_000]]),
+  });
+  expect(moved.players[0]).toBe(moved.king);
+  expect(earlier(rules, 60_000)).toBe(rules);
 });
 
 test('a growing streak reaches a value once', () => {

@@ -1,5 +1,6 @@
 import type { AppData } from '../appData';
 import type { OperationResult } from '../result';
+import { earlier } from './earlier';
 import { type GameEngine, type GameOp, type GamesPart, Refusal, type Turn } from './gameEngine';
 import { isGameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
@@ -87,6 +88,15 @@ export class RunningGame {
       this.step(turn => engine.tick?.(game, turn) ?? game);
       if (this.game !== game && left > 0) this.passedOver = null;
     }
+  }
+
+  /** The computer's clock was set back by so much: nothing has to wait until it is that late again. */
+  setBack(ms: number): void {
+    const game = earlier(this.game, ms);
+    if (game === this.game) return;
+    this.game = game;
+    this.passedOver = null;
+    this.world.changed(this.kind);
   }
 
   dataChanged(changed: ReadonlySet<keyof AppData>): void {

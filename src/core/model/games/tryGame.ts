@@ -30,6 +30,8 @@ export interface GameTable {
   staked(): number;
   /** The automations that ran, each with its viewer's name. */
   automations: string[];
+  /** Sets the computer's clock back. */
+  setBack(ms: number): void;
   change(data: Partial<AppData>): void;
   newStream(): void;
   /** Ends the host and starts it again, as after a crash. */
@@ -113,6 +115,10 @@ export function tryGame<Game, Saved>(
     state: () => game.state(),
     pointsOf: viewer => accounts.get(viewer) ?? 0,
     staked: () => [...stakes.values()].reduce((sum, stake) => sum + stake.points, 0),
+    setBack(ms) {
+      now -= ms;
+      game.setBack(ms);
+    },
     change(changed) {
       data = { ...data, ...changed };
       game.dataChanged(new Set(Object.keys(changed) as (keyof AppData)[]));

@@ -23,7 +23,7 @@ export function useSlidingTrack(
   onTick: () => void,
 ): { track: RefObject<HTMLDivElement | null>; winner: number | null } {
   const track = useRef<HTMLDivElement>(null);
-  const offset = useRef(offsetOf(count));
+  const offset = useRef(0);
   const [winner, setWinner] = useState<number | null>(null);
 
   const slideTo = (units: number) => {
@@ -60,9 +60,13 @@ export function useSlidingTrack(
     return loop.stop;
   });
 
-  // Before the first paint, or the track would be seen to jump there.
-  const stand = useEffectEvent(() => slideTo(offset.current));
-  useLayoutEffect(() => stand(), []);
+  // Before the paint, or the track would be seen to jump there. With other options it has another length.
+  const stand = useEffectEvent(() => {
+    slideTo(offsetOf(count));
+    setWinner(null);
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the track stands still until the number changes
+  useLayoutEffect(() => stand(), [count]);
   const key = run?.key;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another key is another spin; the rest of it never changes
   useEffect(() => (run ? start(run) : undefined), [key]);
