@@ -30,7 +30,7 @@ const listener: RoomListener = {
 beforeAll(async () => {
   room = await openTestRoom('noa');
   const log = { info: () => {}, warn: () => {}, error: () => {} };
-  rooms = tikTokRooms({ clock: systemClock(), log, signKey: () => key, standIn: room.address });
+  rooms = tikTokRooms({ clock: systemClock(log), log, signKey: () => key, standIn: room.address });
   joined = await rooms.join(room.goLive(), 'noa', listener);
 });
 afterAll(() => room.stop());

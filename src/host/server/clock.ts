@@ -1,4 +1,4 @@
-import type { Clock } from '../contract';
+import type { Clock, Log } from '../contract';
 
 export interface StoppableClock extends Clock {
   stop(): void;
@@ -8,14 +8,22 @@ export interface StoppableClock extends Clock {
 export const fileStamp = (time: number): string =>
   new Date(time).toISOString().slice(0, 19).replaceAll(':', '-');
 
-export function systemClock(): StoppableClock {
+/** What fails when its time has come is logged; nothing else ends with it. */
+export function systemClock(log: Log): StoppableClock {
   const running = new Set<NodeJS.Timeout>();
+  const attempt = (run: () => void) => {
+    try {
+      run();
+    } catch (error) {
+      log.error('Something that was due went wrong', error);
+    }
+  };
   return {
     now: () => Date.now(),
     after(ms, run) {
       const timer = setTimeout(() => {
         running.delete(timer);
-        run();
+        attempt(run);
       }, ms);
       running.add(timer);
       return () => {
@@ -24,7 +32,7 @@ export function systemClock(): StoppableClock {
       };
     },
     every(ms, run) {
-      const timer = setInterval(run, ms);
+      const timer = setInterval(() => attempt(run), ms);
       running.add(timer);
       return () => {
         clearInterval(timer);

@@ -49,8 +49,8 @@ export interface RunningHost {
 }
 
 export async function startHost(options: HostOptions): Promise<RunningHost> {
-  const clock = options.clock ?? systemClock();
   const log = options.log ?? terminalLog();
+  const clock = options.clock ?? systemClock(log);
   let entrance: Entrance | null = null;
   const store = openStore({ folder: options.folder, clock, log });
   try {

@@ -29,6 +29,8 @@ export async function openEntrance(wanted: number): Promise<Entrance> {
   const doors = [createServer(), createServer()] as const;
   for (const door of doors) {
     door.keepAliveTimeout = keepAliveMs;
+    // A film that a browser reads from a network drive may take longer than the usual five minutes.
+    door.requestTimeout = 0;
     door.on('request', (...visit) => inside.then(server => server.emit('request', ...visit)));
     door.on('upgrade', (...visit) => inside.then(server => server.emit('upgrade', ...visit)));
   }

@@ -1,11 +1,13 @@
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { hostPort } from '@/core/model/hostPort';
+import type { Log } from '../contract';
 import { DataInUse } from '../store/database';
 import { DataTooNew } from '../store/store';
 import { defaultDataFolder } from './folders';
 import { type HostOptions, type RunningHost, startHost } from './host';
 import { PortTaken } from './listen';
+import { terminalLog } from './log';
 import { openOutside } from './openOutside';
 
 /** Why the program can't run, in words for whoever started it; `reason` is for a window that has its own words. */
@@ -41,21 +43,27 @@ export function readSettings(env = process.env): Settings {
  * Starts the host as the environment says and opens the dashboard. Where it runs on this data already, the
  * running one is opened instead, and null comes back.
  */
-export async function run({ open, ...options }: RunOptions): Promise<RunningHost | null> {
+export async function run({
+  open,
+  log = terminalLog(),
+  ...options
+}: RunOptions): Promise<RunningHost | null> {
   const { port, folder, openBrowser } = readSettings();
   const show = open ?? (openBrowser ? openOutside : () => {});
   // Says where the host of this data folder can be found; the lock on the data says whether it runs.
   const note = join(folder, 'address');
   try {
-    const host = await startHost({ ...options, port, folder });
+    const host = await startHost({ ...options, log, port, folder });
     writeFileSync(note, host.address);
     console.log(`TAVRO is running at ${host.address}`);
+    const stopCatching = catchOverlooked(log);
     await show(host.address);
     return {
       ...host,
       async stop() {
         rmSync(note, { force: true });
         await host.stop();
+        stopCatching();
       },
     };
   } catch (error) {
@@ -90,6 +98,13 @@ export async function run({ open, ...options }: RunOptions): Promise<RunningHost
     await show(address);
     return null;
   }
+}
+
+/** An error that nobody has expected would end the program, and with it everything on a stream that is on air. */
+function catchOverlooked(log: Log): () => void {
+  const tell = (error: unknown) => log.error('Something went wrong that nobody has expected', error);
+  process.on('uncaughtException', tell).on('unhandledRejection', tell);
+  return () => process.off('uncaughtException', tell).off('unhandledRejection', tell);
 }
 
 function addressIn(note: string): string | null {
