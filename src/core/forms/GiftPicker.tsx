@@ -69,6 +69,7 @@ export function GiftPicker({ id, value, onChange, gifts, error }: GiftPickerProp
     grid.current.querySelector<HTMLElement>('[tabindex="0"]')?.focus();
   };
 
+  // While the list is on its way, nothing can be said of a name.
   const unlisted = query !== '' && !match && gifts.length > 0;
   return (
     <div className="gifts">

@@ -169,7 +169,11 @@ export function UsersInput({
                 name={viewer.name || viewer.id}
                 src={viewer.avatar && hostImageUrl(viewer.avatar)}
               />
-              {viewer.name && <b className="cut">{viewer.name}</b>}
+              {viewer.name && (
+                <b className="cut" dir="auto">
+                  {viewer.name}
+                </b>
+              )}
               <small className="ltr cut">@{viewer.id}</small>
             </div>
           ))}

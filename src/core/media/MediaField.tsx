@@ -8,7 +8,7 @@ import type { MediaFile, MediaKind } from '../model/media';
 import { translate } from '../model/translate';
 import { useClipInfo } from './clips/clipInfo';
 import { releaseWhenGone } from './clips/lookInto';
-import { playPreview, usePreviewPlaying } from './clips/previewPlayer';
+import { playPreview, stopPreview, usePreviewPlaying } from './clips/previewPlayer';
 import { FileName } from './FileName';
 import { useFileDrop } from './fileDrop';
 import { useMediaLibrary } from './library';
@@ -189,6 +189,8 @@ function ChosenFile({ url, file, missing, children }: ChosenFileProps) {
 
 function SoundButton({ url, seed, name }: { url: string; seed?: string; name: string }) {
   const playing = usePreviewPlaying() === url;
+  // Without this button nobody could stop it any more.
+  useEffect(() => () => stopPreview(url), [url]);
   return (
     <button
       type="button"

@@ -9,6 +9,7 @@ import {
   folderList,
   kindFitsAccept,
   mediaKindOf,
+  mediaKindOfFile,
 } from './rules';
 
 it.each([
@@ -19,6 +20,10 @@ it.each([
   ['no ending', undefined],
 ])('%s is of kind %s', (name, kind) => {
   expect(mediaKindOf(name)).toBe(kind);
+});
+
+it('knows a file of the computer by its ending, also behind a question mark', () => {
+  expect(['why?.mp4', 'Clip.MP4?x=1', 'why?'].map(mediaKindOfFile)).toEqual(['video', 'video', undefined]);
 });
 
 it('offers in file choosers exactly what a screen takes', () => {

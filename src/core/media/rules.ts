@@ -40,6 +40,10 @@ export function mediaKindOf(nameOrUrl: string): MediaKind | undefined {
   return kind === 'none' ? undefined : kind;
 }
 
+/** Of a file on the streamer's computer: its name may hold a question mark, at which an address would end. */
+export const mediaKindOfFile = (name: string): MediaKind | undefined =>
+  mediaKindOf(name.slice(name.lastIndexOf('.') + 1));
+
 /** Never leaves half an emoji at the end. */
 const cut = (text: string, most: number): string => graphemesOf(text).slice(0, most).join('');
 

@@ -4,7 +4,13 @@ import type { MediaFile, MediaKind } from '../model/media';
 import { translate } from '../model/translate';
 import { reloadMediaLibrary } from './library';
 import { limitedRuns } from './limitedRuns';
-import { cleanFolderName, kindFitsAccept, largestMediaFile, type MediaAccept, mediaKindOf } from './rules';
+import {
+  cleanFolderName,
+  kindFitsAccept,
+  largestMediaFile,
+  type MediaAccept,
+  mediaKindOfFile,
+} from './rules';
 import { tooLarge, unsupportedType, uploadMediaFile } from './upload';
 
 /** One line of an upload list. */
@@ -88,7 +94,7 @@ function createUploadList() {
     onBatchDone: (() => {}) as UploadBatchDone,
 
     start(files: readonly File[], folder: string, accept: MediaAccept) {
-      const batch = files.map(local => ({ id: ++lastId, local, kind: mediaKindOf(local.name) }));
+      const batch = files.map(local => ({ id: ++lastId, local, kind: mediaKindOfFile(local.name) }));
       const newItems = batch.map(({ id, local, kind }): UploadItem => {
         const message = refusalOf(kind, local.size, accept);
         const status = message ? 'error' : 'queued';

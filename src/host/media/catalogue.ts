@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Readable } from 'node:stream';
-import { cleanFolderName, cleanMediaName, mediaKindOf } from '@/core/media/rules';
+import { cleanFolderName, cleanMediaName, mediaKindOf, mediaKindOfFile } from '@/core/media/rules';
 import type { MediaFile } from '@/core/model/media';
 import { type Clock, FileAnswer, type Store } from '../contract';
 import { endingFor } from './fileType';
@@ -50,12 +50,18 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
     },
 
     async add(bytes: Readable, given: { name: string; folder: string }): Promise<StoredFile | Refusal> {
-      const kind = mediaKindOf(given.name);
+      const kind = mediaKindOfFile(given.name);
       const received = await receive(bytes, place, head => kind && endingFor(head, kind));
       if (typeof received === 'string') return received;
       const names = { name: shownName(given.name), folder: cleanFolderName(given.folder) };
       const row = { ...received, ...names, added: clock.now() };
-      insert(row);
+      try {
+        insert(row);
+      } catch (error) {
+        // Or the next start would find a file that the streamer was told had failed.
+        rmSync(join(place, row.file));
+        throw error;
+      }
       return asShown(row);
     },
 

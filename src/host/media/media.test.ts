@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -106,6 +106,26 @@ it('leaves nothing of an upload that breaks off', async () => {
   sending.destroy();
   await vi.waitFor(() => expect(onDisk()).toEqual([]));
   expect(host.complaints).toEqual([]);
+});
+
+it('keeps nothing of what it has no room for', async () => {
+  const headers = { 'x-filename': 'a.png', 'content-length': 4 * limit };
+  const sending = request({ port: host.port, path: '/api/media', method: 'POST', headers });
+  sending.on('error', () => {});
+  const onDiskNow = () => onDisk().map(file => statSync(join(host.folder, 'media', file)).size);
+  sending.write(png);
+  await vi.waitFor(() => expect(onDiskNow()).toEqual([png.length]));
+  sending.write(Buffer.alloc(2 * limit));
+  // At once, while the rest is still on its way.
+  await vi.waitFor(() => expect(onDiskNow()).toEqual([0]));
+  sending.destroy();
+  await vi.waitFor(() => expect(onDisk()).toEqual([]));
+
+  vi.spyOn(host.context.store.sql, 'run').mockImplementationOnce(() => {
+    throw new Error('the disk is full');
+  });
+  expect(await upload('a.png', png)).toMatchObject({ status: 500, ok: false });
+  expect(onDisk()).toEqual([]);
 });
 
 it('names every place that uses a file', async () => {

@@ -46,21 +46,24 @@ export async function receive(
   }
 }
 
-/** Answers how many bytes came, null when the sender has gone. Beyond the limit they are only counted. */
+/**
+ * Answers how many bytes came, null when the sender has gone. Once they are too many or the disk is full, they are only
+ * counted, and those already written make room at once: the streamer's data lies on the same disk.
+ */
 async function write(stream: Readable, target: FileHandle): Promise<number | null> {
   let size = 0;
   let failure: unknown;
   try {
     for await (const chunk of stream) {
       size += chunk.length;
-      if (failure || size > largestMediaFile) continue;
-      await target.appendFile(chunk).catch(error => {
-        failure = error;
-      });
+      if (failure) continue;
+      if (size > largestMediaFile) failure = 'too large';
+      else failure = await target.appendFile(chunk).catch(error => error);
+      if (failure) await target.truncate();
     }
   } catch {
     return null;
   }
-  if (failure) throw failure;
+  if (failure && size <= largestMediaFile) throw failure;
   return size;
 }

@@ -29,7 +29,9 @@ export function playPreview(url: string, volume = 0.8): void {
   player.play().catch(() => playing.get() === url && playing.set(null));
 }
 
-export function stopPreview(): void {
+/** Stops whatever plays, or only this sound. */
+export function stopPreview(url = playing.get()): void {
+  if (url !== playing.get()) return;
   if (player) releasePlayer(player);
   if (playing.get() !== null) playing.set(null);
 }

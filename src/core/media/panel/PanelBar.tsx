@@ -48,8 +48,9 @@ export function PanelBar({
   const kinds = kindsForAccept(accept);
   const offered = kinds.filter(each => each === kind || inFolder.some(file => file.kind === each));
   return (
-    <div className="ml-bar">
+    <div className="ml-bar" data-mode={mode}>
       <SearchInput
+        data-autofocus={manage ? undefined : ''}
         label={translate('חיפוש קובץ')}
         placeholder={
           folder === null ? translate('חפש ב-{0} קבצים', total) : translate('חפש ב"{0}"', folderLabel(folder))
