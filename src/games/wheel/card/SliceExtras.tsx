@@ -42,35 +42,37 @@ export function SliceExtras({ slice, number, percent, data, betOn, onChange }: S
           {translate('צבע העיצוב')}
         </Button>
       )}
-      <select
-        className="input"
-        aria-label={translate('פעולה של אפשרות {0}', number)}
-        value={slice.action}
-        onChange={event => onChange({ action: event.target.value })}
-      >
-        <AutomationOptions
-          data={data}
+      <div className="wheel-option-outcome">
+        <select
+          className="input"
+          aria-label={translate('פעולה של אפשרות {0}', number)}
           value={slice.action}
-          none={translate('בלי פעולה')}
-          wording={name => translate('מפעיל: {0}', name)}
-        />
-      </select>
-      {betOn && (
-        <span
-          className="row"
-          data-tip={translate('מה הימור מקבל כשיוצא כאן: 0 = מפסיד, 1 = מקבל בחזרה, 2 = כפול')}
+          onChange={event => onChange({ action: event.target.value })}
         >
-          {translate('החזר ×')}
-          <NumberField
-            label={translate('החזר הימור של אפשרות {0}', number)}
-            value={slice.payout}
-            min={0}
-            max={100}
-            step={0.5}
-            onChange={payout => onChange({ payout })}
+          <AutomationOptions
+            data={data}
+            value={slice.action}
+            none={translate('בלי פעולה')}
+            wording={name => translate('מפעיל: {0}', name)}
           />
-        </span>
-      )}
+        </select>
+        {betOn && (
+          <span
+            className="row"
+            data-tip={translate('מה הימור מקבל כשיוצא כאן: 0 = מפסיד, 1 = מקבל בחזרה, 2 = כפול')}
+          >
+            {translate('החזר ×')}
+            <NumberField
+              label={translate('החזר הימור של אפשרות {0}', number)}
+              value={slice.payout}
+              min={0}
+              max={100}
+              step={0.5}
+              onChange={payout => onChange({ payout })}
+            />
+          </span>
+        )}
+      </div>
     </div>
   );
 }
