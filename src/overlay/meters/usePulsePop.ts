@@ -1,11 +1,11 @@
-import { type RefObject, useLayoutEffect } from 'react';
+import { useLayoutEffect } from 'react';
 import { prefersReducedMotion } from '@/overlay/art';
 
 const settling = 'cubic-bezier(0.2, 0.8, 0.2, 1)';
 
 /** Plays the keyframes once on the part with each new pulse. */
 export function usePulsePop(
-  part: RefObject<Element | null>,
+  part: { readonly current: Element | null },
   pulse: number,
   keyframes: Keyframe[],
   duration: number,

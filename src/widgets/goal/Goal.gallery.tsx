@@ -7,7 +7,6 @@ import { newWidget } from '@/core/model/newWidget';
 import { emptyLiveStats } from '@/core/model/stats';
 import type { WidgetSettings } from '@/core/model/widget';
 import { Stage } from '@/overlay/stage/Stage';
-import { isDrawnDesign } from './GoalDesign';
 import { basicDesigns } from './panel/designLabels';
 
 /** `&design=pill` shows one design alone, `&value=1000` at another value, `&video=snow` over a bright picture, `&px=3` larger. */
@@ -27,7 +26,7 @@ const more = Object.fromEntries(
     .map(([key, value]) => [key.slice(2), value === 'true' ? true : value === 'false' ? false : value]),
 );
 
-const designs = [...basicDesigns, ...goalDesignIds.filter(isDrawnDesign)].filter(
+const designs = [...basicDesigns, ...goalDesignIds].filter(
   design => !asked || asked.split(',').includes(design),
 );
 

@@ -1,5 +1,4 @@
 import type { ComponentType } from 'react';
-import { type GoalDesignId, isGoalDesign } from '@/core/model/goalDesigns';
 import type { GoalDesignProps } from './designs/kit/goalDesignProps';
 import './designs/kit/designs.css';
 
@@ -13,16 +12,14 @@ const drawings = new Map(
   Object.entries(files).map(([path, Drawing]) => [/(\w+)\.tsx$/.exec(path)![1]!.toLowerCase(), Drawing]),
 );
 
-/** Whether a goal of this design has a drawing of its own. */
-export const isDrawnDesign = (design: unknown): design is GoalDesignId =>
-  isGoalDesign(design) && drawings.has(design);
-
 /** An illustrated goal, as large as the room that it is given. */
 export function GoalDesign(props: GoalDesignProps) {
   const { design, done, levelUp } = props;
-  const Drawing = drawings.get(design);
+  const Drawing = drawings.get(design)!;
   const marks = [done && 'gd-done', levelUp && 'gd-levelup'].filter(Boolean);
   return (
-    <div className={['gd', `gd-${design}`, ...marks].join(' ')}>{Drawing && <Drawing {...props} />}</div>
+    <div className={['gd', `gd-${design}`, ...marks].join(' ')}>
+      <Drawing {...props} />
+    </div>
   );
 }

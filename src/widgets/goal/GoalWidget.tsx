@@ -1,12 +1,13 @@
 import type { ComponentType, CSSProperties } from 'react';
 import { clampNumber, formatCompact, formatNumber, hexToRgbList, stringOr } from '@/core/model/format';
+import { isGoalDesign } from '@/core/model/goalDesigns';
 import { useAnimatedNumber } from '@/core/useAnimatedNumber';
 import { colorVars } from '@/overlay/art';
 import { resolveGlow } from '@/overlay/looks';
 import { meterGlow } from '@/overlay/meters/meterGlow';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { goalTitle } from './captions';
-import { GoalDesign, isDrawnDesign } from './GoalDesign';
+import { GoalDesign } from './GoalDesign';
 import { goalFont } from './goalFonts';
 import { goalColor } from './goalGlow';
 import { BarGoal } from './layouts/BarGoal';
@@ -80,7 +81,7 @@ export default function GoalWidget({ widget, stats, games, demoAt }: WidgetViewP
       data-unlit={on && lit !== 'text' ? undefined : ''}
       style={style}
     >
-      {isDrawnDesign(design) ? (
+      {isGoalDesign(design) ? (
         <GoalDesign {...goal} design={design} />
       ) : design === 'heartme' ? (
         <HeartGoal {...goal} value={drawn} />

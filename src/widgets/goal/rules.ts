@@ -1,11 +1,9 @@
 /** What a goal does around its target: levels that grow, the countdown, and what both mean for the drawing. */
-import { numberOr } from '@/core/model/format';
+import { clampToUnit, numberOr } from '@/core/model/format';
 import { type GoalsState, goalMetricOf, goalValue } from '@/core/model/goalValue';
 import { holdPeak, type Peak } from '@/core/model/meters';
 import type { StatsRecord } from '@/core/model/stats';
 import type { WidgetRecord, WidgetSettings } from '@/core/model/widget';
-
-const clampToUnit = (value: number): number => Math.min(1, Math.max(0, value));
 
 const atLeastOne = (value: unknown, fallback: number): number => Math.max(1, numberOr(value, 0) || fallback);
 
@@ -56,9 +54,9 @@ export function goalLevel(settings: WidgetSettings, value: number): GoalLevel {
   return { target, from: target / 2, level };
 }
 
-/** How far the value is from the target before to the present one. */
-export const levelFraction = ({ target, from }: GoalLevel, value: number): number =>
-  target > from ? clampToUnit((value - from) / (target - from)) : 1;
+/** How far the value is from one number to another, in percent. Divided last, 290 of 1,000 are 29 and not a hair less. */
+const percentBetween = (from: number, to: number, value: number): number =>
+  to > from ? Math.min(100, Math.max(0, (100 * (value - from)) / (to - from))) : 100;
 
 /** While a level has just been passed the fill runs to the top, and then starts again from the bottom. */
 export type LevelUpPhase = 'top' | 'snap' | 'none';
@@ -82,7 +80,7 @@ export function goalProgress(
   const level = goalLevel(settings, value);
   const { target } = level;
   const drawn = demo === null ? value : Math.round(target * demo);
-  const filled = 100 * (demo === null ? levelFraction(level, drawn) : clampToUnit(drawn / target));
+  const filled = percentBetween(demo === null ? level.from : 0, target, drawn);
   if (settings.countdown === true) {
     const missing = Math.max(0, Math.ceil(target - drawn));
     return { ...level, drawn, shown: missing, pct: 100 - filled, done: missing === 0 };

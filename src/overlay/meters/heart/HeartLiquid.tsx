@@ -1,4 +1,4 @@
-import { type RefObject, useRef } from 'react';
+import { useRef } from 'react';
 import { usePulsePop } from '../usePulsePop';
 import { wavePath } from '../wavePath';
 import { liquidBottom, liquidHeight } from './heartShape';
@@ -26,7 +26,7 @@ interface HeartLiquidProps {
 
 export function HeartLiquid({ pct, back, front, pulse }: HeartLiquidProps) {
   const waves = useRef<SVGGElement>(null);
-  usePulsePop(waves as RefObject<Element | null>, pulse, slosh, 1100, 'ease-in-out');
+  usePulsePop(waves, pulse, slosh, 1100, 'ease-in-out');
   const height = (liquidHeight * pct) / 100;
   const rise = `${-Math.max(10, height - 8)}px`;
   return (

@@ -1,4 +1,4 @@
-import { type CSSProperties, type RefObject, useRef } from 'react';
+import { type CSSProperties, useRef } from 'react';
 import { useUnit } from '@/overlay/stage/useUnit';
 import { fitScale } from '../fitScale';
 import { useGainPulse } from '../gainPulse';
@@ -83,7 +83,7 @@ export function HeartMeter({
   const fill = Math.min(100, Math.max(0, pct));
   const full = fill >= 100;
   const pulse = useGainPulse(value, { enabled: react, scene });
-  usePulsePop(body as RefObject<Element | null>, pulse.n, squash, 560, 'cubic-bezier(0.3, 0.7, 0.3, 1)');
+  usePulsePop(body, pulse.n, squash, 560, 'cubic-bezier(0.3, 0.7, 0.3, 1)');
   const joyful = useRiseFlag(pulse.n, joyMs);
   const bursting = useRiseFlag(full ? 1 : 0, burstMs);
 

@@ -1,41 +1,48 @@
-import { catalogFontStack, useFontLoad } from '@/overlay/art';
+import type { CSSProperties } from 'react';
 import { shadeColor } from '@/overlay/meters/shadeColor';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { BloomGradient } from './kit/BloomGradient';
+import { ColorStops } from './kit/ColorStops';
+import { DesignDrawing } from './kit/DesignDrawing';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps, goalNumbersText, percentText } from './kit/goalDesignProps';
 import { SheenGradient } from './kit/SheenGradient';
-import './Broadcast.css';
 
 const bar = 'M16 30H316L304 60H4Z';
 const hatches = Array.from({ length: 11 }, (_, i) => `M${30 + 26 * i} 30L${18 + 26 * i} 60`).join('');
 
 /** The slanted lower third of a television programme. */
-export default function Broadcast(props: GoalDesignProps) {
-  const { title, font, showTitle, showNumbers, countdown, format, shown, color, glow, glowColor } = props;
+export default function Broadcast(goal: GoalDesignProps) {
+  const { title, showNumbers, countdown, format, shown, color, glow, glowColor } = goal;
   const id = useDrawingId('br');
-  useFontLoad('bebas');
-  const fontFamily = catalogFontStack('bebas');
-  const fill = fillOf(props);
+  const fill = fillOf(goal);
+  // The bar grows from its left end.
+  const filled = {
+    className: 'gd-move',
+    x: 4,
+    y: 28,
+    width: 312,
+    height: 34,
+    style: { transform: `scaleX(${fill})`, transformOrigin: '4px 0' },
+  };
   const percent = (
-    <DesignNumber x={160} y={52} size={22} align="middle" style={{ fontFamily }}>
-      {percentText(props)}
+    <DesignNumber x={160} y={52} size={22} align="middle">
+      {percentText(goal)}
     </DesignNumber>
   );
   return (
-    <svg className="gd-drawing" viewBox="0 0 320 64" role="img" aria-label={title}>
+    <DesignDrawing w={320} h={64} title={title} font="bebas">
       <defs>
         <BloomGradient id={`${id}bloom`} color={glowColor} />
         <linearGradient id={`${id}fill`}>
-          <stop stopColor={shadeColor(color, -0.25)} />
-          <stop offset="100%" stopColor={shadeColor(color, 0.15)} />
+          <ColorStops colors={[shadeColor(color, -0.25), shadeColor(color, 0.15)]} />
         </linearGradient>
         <SheenGradient id={`${id}sheen`} strength={0.45} />
         <clipPath id={`${id}bar`}>
           <path d={bar} />
         </clipPath>
         <clipPath id={`${id}filled`}>
-          <rect className="gd-move" x={4} y={28} width={312} height={34} style={grownTo(fill)} />
+          <rect {...filled} />
         </clipPath>
       </defs>
       <g className="gd-move" style={{ transform: `translateX(${312 * fill}px)` }}>
@@ -54,49 +61,32 @@ export default function Broadcast(props: GoalDesignProps) {
         <path d="M134 3H316L308 25H126Z" fill="#0b0d12" stroke="#fff" strokeOpacity={0.14} />
         <path d={bar} fill="#0b0d12" stroke="#fff" strokeOpacity={0.18} />
       </g>
-      {showTitle && (
-        <DesignTitle
-          {...{ title, font }}
-          x={70}
-          y={19}
-          size={12}
-          align="middle"
-          room={108}
-          fill="#fff"
-          outline="#00000040"
-        />
-      )}
+      <DesignTitle
+        goal={goal}
+        x={70}
+        y={19}
+        size={12}
+        align="middle"
+        room={108}
+        fill="#fff"
+        outline="#00000040"
+      />
       {showNumbers && (
-        <DesignNumber
-          x={304}
-          y={20}
-          size={15}
-          align="right"
-          fill="#fff"
-          letterSpacing="0.06em"
-          style={{ fontFamily }}
-        >
-          {countdown ? `${format(shown)} LEFT` : goalNumbersText(props)}
+        <DesignNumber x={304} y={20} size={15} align="right" room={160} fill="#fff" letterSpacing="0.06em">
+          {countdown ? `${format(shown)} LEFT` : goalNumbersText(goal)}
         </DesignNumber>
       )}
       <g clipPath={`url(#${id}bar)`}>
-        <rect
-          className="gd-move"
-          x={4}
-          y={28}
-          width={312}
-          height={34}
-          fill={`url(#${id}fill)`}
-          style={grownTo(fill)}
-        />
+        <rect {...filled} fill={`url(#${id}fill)`} />
         <g clipPath={`url(#${id}filled)`}>
           <rect
-            className="gd-broadcast-sheen"
+            className="gd-sweep"
             x={-60}
             y={28}
             width={60}
             height={34}
             fill={`url(#${id}sheen)`}
+            style={{ '--way': '420px' } as CSSProperties}
           />
         </g>
         <path d={hatches} stroke="#000" strokeOpacity={0.22} strokeWidth={2} />
@@ -106,9 +96,6 @@ export default function Broadcast(props: GoalDesignProps) {
       <g fill="#0b0d12" clipPath={`url(#${id}filled)`}>
         {percent}
       </g>
-    </svg>
+    </DesignDrawing>
   );
 }
-
-/** The bar grows from its left end. */
-const grownTo = (fill: number) => ({ transform: `scaleX(${fill})`, transformOrigin: '4px 0' });

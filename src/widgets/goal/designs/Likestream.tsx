@@ -1,22 +1,26 @@
-import { type CSSProperties, type RefObject, useRef } from 'react';
-import { catalogFontStack, useFontLoad } from '@/overlay/art';
+import { type CSSProperties, useRef } from 'react';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { usePulsePop } from '@/overlay/meters/usePulsePop';
+import { BreathingBloom } from './kit/BreathingBloom';
+import { ColorStops } from './kit/ColorStops';
 import { DesignArt } from './kit/DesignArt';
+import { countWidth, DesignCount } from './kit/DesignCount';
 import { DesignFollower } from './kit/DesignFollower';
 import { DesignLayer } from './kit/DesignLayer';
 import { DesignPivot } from './kit/DesignPivot';
-import { DesignNumber, DesignTitle } from './kit/DesignText';
+import { DesignTitle } from './kit/DesignText';
 import { FillClip } from './kit/FillClip';
 import { fillOf, type GoalDesignProps, useGoalPulse } from './kit/goalDesignProps';
 import { SheenGradient } from './kit/SheenGradient';
 import { HeartIcon } from './likes/HeartIcon';
+import { LikeBloom } from './likes/LikeBloom';
 import { LikeBurst } from './likes/LikeBurst';
 import { heartPop, heartPopMs, likePalette } from './likes/likePalette';
 import './Likestream.css';
 
 const { red, pink, blush, ink } = likePalette;
 const track = { x: 12, y: 40, w: 276, h: 14 };
+const trackBox = { x: track.x, y: track.y, width: track.w, height: track.h };
 
 const floating = [
   { scale: 0.42, drift: -9 },
@@ -26,28 +30,32 @@ const floating = [
 ];
 
 /** A track of likes, with hearts rising from where it has come to. */
-export default function Likestream(props: GoalDesignProps) {
-  const { title, font, showTitle, showNumbers, countdown, format, shown, target, glow } = props;
+export default function Likestream(goal: GoalDesignProps) {
+  const { title, format, glow } = goal;
   const id = useDrawingId('ls');
-  useFontLoad('russo');
-  const fontFamily = catalogFontStack('russo');
-  const fill = fillOf(props);
-  const pulse = useGoalPulse(props);
+  const fill = fillOf(goal);
+  const pulse = useGoalPulse(goal);
   const badge = useRef<HTMLDivElement>(null);
-  usePulsePop(badge as RefObject<Element | null>, pulse.n, heartPop, heartPopMs);
-  const head = track.w * fill;
+  usePulsePop(badge, pulse.n, heartPop, heartPopMs);
+  const head = track.x + track.w * fill;
 
   const over = (
     <>
       <FillClip track={track} k={fill}>
-        <DesignLayer className="gd-likestream-sheen" x={-28} y={40} w={40} h={14}>
+        <DesignLayer
+          className="gd-sweep gd-likestream-sheen"
+          x={-28}
+          y={40}
+          w={40}
+          h={14}
+          // 330 units, of a layer that is 40 wide.
+          style={{ '--way': '825%' } as CSSProperties}
+        >
           <rect x={-28} y={40} width={40} height={14} fill={`url(#${id}sheen)`} />
         </DesignLayer>
       </FillClip>
-      <DesignFollower dx={track.x + head}>
-        <DesignLayer x={-20} y={27} w={40} h={40} style={{ opacity: 0.45 + 0.55 * glow }}>
-          <circle className="gd-breathe" cy={47} r={20} fill={`url(#${id}bloom)`} />
-        </DesignLayer>
+      <DesignFollower dx={head}>
+        <BreathingBloom cx={0} cy={47} r={20} gradient={`${id}bloom`} opacity={0.45 + 0.55 * glow} />
         {fill > 0 &&
           floating.map(({ scale, drift }, i) => (
             <DesignLayer
@@ -73,49 +81,22 @@ export default function Likestream(props: GoalDesignProps) {
     </>
   );
   return (
-    <DesignArt w={300} h={72} title={title} over={over}>
+    <DesignArt w={300} h={72} title={title} font="russo" over={over}>
       <defs>
         <linearGradient id={`${id}fill`}>
-          <stop stopColor={red} />
-          <stop offset="65%" stopColor={pink} />
-          <stop offset="100%" stopColor={blush} />
+          <ColorStops colors={[red, [pink, 65], blush]} />
         </linearGradient>
         <SheenGradient id={`${id}sheen`} strength={0.55} />
-        <radialGradient id={`${id}bloom`}>
-          <stop stopColor={pink} stopOpacity={0.85} />
-          <stop offset="50%" stopColor={red} stopOpacity={0.3} />
-          <stop offset="100%" stopColor={red} stopOpacity={0} />
-        </radialGradient>
+        <LikeBloom id={`${id}bloom`} />
         <clipPath id={`${id}track`}>
-          <rect x={track.x} y={track.y} width={track.w} height={track.h} rx={7} />
+          <rect {...trackBox} rx={7} />
         </clipPath>
       </defs>
-      {showNumbers && (
-        <DesignNumber
-          x={12}
-          y={26}
-          size={15}
-          fill="#fff"
-          stroke={ink}
-          strokeWidth={2}
-          paintOrder="stroke"
-          style={{ fontFamily }}
-        >
-          {format(shown)}
-          {!countdown && (
-            <tspan fill="#fff" fillOpacity={0.7} fontSize={0.55 * 15}>
-              {` / ${format(target)}`}
-            </tspan>
-          )}
-        </DesignNumber>
-      )}
-      {showTitle && <DesignTitle {...{ title, font }} x={288} y={26} size={12} align="right" room={170} />}
+      <DesignCount goal={goal} x={12} y={26} size={15} room={200} ink={ink} />
+      <DesignTitle goal={goal} x={288} y={26} size={12} align="right" room={276 - countWidth(goal, 15)} />
       <rect
         data-glow-part="art"
-        x={track.x}
-        y={track.y}
-        width={track.w}
-        height={track.h}
+        {...trackBox}
         rx={7}
         fill="#0e060c"
         fillOpacity={0.72}
@@ -125,15 +106,12 @@ export default function Likestream(props: GoalDesignProps) {
       <g clipPath={`url(#${id}track)`}>
         <rect
           className="gd-move"
-          x={track.x}
-          y={track.y}
-          width={track.w}
-          height={track.h}
+          {...trackBox}
           fill={`url(#${id}fill)`}
           style={{ transform: `scaleX(${fill})`, transformOrigin: `${track.x}px 0` }}
         />
       </g>
-      <g className="gd-move" style={{ transform: `translateX(${track.x + head}px)` }}>
+      <g className="gd-move" style={{ transform: `translateX(${head}px)` }}>
         <LikeBurst pulse={pulse} format={format} cx={0} cy={47} radius={11} textY={31} />
       </g>
     </DesignArt>

@@ -1,6 +1,5 @@
 import { goalDesignIds, likeDesigns, superfanDesigns } from '@/core/model/goalDesigns';
 import { translate, translatedOnce } from '@/core/model/translate';
-import { isDrawnDesign } from '../GoalDesign';
 
 /** The designs that are no illustrations, in the order in which they are offered. */
 export const basicDesigns = [
@@ -64,11 +63,9 @@ export function designGroups(metric: string): DesignGroup[] {
   const special: readonly string[] = [...superfanDesigns, ...likeDesigns];
   const general = goalDesignIds.filter(id => !special.includes(id));
   return [
-    ...(metric === 'subs'
-      ? [groupOf(translate('עיצובים לסופר פאנס'), superfanDesigns.filter(isDrawnDesign))]
-      : []),
-    ...(metric === 'likes' ? [groupOf(translate('עיצובים ללייקים'), likeDesigns.filter(isDrawnDesign))] : []),
-    groupOf(translate('עיצובים מיוחדים'), general.filter(isDrawnDesign)),
+    ...(metric === 'subs' ? [groupOf(translate('עיצובים לסופר פאנס'), superfanDesigns)] : []),
+    ...(metric === 'likes' ? [groupOf(translate('עיצובים ללייקים'), likeDesigns)] : []),
+    groupOf(translate('עיצובים מיוחדים'), general),
     { ...groupOf(translate('עיצוב'), basicDesigns), small: true },
-  ].filter(({ designs }) => designs.length > 0);
+  ];
 }

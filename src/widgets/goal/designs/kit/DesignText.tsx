@@ -1,11 +1,12 @@
 import type { SVGProps } from 'react';
 import { svgTextDirection } from '@/core/model/textDirection';
-import { fitScale } from '@/overlay/meters/fitScale';
 import type { GoalDesignProps } from './goalDesignProps';
+import { fittingSize, type LetterWidth, textWidth } from './textWidth';
 
 type Align = 'left' | 'right' | 'middle';
 
-interface DesignTitleProps extends Pick<GoalDesignProps, 'title' | 'font'> {
+interface DesignTitleProps {
+  goal: Pick<GoalDesignProps, 'title' | 'showTitle' | 'font'>;
   x: number;
   y: number;
   size: number;
@@ -17,18 +18,17 @@ interface DesignTitleProps extends Pick<GoalDesignProps, 'title' | 'font'> {
   outline?: string;
 }
 
-/** Letters are somewhat more than half as wide as high. */
-const letterWidth = 0.56;
-
-/** A title runs the way of its own language, in a drawing that runs from left to right. */
-export function DesignTitle({ title, font, x, y, size, align, room, fill, outline }: DesignTitleProps) {
+/** The goal's title, unless the streamer hides it. It runs the way of its own language. */
+export function DesignTitle({ goal, x, y, size, align, room, fill, outline }: DesignTitleProps) {
+  const { title, showTitle, font } = goal;
+  if (!showTitle) return null;
   return (
     <text
-      className="gd-title"
+      className="gd-title gd-outlined"
       x={x}
       y={y}
       {...svgTextDirection(title, align)}
-      fontSize={size * fitScale(title, room / (letterWidth * size))}
+      fontSize={fittingSize(size, textWidth(title, size), room)}
       style={{ fontFamily: `"${font}", Rubik, sans-serif`, fill, stroke: outline }}
     >
       {title}
@@ -36,13 +36,33 @@ export function DesignTitle({ title, font, x, y, size, align, room, fill, outlin
   );
 }
 
-interface DesignNumberProps extends Omit<SVGProps<SVGTextElement>, 'size'> {
+interface DesignNumberProps extends Omit<SVGProps<SVGTextElement>, 'size' | 'children'> {
   size: number;
   align?: Align;
+  /** How wide it may be; what is longer is written smaller. */
+  room?: number;
+  letters?: LetterWidth;
+  children: string;
 }
 
 const anchors = { left: 'start', middle: 'middle', right: 'end' } as const;
 
-export const DesignNumber = ({ size, align = 'left', className = '', ...text }: DesignNumberProps) => (
-  <text {...text} className={`gd-number ${className}`} fontSize={size} textAnchor={anchors[align]} />
+/** Figures and words that run from left to right in every language. */
+export const DesignNumber = ({
+  size,
+  align = 'left',
+  room = Number.POSITIVE_INFINITY,
+  letters,
+  className = '',
+  children,
+  ...text
+}: DesignNumberProps) => (
+  <text
+    {...text}
+    className={`gd-number ${className}`}
+    fontSize={fittingSize(size, textWidth(children, size, letters), room)}
+    textAnchor={anchors[align]}
+  >
+    {children}
+  </text>
 );

@@ -32,8 +32,12 @@ export interface GoalDesignProps {
 export const fillOf = ({ pct }: Pick<GoalDesignProps, 'pct'>): number =>
   Math.min(100, Math.max(0, pct)) / 100;
 
-export const percentText = (props: Pick<GoalDesignProps, 'pct'>): string =>
-  `${Math.floor(fillOf(props) * 100)}%`;
+export const percentText = ({ pct }: Pick<GoalDesignProps, 'pct'>): string =>
+  `${Math.floor(Math.min(100, Math.max(0, pct)))}%`;
+
+/** How far one of a row of lights is lit, when they light one after the other; the one being reached shines partly. */
+export const lightOf = (fill: number, count: number, index: number): number =>
+  Math.min(1, Math.max(0, fill * count - index));
 
 /** What is left is never written beside the target. */
 export const goalNumbersText = ({

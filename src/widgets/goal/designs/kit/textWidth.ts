@@ -1,0 +1,18 @@
+const narrow = /[\s.,:;'"!|/·()-]/;
+const hebrew = /[\u0590-\u05ff]/;
+/** Of the display fonts that run wide; the others are alike. */
+export type LetterWidth = 'usual' | 'wide' | 'square';
+const widths: Record<LetterWidth, number> = { usual: 0.62, wide: 0.8, square: 1 };
+
+/** About how wide a text will be: a drawing can't measure it before it is drawn. */
+export function textWidth(text: string, size: number, letters: LetterWidth = 'usual'): number {
+  let width = 0;
+  for (const letter of text) width += narrow.test(letter) ? 0.5 : hebrew.test(letter) ? 0.8 : 1;
+  return width * widths[letters] * size;
+}
+
+const smallest = 0.35;
+
+/** The size at which a text of this width has room. */
+export const fittingSize = (size: number, width: number, room: number): number =>
+  size * Math.max(smallest, Math.min(1, room / width));
