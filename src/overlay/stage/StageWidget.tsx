@@ -1,5 +1,5 @@
-import { useRef } from 'react';
-import { widgetLook } from '@/overlay/looks';
+import { useMemo, useRef } from 'react';
+import { glowRegistryVersion, widgetLook } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { StageFrame } from './frame';
 import { GlowHalo } from './GlowHalo';
@@ -17,8 +17,11 @@ interface StageWidgetProps extends WidgetViewProps {
 /** A widget in its place, in the look that the streamer gave it. */
 export function StageWidget({ boxOf, accent, eventKey, ...view }: StageWidgetProps) {
   const { widget } = view;
-  const look = widgetLook(widget, accent);
-  const textLook = textLookOf(widget);
+  // The stage is drawn anew many times a second, and a look is long to write out.
+  const glows = glowRegistryVersion();
+  // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered
+  const look = useMemo(() => widgetLook(widget, accent), [widget, accent, glows]);
+  const textLook = useMemo(() => textLookOf(widget), [widget]);
   const box = useRef<HTMLDivElement>(null);
   useEmojiColors(box, textModeOf(widget.settings) !== 'solid');
   // Fireworks fill the whole frame whatever their size is set to.
