@@ -6,15 +6,15 @@ import { translate } from '@/core/model/translate';
 import { expectedReturn, type WheelExtras } from '../rules';
 
 interface BetRulesProps {
-  extras: WheelExtras;
+  rules: WheelExtras;
   onChange: (change: Partial<WheelExtras>) => void;
   /** Where the payouts are set, while that can't be seen. */
   hiddenUnder: string | null;
 }
 
 /** Whether viewers may bet, how much, and what it brings them. */
-export function BetRules({ extras, onChange, hiddenUnder }: BetRulesProps) {
-  const { betOn, betMin, betMax, slices } = extras;
+export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
+  const { betOn, betMin, betMax, slices } = rules;
   const points = translate('נק׳');
   return (
     <>

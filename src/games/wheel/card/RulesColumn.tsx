@@ -6,13 +6,13 @@ import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
 import { SaveBar } from '@/core/kit/SaveBar';
 import { SwitchRow } from '@/core/kit/SwitchRow';
-import type { AppData, WheelConfig } from '@/core/model/appData';
+import type { AppData } from '@/core/model/appData';
 import { translate } from '@/core/model/translate';
 import { fewestOptions, mostOptions, type WheelExtras } from '../rules';
 import { BetRules } from './BetRules';
 import { OptionList } from './OptionList';
 import type { useWheelForm } from './useWheelForm';
-import { hasText, longestCommand, optionsOf, withOptions } from './wheelForm';
+import { fieldsOf, hasText, longestCommand, optionsOf } from './wheelForm';
 
 interface RulesColumnProps {
   form: ReturnType<typeof useWheelForm>;
@@ -21,14 +21,12 @@ interface RulesColumnProps {
 
 /** The card's form: the options, who may spin, and the bets. */
 export function RulesColumn({ form, data }: RulesColumnProps) {
-  const { wheel, extras } = form.value;
-  const options = optionsOf(form.value);
-  const editWheel = (change: Partial<WheelConfig>) => form.edit({ wheel: { ...wheel, ...change } });
-  const editExtras = (change: Partial<WheelExtras>) => form.edit({ extras: { ...extras, ...change } });
+  const { value, edit } = form;
+  const options = optionsOf(value);
 
   // Open for those who use it, until the streamer decides otherwise.
   const [opened, setOpened] = useState<boolean | null>(null);
-  const detailed = opened ?? hasDetails(form.stored.extras);
+  const detailed = opened ?? hasDetails(form.stored);
   const detailsTitle = translate('סיכויים, צבעים ופעולות');
   return (
     <>
@@ -46,8 +44,8 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
       />
       <OptionList
         {...{ options, data, detailed }}
-        betOn={extras.betOn}
-        onChange={changed => form.edit(withOptions(form.value, changed))}
+        betOn={value.betOn}
+        onChange={changed => edit(fieldsOf(changed))}
       />
       <p className="small muted">
         {translate(
@@ -64,52 +62,52 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
           <input
             className="input"
             id="wheel-command"
-            dir={wheel.command ? 'auto' : 'ltr'}
+            dir={value.command ? 'auto' : 'ltr'}
             placeholder="!spin"
             maxLength={longestCommand}
             spellCheck={false}
-            value={wheel.command}
-            onChange={event => editWheel({ command: event.target.value })}
+            value={value.command}
+            onChange={event => edit({ command: event.target.value })}
           />
         </Field>
         <ClampedNumberField
           id="wheel-coins"
           label={translate('או מתנה בשווי')}
           hint={translate('0 = מתנות לא מסובבות.')}
-          value={wheel.minCoins}
+          value={value.minCoins}
           min={0}
           max={100_000}
           unit={translate('מטבעות')}
-          onChange={coins => editWheel({ minCoins: Math.round(coins) })}
+          onChange={coins => edit({ minCoins: Math.round(coins) })}
         />
       </div>
       <div className="wheel-pair">
         <ClampedNumberField
           id="wheel-seconds"
           label={translate('אורך סיבוב')}
-          value={extras.spinSeconds}
+          value={value.spinSeconds}
           min={3}
           max={15}
           unit={translate('שנ׳')}
-          onChange={seconds => editExtras({ spinSeconds: Math.round(seconds) })}
+          onChange={seconds => edit({ spinSeconds: Math.round(seconds) })}
         />
         <ClampedNumberField
           id="wheel-queue"
           label={translate('סיבובים שמחכים בתור')}
           hint={translate('מי שמסובב בזמן סיבוב מחכה לתורו. 0 = לא מחכים')}
-          value={extras.queueMax}
+          value={value.queueMax}
           min={0}
           max={20}
-          onChange={most => editExtras({ queueMax: Math.round(most) })}
+          onChange={most => edit({ queueMax: Math.round(most) })}
         />
       </div>
       <BetRules
-        extras={{ ...extras, slices: options.map(({ slice }) => slice) }}
-        onChange={editExtras}
+        rules={{ ...value, ...fieldsOf(options) }}
+        onChange={edit}
         hiddenUnder={detailed ? null : detailsTitle}
       />
 
-      {wheel.command.trim() === '' && wheel.minCoins === 0 && (
+      {value.command.trim() === '' && value.minCoins === 0 && (
         <Notice>{translate('אין פקודה ואין מתנה, אז רק אתה מסובב: מהכפתור כאן או מאוטומציה.')}</Notice>
       )}
       {options.filter(hasText).length < fewestOptions && (

@@ -38,8 +38,8 @@ export function SpinColumn({ form, spin, spinning }: SpinColumnProps) {
         />
       ) : (
         <WheelPreview
-          segments={spinning && spin ? spin.segments : stored.wheel.segments}
-          colors={stored.extras.slices.map(({ color }) => color)}
+          segments={spinning && spin ? spin.segments : stored.segments}
+          colors={stored.slices.map(({ color }) => color)}
           spin={spin}
           // One that was over before the disc could follow it isn't made up for.
           spinMs={spinning && spin ? spin.durationMs : 0}

@@ -20,7 +20,7 @@ export function useWheelForm({ data, games }: Pick<GameSectionProps, 'data' | 'g
   const { wheel } = data;
   // Until the host has told them, the usual rules hold.
   const extras = games.arena?.config?.wheel ?? wheelExtrasDefaults;
-  const stored = useMemo(() => ({ wheel, extras }), [wheel, extras]);
+  const stored = useMemo(() => ({ ...wheel, ...extras }), [wheel, extras]);
   const draft = useDraft(stored, sendForm);
   return {
     ...draft,
@@ -37,7 +37,7 @@ export function useWheelForm({ data, games }: Pick<GameSectionProps, 'data' | 'g
 }
 
 /** The options go first: slices without their options would be of no use. */
-async function sendForm({ wheel, extras }: WheelForm): Promise<OperationResult> {
-  const options = await saveSection('wheel', () => wheel);
+async function sendForm({ segments, command, minCoins, ...extras }: WheelForm): Promise<OperationResult> {
+  const options = await saveSection('wheel', wheel => ({ ...wheel, segments, command, minCoins }));
   return options.ok ? postGameOp('arena', 'wheel', extras) : options;
 }

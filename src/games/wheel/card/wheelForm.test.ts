@@ -2,26 +2,27 @@ import { expect, test } from 'vitest';
 import { plainSlice, wheelExtrasDefaults } from '../rules';
 import {
   faultOf,
+  fieldsOf,
   newOption,
   optionsOf,
   pasteWheelLines,
   tidyForm,
   type WheelForm,
-  withOptions,
 } from './wheelForm';
 
 /** Options with their weights, which tell the slices apart. */
-const formOf = (...options: [text: string, weight: number][]): WheelForm =>
-  withOptions(
-    { wheel: { segments: [], command: ' !spin ', minCoins: 0 }, extras: wheelExtrasDefaults },
-    options.map(([text, weight]) => ({ text, slice: { ...plainSlice, weight } })),
-  );
+const formOf = (...options: [text: string, weight: number][]): WheelForm => ({
+  ...wheelExtrasDefaults,
+  ...fieldsOf(options.map(([text, weight]) => ({ text, slice: { ...plainSlice, weight } }))),
+  command: ' !spin ',
+  minCoins: 0,
+});
 const written = (form: WheelForm) => optionsOf(form).map(({ text, slice }) => `${text} ${slice.weight}`);
 
 test('a blank option goes when the form is saved, and its slice with it', () => {
-  const { wheel, extras } = tidyForm(formOf([' שיר ', 2], ['  ', 3], ['ריקוד', 4]));
-  expect(written({ wheel, extras })).toEqual(['שיר 2', 'ריקוד 4']);
-  expect([wheel.command, extras.slices.length]).toEqual(['!spin', 2]);
+  const form = tidyForm(formOf([' שיר ', 2], ['  ', 3], ['ריקוד', 4]));
+  expect(written(form)).toEqual(['שיר 2', 'ריקוד 4']);
+  expect([form.command, form.slices.length]).toEqual(['!spin', 2]);
 });
 
 test('several lines fill several options, as many as there is room for', () => {
@@ -39,10 +40,7 @@ test('several lines fill several options, as many as there is room for', () => {
 
 test('what viewers could not play with is not saved', () => {
   const form = formOf(['a', 1], ['b', 1]);
-  const withBets = (betOn: boolean) => ({
-    ...form,
-    extras: { ...form.extras, betOn, betMin: 500, betMax: 100 },
-  });
+  const withBets = (betOn: boolean) => ({ ...form, betOn, betMin: 500, betMax: 100 });
   expect(faultOf(formOf(['a', 1], [' ', 1]))).toContain('אפשרויות');
   expect([faultOf(form), faultOf(withBets(false))]).toEqual([null, null]);
   expect(faultOf(withBets(true))).toContain('הימור');

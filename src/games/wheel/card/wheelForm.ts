@@ -10,11 +10,11 @@ import {
   type WheelSlice,
 } from '../rules';
 
-/** What the card edits: the wheel's part of the streamer's settings, and the rules that the game keeps. */
-export interface WheelForm {
-  wheel: WheelConfig;
-  extras: WheelExtras;
-}
+/**
+ * What the card edits: the wheel's part of the streamer's settings, and the rules that the game keeps. Their fields
+ * stand side by side, since a draft holds on to whole fields: what another page saves meanwhile stays in all others.
+ */
+export type WheelForm = WheelConfig & WheelExtras;
 
 /** An option with its slice. They are stored apart, so every edit is made on the pairs and none can come undone. */
 export interface WheelOption {
@@ -26,14 +26,15 @@ export interface WheelOption {
 export const longestOption = 40;
 export const longestCommand = 20;
 
-export function optionsOf({ wheel, extras }: WheelForm): WheelOption[] {
-  const slices = paddedSlices(extras.slices, wheel.segments.length);
-  return wheel.segments.map((text, index) => ({ text, slice: slices[index]! }));
+export function optionsOf({ segments, slices }: Pick<WheelForm, 'segments' | 'slices'>): WheelOption[] {
+  const padded = paddedSlices(slices, segments.length);
+  return segments.map((text, index) => ({ text, slice: padded[index]! }));
 }
 
-export const withOptions = ({ wheel, extras }: WheelForm, options: readonly WheelOption[]): WheelForm => ({
-  wheel: { ...wheel, segments: options.map(({ text }) => text) },
-  extras: { ...extras, slices: options.map(({ slice }) => slice) },
+/** The fields of the form that hold these options. */
+export const fieldsOf = (options: readonly WheelOption[]): Pick<WheelForm, 'segments' | 'slices'> => ({
+  segments: options.map(({ text }) => text),
+  slices: options.map(({ slice }) => slice),
 });
 
 export const newOption = (text = ''): WheelOption => ({ text, slice: plainSlice });
@@ -65,7 +66,7 @@ export function pasteWheelLines(
 
 /** Why the form can't be saved as it stands, or null. */
 export function faultOf(form: WheelForm): string | null {
-  const { betOn, betMin, betMax } = form.extras;
+  const { betOn, betMin, betMax } = form;
   if (optionsOf(form).filter(hasText).length < fewestOptions)
     return translate('בגלגל צריך לפחות 2 אפשרויות עם טקסט');
   if (betOn && betMin > betMax) return translate('ההימור הקטן גדול מההימור הגדול');
@@ -77,6 +78,5 @@ export function tidyForm(form: WheelForm): WheelForm {
   const options = optionsOf(form)
     .filter(hasText)
     .map(option => ({ ...option, text: option.text.trim() }));
-  const { wheel, extras } = withOptions(form, options);
-  return { wheel: { ...wheel, command: wheel.command.trim() }, extras };
+  return { ...form, ...fieldsOf(options), command: form.command.trim() };
 }
