@@ -8,6 +8,7 @@ import { useDelayPassed } from '@/overlay/queues/useDelayPassed';
 import { DockRowView } from './DockRowView';
 import { DockSettings } from './DockSettings';
 import { StatsStrip } from './StatsStrip';
+import { useCalmStats } from './useCalmStats';
 import { useDockFeed } from './useDockFeed';
 import { useDockHost } from './useDockHost';
 import { useDockPrefs } from './useDockPrefs';
@@ -16,10 +17,10 @@ import './dock.css';
 /** The stream's activity as a list to read along: for the streamer as a panel in OBS, for the audience as a source. */
 export default function DockPage({ client }: { client: LiveClient }) {
   const host = useDockHost();
-  const stats = useLive(client, state => state.stats);
+  const stats = useCalmStats(client);
   const online = useLive(client, state => state.online);
   const [prefs, changePrefs] = useDockPrefs();
-  const [rows, clear] = useDockFeed(client, prefs);
+  const [rows, clear] = useDockFeed(client, stats.chat, prefs);
   const bigGift = useBigGift(client, prefs.anims, prefs.highlight);
   const [settingsOpen, setSettingsOpen] = useState(false);
   const gear = useRef<HTMLButtonElement>(null);

@@ -1,12 +1,17 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import type { LiveClient } from '@/core/liveClient';
 import type { LiveAlert } from '@/core/model/events';
+import type { ChatLine } from '@/core/model/stats';
 import { FeedSaver, feedKey } from './FeedSaver';
 import { type DockPrefs, type DockRow, readFeed, takeAlert, takeChat } from './rules';
 import { readStored } from './storage';
 
 /** The dock's rows, which outlive a reload of the page, and how to clear them. */
-export function useDockFeed(client: LiveClient, prefs: DockPrefs): [rows: DockRow[], clear: () => void] {
+export function useDockFeed(
+  client: LiveClient,
+  chat: readonly ChatLine[],
+  prefs: DockPrefs,
+): [rows: DockRow[], clear: () => void] {
   const [feed, setFeed] = useState(() => readFeed(readStored('sessionStorage', feedKey)));
   const [saver] = useState(() => new FeedSaver());
   useEffect(() => saver.keep(feed), [saver, feed]);
@@ -15,7 +20,6 @@ export function useDockFeed(client: LiveClient, prefs: DockPrefs): [rows: DockRo
     return () => removeEventListener('pagehide', saver.save);
   }, [saver]);
 
-  const chat = useLive(client, state => state.stats.chat);
   useEffect(() => {
     const now = Date.now();
     setFeed(known => takeChat(known, chat, prefs, now));
@@ -23,7 +27,9 @@ export function useDockFeed(client: LiveClient, prefs: DockPrefs): [rows: DockRo
 
   const take = useEffectEvent((alert: LiveAlert) => {
     const now = Date.now();
-    setFeed(known => takeAlert(known, alert, prefs, now));
+    // What was said before it may not have been taken in yet.
+    const said = client.getState().stats.chat;
+    setFeed(known => takeAlert(takeChat(known, said, prefs, now), alert, prefs, now));
   });
   useEffect(() => client.onMessage(message => message.t === 'alert' && take(message.alert)), [client]);
 
