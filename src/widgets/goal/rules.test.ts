@@ -26,15 +26,17 @@ test.each<[WidgetSettings, value: number, level: number, from: number, target: n
 test.each<[WidgetSettings, value: number, shown: number, pct: number, done: boolean]>([
   [{ target: 1000 }, 370, 370, 37, false],
   [{ target: 1000 }, 1000, 1000, 0, false],
+  [{ target: 1000, grow: 'off' }, 290, 290, 29, false],
   [{ target: 1, growStep: 1 }, 100_000, 100_000, 100, true],
   [{ target: 1000, grow: 'off' }, 1500, 1500, 100, true],
   [{ target: 500, countdown: true }, 120, 380, 76, false],
-  [{ target: 500, countdown: true }, 499.5, 1, 0.1, false],
+  [{ target: 500, countdown: true }, 487.5, 13, 2.5, false],
   [{ target: 500, countdown: true }, 700, 0, 0, true],
 ])('a goal of %o that has come to %d shows %d and a fill of %d %%', (settings, value, shown, pct, done) => {
   const progress = goalProgress(settings, value);
   expect(progress).toMatchObject({ shown, done });
-  expect(progress.pct).toBeCloseTo(pct);
+  // Whole percents are written cut off, so a hair less would be one less.
+  expect(progress.pct).toBe(pct);
 });
 
 test('a demo fills the present target from empty, whatever has come', () => {

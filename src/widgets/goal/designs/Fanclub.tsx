@@ -49,7 +49,7 @@ export default function Fanclub(goal: GoalDesignProps) {
       <Kicker x={76} y={26} gradient={`${id}gold`}>
         SUPER FAN PASS
       </Kicker>
-      <DesignTitle goal={goal} x={288} y={26} size={13} align="right" room={88} />
+      <DesignTitle goal={goal} x={288} y={26} size={13} align="right" room={82} />
       {Array.from({ length: 10 }, (_, i) => {
         const x = 88 + 21 * i;
         const star = starPath(x, 56, 7.5);

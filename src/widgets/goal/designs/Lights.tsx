@@ -2,10 +2,10 @@ import type { CSSProperties } from 'react';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
 import { BloomGradient } from './kit/BloomGradient';
-import { countWidth } from './kit/DesignCount';
 import { DesignDrawing } from './kit/DesignDrawing';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps, goalNumbersText, lightOf } from './kit/goalDesignProps';
+import { textWidth } from './kit/textWidth';
 import './Lights.css';
 
 const colors = ['#ff5a5f', '#ffcf3f', '#3ddc84', '#3fa9ff', '#c66bff'];
@@ -15,6 +15,9 @@ const swingMs = 520;
 /** A sagging string of coloured bulbs that light up one after the other. */
 export default function Lights(goal: GoalDesignProps) {
   const { title, showNumbers, glow } = goal;
+  const numbers = goalNumbersText(goal);
+  const numbersRoom = 180;
+  const taken = showNumbers ? Math.min(numbersRoom, textWidth(numbers, 15)) + 16 : 0;
   const id = useDrawingId('lt');
   const fill = fillOf(goal);
   const bloomOf = (color: string) => `${id}${colors.indexOf(color)}`;
@@ -45,13 +48,13 @@ export default function Lights(goal: GoalDesignProps) {
           x={8}
           y={84}
           size={15}
-          room={200}
+          room={numbersRoom}
           fill="currentcolor"
         >
-          {goalNumbersText(goal)}
+          {numbers}
         </DesignNumber>
       )}
-      <DesignTitle goal={goal} x={312} y={84} size={15} align="right" room={304 - countWidth(goal, 18)} />
+      <DesignTitle goal={goal} x={312} y={84} size={15} align="right" room={304 - taken} />
     </DesignDrawing>
   );
 }

@@ -58,6 +58,10 @@ export default function Likegauge(goal: GoalDesignProps) {
           </DesignLayer>
         </DesignPivot>
       </DesignPivot>
+      {/* Over the needle, which would hide the number of likes. */}
+      <DesignLayer x={0} y={0} w={220} h={160}>
+        <LikeBurst pulse={pulse} format={format} cx={110} cy={112} radius={19} textY={84} />
+      </DesignLayer>
     </>
   );
   return (
@@ -104,7 +108,6 @@ export default function Likegauge(goal: GoalDesignProps) {
           </DesignNumber>
         </g>
       )}
-      <LikeBurst pulse={pulse} format={goal.format} cx={110} cy={112} radius={19} textY={84} />
       <DesignCount goal={goal} x={110} y={152} size={15} align="middle" room={216} ink={ink} />
     </DesignArt>
   );

@@ -61,7 +61,7 @@ export default function Maze(goal: GoalDesignProps) {
           <rect x={-3.5} y={-9.5} width={3} height={3} fill="#05060f" />
         </g>
       </g>
-      <g className={done ? 'gd-maze-won' : undefined} transform="translate(292.5 43)">
+      <g className={done ? 'gd-maze-won' : undefined} transform="translate(294 43)">
         {trophy.map(({ color, d }) => (
           <path key={color} d={d} fill={color} />
         ))}
@@ -116,9 +116,9 @@ GWGGGGGGGGDG
   .split('\n')
   .slice(1);
 
-const pixel = 1.5;
+const pixel = 1.4;
 /** A little larger than a pixel, or seams would show between them. */
-const square = 'h1.6v1.6h-1.6z';
+const square = 'h1.5v1.5h-1.5z';
 
 const trophy = Object.entries({ G: '#ffd23f', D: '#c98a00', W: '#fff6c8' }).map(([letter, color]) => ({
   color,

@@ -82,7 +82,7 @@ export default function Vault(goal: GoalDesignProps) {
       ))}
       <DesignTitle goal={goal} x={100} y={188} size={12} align="middle" room={170} fill="#ffd76b" />
       {showNumbers && (
-        <DesignNumber x={100} y={204} size={14} align="middle" room={170} fill="#fff">
+        <DesignNumber x={100} y={204} size={14} align="middle" room={140} fill="#fff">
           {goalNumbersText(goal)}
         </DesignNumber>
       )}
@@ -109,7 +109,7 @@ interface DoorProps {
 }
 
 const Door = ({ id, turned, open }: DoorProps) => (
-  <div className="gd-layer gd-whole gd-vault" data-open={open ? '' : undefined} aria-hidden="true">
+  <div className="gd-layer gd-whole gd-vault-front" data-open={open ? '' : undefined} aria-hidden="true">
     <svg className="gd-drawing gd-vault-door" viewBox="0 0 200 220">
       <radialGradient id={`${id}steel`} cx="38%" cy="32%">
         <ColorStops colors={['#d7dbe2', ['#8a919e', 55], '#4a505b']} />
