@@ -3,6 +3,7 @@ import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
+import { giftChallengeDefaults } from '@/core/model/giftChallenges';
 import type { MediaFile } from '@/core/model/media';
 import { defaultActionOf, newAutomation, newVip } from '@/core/model/newRecords';
 import { newWidget } from '@/core/model/newWidget';
@@ -158,6 +159,10 @@ it('names every place that uses a file', async () => {
       ...data.current.deck,
       pages: [{ id: 'p', name: 'Page', buttons: [null, { ...button, ...details, target: url, seconds: 0 }] }],
     },
+    giftChallenges: {
+      resetOnNewStream: true,
+      items: [{ ...giftChallengeDefaults, id: 'c', name: 'Race', image: url }],
+    },
     wheel: { ...data.current.wheel, segments: [url, 'x'] },
   });
   expect(saved).toEqual({ ok: true });
@@ -167,7 +172,7 @@ it('names every place that uses a file', async () => {
   expect(await host.ask('GET', '/api/shop')).toEqual({ items: [item] });
 
   const uses = (await list())[0]!.usedBy;
-  const names = ['Noa', 'Bell', 'Card.*Main', 'Link', 'Ten', 'Horn', 'Sale', 'הגדרות'];
+  const names = ['Noa', 'Bell', 'Card.*Main', 'Link', 'Ten', 'Horn', 'Race', 'Sale', 'הגדרות'];
   expect(uses).toEqual(names.map(name => expect.stringMatching(name)));
 });
 

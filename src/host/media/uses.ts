@@ -8,7 +8,7 @@ import { storedName } from './receive';
  * whatever field holds the address: a file that is called unused may be deleted without a warning.
  */
 export function usesOfMedia(
-  { profiles, links, vips, automations, donations, deck, ...others }: AppData,
+  { profiles, links, vips, automations, donations, deck, giftChallenges, ...others }: AppData,
   shop: readonly ShopItem[],
   translate: HostContext['translate'],
 ): Map<string, string[]> {
@@ -26,6 +26,9 @@ export function usesOfMedia(
   for (const rule of donations.rules) look(translate('תרומות: {0}', rule.name), rule);
   for (const { name, buttons } of deck.pages) {
     for (const button of buttons) look(translate('סטרים דק: {0}', button?.label || name), button);
+  }
+  for (const item of giftChallenges.items) {
+    look(translate('אתגר מתנות: {0}', item.name || item.gift), item);
   }
   for (const item of shop) look(translate('אנימציות לבחירה: {0}', item.name), item);
   look(translate('הגדרות'), others);

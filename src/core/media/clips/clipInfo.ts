@@ -8,8 +8,6 @@ import { readStoredClips, storeClips } from './storedClips';
  * hidden.
  */
 
-export type { ClipInfo };
-
 const probesAtOnce = 3;
 const storeAfterMs = 1500;
 
