@@ -21,7 +21,8 @@ export function SpinCaption({ spin, phase, segments, named }: SpinCaptionProps) 
   const { id, resultIndex, bet = 0, won = 0 } = spin;
   // A viewer's name has a direction of its own, which must not turn the sentence.
   const by = named && spin.by ? <bdi>{spin.by}</bdi> : null;
-  if (phase === 'spinning') return by && <p className="wh-turning">{translateRich('{0} מסובב…', by)}</p>;
+  if (phase === 'spinning')
+    return by && <p className="wh-turning wh-by">{translateRich('{0} מסובב…', by)}</p>;
   const result = segments[resultIndex];
   if (!result) return null;
   return (
@@ -29,7 +30,7 @@ export function SpinCaption({ spin, phase, segments, named }: SpinCaptionProps) 
       <strong dir="auto" style={{ '--fit': fitOf(result) } as CSSProperties}>
         {result}
       </strong>
-      {by && <span>{translateRich('סובב: {0}', by)}</span>}
+      {by && <span className="wh-by">{translateRich('סובב: {0}', by)}</span>}
       {bet > 0 && (
         <span className="wh-bet" data-won={won > bet ? '' : undefined} data-own-color="">
           {won > 0
