@@ -1,4 +1,5 @@
-import type { CSSProperties } from 'react';
+import { Bubbles } from '@/overlay/meters/liquid/Bubbles';
+import { Wave } from '@/overlay/meters/liquid/Wave';
 import { shadeColor } from '@/overlay/meters/shadeColor';
 import { starPath } from '@/overlay/meters/starPath';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
@@ -20,7 +21,7 @@ const reach = { from: -180, to: 360, floor: 300 };
 const backWave = wavePath({ ...reach, length: 90, height: 5, surface: fullLevel });
 const frontWave = wavePath({ ...reach, length: 45, height: 4, surface: fullLevel + 2 });
 
-const bubbles = [70, 90, 108, 82].map((x, i) => ({ x, r: i % 2 ? 3.5 : 2, delay: `${120 * i}ms` }));
+const bubbles = [70, 90, 108, 82].map((x, i) => ({ x, r: i % 2 ? 3.5 : 2 }));
 const bubblesAt = 226;
 
 const sparkles = [
@@ -69,27 +70,19 @@ export default function Potion(goal: GoalDesignProps) {
       {fill > 0 && (
         <g clipPath={`url(#${id}inside)`}>
           <g className="gd-move" style={{ transform: `translateY(${drop}px)` }}>
-            <path className="gd-potion-back" d={backWave} fill={color} fillOpacity={0.5} />
-            <path className="gd-potion-front" d={frontWave} fill={`url(#${id}liquid)`} />
+            <Wave d={backWave} fill={color} fillOpacity={0.5} way={90} seconds={4.2} reverse still={done} />
+            <Wave d={frontWave} fill={`url(#${id}liquid)`} way={90} seconds={2.6} still={done} />
           </g>
           {rise > 0 && (
-            <g
+            <Bubbles
               key={Math.floor(counted)}
-              fill="#fff"
-              fillOpacity={0.55}
-              style={{ '--rise': `${-rise}px` } as CSSProperties}
-            >
-              {bubbles.map(({ x, r, delay }) => (
-                <circle
-                  key={x}
-                  className="gd-potion-bubble"
-                  cx={x}
-                  cy={bubblesAt}
-                  r={r}
-                  style={{ animationDelay: delay }}
-                />
-              ))}
-            </g>
+              places={bubbles}
+              y={bubblesAt}
+              rise={rise}
+              seconds={1.6}
+              apart={0.12}
+              once
+            />
           )}
         </g>
       )}

@@ -1,4 +1,5 @@
-import type { CSSProperties } from 'react';
+import { Bubbles } from '@/overlay/meters/liquid/Bubbles';
+import { Wave } from '@/overlay/meters/liquid/Wave';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { VesselGradients } from '@/overlay/meters/vessel/VesselGradients';
 import { wavePath } from '@/overlay/meters/wavePath';
@@ -12,7 +13,7 @@ const reach = { from: -200, to: 400, floor: 260 };
 const backWave = wavePath({ ...reach, length: 100, height: 6, surface: -2 });
 const frontWave = wavePath({ ...reach, length: 50, height: 5, surface: 0 });
 
-const bubbles = [46, 82, 118, 150].map((x, i) => ({ x, r: i % 2 ? 5 : 3, delay: `${0.7 * i}s` }));
+const bubbles = [46, 82, 118, 150].map((x, i) => ({ x, r: i % 2 ? 5 : 3 }));
 
 /** A vessel that fills with a moving liquid. */
 export function VesselFigure({ kind, pct, color, label }: ShapeProps) {
@@ -21,6 +22,7 @@ export function VesselFigure({ kind, pct, color, label }: ShapeProps) {
   const { top, bottom } = area;
   const levelOf = (fill: number) => bottom - ((bottom - top) * fill) / 100;
   const level = levelOf(pct);
+  const full = pct >= 100;
   const whole = Math.floor(pct);
   const glowLevel = levelOf(whole);
   const written = <ShapeLabel y={Math.min(bottom - 18, (top + bottom) / 2 + 16)}>{label}</ShapeLabel>;
@@ -35,12 +37,7 @@ export function VesselFigure({ kind, pct, color, label }: ShapeProps) {
         <Front color={color} id={id} />
         {written}
       </ShapeGlow>
-      <svg
-        className="x-shape-main"
-        viewBox={viewBox}
-        data-full={pct >= 100 ? '' : undefined}
-        aria-hidden="true"
-      >
+      <svg className="x-shape-main" viewBox={viewBox} aria-hidden="true">
         <defs>
           <VesselGradients color={color} id={id} />
           <linearGradient id={`${id}liquid`} x2="0" y2="1">
@@ -55,27 +52,26 @@ export function VesselFigure({ kind, pct, color, label }: ShapeProps) {
         <g clipPath={clip}>
           {pct > 0 && (
             <g className="x-level" style={{ transform: `translateY(${level}px)` }}>
-              <path className="x-wave-back" d={backWave} fill={color} fillOpacity={0.45} />
-              <path className="x-wave-front" d={frontWave} fill={`url(#${id}liquid)`} />
+              <Wave
+                d={backWave}
+                fill={color}
+                fillOpacity={0.45}
+                way={100}
+                seconds={4.6}
+                reverse
+                still={full}
+              />
+              <Wave d={frontWave} fill={`url(#${id}liquid)`} way={100} seconds={3.2} still={full} />
             </g>
           )}
-          {pct > 0 && pct < 100 && (
-            <g
-              fill="#fff"
-              fillOpacity={0.55}
-              style={{ '--rise': `${-Math.max(0, bottom - level - 8)}px` } as CSSProperties}
-            >
-              {bubbles.map(({ x, r, delay }) => (
-                <circle
-                  key={x}
-                  className="x-bubble"
-                  cx={x}
-                  cy={bottom - 6}
-                  r={r}
-                  style={{ animationDelay: delay }}
-                />
-              ))}
-            </g>
+          {pct > 0 && !full && (
+            <Bubbles
+              places={bubbles}
+              y={bottom - 6}
+              rise={Math.max(0, bottom - level - 8)}
+              seconds={2.8}
+              apart={0.7}
+            />
           )}
         </g>
         <Front color={color} id={id} />
