@@ -1,5 +1,6 @@
 import { type ComponentType, useEffect, useReducer } from 'react';
 import type { WidgetKind } from '@/core/model/widget';
+import { untilLoaded } from '@/core/untilLoaded';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { loadWidgetFeature } from './widgetFeatures';
 
@@ -9,23 +10,9 @@ type View = ComponentType<WidgetViewProps>;
 const views = new Map<WidgetKind, View | null>();
 const loading = new Map<WidgetKind, Promise<void>>();
 
-const firstRetryMs = 2000;
-const longestRetryMs = 60_000;
-
-const pause = (ms: number) => new Promise(resolve => setTimeout(resolve, ms));
-
-/** Tries until it succeeds: the host may be restarting, and the overlay stays open for hours. */
 async function load(kind: WidgetKind): Promise<void> {
-  for (let wait = firstRetryMs; ; wait = Math.min(longestRetryMs, wait * 2)) {
-    try {
-      const feature = await loadWidgetFeature(kind);
-      views.set(kind, feature && (await feature.view()).default);
-      return;
-    } catch (error) {
-      console.warn('widget failed to load', kind, error);
-      await pause(wait);
-    }
-  }
+  const view = await untilLoaded(async () => (await loadWidgetFeature(kind))?.view());
+  views.set(kind, view?.default ?? null);
 }
 
 /** The view of a kind: undefined until its code is there, and at once for every later widget of the kind. */
