@@ -1,9 +1,10 @@
 /** In milliseconds. Smaller numbers are counts, or a 0 that stands for never. */
 const firstMoment = 1e12;
+const momentName = /(^a|A)t$/;
 
 /**
  * A game's record with every moment in it so much earlier, for when the computer's clock is set back. Moments are the
- * numbers in fields whose names end in "At", also those in a list or a `Map` there. What holds none stays as it is.
+ * numbers in fields such as `endsAt` or `at`, also those in a list or a `Map` there. What holds none stays as it is.
  */
 export function earlier<Value>(record: Value, ms: number): Value {
   /** What stands in several places of the record still is one and the same afterwards. */
@@ -29,7 +30,7 @@ export function earlier<Value>(record: Value, ms: number): Value {
     const fields = Object.entries(value).map(([name, field]) => [
       name,
       field,
-      move(field, name.endsWith('At')),
+      move(field, momentName.test(name)),
     ]);
     return fields.some(([, field, next]) => field !== next)
       ? Object.fromEntries(fields.map(([name, , next]) => [name, next]))

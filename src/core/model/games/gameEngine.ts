@@ -27,8 +27,8 @@ import type { Purse } from './purse';
  * take too long. Viewers' ids are keys of such a `Map`, never of a plain object: some are all digits, and some are
  * words like "constructor".
  *
- * Moments are milliseconds in fields whose names end in "At", such as `endsAt`: when the computer's clock is set back,
- * the host moves these along, and rounds go on as if nothing had happened.
+ * Moments are milliseconds in fields called `at` or something that ends in "At", such as `endsAt`: when the computer's
+ * clock is set back, the host moves these along, and rounds go on as if nothing had happened.
  */
 export interface GameEngine<Game, Saved = never> {
   /**

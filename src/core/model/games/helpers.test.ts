@@ -39,15 +39,15 @@ test('draws follow the weights, and without any all are alike', () => {
 
 test("a clock that is set back takes a game's moments along, and nothing else", () => {
   const now = Date.UTC(2026, 0, 5, 18);
-  const noa = { name: 'Noa', joinedAt: now };
+  const noa = { name: 'Noa', at: now };
   const rules = { seconds: 60 };
   const game = { rules, stream: now, endsAt: now + 60_000, wonAt: 0, winsAt: 500, king: noa, players: [noa] };
   const moved = earlier({ ...game, hitAt: new Map([['constructor', now]]) }, 60_000);
   expect(moved).toEqual({
     ...game,
     endsAt: now,
-    king: { name: 'Noa', joinedAt: now - 60_000 },
-    players: [{ name: 'Noa', joinedAt: now - 60_000 }],
+    king: { name: 'Noa', at: now - 60_000 },
+    players: [{ name: 'Noa', at: now - 60_000 }],
     hitAt: new Map([['constructor', now - 60_000]]),
   });
   expect(moved.players[0]).toBe(moved.king);
