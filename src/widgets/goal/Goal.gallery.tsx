@@ -1,5 +1,6 @@
 import { type CSSProperties, useState } from 'react';
 import { initialLiveState } from '@/core/liveState';
+import type { LookStyleId } from '@/core/model/appData';
 import { designSizeOf } from '@/core/model/designBox';
 import { goalDesignIds } from '@/core/model/goalDesigns';
 import type { HostMessage } from '@/core/model/live';
@@ -9,7 +10,7 @@ import type { WidgetSettings } from '@/core/model/widget';
 import { Stage } from '@/overlay/stage/Stage';
 import { basicDesigns } from './panel/designLabels';
 
-/** `&design=pill` shows one design alone, `&value=1000` at another value, `&video=snow` over a bright picture, `&px=3` larger. */
+/** `&design=pill` shows one design alone, `&value=1000` at another value, `&video=snow` over a bright picture, `&px=3` larger, `&theme=light` in another theme. */
 const query = new URLSearchParams(location.search);
 const asked = query.get('design');
 const values = query.get('value')?.split(',').map(Number) ?? [0, 370, 1000, 2600];
@@ -20,6 +21,7 @@ const videos: Record<string, string> = {
   snow: 'linear-gradient(160deg, #fff, #d9e8f5)',
 };
 const video = videos[query.get('video') ?? 'room'];
+const theme = { style: (query.get('theme') ?? 'glass') as LookStyleId, accent: '#ff3d2e' };
 const more = Object.fromEntries(
   [...query]
     .filter(([key]) => key.startsWith('s.'))
@@ -78,6 +80,7 @@ function Scene({ likes, settings, client = silent }: SceneProps) {
         <Stage
           {...{ client, games, music }}
           preview={false}
+          theme={theme}
           widgets={[drawn]}
           orientation="portrait"
           stats={{ ...emptyLiveStats, startedAt, likes }}

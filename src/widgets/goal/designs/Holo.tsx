@@ -60,7 +60,7 @@ export default function Holo(goal: GoalDesignProps) {
           </g>
         );
       })}
-      <DesignTitle goal={goal} x={120} y={52} size={13} align="middle" room={200} fill="#fff" />
+      <DesignTitle goal={goal} x={120} y={52} size={13} align="middle" room={200} />
       {showNumbers && (
         <>
           <DesignNumber
