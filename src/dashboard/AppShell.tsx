@@ -1,6 +1,7 @@
 import { Suspense, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { isDesktopWindow } from '@/core/dashboardHello';
 import { ConfirmHost } from '@/core/kit/ConfirmHost';
+import { isSearchKey } from '@/core/kit/search';
 import { Toaster } from '@/core/kit/Toaster';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import { useSupportInbox } from '@/core/supportInbox';
@@ -31,7 +32,7 @@ export function AppShell({ client }: { client: LiveClient }) {
   const [supportOpen, setSupportOpen] = useState(false);
   const supportEmail = useLive(client, state => state.cloud?.config.texts.supportEmail ?? '');
   const { unseen } = useSupportInbox();
-  const commands = useMemo(() => buildCommands(nav, data), [nav, data]);
+  const commands = useMemo(() => (paletteOpen ? buildCommands(nav, data) : []), [paletteOpen, nav, data]);
 
   useFrameMessages(client);
   usePagePrefetch(ready);
@@ -52,9 +53,11 @@ export function AppShell({ client }: { client: LiveClient }) {
   }, []);
 
   const main = useRef<HTMLElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: every page begins at its top
+  // Every page begins at its top, and has the keyboard: Page Down scrolls it, and Tab goes to what is on it.
+  // biome-ignore lint/correctness/useExhaustiveDependencies: with every page
   useLayoutEffect(() => {
     main.current!.scrollTop = 0;
+    main.current!.focus({ preventScroll: true });
   }, [route]);
 
   return (
@@ -70,7 +73,7 @@ export function AppShell({ client }: { client: LiveClient }) {
           onSupport={SupportPanel && (() => setSupportOpen(open => !open))}
         />
         <TopBar client={client} onSearch={() => setPaletteOpen(true)} />
-        <main ref={main} className="main">
+        <main ref={main} className="main" tabIndex={-1}>
           <NoticeCenter client={client} route={route} />
           <PageOutlet route={route} client={client} />
         </main>
@@ -91,10 +94,4 @@ export function AppShell({ client }: { client: LiveClient }) {
       <ConfirmHost />
     </>
   );
-}
-
-/** Ctrl+K or Cmd+K; on a Hebrew keyboard layout the same key writes another letter. */
-function isSearchKey({ ctrlKey, metaKey, key, code }: KeyboardEvent): boolean {
-  if (!ctrlKey && !metaKey) return false;
-  return /^[a-z]$/i.test(key) ? key.toLowerCase() === 'k' : code === 'KeyK';
 }

@@ -6,9 +6,11 @@ import '@/core/kit/base.css';
 import { LiveClient } from '@/core/liveClient';
 import { attachPageAudio } from '@/core/pageAudio';
 import { AppShell } from './AppShell';
+import { loadPage } from './pages/pageCode';
 import { installIndicators } from './pagewide/indicators';
 import { trackPointerGlow } from './pagewide/pointerGlow';
 import { installTooltips } from './pagewide/tooltips';
+import { readRoute } from './useRoute';
 
 declare global {
   interface Window {
@@ -26,6 +28,8 @@ export function startDashboard(): void {
 
   const client = new LiveClient(dashboardHello());
   attachPageAudio(client);
+  // The page's code comes while its data is on the way. A failure is told where the page is drawn.
+  loadPage(readRoute()).catch(() => {});
 
   const place = document.getElementById('root');
   if (!place) return;

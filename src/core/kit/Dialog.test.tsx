@@ -51,6 +51,9 @@ test('a question is answered at once by its buttons, and no by Escape when the d
 });
 
 test('a new question takes the place of the open one, which counts as declined', async () => {
+  const opener = document.body.appendChild(document.createElement('button'));
+  opener.textContent = 'opener';
+  opener.focus();
   act(() => root.render(<ConfirmHost />));
   const first = ask({ title: 'start?' });
   // On its way out already: the late close must not answer the new question.
@@ -60,6 +63,9 @@ test('a new question takes the place of the open one, which counts as declined',
   expect(first.mock.calls).toEqual([[false]]);
   expect(second).not.toHaveBeenCalled();
   expect(focused()).toBe('ביטול');
+  await act(async () => (document.activeElement as HTMLElement).click());
+  expect(focused()).toBe('opener');
+  opener.remove();
 });
 
 function Editor() {

@@ -1,16 +1,11 @@
-import { type ReactNode, useCallback, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
+import { type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
 import { translate } from '../model/translate';
 import './Dialog.css';
 import { IconButton } from './IconButton';
+import { useModal } from './useModal';
 
 const closeMs = 170;
-const reachable = ['button', 'a[href]', 'input', 'select', 'textarea', '[tabindex]:not([tabindex="-1"])']
-  .map(kind => `${kind}:not([disabled], [tabindex="-1"])`)
-  .join();
-
-/** Dialogs on the page, the topmost last: keys belong to that one alone. */
-const openDialogs: symbol[] = [];
 
 interface DialogProps {
   title: ReactNode;
@@ -35,7 +30,7 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
   });
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const close = useCallback(() => {
+  const close = () => {
     if (timer.current !== undefined) return;
     setClosing(true);
     timer.current = setTimeout(() => {
@@ -43,45 +38,8 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
       setClosing(false);
       latestClose.current();
     }, closeMs);
-  }, []);
-
-  const [before] = useState(() => document.activeElement);
-  useEffect(() => {
-    const inside = box.current!;
-    const first =
-      inside.querySelector<HTMLElement>('[data-autofocus]') ??
-      inside.querySelector<HTMLElement>(
-        ['input', 'select', 'textarea', 'button'].map(kind => `${kind}:not([disabled], .modal-close)`).join(),
-      );
-    first?.focus();
-    // None, or one that can't be seen, such as the input behind an upload button.
-    if (!inside.contains(document.activeElement)) inside.focus();
-    return () => {
-      if (before instanceof HTMLElement) before.focus();
-    };
-  }, [before]);
-
-  useEffect(() => {
-    const self = Symbol('dialog');
-    openDialogs.push(self);
-    const onKey = (event: KeyboardEvent) => {
-      if (openDialogs.at(-1) !== self) return;
-      if (event.key === 'Escape') {
-        // An open list or menu inside closes before the dialog does, by its own hand.
-        if ((event.target as Element).closest?.('[data-keeps-escape]')) return;
-        event.stopPropagation();
-        close();
-      } else if (event.key === 'Tab') {
-        keepInside(box.current!, event);
-      }
-    };
-    window.addEventListener('keydown', onKey, true);
-    return () => {
-      window.removeEventListener('keydown', onKey, true);
-      openDialogs.splice(openDialogs.indexOf(self), 1);
-    };
-  }, [close]);
-
+  };
+  useModal(box, close);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   return createPortal(
@@ -112,20 +70,4 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
     </div>,
     document.body,
   );
-}
-
-const isVisible = (element: HTMLElement): boolean => element.checkVisibility?.() ?? true;
-
-/** Tab goes round inside the box. */
-function keepInside(box: HTMLElement, event: KeyboardEvent): void {
-  const stops = Array.from(box.querySelectorAll<HTMLElement>(reachable)).filter(isVisible);
-  const first = stops[0];
-  const last = stops.at(-1);
-  if (!first || !last) return;
-  const at = document.activeElement;
-  const outside = at === box || !box.contains(at);
-  const to = event.shiftKey ? (outside || at === first) && last : (outside || at === last) && first;
-  if (!to) return;
-  event.preventDefault();
-  to.focus();
 }

@@ -17,7 +17,7 @@ export function EmptyState({ icon = 'sparkle', title, children, action }: EmptyS
       <span className="empty-icon">
         <Icon name={icon} size={26} />
       </span>
-      {title && <h3>{title}</h3>}
+      {title && <strong>{title}</strong>}
       {children && <div className="empty-text">{children}</div>}
       {action}
     </div>

@@ -1,4 +1,4 @@
-import type { ReactNode } from 'react';
+import { type ReactNode, useId } from 'react';
 import { Switch } from './Switch';
 import './SwitchRow.css';
 import { useSearchHit } from './search';
@@ -12,15 +12,25 @@ interface SwitchRowProps {
 }
 
 export function SwitchRow({ checked, onChange, title, description, disabled }: SwitchRowProps) {
+  const id = useId();
   const hit = useSearchHit(title, description);
   if (hit.hidden) return null;
   return (
     <div className="switch-row" data-search-hit={hit.active ? '' : undefined}>
       <div className="switch-row-text">
-        <strong>{title}</strong>
-        {description && <p>{description}</p>}
+        <strong>
+          <label htmlFor={id}>{title}</label>
+        </strong>
+        {description && <p id={`${id}-more`}>{description}</p>}
       </div>
-      <Switch checked={checked} onChange={onChange} label={title} disabled={disabled} />
+      <Switch
+        id={id}
+        checked={checked}
+        onChange={onChange}
+        label={title}
+        describedBy={description ? `${id}-more` : undefined}
+        disabled={disabled}
+      />
     </div>
   );
 }

@@ -46,6 +46,7 @@ export function NavList({ groups, route, counts, ready, narrow }: NavListProps) 
                 href={`#/${item.route}`}
                 aria-current={item.route === route ? 'page' : undefined}
                 data-tip={narrow ? item.label : undefined}
+                data-tip-pos="beside"
               >
                 <Icon name={item.icon} size={20} />
                 <span className="nav-label">{item.label}</span>

@@ -50,7 +50,7 @@ export function Sidebar({ groups, route, automations, vips, ready, supportOpen, 
           <SmallLink route="privacy" current={route}>
             {translate('פרטיות')}
           </SmallLink>
-          <a className="side-version" href="#/settings">
+          <a className="side-version" href="#/settings" aria-label={translate('הגרסה שלך: {0}', appVersion)}>
             <span className="ltr">{appVersion}</span>
           </a>
         </div>
@@ -72,6 +72,7 @@ function FootLink({ route, current, icon, tip, children }: LinkProps & { icon: I
       href={`#/${route}`}
       aria-current={route === current ? 'page' : undefined}
       data-tip={tip ? children : undefined}
+      data-tip-pos="beside"
     >
       <Icon name={icon} size={20} />
       <span className="nav-label">{children}</span>

@@ -1,5 +1,6 @@
 import { useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
+import { useModal } from '@/core/kit/useModal';
 import type { MakerMessage } from '@/core/model/cloudConfigSchema';
 import { useDocumentHidden } from '@/core/useDocumentHidden';
 import type { Route } from '../pageContract';
@@ -23,40 +24,11 @@ export function MessageModal({ message, waiting, route }: MessageModalProps) {
   return <OpenMessage key={message.id} message={message} waiting={waiting} />;
 }
 
-/** The message on screen, for the key that closes it. */
-let shownId: string | null = null;
-
-// Listening from the start comes before every dialog, so that the key closes the message alone.
-window.addEventListener(
-  'keydown',
-  event => {
-    if (event.key !== 'Escape' || !shownId) return;
-    event.stopImmediatePropagation();
-    event.preventDefault();
-    void sendMessageEvent(shownId, 'dismissed');
-  },
-  true,
-);
-
 function OpenMessage({ message, waiting }: { message: MakerMessage; waiting: number }) {
   const box = useRef<HTMLDivElement>(null);
   const { id } = message;
-
-  useEffect(() => {
-    void sendMessageEvent(id, 'seen');
-    shownId = id;
-    const before = document.activeElement;
-    const others = Array.from(document.body.children).filter(
-      element => !element.contains(box.current) && !element.hasAttribute('inert'),
-    );
-    for (const element of others) element.setAttribute('inert', '');
-    box.current!.querySelector<HTMLElement>('[data-autofocus]')?.focus();
-    return () => {
-      shownId = null;
-      for (const element of others) element.removeAttribute('inert');
-      if (before instanceof HTMLElement) before.focus();
-    };
-  }, [id]);
+  useModal(box, () => void sendMessageEvent(id, 'dismissed'));
+  useEffect(() => void sendMessageEvent(id, 'seen'), [id]);
 
   return createPortal(
     <div className="message-backdrop">

@@ -15,14 +15,16 @@ let sizes: ResizeObserver | undefined;
 export function installIndicators(): void {
   if (sizes) return;
   sizes = new ResizeObserver(entries => {
+    const changed = new Set<HTMLElement>();
     for (const { target } of entries) {
       if (target.isConnected) {
-        placeIndicator(target as HTMLElement);
+        changed.add((target.matches(controls) ? target : target.parentElement) as HTMLElement);
       } else {
         sizes!.unobserve(target);
         watched.delete(target);
       }
     }
+    changed.forEach(placeIndicator);
   });
   watchIndicators(document.body);
 
@@ -41,18 +43,22 @@ export function installIndicators(): void {
   });
 }
 
-/** Looks after the element, if it is such a control, and after all inside it. */
-export function watchIndicators(element: HTMLElement): void {
-  const inside = element.querySelectorAll<HTMLElement>(controls);
-  for (const control of element.matches(controls) ? [element, ...inside] : inside) {
-    if (watched.has(control)) continue;
-    watched.add(control);
-    sizes?.observe(control);
-    placeIndicator(control);
+/**
+ * Looks after the element, if it is such a control, and after all inside it. The options are watched too: a count that
+ * grows moves those after it, though the control keeps its size.
+ */
+function watchIndicators(element: HTMLElement): void {
+  const parts = `:is(${controls}), :is(${controls}) > *`;
+  const inside = element.querySelectorAll<HTMLElement>(parts);
+  for (const part of element.matches(parts) ? [element, ...inside] : inside) {
+    if (watched.has(part)) continue;
+    watched.add(part);
+    sizes?.observe(part);
+    if (part.matches(controls)) placeIndicator(part);
   }
 }
 
-export function placeIndicator(control: HTMLElement): void {
+function placeIndicator(control: HTMLElement): void {
   const option = control.querySelector<HTMLElement>(chosen);
   if (!option) {
     control.removeAttribute('data-ind');

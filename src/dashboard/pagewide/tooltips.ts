@@ -1,8 +1,8 @@
 import './tooltips.css';
 
 /**
- * One tooltip for the whole dashboard. A component only sets `data-tip` to the text, and `data-tip-pos="below"` where
- * nothing should be covered above.
+ * One tooltip for the whole dashboard. A component only sets `data-tip` to the text, and `data-tip-pos` where nothing
+ * should be covered above: `below`, or `beside` in a column of icons.
  */
 
 const edge = 8;
@@ -46,7 +46,7 @@ export function installTooltips(): void {
   }).observe(document.body, { subtree: true, childList: true, attributeFilter: ['data-tip'] });
 }
 
-export function showTooltip(element: HTMLElement): void {
+function showTooltip(element: HTMLElement): void {
   const text = element.dataset.tip;
   if (!text) {
     hideTooltip();
@@ -58,15 +58,20 @@ export function showTooltip(element: HTMLElement): void {
 
   const box = element.getBoundingClientRect();
   const { offsetWidth: width, offsetHeight: height } = layer;
-  const above = box.top - gap - height;
-  const below = Math.min(box.bottom + gap, window.innerHeight - edge - height);
-  const top = element.dataset.tipPos === 'below' || above < edge ? below : above;
-  const centred = box.left + (box.width - width) / 2;
-  const left = Math.max(edge, Math.min(centred, window.innerWidth - edge - width));
+  const { tipPos } = element.dataset;
+  let top = box.top - gap - height;
+  let left = box.left + (box.width - width) / 2;
+  if (tipPos === 'beside') {
+    top = box.top + (box.height - height) / 2;
+    left = document.documentElement.dir === 'rtl' ? box.left - gap - width : box.right + gap;
+  } else if (tipPos === 'below' || top < edge) {
+    top = Math.min(box.bottom + gap, window.innerHeight - edge - height);
+  }
+  left = Math.max(edge, Math.min(left, window.innerWidth - edge - width));
   layer.style.transform = `translate(${Math.round(left)}px, ${Math.round(top)}px)`;
 }
 
-export function hideTooltip(): void {
+function hideTooltip(): void {
   anchor = null;
   layer.hidden = true;
 }

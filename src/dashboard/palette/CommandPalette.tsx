@@ -1,6 +1,8 @@
 import { Fragment, type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react';
+import { createPortal } from 'react-dom';
 import { Icon } from '@/core/kit/Icon';
 import { Kbd } from '@/core/kit/Kbd';
+import { useModal } from '@/core/kit/useModal';
 import { translate } from '@/core/translator';
 import './CommandPalette.css';
 import { matchingCommands, type PaletteCommand } from './commands';
@@ -13,18 +15,13 @@ interface CommandPaletteProps {
 /** Goes to a screen or does something at once, all from the keyboard. Drawn only while it is open. */
 export function CommandPalette({ commands, onClose }: CommandPaletteProps) {
   const [query, setQuery] = useState('');
-  const [selected, setSelected] = useState(0);
+  const [chosen, setChosen] = useState(0);
   const shown = useMemo(() => matchingCommands(commands, query), [commands, query]);
+  // A rule may be deleted elsewhere while the palette is open.
+  const selected = Math.min(chosen, shown.length - 1);
+  const box = useRef<HTMLDivElement>(null);
   const list = useRef<HTMLDivElement>(null);
-  const field = useRef<HTMLInputElement>(null);
-
-  useEffect(() => {
-    const before = document.activeElement;
-    field.current!.focus();
-    return () => {
-      if (before instanceof HTMLElement) before.focus();
-    };
-  }, []);
+  useModal(box, onClose);
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the selected option is another one then
   useEffect(() => {
@@ -39,29 +36,26 @@ export function CommandPalette({ commands, onClose }: CommandPaletteProps) {
 
   const onKey = (event: KeyboardEvent) => {
     if (event.nativeEvent.isComposing) return;
-    if (event.key === 'ArrowDown') setSelected(Math.min(selected + 1, shown.length - 1));
-    else if (event.key === 'ArrowUp') setSelected(Math.max(selected - 1, 0));
+    if (event.key === 'ArrowDown') setChosen(selected + 1);
+    else if (event.key === 'ArrowUp') setChosen(Math.max(selected - 1, 0));
     else if (event.key === 'Enter') run(shown[selected]);
-    else if (event.key === 'Escape') onClose();
-    // The field is all there is to reach.
-    else if (event.key !== 'Tab') return;
+    else return;
     event.preventDefault();
   };
 
-  return (
+  return createPortal(
     <div
       className="palette-backdrop"
       onPointerDown={event => event.target === event.currentTarget && onClose()}
     >
-      <div className="palette" role="dialog" aria-modal="true" aria-label={translate('חיפוש מהיר')}>
+      <div ref={box} className="palette" role="dialog" aria-modal="true" aria-label={translate('חיפוש מהיר')}>
         <div className="palette-field">
           <Icon name="search" />
           <input
-            ref={field}
             value={query}
             onChange={event => {
               setQuery(event.target.value);
-              setSelected(0);
+              setChosen(0);
             }}
             onKeyDown={onKey}
             placeholder={translate('לאן לעבור או מה לעשות? למשל: סטודיו, עצור, גלגל…')}
@@ -82,6 +76,8 @@ export function CommandPalette({ commands, onClose }: CommandPaletteProps) {
           className="palette-list"
           role="listbox"
           aria-label={translate('חיפוש')}
+          // The keyboard stays with the field.
+          onMouseDown={event => event.preventDefault()}
         >
           {shown.map((command, place) => (
             <Fragment key={command.id}>
@@ -97,9 +93,10 @@ export function CommandPalette({ commands, onClose }: CommandPaletteProps) {
                 role="option"
                 tabIndex={-1}
                 aria-selected={place === selected}
-                onPointerMove={() => setSelected(place)}
+                onPointerMove={() => setChosen(place)}
                 onClick={() => run(command)}
               >
+                <Icon name={command.icon} size={18} />
                 <b className="cut">{command.label}</b>
                 <small className="cut">{command.hint}</small>
               </div>
@@ -108,6 +105,7 @@ export function CommandPalette({ commands, onClose }: CommandPaletteProps) {
           {shown.length === 0 && <p className="palette-none">{translate('אין תוצאות')}</p>}
         </div>
       </div>
-    </div>
+    </div>,
+    document.body,
   );
 }

@@ -1,4 +1,5 @@
 import { api, overlayUrl } from '@/core/api';
+import type { IconName } from '@/core/kit/iconNames';
 import { toast } from '@/core/kit/toast';
 import type { AppData } from '@/core/model/appData';
 import type { OperationResult } from '@/core/model/result';
@@ -14,6 +15,7 @@ export interface PaletteCommand {
   hint: string;
   /** The heading that it stands under. */
   group: string;
+  icon: IconName;
   run: () => void;
 }
 
@@ -33,36 +35,40 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
   const actions = translate('פעולות');
   const games = translate('משחקים');
   const giveaways = translate('הגרלות');
-  const action = (id: string, label: string, hint: string, run: () => void): PaletteCommand => ({
-    id,
-    label: translate(label),
-    hint,
-    group: actions,
-    run,
-  });
+  const action = (
+    id: string,
+    icon: IconName,
+    label: string,
+    hint: string,
+    run: () => void,
+  ): PaletteCommand => ({ id, label: translate(label), hint, group: actions, icon, run });
 
   return [
-    ...nav.all.map(({ route, label }) => ({
+    ...nav.all.map(({ route, label, icon }) => ({
       id: `go-${route}`,
       label,
       hint: nav.groupOf[route] ?? translate('מעבר למסך'),
       group: screens,
+      icon,
       run: () => openRoute(route),
     })),
-    action('stop', 'עצור הכל עכשיו', translate('מנקה התראות, סרטונים, צלילים והקראה'), stopAll),
-    action('copy-p', 'העתק לינק לאורך', overlayUrl('portrait'), () => copyOverlayLink('portrait')),
-    action('copy-l', 'העתק לינק לרוחב', overlayUrl('landscape'), () => copyOverlayLink('landscape')),
-    action('spin', 'סובב את גלגל המזל', games, () => tell(api.spinWheel())),
-    action('timer-start', 'התחל את הטיימר', games, () => tell(api.timer('start'))),
-    action('timer-pause', 'השהה את הטיימר', games, () => tell(api.timer('pause'))),
-    action('auction', 'התחל מכירה פומבית', games, () => tell(api.game('auction', 'start'))),
-    action('giveaway-open', 'פתח הגרלה', giveaways, () => tell(api.game('giveaway', 'open'))),
-    action('giveaway-draw', 'הגרל זוכה', giveaways, () => tell(api.game('giveaway', 'draw'))),
+    action('stop', 'stop', 'עצור הכל עכשיו', translate('מנקה התראות, סרטונים, צלילים והקראה'), stopAll),
+    action('copy-p', 'phone', 'העתק לינק לאורך', overlayUrl('portrait'), () => copyOverlayLink('portrait')),
+    action('copy-l', 'monitor', 'העתק לינק לרוחב', overlayUrl('landscape'), () =>
+      copyOverlayLink('landscape'),
+    ),
+    action('spin', 'wheel', 'סובב את גלגל המזל', games, () => tell(api.spinWheel())),
+    action('timer-start', 'clock', 'התחל את הטיימר', games, () => tell(api.timer('start'))),
+    action('timer-pause', 'pause', 'השהה את הטיימר', games, () => tell(api.timer('pause'))),
+    action('auction', 'coin', 'התחל מכירה פומבית', games, () => tell(api.game('auction', 'start'))),
+    action('giveaway-open', 'gift', 'פתח הגרלה', giveaways, () => tell(api.game('giveaway', 'open'))),
+    action('giveaway-draw', 'crown', 'הגרל זוכה', giveaways, () => tell(api.game('giveaway', 'draw'))),
     ...(data?.automations ?? []).map(rule => ({
       id: `auto-${rule.id}`,
       label: translate('הפעל: {0}', rule.name || translate('אקשן ללא שם')),
       hint: rule.group,
       group: translate('אקשנים'),
+      icon: 'zap' as const,
       run: () => tell(api.testAutomation(rule.id), 'האקשן הופעל'),
     })),
     ...(data?.vips ?? []).map(vip => ({
@@ -70,6 +76,7 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
       label: translate('כניסת VIP: {0}', vip.name || vip.handle),
       hint: translate('הצג עכשיו בשידור'),
       group: translate('כניסות VIP'),
+      icon: 'star' as const,
       run: () => tell(api.testVip(vip.id), 'הכניסה מוצגת בשידור'),
     })),
   ];

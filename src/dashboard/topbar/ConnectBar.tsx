@@ -2,10 +2,10 @@ import { type FormEvent, useState } from 'react';
 import { api } from '@/core/api';
 import { Button } from '@/core/kit/Button';
 import { connectionStatusText } from '@/core/kit/connectionStatusText';
+import { connectTo } from '@/core/kit/streamConnection';
 import { toast } from '@/core/kit/toast';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import type { ConnState } from '@/core/model/live';
-import { normalizeUsername } from '@/core/model/username';
 import { translate } from '@/core/translator';
 
 const stateLabels: Record<ConnState['status'], string> = {
@@ -27,19 +27,10 @@ export function ConnectBar({ client }: { client: LiveClient }) {
 
   const shown = online ? conn.status : 'error';
   const active = shown === 'connected' || shown === 'connecting' || shown === 'waiting';
-  const text = typed ?? stored;
+  const text = active ? stored : (typed ?? stored);
 
   const connect = async () => {
-    const username = normalizeUsername(text);
-    if (!username) {
-      toast.error('כתוב קודם את שם המשתמש שלך ב-TikTok');
-      return;
-    }
-    const { ok, message } = await api.connect(username);
-    if (ok) setTyped(null);
-    else if (message === 'invalid username')
-      toast.error('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.');
-    else toast.error('החיבור לא התחיל. ודא שהאפליקציה פועלת ונסה שוב.');
+    if (await connectTo(text)) setTyped(null);
   };
 
   const disconnect = async () => {

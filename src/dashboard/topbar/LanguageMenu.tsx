@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
+import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
 import { Icon } from '@/core/kit/Icon';
 import { currentLanguage, languages, switchLanguage, translate } from '@/core/translator';
 import { Flag } from './Flag';
@@ -20,23 +21,22 @@ export function LanguageMenu() {
     return () => document.removeEventListener('pointerdown', closeOutside);
   }, [open]);
 
-  const onKey = (event: KeyboardEvent) => {
+  const onKey = (event: KeyboardEvent<HTMLElement>) => {
     if (!open) return;
     if (event.key === 'Escape') {
       setOpen(false);
       button.current?.focus();
-      return;
+    } else if (event.key === 'Tab') {
+      // The list would cover what the key goes on to.
+      setOpen(false);
+    } else {
+      moveRovingFocus(event, '.language');
     }
-    const entries = Array.from(menu.current!.querySelectorAll<HTMLElement>('.language'));
-    const at = entries.indexOf(document.activeElement as HTMLElement);
-    const to = { ArrowDown: at + 1, ArrowUp: at < 0 ? -1 : at - 1, Home: 0, End: -1 }[event.key];
-    if (to === undefined) return;
-    event.preventDefault();
-    entries.at(to % entries.length)?.focus();
   };
 
   return (
-    <div ref={menu} className="languages">
+    // biome-ignore lint/a11y/noStaticElementInteractions: the keys of the button and of the list
+    <div ref={menu} className="languages" onKeyDown={onKey}>
       <button
         ref={button}
         type="button"
@@ -47,14 +47,13 @@ export function LanguageMenu() {
         data-tip={open ? undefined : translate('שפה')}
         data-tip-pos="below"
         onClick={() => setOpen(!open)}
-        onKeyDown={onKey}
       >
         <Flag code={flag} />
         <span className="languages-code">{code.toUpperCase()}</span>
         <Icon name="down" size={14} />
       </button>
       {open && (
-        <div className="languages-list" role="dialog" aria-label={translate('בחירת שפה')} onKeyDown={onKey}>
+        <div className="languages-list" role="dialog" aria-label={translate('בחירת שפה')}>
           {languages.map(language => {
             const current = language.code === code;
             return (

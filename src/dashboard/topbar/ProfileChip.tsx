@@ -1,3 +1,4 @@
+import { hostImageUrl } from '@/core/api';
 import { Avatar } from '@/core/kit/Avatar';
 import { compactNumber } from '@/core/kit/compactNumber';
 import { type LiveClient, useLive } from '@/core/liveClient';
@@ -15,7 +16,7 @@ export function ProfileChip({ client }: { client: LiveClient }) {
   const streamer = known && (!username || normalizeUsername(known.handle) === username) ? known : null;
 
   const name = streamer?.name || (username ? `@${username}` : 'TAVRO');
-  const picture = streamer?.avatar && `/api/img?u=${encodeURIComponent(streamer.avatar)}`;
+  const picture = streamer?.avatar && hostImageUrl(streamer.avatar);
   return (
     <a
       className="profile"

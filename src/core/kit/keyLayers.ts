@@ -1,0 +1,52 @@
+import { useEffect, useEffectEvent } from 'react';
+
+/**
+ * What lies over the page (windows, open lists, tools in use) hears keys before the page does, the newest first. One
+ * listener asks them all, so that a key never closes two of them.
+ */
+
+/** Answers whether the key was meant for this layer; then nobody else hears of it. */
+type KeyHandler = (event: KeyboardEvent) => boolean;
+
+interface KeyLayer {
+  onKey: KeyHandler;
+  /** What lies beneath it hears no key at all. */
+  covers: boolean;
+}
+
+const layers: KeyLayer[] = [];
+
+function ask(event: KeyboardEvent): void {
+  // The key belongs to the word that is being written.
+  if (event.isComposing) return;
+  for (const { onKey, covers } of [...layers].reverse()) {
+    if (onKey(event)) {
+      event.preventDefault();
+      event.stopImmediatePropagation();
+      return;
+    }
+    if (covers) return;
+  }
+}
+
+export function useKeyLayer(active: boolean, onKey: KeyHandler, covers = false): void {
+  const handle = useEffectEvent(onKey);
+  useEffect(() => {
+    if (!active) return;
+    const layer: KeyLayer = { onKey: event => handle(event), covers };
+    if (layers.push(layer) === 1) window.addEventListener('keydown', ask, true);
+    return () => {
+      layers.splice(layers.indexOf(layer), 1);
+      if (layers.length === 0) window.removeEventListener('keydown', ask, true);
+    };
+  }, [active, covers]);
+}
+
+/** While it is active, Escape runs the handler and does nothing else on the page. */
+export function useEscapeLayer(active: boolean, handler: () => void): void {
+  useKeyLayer(active, ({ key }) => {
+    if (key !== 'Escape') return false;
+    handler();
+    return true;
+  });
+}

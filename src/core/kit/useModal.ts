@@ -1,0 +1,49 @@
+import { type RefObject, useEffect, useState } from 'react';
+import { useKeyLayer } from './keyLayers';
+
+const inputs = ['input', 'select', 'textarea', 'button'];
+const firstStop = inputs.map(kind => `${kind}:not([disabled], .modal-close)`).join();
+const everyStop = [...inputs, 'a[href]', '[tabindex]']
+  .map(kind => `${kind}:not([disabled], [tabindex="-1"])`)
+  .join();
+
+/**
+ * For a window over the page: it holds the keyboard until it goes, and gives the focus back then. `data-autofocus`
+ * marks who has the focus first. An open list inside that closes by Escape itself carries `data-keeps-escape`.
+ */
+export function useModal(box: RefObject<HTMLElement | null>, onEscape: () => void): void {
+  const [before] = useState(() => document.activeElement);
+  useEffect(() => {
+    const inside = box.current!;
+    // It may have gone with the window that this one follows, which has given the focus back by now.
+    const owner = before?.isConnected ? before : document.activeElement;
+    const marked = inside.querySelector<HTMLElement>('[data-autofocus]');
+    (marked ?? inside.querySelector<HTMLElement>(firstStop))?.focus();
+    // None, or one that can't be seen, such as the input behind an upload button.
+    if (!inside.contains(document.activeElement)) inside.focus();
+    return () => {
+      if (owner instanceof HTMLElement) owner.focus();
+    };
+  }, [before, box]);
+
+  const onKey = (event: KeyboardEvent): boolean => {
+    if (event.key === 'Tab') return goRound(box.current!, event.shiftKey);
+    if (event.key !== 'Escape' || (event.target as Element).closest?.('[data-keeps-escape]')) return false;
+    onEscape();
+    return true;
+  };
+  useKeyLayer(true, onKey, true);
+}
+
+const isVisible = (element: HTMLElement): boolean => element.checkVisibility?.() ?? true;
+
+/** Moves the focus from one end of the box to the other; false where the browser finds the next stop itself. */
+function goRound(box: HTMLElement, backwards: boolean): boolean {
+  const stops = Array.from(box.querySelectorAll<HTMLElement>(everyStop)).filter(isVisible);
+  const [first, last] = [stops[0], stops.at(-1)];
+  const at = document.activeElement;
+  const outside = at === box || !box.contains(at);
+  if (!first || !last || !(outside || at === (backwards ? first : last))) return false;
+  (backwards ? last : first).focus();
+  return true;
+}
