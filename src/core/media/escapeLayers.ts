@@ -1,1 +1,0 @@
-export { useEscapeLayer } from '../kit/keyLayers';
