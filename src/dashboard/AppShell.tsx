@@ -46,7 +46,7 @@ export function AppShell({ client }: { client: LiveClient }) {
     const toggle = (event: KeyboardEvent) => {
       if (!isSearchKey(event)) return;
       event.preventDefault();
-      setPaletteOpen(open => !open);
+      if (!event.repeat) setPaletteOpen(open => !open);
     };
     window.addEventListener('keydown', toggle);
     return () => window.removeEventListener('keydown', toggle);

@@ -28,9 +28,7 @@ export function RankList({ rows, unit, empty, max = 5 }: RankListProps) {
           </span>
           <Avatar src={user.avatar} name={user.name} size={28} />
           <div className="rank-who">
-            <span className="rank-name cut">
-              <bdi>{user.name}</bdi>
-            </span>
+            <bdi className="rank-name cut">{user.name}</bdi>
             <span className="rank-bar">
               {/* Everybody listed shows at least a sliver. */}
               <span style={{ width: `${Math.max(4, (value / best) * 100)}%` }} />
