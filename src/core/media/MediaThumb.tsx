@@ -36,6 +36,8 @@ export function MediaThumb({
 }: MediaThumbProps) {
   const box = useRef<HTMLSpanElement>(null);
   const info = useClipInfo(url, kind, useSeenOnce(box));
+  /** The picture that turned out not to be one. */
+  const [broken, setBroken] = useState('');
   const [live, setLive] = useState(false);
   const hover = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(() => () => clearTimeout(hover.current), []);
@@ -60,10 +62,17 @@ export function MediaThumb({
         <Icon name="warn" size={iconSize} />
       ) : kind === 'audio' ? (
         <AudioBars seed={seed} />
-      ) : info?.thumb ? (
-        <img src={info.thumb} alt="" loading="lazy" decoding="async" draggable={false} />
+      ) : info?.thumb && info.thumb !== broken ? (
+        <img
+          src={info.thumb}
+          alt=""
+          loading="lazy"
+          decoding="async"
+          draggable={false}
+          onError={() => setBroken(info.thumb)}
+        />
       ) : (
-        <span className="thumb-wait" data-shimmer={info?.failed ? undefined : ''}>
+        <span className="thumb-wait" data-shimmer={info?.failed || broken ? undefined : ''}>
           <Icon name={kind} size={iconSize} />
         </span>
       )}
