@@ -6,6 +6,8 @@ import type { EntrancePlay, KeptItem } from './service';
 /** As many as the pages keep. */
 const length = 60;
 const gatherMs = 3000;
+/** Dozens of viewers like at once: all of them would push the gifts out of the feed within seconds. */
+const likersTold = 3;
 /** More than this a second nobody can read: then the whole list goes out instead of every single item. */
 const readablePerSecond = 30;
 const listEveryMs = 300;
@@ -49,7 +51,7 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
 
   function tellLikes(): void {
     likesDue = false;
-    for (const item of likes.takeAll()) add(item);
+    for (const item of likes.takeMost(likersTold)) add(item);
   }
 
   road.join('feed', 'whole', ({ event, source, at, outcome }) => {

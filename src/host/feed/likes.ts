@@ -7,7 +7,8 @@ export interface GatheredLikes {
   add(event: LikeEvent, at: number, fired: FiredByEvent): void;
   /** The viewer's likes so far, when there are any. */
   take(viewerId: string): Omit<FeedItem, 'id'> | null;
-  takeAll(): Omit<FeedItem, 'id'>[];
+  /** Of those who liked the most; the likes of all others are forgotten. */
+  takeMost(viewers: number): Omit<FeedItem, 'id'>[];
 }
 
 export function gatherLikes(): GatheredLikes {
@@ -33,10 +34,10 @@ export function gatherLikes(): GatheredLikes {
         vips: [...known.fired.vips, ...fired.vips],
       };
     },
-    takeAll() {
-      const items = [...waiting.values()];
+    takeMost(viewers) {
+      const items = [...waiting.values()].sort((one, other) => other.event.count - one.event.count);
       waiting.clear();
-      return items;
+      return items.slice(0, viewers);
     },
   };
 }

@@ -133,6 +133,12 @@ test('likes reach the overlays in gathered bursts, and the feed as one item a vi
   await expect
     .poll(() => items(dashboard).map(({ event }) => 'count' in event && event.count))
     .toEqual([5, 15]);
+
+  // In a full room those who like the most stand for all.
+  for (let count = 1; count <= 20; count++) road.handle(like(`${count}`, count), { source: 'live' });
+  host.clock.pass(3000);
+  await dashboard.caughtUp();
+  expect(items(dashboard).slice(2)).toMatchObject([20, 19, 18].map(count => ({ event: { count } })));
   await host.stop();
 });
 

@@ -192,6 +192,8 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     count(event, at, chatId) {
       figures.activeAt = at;
       if (event.type === 'viewers') {
+        // The room tells only some seconds after we came in: they were there before, and no curve starts at 0.
+        if (figures.peakViewers === 0) for (const sample of lists.timeline) sample.viewers = event.count;
         figures.viewers = event.count;
         figures.peakViewers = Math.max(figures.peakViewers, event.count);
         return null;

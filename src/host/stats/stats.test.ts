@@ -190,12 +190,13 @@ test('draws the curve from the first moment, and no flat line behind a stream th
   const startedAt = clock.now();
   for (let passed = 0; passed < 6 * hour; passed += 10 * second) {
     road.handle(likes('Noa', 1), live);
+    if (passed === 0) road.handle({ type: 'viewers', count: 800 }, live);
     host.clock.pass(10 * second);
     if (passed === minute) {
-      expect(record(host).timeline.map(({ t, likes }) => [t - startedAt, likes])).toEqual([
-        [0, 0],
-        [30_000, 3],
-        [60_000, 6],
+      expect(record(host).timeline.map(({ t, ...sample }) => [t - startedAt, sample])).toEqual([
+        [0, { viewers: 800, likes: 0, coins: 0 }],
+        [30_000, { viewers: 800, likes: 3, coins: 0 }],
+        [60_000, { viewers: 800, likes: 6, coins: 0 }],
       ]);
     }
   }

@@ -17,19 +17,14 @@ const nearEndPx = 24;
 
 /** The stream's chat, in step with it unless the streamer has scrolled back to read. */
 export const HomeChatCard = memo(({ lines, messages }: HomeChatCardProps) => {
-  const list = useRef<HTMLOListElement>(null);
+  const scroller = useRef<HTMLDivElement>(null);
   const follows = useRef(true);
   const lastId = lines.at(-1)?.id;
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: the end moves with every new line
   useLayoutEffect(() => {
-    if (list.current && follows.current) list.current.scrollTop = list.current.scrollHeight;
+    if (scroller.current && follows.current) scroller.current.scrollTop = 0;
   }, [lastId]);
-
-  const noteScroll = () => {
-    const { scrollHeight, scrollTop, clientHeight } = list.current!;
-    follows.current = scrollHeight - scrollTop - clientHeight < nearEndPx;
-  };
 
   return (
     <Card
@@ -40,24 +35,28 @@ export const HomeChatCard = memo(({ lines, messages }: HomeChatCardProps) => {
       {lines.length === 0 ? (
         <p className="muted small">{translate('ההודעות מהשידור יופיעו כאן.')}</p>
       ) : (
-        <ol
-          ref={list}
+        <div
+          ref={scroller}
           className="home-chat-list"
-          aria-label={translate('הודעות אחרונות בצ׳אט')}
-          onScroll={noteScroll}
+          onScroll={({ currentTarget }) => {
+            follows.current = -currentTarget.scrollTop < nearEndPx;
+          }}
         >
-          {lines.map(({ id, user, text }) => (
-            <li key={id}>
-              <Avatar src={user.avatar} name={user.name} size={24} />
-              <p>
-                <bdi>
-                  <strong>{user.name}</strong>
-                </bdi>{' '}
-                <bdi>{text}</bdi>
-              </p>
-            </li>
-          ))}
-        </ol>
+          <ol aria-label={translate('הודעות אחרונות בצ׳אט')}>
+            {lines.map(({ id, user, text }) => (
+              <li key={id}>
+                <Avatar src={user.avatar} name={user.name} size={24} />
+                <p>
+                  <bdi>
+                    <strong>{user.name}</strong>
+                  </bdi>
+                  &ensp;
+                  <bdi>{text}</bdi>
+                </p>
+              </li>
+            ))}
+          </ol>
+        </div>
       )}
     </Card>
   );

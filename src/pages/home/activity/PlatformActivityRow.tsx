@@ -18,12 +18,14 @@ export function PlatformActivityRow({ row, now }: { row: ActivityEvent; now: num
         )}
       </span>
       <span className="home-activity-who">
-        <strong className="cut">
-          {row.s === null ? translate('יוצר TAVRO') : <span className="ltr">@{row.s}</span>}
-        </strong>
-        <span className="dim cut">
-          <bdi>{row.v ?? translate('צופה')}</bdi>
-        </span>
+        {row.s === null ? (
+          <strong className="cut">{translate('יוצר TAVRO')}</strong>
+        ) : (
+          <strong className="cut" dir="ltr">
+            @{row.s}
+          </strong>
+        )}
+        <bdi className="dim cut">{row.v ?? translate('צופה')}</bdi>
       </span>
       <span className="home-activity-what">
         <span className="cut">{whatText(row)}</span>

@@ -13,12 +13,12 @@ import { translate } from '@/core/translator';
 import { FiredBadges } from './FiredBadges';
 import { isReplayable } from './feedFilters';
 
-/** So long an event counts as having just come in. */
+/** So long an event counts as having just come in. Chat and entrances come too often to be marked. */
 const freshMs = 1500;
 
 /** One event of the feed. It is drawn again only when its item is another record. */
 export const LiveFeedRow = memo(({ item }: { item: FeedItem }) => {
-  const [fresh] = useState(() => Date.now() - item.at < freshMs);
+  const [fresh] = useState(() => isReplayable(item) && Date.now() - item.at < freshMs);
   const { id, at, event, fired } = item;
   if (event.type === 'viewers') return null;
   const { user } = event;

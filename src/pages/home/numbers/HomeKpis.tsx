@@ -4,7 +4,7 @@ import { formatHe } from '@/core/kit/formatHe';
 import { KpiTile } from '@/core/kit/KpiTile';
 import type { ChatUser } from '@/core/model/events';
 import type { StatsRecord } from '@/core/model/stats';
-import { translate } from '@/core/translator';
+import { translate, translateRich } from '@/core/translator';
 import { trendsOf } from './trends';
 import './numbers.css';
 
@@ -14,7 +14,7 @@ export const HomeKpis = memo(({ stats }: { stats: StatsRecord }) => {
   const most = (values: number[]) => formatHe(Math.max(0, ...values));
   const thisStream = translate('בשידור הזה');
   const latest = (count: number, user: ChatUser | null) =>
-    count > 0 && user ? translate('האחרון: {0}', user.name) : thisStream;
+    count > 0 && user ? translateRich('האחרון: {0}', <bdi key="name">{user.name}</bdi>) : thisStream;
 
   return (
     <section className="home-kpis" aria-label={translate('המספרים של השידור')}>
