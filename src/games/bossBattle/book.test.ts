@@ -95,8 +95,15 @@ test('names of hidden attackers reach no page, also those from before they were 
   const secret = fight(hidden, [gift(60), gift(60, 'dan')]).book;
   for (const book of [shown, secret]) {
     const state = bossPublicView(book, hidden);
-    expect(JSON.stringify(state)).not.toMatch(/NOA|DAN|png/);
-    expect(state).toMatchObject({ killer: null, mvp: { id: 'noa', damage: 60 }, top: [{ damage: 60 }, {}] });
+    expect(JSON.stringify(state)).not.toMatch(/noa|dan|png/i);
+    expect(state).toMatchObject({
+      killer: null,
+      mvp: { damage: 60 },
+      top: [
+        { id: '1', damage: 60 },
+        { id: '2', damage: 40 },
+      ],
+    });
   }
   expect(JSON.stringify(bossPublicView(shown, open))).toMatch(/NOA.*DAN/);
 });

@@ -205,4 +205,10 @@ export function bossPublicView(book: BossBook, rules: BossRules): BossState {
   };
 }
 
-const nameless = (fighter: BossFighter): BossFighter => ({ ...fighter, name: '', avatar: '' });
+/** A viewer's id is the user name: the place in the list stands in for it. */
+const nameless = (fighter: BossFighter, place = 0): BossFighter => ({
+  ...fighter,
+  id: String(place + 1),
+  name: '',
+  avatar: '',
+});

@@ -70,13 +70,14 @@ test('the streamer has the boss in hand', () => {
 });
 
 test('a battle ends with its last wave, also when that was set only after the wave had begun', () => {
-  const table = playBoss({ baseHp: 1000 });
+  const table = playBoss({ baseHp: 1000, maxWaves: 5 });
   table.ask('next');
   table.ask('next');
   table.save({ maxWaves: 2 });
   table.ask('kill');
   table.pass(60_000);
-  expect(table.boss()).toMatchObject({ wave: 3, cleared: true, respawnAt: 0 });
+  // What the pages say of it must be true: three waves have fallen, not five.
+  expect(table.boss()).toMatchObject({ wave: 3, maxWaves: 3, cleared: true, respawnAt: 0 });
 });
 
 test('the battle goes on after a restart of the host, but not on the next day', () => {
@@ -92,4 +93,21 @@ test('the battle goes on after a restart of the host, but not on the next day', 
   table.restart();
   expect(table.boss()).toMatchObject({ wave: 1, hp: 1000, sessionDamage: 0, hits: [] });
   expect(table.boss().round).toBeGreaterThan(before.round);
+});
+
+test('a host that is never switched off lets each stream begin with a fresh boss', () => {
+  const table = playBoss({ baseHp: 1000, maxWaves: 1 });
+  table.ask('kill');
+  table.pass(12 * 60 * 60 * 1000);
+  // In one long stream a cleared battle stays as it is.
+  expect(table.gift('noa', 10)).toBe(false);
+  expect(table.boss().cleared).toBe(true);
+  table.newStream();
+  expect(table.gift('noa', 10)).toBe(true);
+  expect(table.boss()).toMatchObject({ hp: 990, cleared: false, hitSeq: 1 });
+  // What the streamer does to the boss shortly before a stream holds.
+  table.ask('damage', { amount: 500 });
+  table.newStream();
+  table.gift('noa', 10);
+  expect(table.boss().hp).toBe(480);
 });

@@ -13,8 +13,9 @@ interface BossGame {
   /** Under which the present wave is fought: changes come with the next one. */
   inForce: BossRules;
   book: BossBook;
-  /** When something last happened to the boss. */
+  /** When something last happened to the boss, and in which stream. */
   at: number;
+  stream: number;
 }
 
 /** Maps are no JSON. */
@@ -26,19 +27,22 @@ interface Kept extends Omit<BossGame, 'book'> {
 
 /** A battle goes on when the host ends in the middle of a stream, but not on the next day. */
 const oldBattleMs = 6 * 60 * 60 * 1000;
+const isOld = ({ at }: Pick<BossGame, 'at'>, { now }: Turn): boolean => now - at > oldBattleMs;
+
+const happened = ({ now, stream }: Turn) => ({ at: now, stream });
 
 const begin = (rules: BossRules, turn: Turn): BossGame => ({
   rules,
   inForce: rules,
   book: newBossBook(rules, turn.nextId()),
-  at: turn.now,
+  ...happened(turn),
 });
 
 function strike(game: BossGame, hit: BossHit, turn: Turn): BossGame {
   const { book, killed } = applyBossHit(game.book, hit, game.inForce, turn.now);
   if (book === game.book) return game;
   if (killed) turn.automation(game.inForce.onKill, hit.kind === 'manual' ? null : gameViewer(hit));
-  return { ...game, book, at: turn.now };
+  return { ...game, book, ...happened(turn) };
 }
 
 function strikeByHand(game: BossGame, amount: number, turn: Turn): BossGame | Refusal {
@@ -52,20 +56,15 @@ const goOn = ({ rules, book }: BossGame, turn: Turn): BossGame => ({
   rules,
   inForce: rules,
   book: nextBossWave(book, rules),
-  at: turn.now,
+  ...happened(turn),
 });
 
 export default {
   load(saved, turn) {
     if (!saved) return begin(bossRulesDefaults, turn);
-    const { rules, inForce, book, likesUsed, fighters, at } = saved;
-    if (turn.now - at > oldBattleMs) return begin(rules, turn);
-    return {
-      rules,
-      inForce,
-      book: { ...book, likesUsed: new Map(likesUsed), fighters: new Map(fighters) },
-      at,
-    };
+    if (isOld(saved, turn)) return begin(saved.rules, turn);
+    const { book, likesUsed, fighters, ...game } = saved;
+    return { ...game, book: { ...book, likesUsed: new Map(likesUsed), fighters: new Map(fighters) } };
   },
   save({ book: { likesUsed, fighters, ...book }, ...game }) {
     return { ...game, book, likesUsed: [...likesUsed], fighters: [...fighters] };
@@ -85,7 +84,7 @@ export default {
     kill: (game, turn) => strikeByHand(game, game.book.hp, turn),
     revive(game, turn) {
       const risen = { ko: false, koAt: 0, respawnAt: 0, cleared: false, mvp: null, killer: null };
-      return { ...game, book: { ...game.book, ...risen, hp: game.book.maxHp }, at: turn.now };
+      return { ...game, book: { ...game.book, ...risen, hp: game.book.maxHp }, ...happened(turn) };
     },
     next: (game, turn) => (isLastWave(game) ? refuse('not-open') : goOn(game, turn)),
     reset: ({ rules }, turn) => begin(rules, turn),
@@ -94,14 +93,19 @@ export default {
 
   onEvent(game, event, turn) {
     const hit = hitOf(event);
-    return hit ? strike(game, hit, turn) : game;
+    if (!hit) return game;
+    // Where the host is never switched off, the last stream's boss may still stand there, or lie.
+    const isLeftOver = game.stream !== turn.stream && isOld(game, turn);
+    return strike(isLeftOver ? begin(game.rules, turn) : game, hit, turn);
   },
+  always: true,
 
   due: ({ book }) => book.respawnAt || null,
   tick(game, turn) {
     if (!isLastWave(game)) return goOn(game, turn);
     // The streamer has set fewer waves meanwhile, and this was the last of them.
-    return { ...game, book: { ...game.book, respawnAt: 0, cleared: true } };
+    const { wave } = game.book;
+    return { ...game, book: { ...game.book, respawnAt: 0, cleared: true, maxWaves: wave } };
   },
 } satisfies GameEngine<BossGame, Kept>;
 

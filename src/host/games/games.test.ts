@@ -9,6 +9,7 @@ import { type GameEngine, refuse, withBody } from '@/core/model/games/gameEngine
 import { gameViewer } from '@/core/model/games/gameViewer';
 import type { AnyEngine } from '@/core/model/games/runGame';
 import { newAutomation } from '@/core/model/newRecords';
+import { newWidget } from '@/core/model/newWidget';
 import { widgetKindInfo } from '@/core/model/widgetKinds';
 import { handClock } from '../testing/handClock';
 import { startTestHost, type TestHost } from '../testing/testHost';
@@ -166,6 +167,46 @@ test('a word game never hears the commands of anything else', () => {
   for (const text of ['!bet 5', 'bet!', '!dance', '!bingo', 'שלום']) say('noa', text);
   const { guesses } = host.context.live.read('games').words as { guesses: string[] };
   expect(guesses.slice(before)).toEqual(['!bingo', 'שלום']);
+});
+
+test('a game that nobody starts is only named while an overlay shows it', async () => {
+  const boss: GameEngine<number> = {
+    load: () => 0,
+    state: () => ({}),
+    ops: {},
+    onEvent: game => game + 1,
+    always: true,
+  };
+  const next = await startTestHost({
+    games: context => playGames(context, new Map([['bossBattle', boss as AnyEngine]])),
+  });
+  const { road, data } = next.context;
+  const reached = () =>
+    road.handle({ type: 'follow', user: viewer('noa') }, { source: 'simulated' }).games.length > 0;
+  expect(reached()).toBe(false);
+  const page = await next.page({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'bossBattle' });
+  expect(reached()).toBe(true);
+  await page.close();
+  expect(reached()).toBe(false);
+
+  const [main] = data.current.profiles;
+  const withBoss = (visible: boolean) => [
+    { ...main!, widgets: [{ ...newWidget('bossBattle'), visible }] },
+    { ...main!, id: 'other', widgets: [newWidget('bossBattle')] },
+  ];
+  data.update('profiles', withBoss(false));
+  expect(reached()).toBe(false);
+  const scene = await next.page({
+    t: 'hello',
+    role: 'overlay',
+    orientation: 'portrait',
+    link: 'scene-other',
+  });
+  expect(reached()).toBe(true);
+  await scene.close();
+  data.update('profiles', withBoss(true));
+  expect(reached()).toBe(true);
+  await next.stop();
 });
 
 test("a backup brings back the streamer's own work; a running round ends without a loss", async () => {

@@ -11,6 +11,8 @@ import type { Engines } from './engines';
 import { openGameBank } from './gameBank';
 import { countRounds } from './gameIds';
 import { joinParts } from './gamesRecord';
+import { isOnOverlay } from './onOverlay';
+import '../sockets/service';
 import '../stats/service';
 import './service';
 
@@ -127,10 +129,13 @@ export function playGames(context: HostContext, engines: Engines): void {
     for (const game of allGames()) {
       if (!mayHear(game)) continue;
       attempt(game.kind, () => {
-        if (game.hear(event)) passage.outcome.games.push(nameOf(game.kind));
+        if (game.hear(event) && isWorthTelling(game)) passage.outcome.games.push(nameOf(game.kind));
       });
     }
   });
+
+  const isWorthTelling = ({ engine, kind }: RunningGame) =>
+    !engine.always || isOnOverlay(kind, data.current, services.find('pages')!.links());
 
   data.onChange(changed => {
     for (const game of allGames()) attempt(game.kind, () => game.dataChanged(changed));

@@ -11,6 +11,7 @@ import { keepData } from '../data/keeper';
 import { chosenLanguage, speak } from '../language/speak';
 import { buildRoad } from '../road/road';
 import { gatherAudience } from '../sockets/audience';
+import '../sockets/service';
 import type { Damage } from '../store/database';
 import { keepSecrets, type SecretBox } from '../store/secrets';
 import { DataTooNew, type HostStore, openStore } from '../store/store';
@@ -135,6 +136,8 @@ async function startOn(
   addBackupRoutes(routes, backup, () => new Date(clock.now()));
   servePages(server, options.pages);
 
+  const services = gatherServices();
+  services.offer('pages', { links: audience.links });
   const context: HostContext = {
     routes,
     store,
@@ -148,7 +151,7 @@ async function startOn(
     refuse: (source, ...values) => ({ ok: false, message: translate(source, ...values) }),
     live: audience.records,
     road: buildRoad({ clock, log, beforeAlert: audience.records.sendUrgent }),
-    services: gatherServices(),
+    services,
     nextId: risingIds(store, clock),
     snapshot: audience.snapshot,
     send: audience.send,

@@ -10,6 +10,8 @@ export interface Audience {
   snapshot: Snapshot;
   records: RecordKeeper;
   upgrade: Pages['upgrade'];
+  /** The links of the open overlay pages: keys of widgets, `dock`, or `scene-` with the id of a profile. */
+  links(): string[];
   /** Hands the setup to every page, to each as much of it as it may see. */
   publish(data: AppData): void;
   close(): void;
@@ -104,6 +106,7 @@ export function gatherAudience(options: {
   return {
     records,
     upgrade: pages.upgrade,
+    links: () => [...pages.open].flatMap(({ hello }) => (hello.role === 'overlay' && hello.link) || []),
     close: pages.close,
     publish(whole) {
       pages.send(dataFor(true, whole), isDashboard);

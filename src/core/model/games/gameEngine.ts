@@ -67,6 +67,11 @@ export interface GameEngine<Game, Saved = never> {
   commands?(game: Game, data: Readonly<AppData>): readonly string[];
   /** Set by games that take any message for a guess: they never hear the commands of others. */
   guesses?: boolean;
+  /**
+   * Set by games that nobody has to start. The test of an event only names them while an overlay shows them: else every
+   * test would seem to reach something, and the streamer would never be told why nothing happened.
+   */
+  always?: boolean;
 }
 
 /** All that a step may know of the world, and all that it can do to it. */
