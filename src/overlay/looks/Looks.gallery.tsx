@@ -1,9 +1,10 @@
-import { type CSSProperties, type ReactNode, useEffect, useState } from 'react';
+import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react';
 import type { WidgetSettings } from '@/core/model/widget';
 import { loadFont } from '@/overlay/fonts';
 import { accentVars } from '@/overlay/stage/accentVars';
 import { GlowHalo } from '@/overlay/stage/GlowHalo';
 import { textLookOf } from '@/overlay/stage/textLook';
+import { useEmojiColors } from '@/overlay/stage/useEmojiColors';
 import '@/overlay/stage/stage.css';
 import { glowStyleLabels, glowStyles, widgetLook } from '.';
 
@@ -39,9 +40,12 @@ interface SampleProps {
 function Sample({ label, settings, eventKey = '' }: SampleProps) {
   const text = textLookOf({ settings });
   const look = widgetLook({ kind: 'text', settings }, '#fe2c55');
+  const box = useRef<HTMLDivElement>(null);
+  useEmojiColors(box, true);
   return (
     <div style={{ width: 130 * unit, height: 62 * unit }}>
       <div
+        ref={box}
         className="stage-widget"
         {...look.attrs}
         {...text.attrs}

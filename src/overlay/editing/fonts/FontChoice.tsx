@@ -26,7 +26,9 @@ export function FontChoice({ value, name, group, chosen, onPick, onRemove }: Fon
         <span dir="ltr" style={{ fontFamily: fontStack(value) ?? undefined }}>
           Aa 123
         </span>
-        <span className="cut">{name}</span>
+        <span className="cut" dir="auto">
+          {name}
+        </span>
       </PickOne>
       {onRemove && <IconButton size="sm" icon="trash" label={translate('מחק את הגופן')} onClick={onRemove} />}
     </div>
