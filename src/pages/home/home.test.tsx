@@ -83,6 +83,11 @@ test('the feed waits for the reader: paused by hand or by scrolling down, and ne
   expect(rows()).toBe(6);
   act(() => button('המשך')!.click());
   expect(rows()).toBe(7);
+
+  scroll(40);
+  expect(button('השהה')).toBeUndefined();
+  act(() => button('מנויים')!.click());
+  expect(button('השהה')).toBeDefined();
 });
 
 test('a row shows what the event set off, and is shown again where there is something to show', async () => {

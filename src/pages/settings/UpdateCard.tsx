@@ -34,14 +34,7 @@ export function UpdateCard({ onAir }: { onAir: boolean }) {
         </div>
       )}
       {state === 'downloading' || state === 'ready' ? (
-        <Button
-          variant="primary"
-          icon="download"
-          // There is nothing to install before all of it has arrived.
-          disabled={onAir || state === 'downloading'}
-          busy={installing}
-          onClick={install}
-        >
+        <Button variant="primary" icon="download" disabled={onAir} busy={installing} onClick={install}>
           {translate('עדכן עכשיו')}
         </Button>
       ) : (

@@ -73,7 +73,7 @@ test('control from the web shows only where the host knows of it', () => {
   expect(place.textContent!.match(/example\.com\/app/g)).toHaveLength(2);
 });
 
-test('an update is installed once it is here, and never on air', async () => {
+test('an update is installed when the streamer says so, and never on air', async () => {
   const install = vi.fn(async () => {});
   let report = (_status: unknown) => {};
   const update = {
@@ -98,9 +98,9 @@ test('an update is installed once it is here, and never on air', async () => {
     'עדכן עכשיו',
     true,
   ]);
-  act(() => report({ state: 'ready', version: '0.7.0', percent: 100 }));
-  expect(state()).toEqual(['עדכן עכשיו', true]);
   show(<UpdateCard onAir={false} />);
+  expect(state()).toEqual(['עדכן עכשיו', false]);
+  act(() => report({ state: 'ready', version: '0.7.0', percent: 100 }));
   act(() => place.querySelector('button')!.click());
   expect(install).toHaveBeenCalledOnce();
   expect(state()).toEqual(['עדכן עכשיו', true]);

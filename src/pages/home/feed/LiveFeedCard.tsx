@@ -34,6 +34,8 @@ export function LiveFeedCard({ feed, onTest, testBusy }: LiveFeedCardProps) {
   const source = pause?.items ?? feed;
   const filter = feedFilters.find(({ id }) => id === filterId)!;
   const shown = source.filter(filter.matches);
+  // Another filter has left no list that could be scrolled back.
+  if (pause?.reason === 'scroll' && shown.length === 0) setPause(null);
   const newest = pause?.items[0]?.id;
   const waiting = newest === undefined ? 0 : feed.filter(({ id }) => id > newest).length;
 
