@@ -112,6 +112,7 @@ test.each<[WidgetSettings, string]>([
   [{ design: 'pill' }, '370LIKE GOAL1,000'],
   [{ design: 'pill', title: 'Noa', showNumbers: false }, 'Noa'],
   [{ design: 'vertical', reveal: 'always' }, '370LIKESיעד לייקים1,000 לייקים'],
+  [{ design: 'vertical', reveal: 'always', countdown: true }, '630LIKESעוד לייקים630 לייקים'],
   [{ design: 'vertical', markLabel: '', showTitle: false }, '3701,000 לייקים'],
   [{ design: 'ring' }, '37%37%יעד לייקים370 / 1,000'],
   [{ design: 'heartme', heartPill: 'percent' }, 'יעד לייקים37%'],

@@ -66,7 +66,7 @@ export default function Likestream(goal: GoalDesignProps) {
               w={12}
               h={12}
               // Of the layer, which is 12 units wide.
-              style={{ '--drift': `${(drift / 12) * 100}%`, animationDelay: `${0.65 * i}s` } as CSSProperties}
+              style={{ '--drift': `${(drift / 12) * 100}%`, '--place': i } as CSSProperties}
             >
               <HeartIcon cx={0} cy={39} scale={scale} fill={i % 2 ? blush : pink} />
             </DesignLayer>

@@ -41,7 +41,8 @@ export function VerticalGoal(goal: GoalDrawing) {
   );
 }
 
-function TitleBlock({ settings, title, showTitle, showNumbers, target, format }: GoalDrawing) {
+function TitleBlock(goal: GoalDrawing) {
+  const { settings, title, showTitle, showNumbers, shown, target, countdown, format } = goal;
   const unit = unitWords()[goalMetricOf(settings)];
   return (
     <div className="x-upright-title">
@@ -52,7 +53,8 @@ function TitleBlock({ settings, title, showTitle, showNumbers, target, format }:
       )}
       {showNumbers && (
         <span dir="auto">
-          <bdi dir="ltr">{format(target)}</bdi> {unit}
+          {/* Under "more likes" stands how many more. */}
+          <bdi dir="ltr">{format(countdown ? shown : target)}</bdi> {unit}
         </span>
       )}
     </div>
