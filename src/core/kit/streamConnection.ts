@@ -1,3 +1,4 @@
+import type { MouseEvent } from 'react';
 import { api } from '../api';
 import { normalizeUsername } from '../model/username';
 import { saveSection } from '../sectionSaver';
@@ -14,6 +15,16 @@ export async function connectTo(typed: string): Promise<boolean> {
   if (message === 'invalid username') toast.error('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.');
   else if (!ok) toast.error('החיבור לא התחיל. ודא שהאפליקציה פועלת ונסה שוב.');
   return ok;
+}
+
+/**
+ * For the capture phase of a form that connects and disconnects: its button is another one as soon as it is pressed,
+ * and the second half of a double click must not undo the first.
+ */
+export function ignoreSecondClick(event: MouseEvent): void {
+  if (event.detail < 2) return;
+  event.preventDefault();
+  event.stopPropagation();
 }
 
 /** Whether to join by itself whenever the streamer goes live. */

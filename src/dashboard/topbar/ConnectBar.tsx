@@ -2,7 +2,7 @@ import { type FormEvent, useState } from 'react';
 import { api } from '@/core/api';
 import { Button } from '@/core/kit/Button';
 import { connectionStatusText } from '@/core/kit/connectionStatusText';
-import { connectTo } from '@/core/kit/streamConnection';
+import { connectTo, ignoreSecondClick } from '@/core/kit/streamConnection';
 import { toast } from '@/core/kit/toast';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import type { ConnState } from '@/core/model/live';
@@ -47,7 +47,12 @@ export function ConnectBar({ client }: { client: LiveClient }) {
   };
 
   return (
-    <form className="connect" data-state={shown} onSubmit={event => void submit(event)}>
+    <form
+      className="connect"
+      data-state={shown}
+      onSubmit={event => void submit(event)}
+      onClickCapture={ignoreSecondClick}
+    >
       <span
         className="connect-state"
         role="status"

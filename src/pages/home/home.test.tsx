@@ -131,6 +131,9 @@ test('the connection card does what its state calls for', async () => {
   await click('בדוק עכשיו');
   answer({ ok: true });
   await click('הפסק להמתין');
+  await act(async () =>
+    button('בדוק עכשיו')!.dispatchEvent(new MouseEvent('click', { detail: 2, bubbles: true })),
+  );
   expect(sent()).toEqual(['/api/connect', '/api/disconnect']);
   expect(lastToast()!.text).toBe('הפסקנו להמתין לשידור');
 

@@ -1,7 +1,7 @@
 import { type FormEvent, type RefObject, useId, useState } from 'react';
 import { api } from '@/core/api';
 import { Button } from '@/core/kit/Button';
-import { connectTo } from '@/core/kit/streamConnection';
+import { connectTo, ignoreSecondClick } from '@/core/kit/streamConnection';
 import { toast } from '@/core/kit/toast';
 import type { ConnState } from '@/core/model/live';
 import { normalizeUsername } from '@/core/model/username';
@@ -47,7 +47,7 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
   };
 
   return (
-    <form className="home-conn-form" onSubmit={submit}>
+    <form className="home-conn-form" onSubmit={submit} onClickCapture={ignoreSecondClick}>
       <label className="sr-only" htmlFor={id}>
         {translate('שם המשתמש שלך ב-TikTok')}
       </label>
