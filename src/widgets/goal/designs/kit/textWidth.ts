@@ -1,8 +1,9 @@
 const narrow = /[\s.,:;'"!|/·()-]/;
 const hebrew = /[\u0590-\u05ff]/;
-/** Of the display fonts that run wide; the others are alike. */
-export type LetterWidth = 'usual' | 'wide' | 'square';
-const widths: Record<LetterWidth, number> = { usual: 0.62, wide: 0.8, square: 1 };
+
+/** Of a letter, as a share of its size. Most display fonts are alike. */
+const widths = { usual: 0.62, wide: 0.8 };
+export type LetterWidth = keyof typeof widths;
 
 /** About how wide a text will be: a drawing can't measure it before it is drawn. */
 export function textWidth(text: string, size: number, letters: LetterWidth = 'usual'): number {
