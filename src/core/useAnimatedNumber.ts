@@ -1,8 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { settle } from './model/cubicBezier';
+import { isSmallStep, tweenCount, tweenMs } from './model/meters';
 
-const smallestCountUp = 10;
-const countUpMs = 600;
 const updateEveryMs = 50;
 /** A page that gets no frames still ends on the right number. */
 const endAtLatestMs = 700;
@@ -18,7 +16,7 @@ export function useAnimatedNumber(value: number): number {
       setShown(number);
     };
     const from = onScreen.current;
-    if (value - from < smallestCountUp || document.hidden) {
+    if (isSmallStep(from, value) || document.hidden) {
       show(value);
       return;
     }
@@ -31,10 +29,10 @@ export function useAnimatedNumber(value: number): number {
       show(value);
     };
     const count = (time: number) => {
-      if (time - start >= countUpMs) return end();
+      if (time - start >= tweenMs) return end();
       if (time - lastUpdate >= updateEveryMs) {
         lastUpdate = time;
-        show(Math.round(from + (value - from) * settle((time - start) / countUpMs)));
+        show(tweenCount(from, value, time - start));
       }
       frame = requestAnimationFrame(count);
     };

@@ -192,7 +192,7 @@ export const streamOffsetValue = (
 
 export { settle as easeGoal };
 
-const tweenMs = 600;
+export const tweenMs = 600;
 
 /** What to show of a count that moves to a new value. */
 export const tweenCount = (from: number, to: number, elapsedMs: number): number =>

@@ -8,7 +8,6 @@ export const vesselDesigns = ['heart', 'bottle', 'jar', 'battery'] as const;
 
 /** The designs that are a ring or a vessel. */
 export const shapeDesigns = ['ring', ...vesselDesigns] as const;
-export type ShapeDesign = (typeof shapeDesigns)[number];
 
 const shapes: Record<string, VesselShape | undefined> = {
   heart: vesselShapes.heart,
