@@ -73,7 +73,8 @@ function watchHost({ watcher, environments }) {
   const look = file => {
     const path = relative(root, file).split(sep).join('/');
     const partOfHost = environments.ssr.moduleGraph.getModulesByFile(file.split(sep).join('/'))?.size;
-    if (!partOfHost && !/^src\/host\/[^/]+\/domain\.ts$/.test(path)) return;
+    // A new domain or game is in no graph yet.
+    if (!partOfHost && !/^src\/(host\/[^/]+\/domain|games\/[^/]+\/engine)\.ts$/.test(path)) return;
     clearTimeout(pending);
     pending = setTimeout(() => {
       turn = turn.then(restart).catch(error => console.error(error));

@@ -19,7 +19,7 @@ interface GameCardProps {
   studio: ReactNode;
   /** The game as it runs, with what the streamer can do in it. */
   live: ReactNode;
-  /** The form that the next round is made of, ending in a `GameCardFoot`. */
+  /** The form that the next round is made of, ending in a `GameCardFoot`; null for a game without rules. */
   settings: ReactNode;
   settingsTitle?: ReactNode;
   /** Whose overlay address the card offers. */
@@ -57,10 +57,12 @@ export function GameCard({
       </header>
       <div className="game-card-body">
         <div className="stack game-card-live">{live}</div>
-        <div className="stack game-card-rules">
-          <h3>{settingsTitle}</h3>
-          {settings}
-        </div>
+        {settings && (
+          <div className="stack game-card-rules">
+            <h3>{settingsTitle}</h3>
+            {settings}
+          </div>
+        )}
       </div>
     </section>
   );

@@ -13,7 +13,9 @@ export async function loadEngines(onFailure: (kind: string, error: unknown) => v
   const engines = new Map<string, AnyEngine>();
   for (const kind of inGameOrder(loaders.keys())) {
     try {
-      engines.set(kind, await loaders.get(kind)!());
+      const engine = await loaders.get(kind)!();
+      if (!engine) throw new Error('engine.ts exports no engine as its default');
+      engines.set(kind, engine);
     } catch (error) {
       onFailure(kind, error);
     }

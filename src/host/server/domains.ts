@@ -9,7 +9,9 @@ export async function loadDomains(log: Log): Promise<ReadonlyMap<string, HostDom
   for (const path of Object.keys(found).sort()) {
     const name = path.split('/').at(-2) ?? path;
     try {
-      domains.set(name, (await found[path]!()).default);
+      const { default: domain } = await found[path]!();
+      if (typeof domain !== 'function') throw new Error('domain.ts exports no function as its default');
+      domains.set(name, domain);
     } catch (error) {
       log.error(`"${name}" could not be loaded`, error);
     }

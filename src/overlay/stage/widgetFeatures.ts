@@ -1,4 +1,4 @@
-import type { WidgetKind } from '@/core/model/widget';
+import { isWidgetKind, type WidgetKind } from '@/core/model/widget';
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
 type Loader = () => Promise<WidgetFeature>;
@@ -11,6 +11,13 @@ const files = import.meta.glob<WidgetFeature>(['/src/widgets/*/kind.ts', '/src/g
 const loaders = new Map<string, Loader>(
   Object.entries(files).map(([path, load]) => [path.split('/').at(-2)!, load]),
 );
+
+if (import.meta.env.DEV) {
+  for (const kind of loaders.keys()) {
+    // Its widgets could never be made, and nothing else would say why.
+    if (!isWidgetKind(kind)) console.error(`src/core/model/widget.ts names no widget kind "${kind}"`);
+  }
+}
 
 /** What a kind's folder says of itself; null for a kind without one. */
 export async function loadWidgetFeature(kind: WidgetKind): Promise<WidgetFeature | null> {
