@@ -1,4 +1,5 @@
-import type { WidgetKind } from '@/core/model/widget';
+import { nonEmptyOr } from '@/core/model/format';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
 import { type LookTheme, registerGlow } from '@/overlay/looks';
 
 /** In the order in which pickers show the looks; the first one is what an unknown id gives. */
@@ -7,7 +8,23 @@ export type LookTable<Look extends LookTheme = LookTheme> = readonly [Look, ...L
 export const momentTheme = <Look extends LookTheme>(table: LookTable<Look>, id: unknown): Look =>
   table.find(look => look.id === id) ?? table[0];
 
-/** Tells the stage how a kind's looks glow. Call it where the table stands, so that both arrive together. */
-export function registerLooks(kind: WidgetKind, table: () => LookTable): void {
-  registerGlow(kind, settings => momentTheme(table(), settings.theme).glow);
+interface LooksOptions {
+  /** Where widgets of the kind store their look. */
+  setting?: string;
+  /** The look of widgets that have none stored, where it isn't the first. */
+  unset?: string;
+}
+
+/**
+ * Tells the stage how a kind's looks glow, and gives back what finds a widget's look by its settings. Call it where
+ * the table stands, so that both arrive together.
+ */
+export function registerLooks<Look extends LookTheme>(
+  kind: WidgetKind,
+  table: () => LookTable<Look>,
+  { setting = 'theme', unset = '' }: LooksOptions = {},
+): (settings: WidgetSettings) => Look {
+  const lookOf = (settings: WidgetSettings) => momentTheme(table(), nonEmptyOr(settings[setting], unset));
+  registerGlow(kind, settings => lookOf(settings).glow);
+  return lookOf;
 }

@@ -1,26 +1,25 @@
-import type { CSSProperties } from 'react';
+import { memo } from 'react';
 import { formatCompact } from '@/core/model/format';
-import { graphemesOf } from '@/core/model/textDirection';
 import { translate } from '@/core/model/translate';
 import type { WidgetSettings } from '@/core/model/widget';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { FilledText } from '@/overlay/moments/FilledText';
 import { GiftPicture } from '@/overlay/moments/GiftPicture';
-import { shortName, type TextPart } from '@/overlay/moments/textParts';
+import { shortName } from '@/overlay/moments/textParts';
+import { useFittedText } from '@/overlay/moments/useFittedText';
 import { FaceImage } from '@/overlay/queues/FaceImage';
 import { AlertTimeBar } from './AlertTimeBar';
 import { alertCaption, alertCyberCodes, alertLook } from './looks';
 import { type AlertCard, isBigGift, splitTemplate } from './rules';
 import { alertKindSettings, alertLayout } from './settings';
 
-/** The size of the letters, in the card's units: smaller for a longer sentence, and then it takes a second line. */
-function lineSize(parts: TextPart[]): number {
-  const length = parts.reduce((sum, { text }) => sum + graphemesOf(text).length, 0);
-  return length > 60 ? 7.5 : Math.max(10.3, Math.min(13, 280 / length));
+interface AlertCardBodyProps {
+  card: AlertCard;
+  settings: WidgetSettings;
 }
 
-/** What a card tells: who, what, and for a gift how much. */
-export function AlertCardBody({ card, settings }: { card: AlertCard; settings: WidgetSettings }) {
+/** What a card tells: who, what, and for a gift how much. It stays as it is while others come and go. */
+export const AlertCardBody = memo(function AlertCardBody({ card, settings }: AlertCardBodyProps) {
   const { kind, user, gift, image, count, coins, folds } = card;
   const look = alertLook(settings).id;
   const { avatars } = alertLayout(settings);
@@ -28,13 +27,9 @@ export function AlertCardBody({ card, settings }: { card: AlertCard; settings: W
   const parts = splitTemplate(template, { name: shortName(user.name), gift, count, coins });
   // In a comic the word stands in the burst behind the card.
   const caption = look === 'comic' ? '' : alertCaption(card, look);
+  const words = useFittedText<HTMLDivElement>();
   return (
-    <div
-      className="al-body"
-      data-glow-part="card"
-      data-panel="own"
-      style={{ '--al-size': lineSize(parts) } as CSSProperties}
-    >
+    <div className="al-body" data-glow-part="card" data-panel="own">
       {look === 'hologram' && <i className="al-scan" />}
       {look === 'cyber' && (
         <span className="al-code">
@@ -46,8 +41,12 @@ export function AlertCardBody({ card, settings }: { card: AlertCard; settings: W
         {avatars && look === 'hologram' && <i className="al-tint" />}
         <GiftPicture image={image} className="al-gift" />
       </div>
-      <div className="al-words">
-        {caption && <span className="al-caption">{caption}</span>}
+      <div ref={words} className="al-words">
+        {caption && (
+          <span className="al-caption" dir="auto">
+            {caption}
+          </span>
+        )}
         {look === 'glass' && <span className="al-sender">{translate('TAVRO · עכשיו')}</span>}
         <FilledText parts={parts} className="al-line" />
       </div>
@@ -62,4 +61,4 @@ export function AlertCardBody({ card, settings }: { card: AlertCard; settings: W
       {isBigGift(card) && card.shownAt > 0 && <i className="al-sweep" />}
     </div>
   );
-}
+});

@@ -44,7 +44,11 @@ export function AlertCardView({ card, depth, leaving, settings, preview, onGone 
   }, [leaving, id, exitMs, onGone]);
 
   const color = alertColor(card, look.id);
-  const colors = { ...colorVars(color), '--al-deep': mixColors(color, '#000000', 0.45) };
+  const colors = {
+    ...colorVars(color),
+    '--al-light': mixColors(color, '#ffffff', 0.35),
+    '--al-deep': mixColors(color, '#000000', 0.45),
+  };
   return (
     <>
       <div

@@ -19,7 +19,7 @@ export function AlertDecoration({ look, word }: { look: string; word: string }) 
         <div className="al-burst">
           <i />
           <i />
-          <b data-own-color="" style={{ '--letters': word.length } as CSSProperties}>
+          <b dir="auto" data-own-color="" style={{ '--letters': word.length } as CSSProperties}>
             {word}
           </b>
         </div>

@@ -49,10 +49,9 @@ export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionP
                     key={token}
                     size="sm"
                     variant="ghost"
-                    icon="plus"
                     onClick={() => setSetting(keyOf('text'), `${template} {${token}}`.trim())}
                   >
-                    {label}
+                    + {label}
                   </Button>
                 ))}
               </ButtonRow>

@@ -20,8 +20,8 @@ it('hides what a kind of alert says while it is off, and keeps it', async () => 
 
 it('adds a value to the sentence, at first to the usual one', async () => {
   const panel = await open({});
-  await panel.press('כמות');
-  await panel.press('מטבעות');
+  await panel.press('+ כמות');
+  await panel.press('+ מטבעות');
   const usual = '{name} שלח/ה {gift} ×{count}';
   expect(panel.writes).toEqual([`ev.gift.text=${usual} {count}`, `ev.gift.text=${usual} {count} {coins}`]);
 });

@@ -9,10 +9,9 @@ import { resetOf } from '@/overlay/editing/settingsReset';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
-import { momentTheme } from '@/overlay/moments/lookTheme';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { AlertKindSection } from './AlertKindSection';
-import { alertThemes } from './looks';
+import { alertLook, alertThemes } from './looks';
 import { alertKinds } from './settings';
 
 /** How the cards stand unless the streamer arranges them. */
@@ -70,11 +69,7 @@ export default function AlertsPanel(panel: SettingsPanelProps) {
       ))}
 
       <SettingsSection title={translate('כניסה ויציאה')}>
-        <TransitionSettings
-          widget={widget}
-          setSetting={setSetting}
-          defaults={momentTheme(alertThemes(), widget.settings.theme)}
-        />
+        <TransitionSettings widget={widget} setSetting={setSetting} defaults={alertLook(widget.settings)} />
       </SettingsSection>
       <ResetAllButton reset={reset} />
       <p className="small muted">{translate('לייקים מופיעים ברכיבים "התראת לייקים" ו"פס אירועים".')}</p>

@@ -106,6 +106,15 @@ test('a great gift behind another card has its moment when it comes to the front
   expect([names(), count('.al-sparks, .mo-confetti')]).toEqual([['Noa'], 2]);
 });
 
+test('a newer card that leaves first doesn’t move the older one, which would play its celebration again', () => {
+  draw();
+  hear(gift(8, 'Noa', 'Lion ×1', 29_999), gift(9, 'Dana'));
+  pass(5100);
+  expect(names()).toEqual(['Noa', 'Dana']);
+  pass(1000);
+  expect(names()).toEqual(['Noa']);
+});
+
 test('stop clears the screen at once, also of what waits, and the next alert shows', () => {
   draw({ stopAt: 1 });
   hear(...[8, 9, 10, 11, 12].map(id => gift(id, `Viewer ${id}`)));

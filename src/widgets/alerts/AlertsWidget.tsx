@@ -33,6 +33,9 @@ interface CardStackProps extends Pick<WidgetViewProps, 'widget' | 'preview'> {
 /** The looks are drawn for this size, and follow the box that the streamer gives them. */
 const cardUnits = { width: 220, height: 44 };
 
+/** Newer cards lie above older ones, and a card that leaves goes under the one that takes its place. */
+const zIndexOf = ({ depth, leaving }: DrawnCard): number => 20 - 2 * depth - Number(leaving);
+
 function CardStack({ widget: { settings }, preview, cards, onGone }: CardStackProps) {
   const box = useRef<HTMLDivElement>(null);
   useUnit(box, cardUnits, '--al');
@@ -51,7 +54,7 @@ function CardStack({ widget: { settings }, preview, cards, onGone }: CardStackPr
           key={drawn.card.id}
           className="al-place"
           data-depth={drawn.depth}
-          style={{ '--depth': drawn.depth, zIndex: 10 - drawn.depth } as CSSProperties}
+          style={{ '--depth': drawn.depth, zIndex: zIndexOf(drawn) } as CSSProperties}
         >
           <AlertCardView {...drawn} settings={settings} preview={preview} onGone={onGone} />
         </div>

@@ -1,8 +1,7 @@
 import type { AlertKind } from '@/core/model/events';
 import { translate, translatedOnce } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
 import type { LookTheme } from '@/overlay/looks';
-import { type LookTable, momentTheme, registerLooks } from '@/overlay/moments/lookTheme';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 import type { EnterTransition, ExitTransition } from '@/overlay/transitions/rules';
 import { type AlertCard, type AlertTier, alertTierLabels } from './rules';
 
@@ -87,9 +86,7 @@ export const alertThemes = translatedOnce(
   ],
 );
 
-registerLooks('alerts', alertThemes);
-
-export const alertLook = ({ theme }: WidgetSettings): AlertLook => momentTheme(alertThemes(), theme);
+export const alertLook = registerLooks('alerts', alertThemes);
 
 const tierColors: Record<AlertTier, string> = {
   common: '#ffc75e',

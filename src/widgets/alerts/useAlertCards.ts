@@ -25,25 +25,27 @@ export interface DrawnCard {
 
 interface CardsState {
   queue: AlertQueueState;
-  leaving: DrawnCard[];
+  /** As they came on screen. A card that changed its place in the page would play all its animations again. */
+  cards: DrawnCard[];
 }
 
-const nothing: CardsState = { queue: emptyAlertQueue, leaving: [] };
+const nothing: CardsState = { queue: emptyAlertQueue, cards: [] };
 
-const drawn = (cards: readonly AlertCard[]): DrawnCard[] =>
-  cards.map((card, position) => ({ card, depth: cards.length - 1 - position, leaving: false }));
+const sameCard = (one: DrawnCard) => (other: DrawnCard) => one.card.id === other.card.id;
 
 /** Takes over a new queue; cards that it no longer shows begin to leave from where they stand. */
 function follow(state: CardsState, queue: AlertQueueState): CardsState {
   if (queue === state.queue) return state;
-  const gone = drawn(state.queue.shown).filter(({ card }) => !queue.shown.some(({ id }) => id === card.id));
-  return { queue, leaving: [...state.leaving, ...gone.map(each => ({ ...each, leaving: true }))] };
+  const newest = queue.shown.length - 1;
+  const shown = queue.shown.map((card, index) => ({ card, depth: newest - index, leaving: false }));
+  const before = state.cards.map(each => shown.find(sameCard(each)) ?? { ...each, leaving: true });
+  return { queue, cards: [...before, ...shown.filter(each => !before.some(sameCard(each)))] };
 }
 
 /** Two demos within a second carry the same ids, and two cards must never be taken for one. */
-function ownId(id: number, { queue, leaving }: CardsState): number {
-  const cards = [...queue.shown, ...queue.waiting, ...leaving.map(({ card }) => card)];
-  return cards.some(card => card.id === id) ? ownId(id - 10_000, { queue, leaving }) : id;
+function ownId(id: number, { queue, cards }: CardsState): number {
+  const taken = [...queue.waiting, ...cards.map(({ card }) => card)];
+  return taken.some(card => card.id === id) ? ownId(id - 10_000, { queue, cards }) : id;
 }
 
 /**
@@ -56,7 +58,7 @@ const shortestWaitMs = 16;
 
 type Input = Pick<WidgetViewProps, 'widget' | 'feed' | 'demoAt' | 'stopAt'>;
 
-/** The cards to draw, those that leave first and then from the oldest to the newest. */
+/** The cards to draw, and what to call when one of them has left. */
 export function useAlertCards({ widget: { settings }, feed, demoAt, stopAt }: Input) {
   const [state, setState] = useState(nothing);
   const { stack } = alertLayout(settings);
@@ -103,9 +105,8 @@ export function useAlertCards({ widget: { settings }, feed, demoAt, stopAt }: In
   }, [expiry, stack]);
 
   const onGone = useCallback(
-    (gone: number) =>
-      setState(old => ({ ...old, leaving: old.leaving.filter(({ card }) => card.id !== gone) })),
+    (gone: number) => setState(old => ({ ...old, cards: old.cards.filter(({ card }) => card.id !== gone) })),
     [],
   );
-  return { cards: [...state.leaving, ...drawn(state.queue.shown)], onGone };
+  return { cards: state.cards, onGone };
 }

@@ -1,8 +1,5 @@
-import { nonEmptyOr } from '@/core/model/format';
 import { translate, translatedOnce } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
-import { registerGlow } from '@/overlay/looks';
-import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 
 export const chatThemes = translatedOnce(
   (): LookTable => [
@@ -46,7 +43,4 @@ export const chatThemes = translatedOnce(
 );
 
 /** Widgets from before there were looks have none stored. */
-export const chatTheme = ({ design }: WidgetSettings) =>
-  momentTheme(chatThemes(), nonEmptyOr(design, 'card'));
-
-registerGlow('chat', settings => chatTheme(settings).glow);
+export const chatTheme = registerLooks('chat', chatThemes, { setting: 'design', unset: 'card' });

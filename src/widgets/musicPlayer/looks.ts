@@ -1,8 +1,5 @@
-import { nonEmptyOr } from '@/core/model/format';
 import { translate, translatedOnce } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
-import { registerGlow } from '@/overlay/looks';
-import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 
 export const musicPlayerThemes = translatedOnce(
   (): LookTable => [
@@ -28,7 +25,4 @@ export const musicPlayerThemes = translatedOnce(
 );
 
 /** Widgets from before there were looks have none stored. */
-export const musicPlayerTheme = ({ theme }: WidgetSettings) =>
-  momentTheme(musicPlayerThemes(), nonEmptyOr(theme, 'classic'));
-
-registerGlow('musicPlayer', settings => musicPlayerTheme(settings).glow);
+export const musicPlayerTheme = registerLooks('musicPlayer', musicPlayerThemes, { unset: 'classic' });

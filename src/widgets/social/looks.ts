@@ -1,8 +1,5 @@
-import { nonEmptyOr } from '@/core/model/format';
 import { translate, translatedOnce } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
-import { registerGlow } from '@/overlay/looks';
-import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 
 export const socialThemes = translatedOnce(
   (): LookTable => [
@@ -28,7 +25,4 @@ export const socialThemes = translatedOnce(
 );
 
 /** Widgets from before there were looks have none stored. */
-export const socialTheme = ({ theme }: WidgetSettings) =>
-  momentTheme(socialThemes(), nonEmptyOr(theme, 'classic'));
-
-registerGlow('social', settings => socialTheme(settings).glow);
+export const socialTheme = registerLooks('social', socialThemes, { unset: 'classic' });
