@@ -260,11 +260,17 @@ export interface Store {
   tables(name: string, steps: readonly string[]): void;
   readonly sql: Sql;
   /**
-   * For figures that change many times a second: mark them, and `write` runs with other writers in one
-   * transaction, within half a second and always before a request is answered.
+   * For figures that change many times a second: mark them, and `write` runs within a few seconds, always before a
+   * request is answered, and then in one transaction with all other writers.
    */
-  writer(write: () => void): { mark(): void };
+  writer(write: Write): { mark(): void };
 }
+
+/**
+ * Given `isTimeUp`, events are waiting: who has many rows to write asks it between them, stops when the time is up,
+ * and has another turn soon. Without it everything has to be written.
+ */
+export type Write = (isTimeUp?: () => boolean) => void;
 
 export interface SectionShape<T> {
   version: number;

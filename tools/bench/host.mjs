@@ -145,9 +145,10 @@ export async function benchHost({ seconds, stepSeconds }) {
       for (const one of numbers) if (one % 100 === 0) sentAt.set(one, now());
       deliver(numbers);
     });
+    // What is still on its way must not wait until the server has tidied up its memory.
+    await wait(100);
     const after = await server.used();
-    // What is still on its way.
-    await wait(300);
+    await wait(200);
     const arrivals = await tell({ file: server === tavro ? file : undefined });
     const delays = arrivals.map(([one, at]) => at - sentAt.get(one)).sort((a, b) => a - b);
     const ms = after.at - before.at;

@@ -13,7 +13,8 @@ export function risingIds(store: Store, clock: Clock): () => number {
   let limit = 0;
   return () => {
     last++;
-    if (last > limit) {
+    // In good time: it is on disk only a little later.
+    if (last > limit - reserve / 2) {
       limit = last + reserve;
       reserved.set(limit);
     }

@@ -28,3 +28,34 @@ test('rows whose writing was undone come again with the next one', async () => {
   expect(written()).toEqual(['one', 'two']);
   await host.stop();
 });
+
+test('many rows are written a few at a time, in the order of their keys; who reads the table gets all', async () => {
+  const clock = handClock();
+  const host = await startTestHost({}, { clock });
+  const { store } = host.context;
+  const written: string[] = [];
+  const takeTime = () => {
+    const end = performance.now() + 10;
+    while (performance.now() < end);
+  };
+  const rows = writeChangedRows<string>(
+    store,
+    'notes',
+    name => {
+      written.push(name);
+      takeTime();
+    },
+    name => name,
+  );
+  for (const name of ['c', 'a', 'b', 'd']) rows.mark(name);
+  clock.pass(2000);
+  expect(written).toEqual(['a']);
+  // What changes again joins the next round, so that a busy viewer doesn't keep the others waiting.
+  rows.mark('a');
+  rows.mark('c');
+  clock.pass(20);
+  expect(written).toEqual(['a', 'b']);
+  rows.write();
+  expect(written).toEqual(['a', 'b', 'a', 'c', 'd']);
+  await host.stop();
+});

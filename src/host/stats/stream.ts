@@ -51,14 +51,19 @@ export function keepStream({ store }: HostContext): CurrentStream {
   });
   const startedAt = () => account.figures.startedAt;
 
-  const guests = writeChangedRows<Guest>(store, 'stream_guests', guest => {
-    store.sql.run(
-      'INSERT INTO stream_guests VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET body = excluded.body',
-      startedAt(),
-      guest.key,
-      JSON.stringify(guest),
-    );
-  });
+  const guests = writeChangedRows<Guest>(
+    store,
+    'stream_guests',
+    guest => {
+      store.sql.run(
+        'INSERT INTO stream_guests VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET body = excluded.body',
+        startedAt(),
+        guest.key,
+        JSON.stringify(guest),
+      );
+    },
+    ({ key }) => key,
+  );
   const rows = store.sql.all<{ body: string }>(
     'SELECT body FROM stream_guests WHERE stream = ?',
     startedAt(),

@@ -65,6 +65,8 @@ function openSound(file: string): OpenDatabase {
     // Held as long as the process lives, and freed by the system even after a kill.
     database.all('PRAGMA locking_mode = EXCLUSIVE');
     database.all('PRAGMA journal_mode = WAL');
+    // Whenever the log is full, it goes into the file, and everything waits for the disk.
+    database.all(`PRAGMA wal_autocheckpoint = ${logPages}`);
     // Or a deleted secret would still lie in the file.
     database.all('PRAGMA secure_delete = ON');
     database.exec('CREATE TABLE IF NOT EXISTS host_file (opened INTEGER); BEGIN IMMEDIATE; COMMIT');
@@ -98,6 +100,8 @@ function moveAway(file: string, target: string): void {
 const quoted = (text: string) => `'${text.replaceAll("'", "''")}'`;
 
 const keptStatements = 300;
+/** The longer the log, the rarer and the longer the wait. With 8 MB events hardly notice it. */
+const logPages = 2000;
 
 function connect(file: string): OpenDatabase {
   const connection = new Database(file);

@@ -1,6 +1,6 @@
 import { chmodSync, existsSync, mkdirSync, statSync } from 'node:fs';
 import { join } from 'node:path';
-import type { Clock, Log, Section, SectionShape, Store } from '../contract';
+import type { Clock, Log, Section, SectionShape, Store, Write } from '../contract';
 import { fileStamp } from '../server/clock';
 import { copyInto, type Damage, openFile } from './database';
 
@@ -25,7 +25,11 @@ export interface StoreOptions {
   log: Log;
 }
 
-const writeWithinMs = 500;
+/** A start after a crash takes longer, so hardly more is lost than what happens meanwhile. */
+const gatherMs = 2000;
+/** A busy stream has more to write than events can wait for, so events and disk take turns. */
+const turnMs = 3;
+const betweenTurnsMs = 20;
 const retryAfterMs = 5000;
 const copyEveryMs = 60 * 60 * 1000;
 
@@ -48,8 +52,14 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   if (Math.abs(clock.now() - copiedAt) >= copyEveryMs) renewCopy();
 
   const sections = new Map<string, Section<unknown>>();
-  const waiting = new Set<() => void>();
-  let cancelWrite: (() => void) | null = null;
+  const gathered = new Set<Write>();
+  /** In the order of their turns. */
+  const due = new Set<Write>();
+  const gathering = restartable(clock, () => {
+    bringDue();
+    takeTurn();
+  });
+  const nextTurn = restartable(clock, takeTurn);
   let unsynced = false;
   let troubled = false;
   let tellTrouble = () => {};
@@ -65,47 +75,63 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     }
   }
 
-  function writeLater(ms: number): void {
-    cancelWrite ??= clock.after(ms, () => {
-      cancelWrite = null;
-      try {
-        flush(false);
-      } catch (error) {
-        log.error('The data could not be written', error);
-      }
-    });
+  function bringDue(): void {
+    for (const write of gathered) due.add(write);
+    gathered.clear();
+  }
+
+  function takeTurn(): void {
+    if (due.size === 0) return;
+    const endsAt = performance.now() + turnMs;
+    try {
+      writeDue(false, () => performance.now() >= endsAt);
+    } catch (error) {
+      log.error('The data could not be written', error);
+    }
+    if (due.size > 0) nextTurn.start(betweenTurnsMs);
   }
 
   /**
    * Without `lasting` a write survives the end of the process; with it, the disk has confirmed it too. That
-   * wait is worth it for what the streamer was told is saved, not twice a second during a stream.
+   * wait is worth it for what the streamer was told is saved, not all the time during a stream.
    */
-  function flush(lasting: boolean): void {
-    if (waiting.size === 0 && !(lasting && unsynced)) return;
-    const writers = [...waiting];
-    waiting.clear();
+  function writeDue(lasting: boolean, isTimeUp?: () => boolean): void {
+    const begun: Write[] = [];
     try {
       if (!database.inTransaction) database.exec(`PRAGMA synchronous = ${lasting ? 'FULL' : 'NORMAL'}`);
       database.transaction(() => {
-        for (const write of writers) write();
+        for (const write of due) {
+          begun.push(write);
+          due.delete(write);
+          let stopped = false;
+          write(isTimeUp && (() => (stopped = isTimeUp())));
+          if (stopped) due.add(write);
+          if (isTimeUp?.()) break;
+        }
         database.run('UPDATE flushes SET count = count + 1');
       });
     } catch (error) {
-      for (const write of writers) waiting.add(write);
+      for (const write of [...begun, ...due]) gathered.add(write);
+      due.clear();
       if (!troubled) tellTrouble();
       troubled = true;
-      writeLater(retryAfterMs);
+      gathering.start(retryAfterMs);
       throw error;
     }
     unsynced = !lasting;
     troubled = false;
   }
 
-  function writer(write: () => void) {
+  function flush(lasting: boolean): void {
+    bringDue();
+    if (due.size > 0 || (lasting && unsynced)) writeDue(lasting);
+  }
+
+  function writer(write: Write) {
     return {
       mark() {
-        waiting.add(write);
-        writeLater(writeWithinMs);
+        gathered.add(write);
+        gathering.start(gatherMs);
       },
     };
   }
@@ -168,7 +194,8 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     },
 
     close() {
-      cancelWrite?.();
+      gathering.cancel();
+      nextTurn.cancel();
       try {
         flush(true);
       } finally {
@@ -204,4 +231,21 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
       return shape.initial();
     }
   }
+}
+
+/** Starting it while it runs changes nothing. */
+function restartable(clock: Clock, run: () => void) {
+  let stop: (() => void) | null = null;
+  return {
+    start(ms: number) {
+      stop ??= clock.after(ms, () => {
+        stop = null;
+        run();
+      });
+    },
+    cancel() {
+      stop?.();
+      stop = null;
+    },
+  };
 }

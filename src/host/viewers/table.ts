@@ -65,25 +65,32 @@ export function openViewerTable(store: Store): ViewerTable {
      CREATE INDEX viewers_by_coins ON viewers (coins);
      CREATE INDEX viewers_by_likes ON viewers (likes);
      CREATE INDEX viewers_by_last_seen ON viewers (last_seen);`,
+    // Kept up to date with every event, while only a page that is opened now and then is sorted by them.
+    'DROP INDEX viewers_by_likes; DROP INDEX viewers_by_last_seen;',
   ]);
-  const changed = writeChangedRows<ViewerRow>(store, 'viewers', row => {
-    const { id, name, avatar, points, coins, likes, messages, lastSeen } = row;
-    sql.run(
-      `INSERT INTO viewers VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET
+  const changed = writeChangedRows<ViewerRow>(
+    store,
+    'viewers',
+    row => {
+      const { id, name, avatar, points, coins, likes, messages, lastSeen } = row;
+      sql.run(
+        `INSERT INTO viewers VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET
          name = excluded.name, avatar = excluded.avatar, points = excluded.points, coins = excluded.coins,
          likes = excluded.likes, messages = excluded.messages, last_seen = excluded.last_seen,
          search = excluded.search`,
-      id,
-      name,
-      avatar,
-      points,
-      coins,
-      likes,
-      messages,
-      lastSeen,
-      searchText(`${name}\n${id}`),
-    );
-  });
+        id,
+        name,
+        avatar,
+        points,
+        coins,
+        likes,
+        messages,
+        lastSeen,
+        searchText(`${name}\n${id}`),
+      );
+    },
+    ({ id }) => id,
+  );
 
   /** In the order of their last activity, the latest last. */
   const active = new Map<string, ViewerRow>();
