@@ -4,6 +4,8 @@ import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { nonEmptyOr, numberOr } from '@/core/model/format';
+import { firstStrongDirection } from '@/core/model/textDirection';
+import { currentLanguage } from '@/core/model/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ColorField } from './ColorField';
 import { InputField } from './InputField';
@@ -127,8 +129,7 @@ export function settingFields(
         value,
         placeholder,
         maxLength: max,
-        // An empty one runs like the page.
-        dir: ltr ? 'ltr' : value ? 'auto' : undefined,
+        dir: ltr ? 'ltr' : writingDirection(value, rows),
         onChange: (event: { target: { value: string } }) => setSetting(key, event.target.value, true),
       };
       return (
@@ -154,4 +155,11 @@ export function settingFields(
       );
     },
   };
+}
+
+/** An empty text runs like the page. A place for a name, such as `{name}`, doesn't turn a Hebrew sentence round. */
+function writingDirection(text: string, rows: number): string | undefined {
+  // Each of several lines runs its own way.
+  if (rows > 1) return text ? 'auto' : undefined;
+  return firstStrongDirection(text.replace(/\{\w+\}/g, ''), currentLanguage().dir);
 }

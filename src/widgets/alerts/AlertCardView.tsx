@@ -47,7 +47,7 @@ export function AlertCardView({ card, depth, leaving, settings, preview, onGone 
   const colors = {
     ...colorVars(color),
     '--al-light': mixColors(color, '#ffffff', 0.35),
-    '--al-deep': mixColors(color, '#000000', 0.45),
+    '--al-deep': mixColors(color, '#000000', 0.55),
   };
   return (
     <>
