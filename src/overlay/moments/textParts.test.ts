@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fillTokens, joinSigns, sentenceDirection, shortName } from './textParts';
+import { fillTokens, joinSigns, sentenceDirection } from './textParts';
 
 const fill = (template: string, name = 'Noa') => fillTokens(template, { name, count: '5' });
 
@@ -17,9 +17,4 @@ test.each([
   ['{name} ×{count}', '🔥', 'rtl'],
 ])('%s by %s runs %s', (template, name, direction) => {
   expect(sentenceDirection(fill(template, name), 'rtl')).toBe(direction);
-});
-
-test('a long name is cut between characters as people see them', () => {
-  expect(shortName(' Noa ')).toBe('Noa');
-  expect(shortName('👩‍👩‍👧'.repeat(30))).toBe(`${'👩‍👩‍👧'.repeat(23)}…`);
 });

@@ -1,4 +1,4 @@
-import { firstStrongDirection, graphemesOf, type TextDirection } from '@/core/model/textDirection';
+import { firstStrongDirection, type TextDirection } from '@/core/model/textDirection';
 
 /** A piece of a sentence; a value that was filled in says for which token. */
 export interface TextPart {
@@ -50,12 +50,4 @@ export function sentenceDirection(parts: TextPart[], fallback: TextDirection): T
       .map(({ text }) => text)
       .join(' ');
   return firstStrongDirection(textOf(false), firstStrongDirection(textOf(true), fallback));
-}
-
-const longestName = 24;
-
-/** A name as cards show it. TikTok allows long ones, and some viewers fill them with ornaments. */
-export function shortName(name: string): string {
-  const graphemes = graphemesOf(name.trim());
-  return graphemes.length > longestName ? `${graphemes.slice(0, longestName - 1).join('')}…` : name.trim();
 }

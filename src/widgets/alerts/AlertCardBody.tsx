@@ -5,7 +5,6 @@ import type { WidgetSettings } from '@/core/model/widget';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { FilledText } from '@/overlay/moments/FilledText';
 import { GiftPicture } from '@/overlay/moments/GiftPicture';
-import { shortName } from '@/overlay/moments/textParts';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import { FaceImage } from '@/overlay/queues/FaceImage';
 import { AlertTimeBar } from './AlertTimeBar';
@@ -24,7 +23,7 @@ export const AlertCardBody = memo(function AlertCardBody({ card, settings }: Ale
   const look = alertLook(settings).id;
   const { avatars } = alertLayout(settings);
   const { template } = alertKindSettings(settings, kind);
-  const parts = splitTemplate(template, { name: shortName(user.name), gift, count, coins });
+  const parts = splitTemplate(template, { name: user.name, gift, count, coins });
   // In a comic the word stands in the burst behind the card.
   const caption = look === 'comic' ? '' : alertCaption(card, look);
   const words = useFittedText<HTMLDivElement>();
