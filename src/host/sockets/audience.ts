@@ -62,7 +62,7 @@ export function gatherAudience(options: {
     clock,
     log,
     anyPage: () => pages.open.size > 0,
-    send: text => pages.send(text),
+    send: pages.sendLatest,
   });
   let toldPresence = '';
 
@@ -74,7 +74,7 @@ export function gatherAudience(options: {
     const text = presenceText();
     if (text === toldPresence) return;
     toldPresence = text;
-    pages.send(text);
+    pages.sendLatest('presence', text);
   }
 
   const dataFor = (dashboard: boolean, whole: AppData): HostMessage => ({

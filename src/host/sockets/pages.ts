@@ -9,17 +9,22 @@ export interface Page {
   hello: Hello;
   /** Texts in the order in which the page gets them. */
   send(text: string | Buffer): void;
+  /** A whole record. Of those that a page which can't keep up would have to read, only the latest is kept for it. */
+  sendLatest(name: string, text: Buffer): void;
 }
 
 export interface Pages {
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
-  send(message: HostMessage | string, to?: (page: Page) => boolean): void;
+  send(message: HostMessage, to?: (page: Page) => boolean): void;
+  sendLatest(name: string, text: string): void;
   /** In the order in which they came. */
   readonly open: ReadonlySet<Page>;
   presence(): Presence;
   close(): void;
 }
 
+/** With so much unread a page is behind, as on a computer that has its hands full with a game. */
+const behindBytes = 256 * 1024;
 /** A page that reads nothing for so long that this much waits for it gets no more. It comes back by itself. */
 const waitingBytes = 16 * 1024 * 1024;
 const pulseMs = 20_000;
@@ -51,6 +56,19 @@ export function openPages(options: {
 
   function accept(socket: WebSocket): void {
     let page: Page | null = null;
+    /** The newest record of each name that the page has yet to get. */
+    const kept = new Map<string, Buffer>();
+    const write = (text: string | Buffer) => {
+      if (socket.readyState === socket.OPEN) socket.send(text, { binary: false }, catchUp);
+    };
+    /** Runs again whenever the page has taken something. */
+    const catchUp = () => {
+      for (const [name, text] of kept) {
+        if (socket.bufferedAmount > behindBytes) return;
+        kept.delete(name);
+        write(text);
+      }
+    };
     const leave = () => {
       if (page && open.delete(page)) onPresence();
       page = null;
@@ -65,15 +83,18 @@ export function openPages(options: {
       page = {
         hello,
         send(text) {
-          if (socket.readyState !== socket.OPEN) return;
-          if (socket.bufferedAmount > waitingBytes) {
+          if (socket.readyState === socket.OPEN && socket.bufferedAmount > waitingBytes) {
             log.warn('A page has stopped reading and was let go');
             socket.terminate();
-            return;
           }
-          socket.send(text, { binary: false });
+          write(text);
+        },
+        sendLatest(name, text) {
+          kept.set(name, text);
+          catchUp();
         },
       };
+      kept.clear();
       // Nothing can happen between the two, so the page misses nothing and gets nothing twice.
       const all = welcome(hello);
       open.add(page);
@@ -92,9 +113,14 @@ export function openPages(options: {
       let bytes: Buffer | null = null;
       for (const page of open) {
         if (to && !to(page)) continue;
-        bytes ??= Buffer.from(typeof message === 'string' ? message : JSON.stringify(message));
+        bytes ??= Buffer.from(JSON.stringify(message));
         page.send(bytes);
       }
+    },
+
+    sendLatest(name, text) {
+      const bytes = Buffer.from(text);
+      for (const page of open) page.sendLatest(name, bytes);
     },
 
     presence() {

@@ -34,7 +34,7 @@ export function keepRecords(options: {
   clock: Clock;
   log: Log;
   anyPage: () => boolean;
-  send: (text: string) => void;
+  send: (name: LiveRecordName, text: string) => void;
 }): RecordKeeper {
   const { clock, log, anyPage, send } = options;
   const records = new Map<LiveRecordName, RecordState>();
@@ -72,7 +72,7 @@ export function keepRecords(options: {
     const text = JSON.stringify({ t: name, [fieldOf(name)]: read(name) });
     if (text === state.sent) return;
     state.sent = text;
-    send(text);
+    send(name, text);
   }
 
   /** Without a page there is nothing to put together; the first one to come gets it all. */

@@ -172,6 +172,33 @@ test('the text of the statistics begins as pages expect it', async () => {
   socket.close();
 });
 
+test('a page that falls behind gets every alert, but of the figures only the latest', async () => {
+  const socket = new WebSocket(`ws://localhost:${host.port}/ws`);
+  const texts: string[] = [];
+  socket.on('message', text => texts.push(String(text)));
+  await new Promise(resolve => socket.once('open', resolve));
+  socket.send(JSON.stringify(overlay()));
+  await expect.poll(() => texts.length).toBeGreaterThan(10);
+  socket.pause();
+  // Far more than the page is allowed to leave unread.
+  const avatar = 'x'.repeat(256 * 1024);
+  for (let n = 1; n <= 200; n++) {
+    followers.push({ ...follower(`f${n}`), avatar });
+    stats.changed();
+    host.clock.pass(250);
+    host.context.send.all({ t: 'notice', text: `${n}` });
+  }
+  socket.resume();
+  const newest = () => texts.findLast(text => text.startsWith('{"t":"stats"')) ?? '';
+  await expect.poll(() => newest().includes('"f200"')).toBe(true);
+  const notices = texts.filter(text => text.startsWith('{"t":"notice"'));
+  expect(notices.map(text => JSON.parse(text).text)).toEqual(
+    Array.from({ length: 200 }, (_, n) => `${n + 1}`),
+  );
+  expect(host.complaints).toEqual([]);
+  socket.close();
+});
+
 test('a page that stops reading is let go', async () => {
   const socket = connect(host.port, '127.0.0.1');
   socket.write(
