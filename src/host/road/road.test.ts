@@ -14,11 +14,18 @@ const rose = (count: number, user = 'noa'): GiftEvent => ({
 const running = (id?: string): EventOrigin => ({ source: 'live', streak: { ended: false, id } });
 const ended = (id?: string): EventOrigin => ({ source: 'live', streak: { ended: true, id } });
 
-function road() {
-  const clock = handClock();
+/** `disk` is what another road has left. */
+function road(disk = { text: '[]' }, clock = handClock()) {
   const complaints: string[] = [];
   const log: Log = { info: () => {}, warn: () => {}, error: text => complaints.push(text) };
-  const built = buildRoad({ clock, log, beforeAlert: () => {} });
+  const section = {
+    get: () => JSON.parse(disk.text),
+    set: (value: unknown) => {
+      disk.text = JSON.stringify(value);
+    },
+  };
+  const store = { section: () => section };
+  const built = buildRoad({ clock, log, store, beforeAlert: () => {} });
   const counted: number[] = [];
   const told: number[] = [];
   const countOf = ({ event }: Passage) => (event as GiftEvent).count;
@@ -104,4 +111,22 @@ test.each<[string, (step: ReturnType<typeof road>) => void, number[], number[]]>
   expect(here).toMatchObject({ counted, told });
   here.clock.pass(120_000);
   expect(here).toMatchObject({ counted, told });
+});
+
+test('a streak goes on over a restart, and what it has is told even if it ended meanwhile', () => {
+  const disk = { text: '[]' };
+  const before = road(disk);
+  before.handle(rose(40), running('a'));
+  before.handle(rose(7, 'dan'), running('b'));
+  const later = handClock(before.clock.now() + 8000);
+  const after = road(disk, later);
+  after.handle(rose(45), running('a'));
+  after.handle(rose(45), ended('a'));
+  later.pass(5000);
+  expect([before.counted, before.told, after.counted, after.told]).toEqual([[40, 7], [], [5], [45, 7]]);
+
+  before.handle(rose(3, 'old'), running('c'));
+  const nextDay = road(disk, handClock(before.clock.now() + 86_400_000));
+  nextDay.clock.pass(10_000);
+  expect(nextDay.told).toEqual([]);
 });

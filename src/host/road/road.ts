@@ -8,8 +8,9 @@ import {
   type Road,
   type RoadStep,
   roadSteps,
+  type Store,
 } from '../contract';
-import { followStreaks, type StreakReport } from './streaks';
+import { followStreaks, type KnownStreak, type StreakReport } from './streaks';
 
 const testViewer = 'test_viewer';
 
@@ -21,14 +22,16 @@ interface Stop {
 export interface RoadOptions {
   clock: Clock;
   log: Log;
+  store: Pick<Store, 'section'>;
   /** Runs before the last step: pages first get the figures, then the alert that goes with them. */
   beforeAlert: () => void;
 }
 
-export function buildRoad({ clock, log, beforeAlert }: RoadOptions): Road {
+export function buildRoad({ clock, log, store, beforeAlert }: RoadOptions): Road {
   const stops = new Map<RoadStep, Stop[]>(roadSteps.map(step => [step, []]));
+  const running = store.section<KnownStreak[]>('road.streaks', { version: 1, initial: () => [] });
   // Only the live room reports streaks.
-  const streaks = followStreaks(clock, report => travelGift(report, 'live', newOutcome()));
+  const streaks = followStreaks(clock, running, report => travelGift(report, 'live', newOutcome()));
 
   function travel(read: (gifts: GiftShare) => LiveEvent | null, rest: Omit<Passage, 'event'>): void {
     const passages = { increments: passageOf('increments'), whole: passageOf('whole') };

@@ -1,5 +1,5 @@
 import type { GiftEvent } from '@/core/model/events';
-import type { Clock, Streak } from '../contract';
+import type { Clock, Section, Streak } from '../contract';
 
 /** What a report of the room amounts to. */
 export interface StreakReport {
@@ -11,30 +11,55 @@ export interface StreakReport {
   told: number;
 }
 
-interface KnownStreak {
+export interface KnownStreak {
   name: string;
   key: string;
   startedAt: number;
+  grownAt: number;
   event: GiftEvent;
   /** The highest total that the room reported. */
   total: number;
   /** How much of it has been told already. */
   told: number;
   endMarked: boolean;
-  cancel: (() => void) | null;
+  cancel?: () => void;
 }
 
 const silenceMs = 5000;
 /** How long a finished streak is remembered, so that late reports of it don't count twice. */
 const rememberMs = 60_000;
 
-/** Turns the room's running totals into what is new and what is finished. */
-export function followStreaks(clock: Clock, onSilence: (report: StreakReport) => void) {
+/**
+ * Turns the room's running totals into what is new and what is finished. The running streaks are `kept` over a
+ * restart, through which the room counts on: its next total must not count as new from the first gift.
+ */
+export function followStreaks(
+  clock: Clock,
+  kept: Section<KnownStreak[]>,
+  onSilence: (report: StreakReport) => void,
+) {
   const known = new Map<string, KnownStreak>();
+  const running = new Set<KnownStreak>();
   let count = 0;
   const nextKey = () => `${clock.now().toString(36)}-${++count}`;
 
+  for (const streak of kept.get()) {
+    // Nobody is to see an alert of yesterday's.
+    if (Math.abs(clock.now() - streak.grownAt) >= rememberMs) continue;
+    known.set(streak.name, streak);
+    expectMore(streak);
+  }
+
+  function expectMore(streak: KnownStreak): void {
+    streak.cancel?.();
+    streak.cancel = clock.after(silenceMs, () => onSilence(finish(streak, 0)));
+    running.add(streak);
+    kept.set([...running]);
+  }
+
   function finish(streak: KnownStreak, added: number): StreakReport {
+    running.delete(streak);
+    kept.set([...running]);
     streak.cancel?.();
     streak.cancel = clock.after(rememberMs, () => known.delete(streak.name));
     const told = streak.total - streak.told;
@@ -66,26 +91,25 @@ export function followStreaks(clock: Clock, onSilence: (report: StreakReport) =>
           name,
           key: nextKey(),
           startedAt: clock.now(),
+          grownAt: clock.now(),
           event,
           total: 0,
           told: 0,
           endMarked: false,
-          cancel: null,
         };
         known.set(name, streak);
       }
 
       const added = Math.max(0, event.count - streak.total);
       streak.total += added;
+      if (added > 0) streak.grownAt = clock.now();
       streak.event = event;
       if (mark.ended) {
         streak.endMarked = true;
         reports.push(finish(streak, added));
       } else if (added > 0) {
-        const running = streak;
-        running.cancel?.();
-        running.cancel = clock.after(silenceMs, () => onSilence(finish(running, 0)));
-        reports.push({ event, streak: viewOf(running, false), added, told: 0 });
+        expectMore(streak);
+        reports.push({ event, streak: viewOf(streak, false), added, told: 0 });
       }
       return reports;
     },

@@ -150,7 +150,7 @@ async function startOn(
     translate,
     refuse: (source, ...values) => ({ ok: false, message: translate(source, ...values) }),
     live: audience.records,
-    road: buildRoad({ clock, log, beforeAlert: audience.records.sendUrgent }),
+    road: buildRoad({ clock, log, store, beforeAlert: audience.records.sendUrgent }),
     services,
     nextId: risingIds(store, clock),
     snapshot: audience.snapshot,
