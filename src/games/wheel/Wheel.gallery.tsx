@@ -4,6 +4,7 @@ import { initialLiveState } from '@/core/liveState';
 import { newWidget } from '@/core/model/newWidget';
 import { emptyLiveStats } from '@/core/model/stats';
 import type { Orientation, WidgetSettings } from '@/core/model/widget';
+import { WidgetWindow } from '@/gallery/WidgetWindow';
 import { Stage } from '@/overlay/stage/Stage';
 import { wheelThemes } from './looks';
 import { plainSlice, type WheelState, wheelExtrasDefaults } from './rules';
@@ -17,11 +18,6 @@ const asked = query.get('look');
 const at = Number(query.get('at') ?? 6500);
 const count = Number(query.get('count') ?? 6);
 const px = Number(query.get('px') ?? 1.5);
-const videos: Record<string, string> = {
-  room: 'linear-gradient(160deg, #355c7d, #c06c84 60%, #f8b195)',
-  night: 'linear-gradient(160deg, #050608, #1a1d2b)',
-  snow: 'linear-gradient(160deg, #fff, #d9e8f5)',
-};
 
 const options = [
   'שיר לבחירה',
@@ -63,46 +59,23 @@ interface SceneProps {
   orientation?: Orientation;
 }
 
-/** In frame units. */
-const frames = { portrait: [360, 640], landscape: [640, 360] } as const;
-const border = 30;
-
-/** The widget in its usual place, and as much of the frame as there is around it. */
 function Scene({ settings, wheel = spin(), preview = false, orientation = 'portrait' }: SceneProps) {
   const widget = newWidget('wheel');
   widget.settings = { ...widget.settings, sound: false, ...settings };
-  const [width, height] = frames[orientation];
-  const { x, y, w, h } = widget.rect[orientation];
   const { games, music } = initialLiveState;
   const arena = { config: { wheel: { ...wheelExtrasDefaults, slices: [{ ...plainSlice, weight: 2 }] } } };
-  const window: CSSProperties = {
-    position: 'relative',
-    overflow: 'hidden',
-    width: ((w * width) / 100 + 2 * border) * px,
-    height: ((h * height) / 100 + 2 * border) * px,
-    background: videos[query.get('video') ?? 'room'],
-  };
-  const frame: CSSProperties = {
-    position: 'absolute',
-    width: width * px,
-    height: height * px,
-    left: (border - (x * width) / 100) * px,
-    top: (border - (y * height) / 100) * px,
-  };
   return (
-    <div style={window}>
-      <div style={frame}>
-        <Stage
-          {...{ preview, music, orientation }}
-          games={{ ...games, wheel, arena }}
-          client={previewClient}
-          widgets={[widget]}
-          stats={emptyLiveStats}
-          wheelSegments={options}
-          automations={[]}
-        />
-      </div>
-    </div>
+    <WidgetWindow {...{ widget, orientation, px }}>
+      <Stage
+        {...{ preview, music, orientation }}
+        games={{ ...games, wheel, arena }}
+        client={previewClient}
+        widgets={[widget]}
+        stats={emptyLiveStats}
+        wheelSegments={options}
+        automations={[]}
+      />
+    </WidgetWindow>
   );
 }
 

@@ -1,0 +1,49 @@
+import type { CSSProperties, ReactNode } from 'react';
+import type { Orientation, WidgetRecord } from '@/core/model/widget';
+
+/** What may run behind a widget: `&video=snow` takes another one. */
+const videos: Record<string, string> = {
+  room: 'linear-gradient(160deg, #355c7d, #c06c84 60%, #f8b195)',
+  night: 'linear-gradient(160deg, #050608, #1a1d2b)',
+  snow: 'linear-gradient(160deg, #fff, #d9e8f5)',
+};
+const video = videos[new URLSearchParams(location.search).get('video') ?? 'room'];
+
+/** In frame units. */
+const frames = { portrait: [360, 640], landscape: [640, 360] } as const;
+const border = 30;
+
+interface WidgetWindowProps {
+  widget: WidgetRecord;
+  orientation: Orientation;
+  /** Pixels in a frame unit. */
+  px: number;
+  /** A stage with the widget on it. */
+  children: ReactNode;
+}
+
+/** A widget in its usual place, with as much of the frame as there is around it. */
+export function WidgetWindow({ widget, orientation, px, children }: WidgetWindowProps) {
+  const [width, height] = frames[orientation];
+  const { x, y, w, h } = widget.rect[orientation];
+  const opening: CSSProperties = {
+    position: 'relative',
+    overflow: 'hidden',
+    flex: 'none',
+    width: ((w * width) / 100 + 2 * border) * px,
+    height: ((h * height) / 100 + 2 * border) * px,
+    background: video,
+  };
+  const frame: CSSProperties = {
+    position: 'absolute',
+    width: width * px,
+    height: height * px,
+    left: (border - (x * width) / 100) * px,
+    top: (border - (y * height) / 100) * px,
+  };
+  return (
+    <div style={opening}>
+      <div style={frame}>{children}</div>
+    </div>
+  );
+}
