@@ -15,7 +15,7 @@ test('every kind can be added, and is offered once', () => {
     ...widgetPresets().map(group => group.presets[0]!.kind),
   ];
   expect(offered.toSorted()).toEqual([...allWidgetKinds].sort());
-  expect(new Set(allWidgetKinds.map(kind => newWidget(kind).id)).size).toBe(71);
+  expect(new Set(allWidgetKinds.map(kind => newWidget(kind).id)).size).toBe(allWidgetKinds.length);
   for (const kind of allWidgetKinds) {
     const { name, rect, settings } = newWidget(kind);
     expect(name && Object.keys(settings).length).toBeTruthy();
