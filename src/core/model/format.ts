@@ -56,6 +56,12 @@ export function hexToRgb(hex: string): RgbChannels {
 }
 
 /** The channels as styles take them inside `rgba()`. */
+/** How bright a colour looks, from 0 to 1. */
+export function luminance(hex: string): number {
+  const [red, green, blue] = hexToRgb(hex);
+  return (0.299 * red + 0.587 * green + 0.114 * blue) / 255;
+}
+
 export const hexToRgbList = (hex: string): string => hexToRgb(hex).join(', ');
 
 export function mixColors(from: string, to: string, fraction: number): string {

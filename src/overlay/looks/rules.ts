@@ -1,4 +1,4 @@
-import { clampNumber, colorOr } from '@/core/model/format';
+import { clampNumber, colorOr, luminance } from '@/core/model/format';
 import { registeredGlow } from './glowRegistry';
 import { glowArtFilter, glowBoxShadow, glowTextShadow, units, withAlpha } from './glowStyles';
 import {
@@ -144,6 +144,9 @@ export interface WidgetLook {
 }
 
 /** Everything the stage puts on a widget's box for its look. */
+/** From this opacity on (in percent) the panel decides what text reads on it, not the video behind it. */
+const coveringOpacity = 50;
+
 export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLook {
   const { bgOpacity, bgColor, textColor } = panelLook(widget);
   const glow = resolveGlow(widget, null, accent);
@@ -156,6 +159,9 @@ export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLo
     glow,
     attrs: {
       ...(bgOpacity === 0 && { 'data-bare': 'true' }),
+      ...(bgOpacity >= coveringOpacity && {
+        'data-panel-tone': luminance(bgColor) > 0.55 ? 'light' : 'dark',
+      }),
       ...(textColor && { 'data-fg': 'true' }),
       ...glowAttrs(glow),
     },

@@ -1,4 +1,4 @@
-import { hexColor, hexToRgb, mixColors } from '@/core/model/format';
+import { hexColor, luminance, mixColors } from '@/core/model/format';
 
 /** The colours of a heart meter. */
 export interface HeartTheme {
@@ -153,12 +153,6 @@ export const heartThemes: readonly [HeartTheme, ...HeartTheme[]] = [
 /** Leaves a colour that isn't written as `#rrggbb` as it is. */
 export const darkenHex = (color: string, share: number): string =>
   hexColor.test(color) ? mixColors(color, '#000000', share) : color;
-
-/** How bright a colour looks, from 0 to 1. */
-function luminance(color: string): number {
-  const [red, green, blue] = hexToRgb(color);
-  return (0.299 * red + 0.587 * green + 0.114 * blue) / 255;
-}
 
 export const customHeartTheme = (color: string): HeartTheme => ({
   id: 'custom',
