@@ -103,7 +103,7 @@ export function addWidget(
   preset?: WidgetPreset,
 ): { doc: StudioDoc; id: string } {
   const fresh = preset ? widgetFromPreset(preset) : newWidget(kind);
-  const widget = kind === 'screen' ? asFreeScreen(fresh, doc) : fresh;
+  const widget = fresh.kind === 'screen' ? asFreeScreen(fresh, doc) : fresh;
   return { doc: { ...doc, widgets: [...doc.widgets, widget] }, id: widget.id };
 }
 

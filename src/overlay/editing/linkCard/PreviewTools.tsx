@@ -72,7 +72,9 @@ export function PreviewTools({ prefs, onPrefs, shape, onShape, frozen, onFrozen,
         aria-pressed={frozen}
         onClick={() => onFrozen(!frozen)}
       >
-        {translate(frozen ? 'הפעל תנועה' : 'הקפא')}
+        <span className="preview-freeze" data-other={translate(frozen ? 'הקפא' : 'הפעל תנועה')}>
+          {translate(frozen ? 'הפעל תנועה' : 'הקפא')}
+        </span>
       </Button>
       <Button size="sm" icon="zap" onClick={onTry}>
         {translate('נסה')}
