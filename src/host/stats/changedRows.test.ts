@@ -48,7 +48,7 @@ test('many rows are written a few at a time, in the order of their keys; who rea
     name => name,
   );
   for (const name of ['c', 'a', 'b', 'd']) rows.mark(name);
-  clock.pass(2000);
+  clock.pass(400);
   expect(written).toEqual(['a']);
   // What changes again joins the next round, so that a busy viewer doesn't keep the others waiting.
   rows.mark('a');

@@ -25,8 +25,10 @@ export interface StoreOptions {
   log: Log;
 }
 
-/** A start after a crash takes longer, so hardly more is lost than what happens meanwhile. */
-const gatherMs = 2000;
+/** What a crash may take of the live figures. */
+const gatherMs = 400;
+/** While one turn isn't enough for what has gathered: viewers who act again meanwhile are written once. */
+const busyGatherMs = 2000;
 /** A busy stream has more to write than events can wait for, so events and disk take turns. */
 const turnMs = 3;
 const betweenTurnsMs = 20;
@@ -58,8 +60,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   const gathering = restartable(clock, () => {
     bringDue();
     takeTurn();
+    busy = due.size > 0;
   });
   const nextTurn = restartable(clock, takeTurn);
+  let busy = false;
   let unsynced = false;
   let troubled = false;
   let tellTrouble = () => {};
@@ -131,7 +135,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     return {
       mark() {
         gathered.add(write);
-        gathering.start(gatherMs);
+        gathering.start(busy ? busyGatherMs : gatherMs);
       },
     };
   }
