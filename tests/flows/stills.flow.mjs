@@ -26,18 +26,24 @@ test(
       page.on('console', message => {
         if (message.type() === 'error') say(`${message.text()} (${message.location().url})`);
       });
+      const open = async (choice = '') => {
+        await page.goto(`${gallery}?show=gallery/Widgets&px=0.5&kind=${kind}${choice}`);
+        await page
+          .waitForFunction(isDrawn, null, { timeout: 30_000 })
+          .catch(() => say('something of it is never drawn'));
+      };
       while (waiting.length) {
         kind = waiting.pop();
-        const address = `${gallery}?show=gallery/Widgets&px=0.5&kind=${kind}`;
-        const first = await openStills(page, address);
+        await open('&still');
+        const first = await picture(page);
+        await open('&still');
         // What comes only after a while must not come at all.
-        const second = await openStills(page, address, 2000);
-        const looks = await findLooks(page);
-        if (!looks.length) say('the gallery shows nothing of it');
-        for (const look of looks)
+        await page.waitForTimeout(2000);
+        const second = await picture(page);
+        for (const look of await findLooks(page)) {
           if (differs(first, second, look)) say(`the still of "${look.name}" differs`);
-
-        await page.goto(address, { waitUntil: 'networkidle' });
+        }
+        await open();
         await page.waitForTimeout(1000);
       }
     };
@@ -47,18 +53,27 @@ test(
   longestMs,
 );
 
-/** The stills of all looks in one picture, taken when everything has arrived. */
-async function openStills(page, address, waitMs = 0) {
-  await page.goto(`${address}&still`, { waitUntil: 'networkidle' });
-  await page.waitForTimeout(waitMs);
-  let picture = await page.screenshot({ fullPage: true });
+/** Whether every widget shows something, and all fonts and pictures are there. Runs in the page. */
+function isDrawn() {
+  const widgets = [...document.querySelectorAll('.stage-widget')];
+  return (
+    widgets.length > 0 &&
+    widgets.every(widget => widget.querySelector(':scope > :not(.gl-halo)')) &&
+    document.fonts.status === 'loaded' &&
+    [...document.images].every(image => image.complete)
+  );
+}
+
+/** All looks in one picture, taken when nothing changes any more. */
+async function picture(page) {
+  let last = await page.screenshot({ fullPage: true });
   for (let tries = 0; tries < 10; tries++) {
     await page.waitForTimeout(300);
-    const before = picture;
-    picture = await page.screenshot({ fullPage: true });
-    if (picture.equals(before)) break;
+    const before = last;
+    last = await page.screenshot({ fullPage: true });
+    if (last.equals(before)) break;
   }
-  return PNG.sync.read(picture);
+  return PNG.sync.read(last);
 }
 
 /** Where on the page each look stands. */
