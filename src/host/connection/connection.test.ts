@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { testViewer } from '@/core/model/testViewer';
 import alerts from '../alerts/domain';
 import data from '../data/domain';
 import stats from '../stats/domain';
@@ -38,6 +39,10 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
   expect(await connect(' @Noa ')).toEqual({ ok: true });
   expect(host.context.data.current.settings.tiktokUsername).toBe('noa');
   await until(() => expect(status()).toBe('waiting'));
+  await until(() => expect(figures().streamer?.followers).toBe(1200));
+  // Tried out before the stream; on air only the channel's real followers count.
+  host.context.road.handle({ type: 'follow', user: testViewer() }, { source: 'simulated' });
+  expect(figures().streamer?.followers).toBe(1201);
   room.goLive();
   await until(() => expect(status()).toBe('connected'));
   const { startedAt, streamer } = figures();
@@ -54,8 +59,9 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
   await vi.waitFor(() => expect(status()).toBe('connecting'));
   // The streak isn't over yet.
   await until(() => expect(status()).toBe('connected'), 10);
+  const heard = page.messages.length;
   room.gift({ displayId: 'dan' }, { name: 'Rose', coins: 1, count: 4, streak: '5', ended: true });
-  expect(await page.next('alert')).toMatchObject({ alert: { text: 'Rose ×4' } });
+  expect(await page.next('alert', heard)).toMatchObject({ alert: { text: 'Rose ×4' } });
   expect(figures()).toMatchObject({ startedAt, coins: 4 });
 
   room.end();

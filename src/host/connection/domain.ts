@@ -26,7 +26,6 @@ export default function connection(context: HostContext) {
   let opened: ReturnType<typeof rooms> | null = null;
 
   function showStreamer(card: StreamerCard): void {
-    if (JSON.stringify(card) === JSON.stringify(streamer)) return;
     streamer = card;
     const { uid, ...shown } = card;
     services.find('stream')?.setStreamer(shown);

@@ -23,12 +23,13 @@ const formatVersion = 1;
 
 export function keepBackup(options: {
   data: DataKeeper;
+  defaults: AppData;
   secrets: Secrets;
   translate: (source: string) => string;
   /** Takes the backup of what a restored one has replaced: whoever chose the wrong file can go back. */
   keepReplaced: (backup: string) => void;
 }): BackupKeeper {
-  const { data, secrets, translate, keepReplaced } = options;
+  const { data, defaults, secrets, translate, keepReplaced } = options;
   const parts = new Map<string, BackupPart>();
 
   const write = () =>
@@ -60,16 +61,16 @@ export function keepBackup(options: {
 
       const changes: Record<string, unknown> = {};
       for (const section of Object.keys(data.current) as (keyof AppData)[]) {
-        // A file from before a section or a field existed leaves it as it is.
+        // A file from before a section existed leaves it as it is.
         if (!Object.hasOwn(file.data, section)) continue;
-        const saved = complete(file.data[section], data.current[section]);
+        const saved = complete(file.data[section], defaults[section]);
         changes[section] = keepingSecret(section, saved as never, secrets);
       }
       const before = write();
       const result = data.updateAll(changes as Partial<AppData>);
       if (!result.ok) return result;
-      for (const [name, part] of restored) part.restore(found[name]);
       keepReplaced(before);
+      for (const [name, part] of restored) part.restore(found[name]);
       return result;
     },
   };

@@ -124,8 +124,10 @@ test('a backup brings back the setup, but neither holds nor erases secrets', asy
 
   bossRules = { hp: 5 };
   await host.ask('PUT', '/api/settings', { ...settings, tiktokUsername: 'dan', signApiKey: 'newer' });
+  await host.ask('PUT', '/api/config/groupColors', { later: '#ff0000' });
   expect(await host.ask('POST', '/api/backup/restore', file)).toEqual({ ok: true });
   expect((await current()).settings).toMatchObject({ tiktokUsername: 'noa', signApiKey: 'newer' });
+  expect((await current()).groupColors).toEqual({});
   expect(bossRules).toEqual({ hp: 100 });
 
   // What it replaced lies beside the data, to go back to.

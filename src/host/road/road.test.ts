@@ -43,9 +43,10 @@ test('an event passes all steps in order, and what they add up to is the answer'
   });
   join('automations', 'whole', ({ outcome, lasting }) => outcome.automations.push(`thanks ${lasting}`));
   expect(handle(rose(3), { source: 'simulated' }).automations).toEqual(['thanks true']);
-  expect(handle(rose(3, 'test_viewer'), { source: 'simulated' }).automations).toEqual(['thanks false']);
-  expect(passed).toEqual([...roadSteps, ...roadSteps]);
-  expect(complaints).toHaveLength(2);
+  for (const madeUp of ['test_viewer', 'test_user'])
+    expect(handle(rose(3, madeUp), { source: 'simulated' }).automations).toEqual(['thanks false']);
+  expect(passed).toEqual([...roadSteps, ...roadSteps, ...roadSteps]);
+  expect(complaints).toHaveLength(3);
 });
 
 test.each<[string, (step: ReturnType<typeof road>) => void, number[], number[]]>([

@@ -1,4 +1,5 @@
 import type { EventOutcome, GiftEvent, LiveEvent } from '@/core/model/events';
+import { isTestViewer } from '@/core/model/testViewer';
 import {
   type Clock,
   type EventSource,
@@ -11,8 +12,6 @@ import {
   type Store,
 } from '../contract';
 import { followStreaks, type KnownStreak, type StreakReport } from './streaks';
-
-const testViewer = 'test_viewer';
 
 interface Stop {
   gifts: GiftShare;
@@ -62,7 +61,7 @@ export function buildRoad({ clock, log, store, beforeAlert }: RoadOptions): Road
     travel(gifts => part(gifts === 'whole' ? told : added), {
       source,
       at: clock.now(),
-      lasting: event.user.id !== testViewer,
+      lasting: !isTestViewer(event.user),
       streak,
       outcome,
     });
@@ -79,7 +78,7 @@ export function buildRoad({ clock, log, store, beforeAlert }: RoadOptions): Road
         const reports = streak ? streaks.report(event, streak) : [streaks.single(event)];
         for (const report of reports) travelGift(report, source, outcome);
       } else {
-        const lasting = event.type === 'viewers' || event.user.id !== testViewer;
+        const lasting = event.type === 'viewers' || !isTestViewer(event.user);
         travel(() => event, { source, at: clock.now(), lasting, streak: null, outcome });
       }
       return outcome;

@@ -92,12 +92,13 @@ async function startOn(
   });
   onProgress?.(66, translate('טוען את הנתונים שלך'));
   const secrets = keepSecrets(store, log, options.secretBox);
+  const defaults = defaultAppData();
   const data = keepData({
     store,
     secrets,
     log,
     translate,
-    defaults: defaultAppData(),
+    defaults,
     check: checkSection,
     publish: audience.publish,
   });
@@ -122,6 +123,7 @@ async function startOn(
   });
   const backup = keepBackup({
     data,
+    defaults,
     secrets,
     translate,
     keepReplaced(text) {

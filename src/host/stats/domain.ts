@@ -155,6 +155,8 @@ export default function stats(context: HostContext) {
       stream.changed();
     },
     setStreamer(streamer) {
+      // Compared with what is shown, to which test followers may have been added.
+      if (JSON.stringify(streamer) === JSON.stringify(stream.stored.streamer)) return;
       stream.stored.streamer = streamer;
       stream.changed();
       part.changed();

@@ -40,7 +40,8 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   const file = join(folder, 'tavro.db');
   const copy = join(folder, 'tavro.copy.db');
   const { database, damage } = openFile(file, copy, fileStamp(clock.now()));
-  chmodSync(file, 0o600);
+  // The log has been made with the file, and holds the same secrets.
+  for (const part of [file, `${file}-wal`]) if (existsSync(part)) chmodSync(part, 0o600);
   database.exec(`
     CREATE TABLE IF NOT EXISTS sections (name TEXT PRIMARY KEY, version INTEGER NOT NULL, body TEXT NOT NULL) STRICT;
     CREATE TABLE IF NOT EXISTS spoiled_sections (name TEXT, version INTEGER, body TEXT, at INTEGER);
