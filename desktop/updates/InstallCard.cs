@@ -32,7 +32,7 @@ static class InstallCard
     static Form Window(string json, Dictionary<string, object> record)
     {
         Form form = new Form();
-        form.Text = Convert.ToString(record["title"]);
+        form.Text = "TAVRO";
         form.FormBorderStyle = FormBorderStyle.None;
         form.StartPosition = FormStartPosition.Manual;
         form.Location = new Point(Convert.ToInt32(record["x"]), Convert.ToInt32(record["y"]));

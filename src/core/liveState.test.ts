@@ -11,12 +11,16 @@ const item = (id: number): FeedItem => ({
   fired: { automations: [], vips: [] },
 });
 
-it('keeps the newest 60 items of the feed', () => {
+it('keeps the newest 60 items of the feed, each as the record that it was', () => {
   const items = Array.from({ length: 100 }, (_, i) => item(100 - i));
   const history = nextLiveState(initialLiveState, { t: 'history', items });
   const next = nextLiveState(history, { t: 'event', item: item(101) });
   expect(next.feed.map(({ id }) => id)).toEqual(Array.from({ length: 60 }, (_, i) => 101 - i));
   expect(next.games).toBe(initialLiveState.games);
+
+  const again = nextLiveState(next, { t: 'history', items: structuredClone([item(102), ...next.feed]) });
+  expect(again.feed).toHaveLength(60);
+  expect(again.feed[1]).toBe(next.feed[0]);
 });
 
 describe('the last events of the statistics', () => {

@@ -1,3 +1,4 @@
+import type { FeedItem } from './model/events';
 import type { GamesState, HostMessage, LiveState } from './model/live';
 import { emptyLiveStats, type LastEvents, type StatsRecord } from './model/stats';
 import { emptyTeamChallenge } from './model/teamChallenge';
@@ -52,7 +53,7 @@ export function nextLiveState(state: LiveState, message: HostMessage): LiveState
     case 'event':
       return { ...state, feed: [message.item, ...state.feed.slice(0, feedLength - 1)] };
     case 'history':
-      return { ...state, feed: message.items.slice(0, feedLength) };
+      return { ...state, feed: keepKnown(state.feed, message.items.slice(0, feedLength)) };
     case 'games':
       return { ...state, games: message.games };
     case 'integrations':
@@ -64,6 +65,12 @@ export function nextLiveState(state: LiveState, message: HostMessage): LiveState
     default:
       return state;
   }
+}
+
+/** A busy host sends the whole list several times a second, and only what is new in it is to be drawn. */
+function keepKnown(old: readonly FeedItem[], incoming: readonly FeedItem[]): FeedItem[] {
+  const known = new Map(old.map(item => [item.id, item]));
+  return incoming.map(item => known.get(item.id) ?? item);
 }
 
 /** Widgets restart their entrance when an entry of `last` is a new object, so what is equal stays the old one. */

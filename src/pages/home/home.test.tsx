@@ -146,6 +146,19 @@ test('the connection card does what its state calls for', async () => {
   expect(place.querySelector('strong')!.textContent).toBe('TikTok לא מסר את ה-Room ID של השידור.');
   expect(place.querySelectorAll('.notice li')).toHaveLength(2);
   expect(button('נסה שוב')!.disabled).toBe(false);
+
+  const field = place.querySelector('input')!;
+  act(() => {
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, 'dan');
+    field.dispatchEvent(new Event('input', { bubbles: true }));
+  });
+  expect(button('התחבר')).toBeDefined();
+  draw('waiting');
+  draw('error');
+  expect(field.value).toBe('dan');
+  draw('connected');
+  draw('idle');
+  expect(field.value).toBe('noa');
 });
 
 test('help goes by the first phrase that fits the message', () => {

@@ -20,15 +20,17 @@ export function useTickerMotion(
   const motion = useRef(restingTicker);
   const request = useRef(0);
   const lastFrame = useRef<number | null>(null);
+  const interrupted = useRef(false);
 
-  const show = () => {
+  const place = () => {
     if (total.current) total.current.textContent = formatHe(motion.current.total);
     if (list.current) list.current.style.transform = `translateY(${-motion.current.offset}px)`;
   };
 
   const frame = (time: number) => {
     request.current = 0;
-    if (isAway()) return;
+    interrupted.current = isAway();
+    if (interrupted.current) return;
     const sinceLast = lastFrame.current === null ? firstStepMs : time - lastFrame.current;
     lastFrame.current = time;
     const old = motion.current;
@@ -36,17 +38,27 @@ export function useTickerMotion(
     if (motion.current === old) return;
     // In the same frame as the new place of the list, or the rows would jump.
     if (motion.current.rows !== old.rows) flushSync(() => setRows(motion.current.rows));
-    show();
+    place();
     request.current = requestAnimationFrame(frame);
+  };
+
+  const start = () => {
+    if (request.current) return;
+    lastFrame.current = null;
+    request.current = requestAnimationFrame(frame);
+  };
+
+  const show = () => {
+    place();
+    // Or whoever comes back to the window finds a row cut in half until the next answer.
+    if (interrupted.current && !isAway()) start();
   };
 
   const take = (activity: PlatformActivity) => {
     const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
     motion.current = takeActivity(motion.current, activity, Date.now(), still);
     setRows(motion.current.rows);
-    if (request.current) return;
-    lastFrame.current = null;
-    request.current = requestAnimationFrame(frame);
+    start();
   };
 
   useEffect(() => () => cancelAnimationFrame(request.current), []);

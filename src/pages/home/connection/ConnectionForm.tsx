@@ -25,6 +25,8 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
   const fixed = state === 'connected' || state === 'connecting' || state === 'waiting';
   const text = fixed ? stored : (typed ?? stored);
   const username = normalizeUsername(text);
+  // Or a name that was typed before, and never joined, would be back after the stream.
+  if (state === 'connected' && typed !== null) setTyped(null);
 
   const connect = async () => {
     if (!username) inputRef.current?.focus();
