@@ -1,5 +1,6 @@
 import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
 import { PageHeader } from '@/core/kit/PageHeader';
+import { initialLiveState } from '@/core/liveState';
 import { translate } from '@/core/model/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { Failsafe } from '@/overlay/stage/Failsafe';
@@ -11,6 +12,9 @@ import { gameSections } from './gameSections';
 export default function Games({ live, data }: PageProps<'games'>) {
   useJumpTarget();
   const games = useStable(live.games);
+  // What a card finds as it opens is old news to it. The page may be there before the games' first record is, so the
+  // cards open anew with that one.
+  const told = live.games !== initialLiveState.games;
   return (
     <div className="page">
       <PageHeader
@@ -21,7 +25,7 @@ export default function Games({ live, data }: PageProps<'games'>) {
       />
       <GamesStrip games={games} />
       {gameSections.map(({ kind, Section }) => (
-        <Failsafe key={kind} retryOn={data}>
+        <Failsafe key={`${kind} ${told}`} retryOn={data}>
           <Section data={data} games={games} live={live} />
         </Failsafe>
       ))}

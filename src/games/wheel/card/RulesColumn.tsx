@@ -24,9 +24,8 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
   const { value, edit } = form;
   const options = optionsOf(value);
 
-  // Open for those who use it, until the streamer decides otherwise.
-  const [opened, setOpened] = useState<boolean | null>(null);
-  const detailed = opened ?? hasDetails(form.stored);
+  // Open at first for those who use it. A save never opens or closes it under the streamer's hand.
+  const [detailed, setDetailed] = useState(() => hasDetails(form.stored));
   const detailsTitle = translate('סיכויים, צבעים ופעולות');
   return (
     <>
@@ -40,7 +39,7 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
         title={detailsTitle}
         description={translate('לכל אפשרות: כמה היא נפוצה, באיזה צבע, ואיזו אוטומציה רצה כשהגלגל נעצר עליה')}
         checked={detailed}
-        onChange={setOpened}
+        onChange={setDetailed}
       />
       <OptionList
         {...{ options, data, detailed }}

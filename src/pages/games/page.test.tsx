@@ -1,0 +1,31 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, expect, test, vi } from 'vitest';
+import { initialLiveState } from '@/core/liveState';
+import { defaultAppData } from '@/core/model/defaultAppData';
+import type { GamesState } from '@/core/model/live';
+import Games from './page';
+
+afterEach(() => {
+  vi.unstubAllGlobals();
+});
+
+test('an old spin is over, also when the page is there before the host has told of it', () => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  const root = createRoot(document.body.appendChild(document.createElement('main')));
+  const data = defaultAppData();
+  const show = (games: GamesState) =>
+    act(() => root.render(<Games data={data} live={{ ...initialLiveState, data, games }} />));
+  const line = () => document.querySelector('.wheel-line')?.textContent;
+  const spin = {
+    ...{ id: 7, segments: ['שיר', 'ריקוד'], resultIndex: 1, startedAt: 0, durationMs: 6000 },
+    ...{ queued: 0, by: 'Noa', bet: 0, won: 0 },
+  };
+  show(initialLiveState.games);
+  show({ ...initialLiveState.games, wheel: spin });
+  expect(line()).toBe('יצא: ריקוד · Noa');
+  show({ ...initialLiveState.games, wheel: { ...spin, id: 8, by: 'Dan' } });
+  expect(line()).toBe('מסתובב בשביל Dan…');
+  act(() => root.unmount());
+});
