@@ -142,9 +142,11 @@ registerLooks('wheel', wheelThemes);
 
 export const wheelTheme = (id: unknown): WheelThemeRow => momentTheme(wheelThemes(), id);
 
+export const darkInk = '#1c1020';
+
 /** The colour in which a text reads best on a slice. */
 export function sliceInk(color: string): string {
   if (!hexColor.test(color)) return '#ffffff';
   const [red, green, blue] = hexToRgb(color);
-  return (0.299 * red + 0.587 * green + 0.114 * blue) / 255 > 0.62 ? '#1c1020' : '#ffffff';
+  return (0.299 * red + 0.587 * green + 0.114 * blue) / 255 > 0.62 ? darkInk : '#ffffff';
 }

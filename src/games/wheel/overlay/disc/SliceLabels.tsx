@@ -1,4 +1,5 @@
 import { firstStrongDirection } from '@/core/model/textDirection';
+import { darkInk } from '../../looks';
 import { wheelLabelSize } from '../../rules';
 import { truncateLabel } from '../drawing';
 
@@ -33,8 +34,11 @@ export function SliceLabels({ segments, odds, count, scale, at, oddsAt, inkOf }:
     // Beside its odds a long label moves towards the hub.
     const middle = odds ? Math.min(at, oddsAt - 6 - Math.min(width, room) / 2) : at;
     const turn = `rotate(${((index + 0.5) * 360) / count - 90})`;
+    const ink = inkOf(index);
+    // The stage gives all texts a dark shadow, in which dark letters would drown.
+    const style = ink === darkInk ? { textShadow: 'none' } : undefined;
     return (
-      <g key={index} transform={turn} fill={inkOf(index)}>
+      <g key={index} transform={turn} fill={ink} style={style}>
         <text
           className="wh-label"
           x={middle}
