@@ -15,7 +15,7 @@ test('rows whose writing was undone come again with the next one', async () => {
 
   let full = true;
   const other = store.writer(() => {
-    if (full) throw new Error('the disk is full');
+    if (full) throw Object.assign(new Error('the disk is full'), { code: 'SQLITE_FULL' });
   });
   rows.mark('one');
   other.mark();
@@ -47,6 +47,8 @@ test('many rows are written a few at a time, in the order of their keys; who rea
     },
     name => name,
   );
+  // What the start has left to write would take its share of the first turn.
+  clock.pass(10_000);
   for (const name of ['c', 'a', 'b', 'd']) rows.mark(name);
   clock.pass(400);
   expect(written).toEqual(['a']);

@@ -77,6 +77,27 @@ test('a transaction that fails leaves nothing behind, within another one too', (
   expect(sql.all('SELECT x FROM t')).toEqual([{ x: 'kept' }, { x: null }, { x: new Uint8Array([7]) }]);
 });
 
+test('what can’t be written is told, and doesn’t keep the rest from being saved', () => {
+  const store = open();
+  const shape = { version: 1, initial: (): unknown => null };
+  store.tables('t', ['CREATE TABLE t (x INTEGER NOT NULL) STRICT']);
+  for (const wrong of [1.5, null]) {
+    store.writer(() => void store.sql.run('INSERT INTO t VALUES (?)', wrong)).mark();
+    store.section('name', shape).set(`after ${wrong}`);
+    expect(() => store.flush(true)).toThrow();
+    expect(() => store.flush(true)).not.toThrow();
+  }
+  store.section('broken', shape).set(1n);
+  store.section('later', shape).set('Noa');
+  expect(() => store.flush(true)).toThrow();
+  const next = reopen();
+  expect(['name', 'broken', 'later'].map(name => next.section(name, shape).get())).toEqual([
+    'after null',
+    null,
+    'Noa',
+  ]);
+});
+
 test('a damaged file is set aside as it is; in its place, or that of a lost one, comes the last good copy', () => {
   open()
     .section('name', { version: 1, initial: () => '' })

@@ -118,6 +118,13 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     } catch (error) {
       for (const write of [...begun, ...due]) gathered.add(write);
       due.clear();
+      const last = begun.at(-1);
+      if (last && isOwnFault(error)) {
+        // It has another turn with its next change, and doesn't keep all others off the disk until then.
+        gathered.delete(last);
+        flush(lasting);
+        throw error;
+      }
       if (!troubled) tellTrouble();
       troubled = true;
       gathering.start(retryAfterMs);
@@ -236,6 +243,13 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
       return shape.initial();
     }
   }
+}
+
+/** Whether the fault lies in what was to be written, and not with the disk or the file. */
+function isOwnFault(error: unknown): boolean {
+  const code = String((error as { code?: unknown } | null)?.code ?? '');
+  // The driver has no name for a value of the wrong type.
+  return !code.includes('SQLITE') || /^SQLITE_(ERROR|MISMATCH|CONSTRAINT)|_3091$/.test(code);
 }
 
 /** Starting it while it runs changes nothing. */

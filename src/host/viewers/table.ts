@@ -160,8 +160,9 @@ export function openViewerTable(store: Store): ViewerTable {
     },
 
     add(row, figure, amount) {
-      const change = Math.max(amount, -row[figure]);
-      if (change === 0) return 0;
+      // Beyond the highest number that is exact, the row could no longer be stored.
+      const change = Math.min(Math.max(amount, -row[figure]), Number.MAX_SAFE_INTEGER - row[figure]);
+      if (!change) return 0;
       row[figure] += change;
       totals[figure] += change;
       changed.mark(row);

@@ -131,6 +131,12 @@ test('lets the streamer correct, remove and reset, and keeps the rankings right'
   handle(host, roses('b', 1));
   expect(await page(host, 'b')).toMatchObject({ viewers: [{ points: 1, coins: 1 }] });
 
+  // Numbers that no column can hold would keep everything else from being saved too.
+  const { addPoints } = host.context.services.find('viewers')!;
+  addPoints(user('a'), Number.NaN);
+  addPoints(user('a'), 1e30);
+  expect(await post('/api/viewers/a/points', { delta: -1 })).toEqual({ ok: true });
+
   await post('/api/viewers/reset-points');
   expect(top()).toEqual([]);
   expect(await page(host)).toMatchObject({ total: 4, totals: { points: 0, coins: 512 } });
