@@ -45,6 +45,18 @@ test('the dock tells a busy stream once, across a crash of the host and a reload
   await told(['שיתף/ה את השידור', 'back again', ...before]);
 });
 
+test('a dock whose program can’t be fetched at once comes later', async () => {
+  const tavro = await startTavro();
+  const dock = await tavro.open('/dock', { width: 360, height: 600 });
+  const program = /DockPage.*\.js/;
+  await dock.route(program, request => request.abort());
+  const failed = dock.waitForEvent('console', message => message.text().includes('trying again'));
+  await dock.reload();
+  await failed;
+  await dock.unroute(program);
+  await connected(dock);
+});
+
 test('a big gift plays its own animation over the dock', async () => {
   const tavro = await startTavro();
   const md5 = 'a1'.repeat(16);

@@ -2,6 +2,7 @@ import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { LiveClient } from '@/core/liveClient';
 import { attachPageAudio } from '@/core/pageAudio';
+import { untilLoaded } from '@/core/untilLoaded';
 import { Failsafe } from '@/overlay/stage/Failsafe';
 import { overlayHello, readAddress } from './address';
 import { installAnimationRest } from './installAnimationRest';
@@ -34,7 +35,7 @@ export function startOverlay(): void {
 
 function dockPage(client: LiveClient): ReactNode {
   if (!loadDock) return null;
-  const DockPage = lazy(loadDock);
+  const DockPage = lazy(() => untilLoaded(loadDock));
   return (
     <Suspense fallback={null}>
       <DockPage client={client} />
