@@ -190,7 +190,12 @@ async function startOn(
       await entrance.close();
       await server.close();
       clock.stop();
-      store.close();
+      try {
+        store.close();
+      } catch (error) {
+        // Whoever ends the program waits for this, and it must end on a full disk too.
+        log.error('The last changes could not be saved', error);
+      }
     },
   };
 }

@@ -206,11 +206,12 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     },
 
     close() {
-      gathering.cancel();
-      nextTurn.cancel();
       try {
         flush(true);
       } finally {
+        // Only now: a write that fails arranges for another one.
+        gathering.cancel();
+        nextTurn.cancel();
         database.close();
       }
     },
