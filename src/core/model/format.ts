@@ -55,13 +55,13 @@ export function hexToRgb(hex: string): RgbChannels {
   return [(packed >> 16) & 255, (packed >> 8) & 255, packed & 255];
 }
 
-/** The channels as styles take them inside `rgba()`. */
 /** How bright a colour looks, from 0 to 1. */
 export function luminance(hex: string): number {
   const [red, green, blue] = hexToRgb(hex);
   return (0.299 * red + 0.587 * green + 0.114 * blue) / 255;
 }
 
+/** The channels as styles take them inside `rgba()`. */
 export const hexToRgbList = (hex: string): string => hexToRgb(hex).join(', ');
 
 export function mixColors(from: string, to: string, fraction: number): string {

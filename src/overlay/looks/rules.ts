@@ -143,10 +143,10 @@ export interface WidgetLook {
   attrs: LookAttrs;
 }
 
-/** Everything the stage puts on a widget's box for its look. */
 /** From this opacity on (in percent) the panel decides what text reads on it, not the video behind it. */
 const coveringOpacity = 50;
 
+/** Everything the stage puts on a widget's box for its look. */
 export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLook {
   const { bgOpacity, bgColor, textColor } = panelLook(widget);
   const glow = resolveGlow(widget, null, accent);

@@ -1,17 +1,25 @@
 import { captionText, formatNumber } from '@/core/model/format';
+import { useFittedText } from '@/overlay/moments/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './viewers.css';
 
 export default function ViewerCount({ widget, stats }: WidgetViewProps) {
   const title = captionText(widget.settings.title, 'צופים');
+  const place = useFittedText<HTMLDivElement>();
   return (
     <div className="w-card vc-card" data-glow-part="card">
-      <svg className="vc-eye" viewBox="0 0 24 24" aria-hidden="true" data-glow-part="art">
-        <path d="M2 12s3.6-6.5 10-6.5S22 12 22 12s-3.6 6.5-10 6.5S2 12 2 12Z" />
-        <circle cx="12" cy="12" r="3" />
-      </svg>
-      <b>{formatNumber(stats.viewers)}</b>
-      {title && <span dir="auto">{title}</span>}
+      <div ref={place} className="vc-place">
+        <div className="vc-line">
+          <span className="vc-figure">
+            <svg className="vc-eye" viewBox="0 0 24 24" aria-hidden="true" data-glow-part="art">
+              <path d="M2 12s3.6-6.5 10-6.5S22 12 22 12s-3.6 6.5-10 6.5S2 12 2 12Z" />
+              <circle cx="12" cy="12" r="3" />
+            </svg>
+            <b>{formatNumber(stats.viewers)}</b>
+          </span>{' '}
+          {title && <span dir="auto">{title}</span>}
+        </div>
+      </div>
     </div>
   );
 }
