@@ -3,18 +3,19 @@ import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { translate } from '@/core/model/translate';
-import { expectedReturn, type WheelExtras } from '../rules';
+import { expectedReturn } from '../rules';
+import type { WheelForm } from './wheelForm';
 
 interface BetRulesProps {
-  rules: WheelExtras;
-  onChange: (change: Partial<WheelExtras>) => void;
+  rules: WheelForm;
+  onChange: (change: Partial<WheelForm>) => void;
   /** Where the payouts are set, while that can't be seen. */
   hiddenUnder: string | null;
 }
 
 /** Whether viewers may bet, how much, and what it brings them. */
 export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
-  const { betOn, betMin, betMax, slices } = rules;
+  const { betOn, betMin, betMax, options } = rules;
   const points = translate('נק׳');
   return (
     <>
@@ -48,7 +49,7 @@ export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
               onChange={most => onChange({ betMax: Math.round(most) })}
             />
           </div>
-          <p className="small muted">{returnText(slices)}</p>
+          <p className="small muted">{returnText(options)}</p>
           {hiddenUnder && (
             <Notice>{translate('פתח "{0}" כדי לקבוע כמה כל אפשרות מחזירה.', hiddenUnder)}</Notice>
           )}
@@ -59,10 +60,10 @@ export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
 }
 
 /** What 100 points bring back on average, and whether that is fair. */
-function returnText(slices: WheelExtras['slices']): string {
+function returnText(options: WheelForm['options']): string {
   const exact = expectedReturn(
-    slices.map(({ weight }) => weight),
-    slices.map(({ payout }) => payout),
+    options.map(({ slice }) => slice.weight),
+    options.map(({ slice }) => slice.payout),
   );
   // A return of just 0.85 must not come out a hair below it.
   const average = Math.round(exact * 1e6) / 1e6;

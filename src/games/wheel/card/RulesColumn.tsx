@@ -8,11 +8,11 @@ import { SaveBar } from '@/core/kit/SaveBar';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import type { AppData } from '@/core/model/appData';
 import { translate } from '@/core/model/translate';
-import { fewestOptions, mostOptions, type WheelExtras } from '../rules';
+import { fewestOptions, mostOptions } from '../rules';
 import { BetRules } from './BetRules';
 import { OptionList } from './OptionList';
 import type { useWheelForm } from './useWheelForm';
-import { fieldsOf, hasText, longestCommand, optionsOf } from './wheelForm';
+import { hasText, longestCommand, type WheelForm } from './wheelForm';
 
 interface RulesColumnProps {
   form: ReturnType<typeof useWheelForm>;
@@ -22,7 +22,7 @@ interface RulesColumnProps {
 /** The card's form: the options, who may spin, and the bets. */
 export function RulesColumn({ form, data }: RulesColumnProps) {
   const { value, edit } = form;
-  const options = optionsOf(value);
+  const { options } = value;
 
   // Open at first for those who use it. A save never opens or closes it under the streamer's hand.
   const [detailed, setDetailed] = useState(() => hasDetails(form.stored));
@@ -44,7 +44,7 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
       <OptionList
         {...{ options, data, detailed }}
         betOn={value.betOn}
-        onChange={changed => edit(fieldsOf(changed))}
+        onChange={changed => edit({ options: changed })}
       />
       <p className="small muted">
         {translate(
@@ -100,11 +100,7 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
           onChange={most => edit({ queueMax: Math.round(most) })}
         />
       </div>
-      <BetRules
-        rules={{ ...value, ...fieldsOf(options) }}
-        onChange={edit}
-        hiddenUnder={detailed ? null : detailsTitle}
-      />
+      <BetRules rules={value} onChange={edit} hiddenUnder={detailed ? null : detailsTitle} />
 
       {value.command.trim() === '' && value.minCoins === 0 && (
         <Notice>{translate('אין פקודה ואין מתנה, אז רק אתה מסובב: מהכפתור כאן או מאוטומציה.')}</Notice>
@@ -119,5 +115,5 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
   );
 }
 
-const hasDetails = ({ slices, betOn }: WheelExtras): boolean =>
-  betOn || slices.some(({ weight, color, action }) => weight !== 1 || color || action);
+const hasDetails = ({ options, betOn }: WheelForm): boolean =>
+  betOn || options.some(({ slice: { weight, color, action } }) => weight !== 1 || color || action);

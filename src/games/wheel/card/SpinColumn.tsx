@@ -7,7 +7,7 @@ import { fewestOptions, type WheelState } from '../rules';
 import { SpinLine } from './SpinLine';
 import type { useWheelForm } from './useWheelForm';
 import { WheelPreview } from './WheelPreview';
-import { hasText, optionsOf } from './wheelForm';
+import { hasText } from './wheelForm';
 
 interface SpinColumnProps {
   form: ReturnType<typeof useWheelForm>;
@@ -19,7 +19,7 @@ interface SpinColumnProps {
 export function SpinColumn({ form, spin, spinning }: SpinColumnProps) {
   const [busy, setBusy] = useState(false);
   const { dirty, stored, value, save } = form;
-  const options = optionsOf(value).filter(hasText);
+  const options = value.options.filter(hasText);
   const queued = spin?.queued ?? 0;
 
   const spinNow = async () => {
@@ -38,8 +38,8 @@ export function SpinColumn({ form, spin, spinning }: SpinColumnProps) {
         />
       ) : (
         <WheelPreview
-          segments={spinning && spin ? spin.segments : stored.segments}
-          colors={stored.slices.map(({ color }) => color)}
+          segments={spinning && spin ? spin.segments : stored.options.map(({ text }) => text)}
+          colors={stored.options.map(({ slice }) => slice.color)}
           spin={spin}
           // One that was over before the disc could follow it isn't made up for.
           spinMs={spinning && spin ? spin.durationMs : 0}

@@ -7,7 +7,7 @@ import type { OperationResult } from '@/core/model/result';
 import { translate } from '@/core/model/translate';
 import { saveSection } from '@/core/sectionSaver';
 import { wheelExtrasDefaults } from '../rules';
-import { faultOf, tidyForm, type WheelForm } from './wheelForm';
+import { faultOf, formOf, partsOf, tidyForm, type WheelForm } from './wheelForm';
 
 interface WheelFormDraft extends Omit<Draft<WheelForm>, 'save'> {
   stored: WheelForm;
@@ -20,7 +20,7 @@ export function useWheelForm({ data, games }: Pick<GameSectionProps, 'data' | 'g
   const { wheel } = data;
   // Until the host has told them, the usual rules hold.
   const extras = games.arena?.config?.wheel ?? wheelExtrasDefaults;
-  const stored = useMemo(() => ({ ...wheel, ...extras }), [wheel, extras]);
+  const stored = useMemo(() => formOf(wheel, extras), [wheel, extras]);
   const draft = useDraft(stored, sendForm);
   return {
     ...draft,
@@ -37,7 +37,8 @@ export function useWheelForm({ data, games }: Pick<GameSectionProps, 'data' | 'g
 }
 
 /** The options go first: slices without their options would be of no use. */
-async function sendForm({ segments, command, minCoins, ...extras }: WheelForm): Promise<OperationResult> {
-  const options = await saveSection('wheel', wheel => ({ ...wheel, segments, command, minCoins }));
+async function sendForm(form: WheelForm): Promise<OperationResult> {
+  const { config, extras } = partsOf(form);
+  const options = await saveSection('wheel', wheel => ({ ...wheel, ...config }));
   return options.ok ? postGameOp('arena', 'wheel', extras) : options;
 }

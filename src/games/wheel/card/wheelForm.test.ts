@@ -1,32 +1,24 @@
 import { expect, test } from 'vitest';
 import { plainSlice, wheelExtrasDefaults } from '../rules';
-import {
-  faultOf,
-  fieldsOf,
-  newOption,
-  optionsOf,
-  pasteWheelLines,
-  tidyForm,
-  type WheelForm,
-} from './wheelForm';
+import { faultOf, formOf, newOption, partsOf, pasteWheelLines, tidyForm, type WheelForm } from './wheelForm';
 
 /** Options with their weights, which tell the slices apart. */
-const formOf = (...options: [text: string, weight: number][]): WheelForm => ({
-  ...wheelExtrasDefaults,
-  ...fieldsOf(options.map(([text, weight]) => ({ text, slice: { ...plainSlice, weight } }))),
-  command: ' !spin ',
-  minCoins: 0,
-});
-const written = (form: WheelForm) => optionsOf(form).map(({ text, slice }) => `${text} ${slice.weight}`);
+const formWith = (...options: [text: string, weight: number][]): WheelForm =>
+  formOf(
+    { segments: options.map(([text]) => text), command: ' !spin ', minCoins: 0 },
+    { ...wheelExtrasDefaults, slices: options.map(([, weight]) => ({ ...plainSlice, weight })) },
+  );
+const written = (form: WheelForm) => form.options.map(({ text, slice }) => `${text} ${slice.weight}`);
 
 test('a blank option goes when the form is saved, and its slice with it', () => {
-  const form = tidyForm(formOf([' שיר ', 2], ['  ', 3], ['ריקוד', 4]));
+  const form = tidyForm(formWith([' שיר ', 2], ['  ', 3], ['ריקוד', 4]));
   expect(written(form)).toEqual(['שיר 2', 'ריקוד 4']);
-  expect([form.command, form.slices.length]).toEqual(['!spin', 2]);
+  const { config, extras } = partsOf(form);
+  expect([config.command, config.segments.length, extras.slices.length]).toEqual(['!spin', 2, 2]);
 });
 
 test('several lines fill several options, as many as there is room for', () => {
-  const options = optionsOf(formOf(['a', 2], ['b', 3]));
+  const options = formWith(['a', 2], ['b', 3]).options;
   const lines = Array.from({ length: 20 }, (_, index) => `line ${index}`);
   const filled = pasteWheelLines(options, 0, lines.join('\r\n'))!;
   expect(filled.isCut).toBe(true);
@@ -39,9 +31,9 @@ test('several lines fill several options, as many as there is room for', () => {
 });
 
 test('what viewers could not play with is not saved', () => {
-  const form = formOf(['a', 1], ['b', 1]);
+  const form = formWith(['a', 1], ['b', 1]);
   const withBets = (betOn: boolean) => ({ ...form, betOn, betMin: 500, betMax: 100 });
-  expect(faultOf(formOf(['a', 1], [' ', 1]))).toContain('אפשרויות');
+  expect(faultOf(formWith(['a', 1], [' ', 1]))).toContain('אפשרויות');
   expect([faultOf(form), faultOf(withBets(false))]).toEqual([null, null]);
   expect(faultOf(withBets(true))).toContain('הימור');
 });

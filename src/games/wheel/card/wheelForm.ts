@@ -10,13 +10,13 @@ import {
   type WheelSlice,
 } from '../rules';
 
-/**
- * What the card edits: the wheel's part of the streamer's settings, and the rules that the game keeps. Their fields
- * stand side by side, since a draft holds on to whole fields: what another page saves meanwhile stays in all others.
- */
-export type WheelForm = WheelConfig & WheelExtras;
+/** What the card edits: the wheel's part of the streamer's settings, and the rules that the game keeps. */
+export type WheelForm = Omit<WheelConfig & WheelExtras, 'segments' | 'slices'> & { options: WheelOption[] };
 
-/** An option with its slice. They are stored apart, so every edit is made on the pairs and none can come undone. */
+/**
+ * An option with its slice. They are stored apart, but edited and held as pairs: another page may save other options
+ * in the meantime, and weights or payouts must never end up with a neighbour.
+ */
 export interface WheelOption {
   text: string;
   slice: WheelSlice;
@@ -26,16 +26,18 @@ export interface WheelOption {
 export const longestOption = 40;
 export const longestCommand = 20;
 
-export function optionsOf({ segments, slices }: Pick<WheelForm, 'segments' | 'slices'>): WheelOption[] {
+export function formOf({ segments, ...config }: WheelConfig, { slices, ...rules }: WheelExtras): WheelForm {
   const padded = paddedSlices(slices, segments.length);
-  return segments.map((text, index) => ({ text, slice: padded[index]! }));
+  return { ...config, ...rules, options: segments.map((text, index) => ({ text, slice: padded[index]! })) };
 }
 
-/** The fields of the form that hold these options. */
-export const fieldsOf = (options: readonly WheelOption[]): Pick<WheelForm, 'segments' | 'slices'> => ({
-  segments: options.map(({ text }) => text),
-  slices: options.map(({ slice }) => slice),
-});
+/** The form as it is stored, in its two places. */
+export function partsOf({ options, command, minCoins, ...rules }: WheelForm) {
+  return {
+    config: { segments: options.map(({ text }) => text), command, minCoins },
+    extras: { ...rules, slices: options.map(({ slice }) => slice) },
+  };
+}
 
 export const newOption = (text = ''): WheelOption => ({ text, slice: plainSlice });
 
@@ -65,18 +67,14 @@ export function pasteWheelLines(
 }
 
 /** Why the form can't be saved as it stands, or null. */
-export function faultOf(form: WheelForm): string | null {
-  const { betOn, betMin, betMax } = form;
-  if (optionsOf(form).filter(hasText).length < fewestOptions)
-    return translate('בגלגל צריך לפחות 2 אפשרויות עם טקסט');
+export function faultOf({ options, betOn, betMin, betMax }: WheelForm): string | null {
+  if (options.filter(hasText).length < fewestOptions) return translate('בגלגל צריך לפחות 2 אפשרויות עם טקסט');
   if (betOn && betMin > betMax) return translate('ההימור הקטן גדול מההימור הגדול');
   return null;
 }
 
 /** The form as it is saved: without blank options, and without blanks around texts. */
 export function tidyForm(form: WheelForm): WheelForm {
-  const options = optionsOf(form)
-    .filter(hasText)
-    .map(option => ({ ...option, text: option.text.trim() }));
-  return { ...form, ...fieldsOf(options), command: form.command.trim() };
+  const options = form.options.filter(hasText).map(option => ({ ...option, text: option.text.trim() }));
+  return { ...form, options, command: form.command.trim() };
 }
