@@ -17,21 +17,26 @@ interface GiftAnimOverlayProps {
 const longestPlayMs = 9000;
 
 /** Plays a gift's own animation once over whatever it stands in; nothing when there is none. */
-export function GiftAnimOverlay({ gift, play, className, wholeFrame = false }: GiftAnimOverlayProps) {
-  const id = useGiftAnimId(gift, play > 0);
+export function GiftAnimOverlay({ play, ...gift }: GiftAnimOverlayProps) {
+  // Each play looks for the animation anew: it may have been learned from this very gift since the last one.
+  return play > 0 && <OnePlay key={play} {...gift} />;
+}
+
+function OnePlay({ gift, className, wholeFrame = false }: Omit<GiftAnimOverlayProps, 'play'>) {
+  const id = useGiftAnimId(gift, true);
   const state = useGiftAnimState(id);
   const box = useGiftAnimBox(wholeFrame ? null : id);
-  const [played, setPlayed] = useState(0);
-  const playing = id !== null && state === 'ready' && play > 0 && play !== played;
+  const [played, setPlayed] = useState(false);
+  const playing = id !== null && state === 'ready' && !played;
 
   useEffect(() => {
     if (!playing) return;
-    const timer = setTimeout(() => setPlayed(play), longestPlayMs);
+    const timer = setTimeout(() => setPlayed(true), longestPlayMs);
     return () => clearTimeout(timer);
-  }, [playing, play]);
+  }, [playing]);
 
   if (!playing) return null;
-  const end = () => setPlayed(play);
+  const end = () => setPlayed(true);
   const video = {
     ref: freeMediaAfterUse,
     autoPlay: true,
@@ -40,12 +45,12 @@ export function GiftAnimOverlay({ gift, play, className, wholeFrame = false }: G
     onEnded: end,
     onError: end,
   };
-  if (wholeFrame) return <video key={play} {...video} className={className} src={giftAnimUrl(id)} />;
+  if (wholeFrame) return <video {...video} className={className} src={giftAnimUrl(id)} />;
   const { clip, video: place } = giftAnimClip(box);
   return (
     <div className={className}>
       <div style={clip}>
-        <video key={play} {...video} src={giftAnimUrl(id, 'card')} style={place} />
+        <video {...video} src={giftAnimUrl(id, 'card')} style={place} />
       </div>
     </div>
   );

@@ -103,14 +103,14 @@ test('a gift’s animation plays once over its card, for nine seconds at most', 
   expect(asked.mock.calls.filter(([address]) => address === lookup)).toHaveLength(1);
 });
 
-test('a gift without an animation is looked up again after a minute', async () => {
+test('a gift that had no animation is looked up again when it comes after a minute', async () => {
   for (const [wait, lookups] of [
     [0, 1],
     [59_000, 1],
     [2000, 2],
   ] as const) {
     await pass(wait);
-    await show(<GiftAnimOverlay key={wait} gift="Rose" play={1} />);
+    await show(<GiftAnimOverlay gift="Rose" play={1 + wait} />);
     expect(asked).toHaveBeenCalledTimes(lookups);
   }
 });
