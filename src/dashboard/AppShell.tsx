@@ -53,11 +53,12 @@ export function AppShell({ client }: { client: LiveClient }) {
   }, []);
 
   const main = useRef<HTMLElement>(null);
-  // Every page begins at its top, and has the keyboard: Page Down scrolls it, and Tab goes to what is on it.
+  // Every page begins at its top, and has the keyboard: Page Down scrolls it, and Tab goes to what is on it. A window
+  // over the page keeps the keyboard.
   // biome-ignore lint/correctness/useExhaustiveDependencies: with every page
   useLayoutEffect(() => {
     main.current!.scrollTop = 0;
-    main.current!.focus({ preventScroll: true });
+    if (!document.activeElement?.closest('[aria-modal="true"]')) main.current!.focus({ preventScroll: true });
   }, [route]);
 
   return (

@@ -22,12 +22,13 @@ export function useRoute(order: readonly NavItem[]): Route {
 
   const follow = useEffectEvent(() => {
     const next = readRoute();
-    if (next === route) return;
     const calm = matchMedia('(prefers-reduced-motion: reduce)').matches;
     if (!document.startViewTransition || isAway() || calm) {
+      // Also back to the page still shown: another one may be on its way.
       startTransition(() => setRoute(next));
       return;
     }
+    if (next === route) return;
 
     const placeOf = (wanted: Route) => order.findIndex(item => item.route === wanted);
     const root = document.documentElement;

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { writeHost } from '@/core/hostRequest';
 import { Button } from '@/core/kit/Button';
+import { isolateLtr } from '@/core/kit/isolateLtr';
 import { toast } from '@/core/kit/toast';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import { translate } from '@/core/translator';
@@ -9,6 +10,7 @@ import { BannerRow } from './NoticeBanner';
 /** Nobody else controls the program without the streamer seeing it, and being able to end it. */
 export function WebControlBanner({ client }: { client: LiveClient }) {
   const browsers = useLive(client, ({ relay }) => (relay?.state === 'online' && relay.web) || 0);
+  const site = useLive(client, ({ relay }) => isolateLtr(relay?.address ?? ''));
   const [busy, setBusy] = useState(false);
   if (!browsers) return null;
 
@@ -25,8 +27,8 @@ export function WebControlBanner({ client }: { client: LiveClient }) {
         <b>{translate('מחובר מהאתר עכשיו')}</b>{' '}
         <span className="muted">
           {browsers === 1
-            ? translate('דפדפן אחד של החשבון שלך שולט עכשיו בטאברו דרך האתר.')
-            : translate('{0} דפדפנים של החשבון שלך שולטים עכשיו בטאברו דרך האתר.', browsers)}
+            ? translate('דפדפן אחד של החשבון שלך שולט עכשיו בטאברו דרך {0}.', site)
+            : translate('{0} דפדפנים של החשבון שלך שולטים עכשיו בטאברו דרך {1}.', browsers, site)}
         </span>
       </p>
       <Button variant="danger" size="sm" icon="x" busy={busy} onClick={() => void disconnect()}>

@@ -30,10 +30,9 @@ export function installIndicators(): void {
 
   new MutationObserver(changes => {
     for (const { type, target, addedNodes } of changes) {
-      if (type === 'attributes') {
-        const control = target.parentElement;
-        if (control?.matches(controls)) placeIndicator(control);
-      }
+      // An option that goes moves the others too, though none of them changes size.
+      const control = (type === 'attributes' ? target.parentElement : target) as HTMLElement | null;
+      if (control?.matches(controls)) placeIndicator(control);
       for (const node of addedNodes) if (node instanceof HTMLElement) watchIndicators(node);
     }
   }).observe(document.body, {

@@ -44,9 +44,15 @@ export function CommandPalette({ commands, onClose }: CommandPaletteProps) {
   };
 
   return createPortal(
+    // biome-ignore lint/a11y/noStaticElementInteractions: Escape does the same by keyboard
     <div
       className="palette-backdrop"
-      onPointerDown={event => event.target === event.currentTarget && onClose()}
+      onMouseDown={event => {
+        if (event.target !== event.currentTarget) return;
+        // The focus goes back to where it was, not to what is under the mouse.
+        event.preventDefault();
+        onClose();
+      }}
     >
       <div ref={box} className="palette" role="dialog" aria-modal="true" aria-label={translate('חיפוש מהיר')}>
         <div className="palette-field">

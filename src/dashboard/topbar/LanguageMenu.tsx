@@ -1,6 +1,7 @@
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
 import { Icon } from '@/core/kit/Icon';
+import { useEscapeLayer } from '@/core/kit/keyLayers';
 import { currentLanguage, languages, switchLanguage, translate } from '@/core/translator';
 import { Flag } from './Flag';
 import './LanguageMenu.css';
@@ -21,17 +22,17 @@ export function LanguageMenu() {
     return () => document.removeEventListener('pointerdown', closeOutside);
   }, [open]);
 
+  const close = () => {
+    setOpen(false);
+    button.current?.focus();
+  };
+  useEscapeLayer(open, close);
+
   const onKey = (event: KeyboardEvent<HTMLElement>) => {
     if (!open) return;
-    if (event.key === 'Escape') {
-      setOpen(false);
-      button.current?.focus();
-    } else if (event.key === 'Tab') {
-      // The list would cover what the key goes on to.
-      setOpen(false);
-    } else {
-      moveRovingFocus(event, '.language');
-    }
+    // The list would cover what the key goes on to.
+    if (event.key === 'Tab') setOpen(false);
+    else moveRovingFocus(event, '.language');
   };
 
   return (
@@ -62,7 +63,7 @@ export function LanguageMenu() {
                 type="button"
                 className="language"
                 aria-current={current || undefined}
-                onClick={() => (current ? setOpen(false) : switchLanguage(language.code))}
+                onClick={() => (current ? close() : switchLanguage(language.code))}
               >
                 <Flag code={language.flag} size={22} />
                 <span className="language-name" lang={language.code} dir={language.dir}>
