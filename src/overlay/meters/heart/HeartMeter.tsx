@@ -85,7 +85,8 @@ export function HeartMeter({
   const pulse = useGainPulse(value, { enabled: react, scene });
   usePulsePop(body, pulse.n, squash, 560, 'cubic-bezier(0.3, 0.7, 0.3, 1)');
   const joyful = useRiseFlag(pulse.n, joyMs);
-  const bursting = useRiseFlag(full ? 1 : 0, burstMs);
+  const { n: burst } = useGainPulse(full ? 1 : 0);
+  const bursting = useRiseFlag(burst, burstMs);
 
   const colors = {
     '--hm-front': theme.front,
@@ -136,7 +137,7 @@ export function HeartMeter({
           </svg>
         </div>
         <HeartFloats pulse={pulse} />
-        {bursting && <HeartBurst />}
+        {bursting && <HeartBurst key={`burst ${burst}`} />}
         {pill && (
           <div
             className="hm-pill"

@@ -37,6 +37,7 @@ export default function Potion(goal: GoalDesignProps) {
   const id = useDrawingId('po');
   const fill = fillOf(goal);
   const drop = (1 - fill) * depth;
+  const still = done || fill === 0;
   /** How far bubbles have to go to the surface. */
   const rise = bubblesAt - fullLevel - drop - 2;
   return (
@@ -67,25 +68,23 @@ export default function Potion(goal: GoalDesignProps) {
         style={{ opacity: glow * (0.2 + 0.6 * fill) }}
       />
       <path data-glow-part="art" d={flask} fill="#0e0a18" fillOpacity={0.55} />
-      {fill > 0 && (
-        <g clipPath={`url(#${id}inside)`}>
-          <g className="gd-move" style={{ transform: `translateY(${drop}px)` }}>
-            <Wave d={backWave} fill={color} fillOpacity={0.5} way={90} seconds={4.2} reverse still={done} />
-            <Wave d={frontWave} fill={`url(#${id}liquid)`} way={90} seconds={2.6} still={done} />
-          </g>
-          {rise > 0 && (
-            <Bubbles
-              key={Math.floor(counted)}
-              places={bubbles}
-              y={bubblesAt}
-              rise={rise}
-              seconds={1.6}
-              apart={0.12}
-              once
-            />
-          )}
+      <g clipPath={`url(#${id}inside)`}>
+        <g className="gd-move" style={{ transform: `translateY(${drop}px)` }}>
+          <Wave d={backWave} fill={color} fillOpacity={0.5} way={90} seconds={4.2} reverse still={still} />
+          <Wave d={frontWave} fill={`url(#${id}liquid)`} way={90} seconds={2.6} still={still} />
         </g>
-      )}
+        {rise > 0 && (
+          <Bubbles
+            key={Math.floor(counted)}
+            places={bubbles}
+            y={bubblesAt}
+            rise={rise}
+            seconds={1.6}
+            apart={0.12}
+            once
+          />
+        )}
+      </g>
       <g fill="none" stroke="#fff" strokeLinecap="round">
         <path d={flask} strokeOpacity={0.7} strokeWidth={3} />
         <path d="M54 150A44 44 0 0 1 70 128" strokeOpacity={0.55} strokeWidth={5} />

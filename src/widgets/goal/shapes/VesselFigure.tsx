@@ -22,7 +22,7 @@ export function VesselFigure({ kind, pct, color, label }: ShapeProps) {
   const { top, bottom } = area;
   const levelOf = (fill: number) => bottom - ((bottom - top) * fill) / 100;
   const level = levelOf(pct);
-  const full = pct >= 100;
+  const still = pct <= 0 || pct >= 100;
   const whole = Math.floor(pct);
   const glowLevel = levelOf(whole);
   const written = <ShapeLabel y={Math.min(bottom - 18, (top + bottom) / 2 + 16)}>{label}</ShapeLabel>;
@@ -50,21 +50,20 @@ export function VesselFigure({ kind, pct, color, label }: ShapeProps) {
         </defs>
         <Back color={color} id={id} />
         <g clipPath={clip}>
-          {pct > 0 && (
-            <g className="x-level" style={{ transform: `translateY(${level}px)` }}>
-              <Wave
-                d={backWave}
-                fill={color}
-                fillOpacity={0.45}
-                way={100}
-                seconds={4.6}
-                reverse
-                still={full}
-              />
-              <Wave d={frontWave} fill={`url(#${id}liquid)`} way={100} seconds={3.2} still={full} />
-            </g>
-          )}
-          {pct > 0 && !full && (
+          {/* Also there when empty, though not seen: what has just been emptied rises from the bottom again. */}
+          <g className="x-level" style={{ transform: `translateY(${level}px)` }} opacity={pct > 0 ? 1 : 0}>
+            <Wave
+              d={backWave}
+              fill={color}
+              fillOpacity={0.45}
+              way={100}
+              seconds={4.6}
+              reverse
+              still={still}
+            />
+            <Wave d={frontWave} fill={`url(#${id}liquid)`} way={100} seconds={3.2} still={still} />
+          </g>
+          {!still && (
             <Bubbles
               places={bubbles}
               y={bottom - 6}
