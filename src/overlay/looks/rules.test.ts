@@ -106,11 +106,12 @@ it('keeps room for the glow of a widget that stands alone', () => {
   expect([margin('strong', 3), margin('outline'), margin('shadow')]).toEqual([36, 24, 24]);
 });
 
-it('tells the tone of a panel that covers the video, so that texts stay readable on it', () => {
+it('tells what tone texts must stay readable on: that of the panel, or through a sheer one the video', () => {
   const tone = (settings: Record<string, unknown>) => widgetLook(widget(settings)).attrs['data-panel-tone'];
   expect(tone({ bgOpacity: 80 })).toBe('dark');
   expect(tone({ bgOpacity: 80, bgColor: '#fff2dd' })).toBe('light');
-  expect(tone({ bgOpacity: 20, bgColor: '#fff2dd' })).toBeUndefined();
+  expect(tone({ bgOpacity: 35, bgColor: '#fff2dd' })).toBe('dark');
+  expect(tone({ bgOpacity: 0 })).toBeUndefined();
 });
 
 describe('the glow of a design', () => {

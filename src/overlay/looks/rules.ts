@@ -146,6 +146,10 @@ export interface WidgetLook {
 /** From this opacity on (in percent) the panel decides what text reads on it, not the video behind it. */
 const coveringOpacity = 50;
 
+/** What text must stand out from. Through a sheer panel it's the video: light text with a dark shadow reads over any. */
+const panelTone = (opacity: number, color: string): 'light' | 'dark' =>
+  opacity >= coveringOpacity && luminance(color) > 0.55 ? 'light' : 'dark';
+
 /** Everything the stage puts on a widget's box for its look. */
 export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLook {
   const { bgOpacity, bgColor, textColor } = panelLook(widget);
@@ -158,10 +162,7 @@ export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLo
     },
     glow,
     attrs: {
-      ...(bgOpacity === 0 && { 'data-bare': 'true' }),
-      ...(bgOpacity >= coveringOpacity && {
-        'data-panel-tone': luminance(bgColor) > 0.55 ? 'light' : 'dark',
-      }),
+      ...(bgOpacity === 0 ? { 'data-bare': 'true' } : { 'data-panel-tone': panelTone(bgOpacity, bgColor) }),
       ...(textColor && { 'data-fg': 'true' }),
       ...glowAttrs(glow),
     },
