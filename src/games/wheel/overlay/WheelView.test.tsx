@@ -91,6 +91,21 @@ test('between the spins of a queue the wheel stays', async () => {
   expect(phase()).toBe('spinning');
 });
 
+test('the next result is never seen before its spin', async () => {
+  show(spin);
+  await pass(7000);
+  const captions: string[] = [];
+  const observer = new MutationObserver(records => {
+    for (const { addedNodes } of records)
+      for (const node of addedNodes) captions.push(node.textContent ?? '');
+  });
+  observer.observe(document.querySelector('.wh-drawing')!, { childList: true });
+  show({ ...spin, id: 8, resultIndex: 2, startedAt: Date.now() });
+  await pass(100);
+  observer.disconnect();
+  expect([phase(), captions]).toEqual(['spinning', ['Noa מסובב…']]);
+});
+
 test('the names of viewers can be left out', async () => {
   show(spin, { showSpinner: false });
   expect(document.querySelector('.wh-turning')).toBeNull();

@@ -49,6 +49,8 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
   const demo = useWheelDemo(preview && !live, stored.length, root);
   const spin = live ?? demo;
   const { run, phase } = useWheelRun(spin, !live, () => playWinChime(volume.current));
+  // The next spin may come while the last result still stands there: its own must not flash up before it has turned.
+  const told = spin?.id === run?.key ? spin : null;
 
   // While it turns the wheel has the options with which it began; at rest it shows those for the next spin.
   const options = live && phase !== 'idle' ? live.segments : stored;
@@ -73,7 +75,7 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
     <WheelFrame
       {...{ root, theme, style, phase, transition }}
       title={captionText(settings.title, 'גלגל המזל')}
-      caption={<SpinCaption {...{ spin, phase, segments, named }} />}
+      caption={<SpinCaption {...{ phase, segments, named }} spin={told} />}
     >
       <Drawing {...{ segments, colors, theme, run, phase, onTick, odds }} />
     </WheelFrame>

@@ -1,4 +1,4 @@
-import { useEffect, useEffectEvent, useState } from 'react';
+import { useEffectEvent, useLayoutEffect, useState } from 'react';
 import { prefersReducedMotion } from '@/overlay/art';
 import type { WheelRun } from './drawing';
 
@@ -43,8 +43,9 @@ export function useCardSteps(run: WheelRun | null, onTick: () => void): CardStep
     };
   });
   const key = run?.key;
+  // Before the paint: the card that still lies open from the last spin has the next result on it already.
   // biome-ignore lint/correctness/useExhaustiveDependencies: another key is another spin; the rest of it never changes
-  useEffect(() => (run ? start(run) : undefined), [key]);
+  useLayoutEffect(() => (run ? start(run) : undefined), [key]);
 
   return step;
 }
