@@ -71,6 +71,24 @@ test('a passed target fills to the top, empties at once and goes on to the next,
   expect(party()).toBeNull();
 });
 
+test.each([
+  ['jar', '.x-level'],
+  ['potion', '.gd-move'],
+  ['heartme', '.hm-level'],
+])('after a passed target the liquid of a %s rises from the bottom', (design, selector) => {
+  const liquid = () => document.querySelector<HTMLElement>(selector);
+  set({ design });
+  like(750);
+  pass(620);
+  const empty = liquid();
+  const bottom = empty?.style.transform;
+  pass(60);
+  // A new drawing would be there at once.
+  expect(liquid()).toBe(empty);
+  expect(bottom).not.toBe(liquid()!.style.transform);
+  pass(3000);
+});
+
 test('celebrates only what viewers have done while somebody was watching', () => {
   like(5000);
   expect(party()).toBeNull();
