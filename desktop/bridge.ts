@@ -1,4 +1,5 @@
 import { type BrowserWindow, clipboard, dialog, ipcMain } from 'electron';
+import type { BotRequests } from './chatBot/startChatBot';
 import type { Updates } from './updates/updates';
 
 type Request =
@@ -7,9 +8,13 @@ type Request =
   | 'desktop:protect'
   | 'update:status'
   | 'update:check'
-  | 'update:install';
+  | 'update:install'
+  | 'bot:status'
+  | 'bot:login'
+  | 'bot:logout'
+  | 'bot:test';
 
-export type Notice = 'desktop:visible' | 'update:status';
+export type Notice = 'desktop:visible' | 'update:status' | 'bot:status';
 
 interface BridgeParts {
   window: BrowserWindow;
@@ -17,15 +22,16 @@ interface BridgeParts {
   isDashboard: (address: string) => boolean;
   updates: Updates;
   installUpdate: () => Promise<void>;
+  bot: BotRequests;
 }
 
 /** The window's side of the bridge that `preload.cjs` puts on its pages. Answers how to tell them of updates. */
-export function answerPages({ window, isDashboard, updates, installUpdate }: BridgeParts): void {
-  const answer = (channel: Request, handler: (value: unknown) => unknown) => {
-    ipcMain.handle(channel, ({ sender, senderFrame }, value) => {
+export function answerPages({ window, isDashboard, updates, installUpdate, bot }: BridgeParts): void {
+  const answer = (channel: Request, handler: (...values: unknown[]) => unknown) => {
+    ipcMain.handle(channel, ({ sender, senderFrame }, ...values) => {
       const ours = sender === window.webContents && senderFrame?.parent === null;
       if (!ours || !isDashboard(senderFrame.url)) throw new Error('Only the dashboard is answered');
-      return handler(value);
+      return handler(...values);
     });
   };
 
@@ -42,6 +48,10 @@ export function answerPages({ window, isDashboard, updates, installUpdate }: Bri
   answer('update:status', updates.status);
   answer('update:check', updates.check);
   answer('update:install', installUpdate);
+  answer('bot:status', bot.status);
+  answer('bot:login', bot.login);
+  answer('bot:logout', bot.logout);
+  answer('bot:test', bot.test);
 }
 
 /** Tells the page whether anybody can see it: it can't know, as the window lets it run on while hidden. */

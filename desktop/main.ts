@@ -3,10 +3,14 @@ import { join } from 'node:path';
 import { app, type BrowserWindow, dialog, Menu } from 'electron';
 import { currentLanguage, translate } from '@/core/model/translate';
 import { speak } from '@/host/language/speak';
+import { systemClock } from '@/host/server/clock';
 import type { RunningHost } from '@/host/server/host';
+import { terminalLog } from '@/host/server/log';
 import { readSettings, run } from '@/host/server/run';
 import { isDashboard } from './addresses';
 import { answerPages, notify, tellVisibility } from './bridge';
+import { hostService } from './chatBot/hostService';
+import { startChatBot } from './chatBot/startChatBot';
 import { createWindow } from './createWindow';
 import { globalKeys, type KeyPress, listenTo } from './globalKeys';
 import { showLoadingCard } from './loadingCard';
@@ -73,11 +77,19 @@ async function start(): Promise<void> {
     });
   });
 
+  const bot = startChatBot({
+    window,
+    clock: host?.context.clock ?? systemClock(terminalLog()),
+    onStatus: status => notify(window, 'bot:status', status),
+  });
+  host?.context.services.offer('chatBot', hostService(host.context, bot.bot));
+
   tellVisibility(window);
   answerPages({
     window,
     isDashboard: page => isDashboard(page, address),
     updates,
+    bot,
     async installUpdate() {
       if (installing || !['downloading', 'ready'].includes(updates.status().state)) return;
       remember();

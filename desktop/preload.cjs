@@ -21,4 +21,11 @@ contextBridge.exposeInMainWorld('desktop', {
     install: () => ipcRenderer.invoke('update:install'),
     onStatus: callback => follow('update:status', callback),
   },
+  bot: {
+    status: () => ipcRenderer.invoke('bot:status'),
+    login: () => ipcRenderer.invoke('bot:login'),
+    logout: () => ipcRenderer.invoke('bot:logout'),
+    test: (text, username) => ipcRenderer.invoke('bot:test', text, username),
+    onStatus: callback => follow('bot:status', callback),
+  },
 });

@@ -1,37 +1,10 @@
-import { mkdtempSync, readFileSync, rmSync } from 'node:fs';
-import { register } from 'node:module';
-import { tmpdir } from 'node:os';
+import { readFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { pathToFileURL } from 'node:url';
-import { constants, runInThisContext } from 'node:vm';
-import { expect, onTestFinished, test } from 'vitest';
-import { buildFolder } from '../../tools/buildMark.mjs';
-import { build } from '../../tools/ready.mjs';
-
-/** Node's own: the test runner's would load the built application as if it were a source. */
-const load = runInThisContext('path => import(path)', {
-  importModuleDynamically: constants.USE_MAIN_CONTEXT_DEFAULT_LOADER,
-});
+import { expect, test } from 'vitest';
+import { startApplication } from './application.mjs';
 
 test('the window shows the start, then the dashboard with its bridge, and remembers how it was', async () => {
-  build(['desktop']);
-  const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
-  onTestFinished(() => rmSync(folder, { recursive: true, force: true }));
-  const application = pathToFileURL(join(buildFolder, 'desktop', 'loader.mjs')).href;
-  const standIn = new URL('electronStandIn.mjs', import.meta.url).href;
-  Object.assign(process.env, {
-    TAVRO_PORT: '0',
-    TAVRO_DATA: folder,
-    TAVRO_ROOM: 'http://127.0.0.1:9',
-    TAVRO_TEST_APPLICATION: application,
-  });
-  const hook = `export const resolve = (name, context, next) =>
-    name === 'electron' ? { url: '${standIn}', shortCircuit: true } : next(name, context);`;
-  register(`data:text/javascript,${encodeURIComponent(hook)}`);
-
-  const { desk, ended } = await load(standIn);
-  await load(application);
-  await expect.poll(() => desk.window?.visible, { timeout: 20_000 }).toBe(true);
+  const { desk, ended, folder } = await startApplication();
   const { window } = desk;
   const page = await window.page;
   const shownAt = Date.now();

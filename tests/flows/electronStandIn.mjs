@@ -13,7 +13,10 @@ const handlers = new Map();
 
 /** What the tests see and do of the desktop around the application. */
 export const desk = {
+  /** The application's own. */
   window: null,
+  /** All that are open, also hidden ones. */
+  windows: new Set(),
   keys: new Map(),
   copied: '',
   opened: [],
@@ -54,7 +57,49 @@ class WebContents extends EventEmitter {
   setWindowOpenHandler(handler) {
     this.openHandler = handler;
   }
+  setAudioMuted() {}
 }
+
+/** Cookies and all else that pages keep, apart from the application's own window. */
+class Session extends EventEmitter {
+  cookies = Object.assign(new EventEmitter(), {
+    get: async ({ url, name }) => (await this.all(url)).filter(cookie => cookie.name === name),
+    flushStore: async () => {},
+  });
+
+  async all(url) {
+    return this.context ? (await this.context).cookies(url) : [];
+  }
+  async open() {
+    this.context ??= chromium.launch({ executablePath: findChromium() }).then(browser => {
+      app.once('exit', () => browser.close());
+      return browser.newContext();
+    });
+    let known = await this.all();
+    this.watch ??= setInterval(async () => {
+      const cookies = await this.all().catch(() => known);
+      const isIn = (list, { name, value }) =>
+        list.some(other => other.name === name && other.value === value);
+      const before = known;
+      known = cookies;
+      for (const cookie of cookies) if (!isIn(before, cookie)) this.cookies.emit('changed', {}, cookie);
+      for (const cookie of before) if (!isIn(cookies, cookie)) this.cookies.emit('changed', {}, cookie);
+    }, 100).unref();
+    return (await this.context).newPage();
+  }
+  async clearStorageData() {
+    await (await this.context)?.clearCookies();
+  }
+  async clearCache() {}
+  setPermissionRequestHandler() {}
+}
+const sessions = new Map();
+export const session = {
+  fromPartition(name) {
+    if (!sessions.has(name)) sessions.set(name, new Session());
+    return sessions.get(name);
+  },
+};
 
 export class BrowserWindow extends EventEmitter {
   bounds;
@@ -64,22 +109,26 @@ export class BrowserWindow extends EventEmitter {
 
   constructor(options) {
     super();
-    desk.window = this;
+    desk.window ??= this;
+    desk.windows.add(this);
     this.options = options;
+    this.visible = options.show !== false;
     this.bounds = { x: 10, y: 20, width: options.width, height: options.height };
     this.page = this.open();
     this.webContents = new WebContents(this.page);
   }
   async open() {
+    const { session } = this.options.webPreferences;
+    if (session) return session.open();
     this.browser = await chromium.launch({ executablePath: findChromium() });
     const context = await this.browser.newContext({
       viewport: { width: this.bounds.width, height: this.bounds.height },
       userAgent: 'Chrome/146.0.0.0 Electron/41.0.0',
     });
-    await context.exposeBinding('standInInvoke', ({ frame }, channel, value) =>
+    await context.exposeBinding('standInInvoke', ({ frame }, channel, ...values) =>
       handlers.get(channel)(
         { sender: this.webContents, senderFrame: { parent: frame.parentFrame(), url: frame.url() } },
-        value,
+        ...values,
       ),
     );
     await context.addInitScript({
@@ -91,7 +140,7 @@ export class BrowserWindow extends EventEmitter {
         const electron = {
           contextBridge: { exposeInMainWorld: (name, bridge) => { window[name] = bridge; } },
           ipcRenderer: {
-            invoke: (channel, value) => window.standInInvoke(channel, value),
+            invoke: (...request) => window.standInInvoke(...request),
             on: (channel, listener) => listeners.add([channel, listener]),
             off: (channel, listener) => {
               for (const entry of listeners) if (entry[1] === listener) listeners.delete(entry);
@@ -124,16 +173,26 @@ export class BrowserWindow extends EventEmitter {
   close() {
     let stays = false;
     this.emit('close', { preventDefault: () => (stays = true) });
-    if (stays) return;
-    desk.window = null;
-    void this.browser.close();
-    app.emit('window-all-closed');
+    if (!stays) this.destroy();
   }
+  destroy() {
+    desk.windows.delete(this);
+    if (desk.window === this) desk.window = null;
+    void (this.browser ? this.browser.close() : this.page.then(page => page.close()));
+    this.emit('closed');
+    if (!desk.windows.size) app.emit('window-all-closed');
+  }
+  hide() {
+    this.visible = false;
+    this.emit('hide');
+  }
+  showInactive = () => this.show();
+  focus() {}
   setContentProtection(on) {
     this.protected = on;
   }
   maximize() {}
-  isDestroyed = () => desk.window !== this;
+  isDestroyed = () => !desk.windows.has(this);
   isVisible = () => this.visible;
   isMinimized = () => this.minimized;
   isMaximized = () => false;
