@@ -17,11 +17,13 @@ export interface Audience {
   close(): void;
 }
 
-/** The order in which a page that connects gets everything there is; the rest follows. */
+/**
+ * The order in which a page that connects gets everything there is; the rest follows. A page begins to draw with
+ * the setup, so that comes last: no page shows a game or a figure that is only about to arrive.
+ */
 const snapshotOrder: readonly HostMessage['t'][] = [
   'build',
   'language',
-  'data',
   'stats',
   'conn',
   'presence',
@@ -31,6 +33,7 @@ const snapshotOrder: readonly HostMessage['t'][] = [
   'integrations',
   'cloud',
   'relay',
+  'data',
 ];
 const recordNames: readonly LiveRecordName[] = [
   'stats',

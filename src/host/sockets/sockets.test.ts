@@ -50,7 +50,7 @@ test('a page that connects gets everything once, in its order, and overlays no s
   });
   const screen = await host.page(overlay());
   expect(screen.messages.slice(0, 11).map(message => message.t)).toEqual(
-    'build language data stats conn presence music games integrations cloud relay'.split(' '),
+    'build language stats conn presence music games integrations cloud relay data'.split(' '),
   );
   expect((await screen.next('data')).data.obs.password).toBe('');
   expect((await (await host.page()).next('data')).data.obs.password).toBe('sesame');
