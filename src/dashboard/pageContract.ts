@@ -13,7 +13,7 @@ import type { CloudRecord, LiveState } from '@/core/model/live';
  * The root element has the class `page`: it is what moves when the streamer changes pages.
  */
 export interface DashboardPageProps {
-  /** The whole live state, a new record with every change: a page that takes it is drawn with every change. */
+  /** The whole live state, a new record with every change: a page that takes it is drawn several times a second. */
   live: LiveState;
   /** The same record as `live.data`, never null here. */
   data: AppData;

@@ -1,7 +1,8 @@
 import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
-import { type LiveClient, useLiveState } from '@/core/liveClient';
+import type { LiveClient } from '@/core/liveClient';
 import type { AppData } from '@/core/model/appData';
 import type { LiveState } from '@/core/model/live';
+import { useCalmLive } from '@/core/useCalmLive';
 import { type DashboardPageProps, pageInputs, type Route } from '../pageContract';
 import { EmptyPage } from './EmptyPage';
 import { PageFailure } from './PageFailure';
@@ -15,7 +16,7 @@ interface PageOutletProps {
 
 /** The page of the route, given what it asks for. */
 export function PageOutlet({ route, client }: PageOutletProps) {
-  const live = useLiveState(client);
+  const live = useCalmLive(client, state => state);
   if (!live.data) return <PageSkeleton />;
   if (!pageExists(route)) return <EmptyPage key={route} route={route} />;
   return (

@@ -1,7 +1,8 @@
 import { compactNumber } from '@/core/kit/compactNumber';
 import { Icon } from '@/core/kit/Icon';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import type { LiveClient } from '@/core/liveClient';
 import { translate } from '@/core/translator';
+import { useCalmLive } from '@/core/useCalmLive';
 
 const counters = [
   { kind: 'viewers', icon: 'eye', label: 'צופים עכשיו' },
@@ -20,7 +21,7 @@ export function LiveCounters({ client }: { client: LiveClient }) {
 }
 
 function LiveCounter({ client, kind, icon, label }: { client: LiveClient } & (typeof counters)[number]) {
-  const value = useLive(client, state => state.stats[kind]);
+  const value = useCalmLive(client, state => state.stats[kind]);
   return (
     <span className="counter" data-kind={kind} data-tip={translate(label)} data-tip-pos="below">
       <Icon name={icon} size={16} />

@@ -3,12 +3,12 @@ import { type LiveClient, useLive } from '@/core/liveClient';
 import type { LiveAlert } from '@/core/model/events';
 import { giftNameOf } from '@/core/model/giftMerge';
 import { translate } from '@/core/model/translate';
+import { useCalmLive } from '@/core/useCalmLive';
 import { GiftAnimOverlay } from '@/overlay/giftAnims';
 import { useDelayPassed } from '@/overlay/queues/useDelayPassed';
 import { DockRowView } from './DockRowView';
 import { DockSettings } from './DockSettings';
 import { StatsStrip } from './StatsStrip';
-import { useCalmStats } from './useCalmStats';
 import { useDockFeed } from './useDockFeed';
 import { useDockHost } from './useDockHost';
 import { useDockPrefs } from './useDockPrefs';
@@ -17,7 +17,7 @@ import './dock.css';
 /** The stream's activity as a list to read along: for the streamer as a panel in OBS, for the audience as a source. */
 export default function DockPage({ client }: { client: LiveClient }) {
   const host = useDockHost();
-  const stats = useCalmStats(client);
+  const stats = useCalmLive(client, state => state.stats);
   const online = useLive(client, state => state.online);
   const [prefs, changePrefs] = useDockPrefs();
   const [rows, clear] = useDockFeed(client, stats.chat, prefs);
