@@ -4,6 +4,7 @@ import fastifyStatic from '@fastify/static';
 import Fastify from 'fastify';
 import { defaultAppData } from '@/core/model/defaultAppData';
 import { checkSection } from '@/core/model/schemas/checkSection';
+import { isolateText } from '@/core/model/textDirection';
 import { translate } from '@/core/model/translate';
 import type { HostContext, HostDomain, Log } from '../contract';
 import { addBackupRoutes, keepBackup } from '../data/backup';
@@ -202,7 +203,7 @@ async function startOn(
 
 function damageText({ setAside, fromCopy }: Damage): string {
   const what = setAside
-    ? translate('קובץ הנתונים היה פגום. הוא נשמר בצד ({0}).', setAside)
+    ? translate('קובץ הנתונים היה פגום. הוא נשמר בצד ({0}).', isolateText(setAside))
     : translate('קובץ הנתונים נעלם.');
   const next = fromCopy ? translate('ההגדרות חזרו מהעותק האחרון.') : translate('הכול מתחיל מחדש.');
   return `${what} ${next}`;
