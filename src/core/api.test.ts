@@ -81,7 +81,7 @@ describe('reads', () => {
 
   it('never fail', async () => {
     host.mockRejectedValue(new TypeError('refused'));
-    expect(await Promise.all([api.listMedia(), api.giftAnims(), api.platformActivity()])).toEqual([
+    expect(await Promise.all([api.shop(), api.giftAnims(), api.platformActivity()])).toEqual([
       [],
       null,
       null,

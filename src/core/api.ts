@@ -117,7 +117,11 @@ export const api = {
   saveShop: (items: ShopItem[]) => put('/api/shop', items),
   /** Copies an item of the maker's store into the media library. */
   cloudUse: (item: string) => post<{ url: string }>('/api/cloud/use', { item }),
-  listMedia: () => listOf<MediaFile>('/api/media', 'files'),
+  /** Null when the host doesn't answer: an empty library would tell the streamer that all files are gone. */
+  listMedia: async (): Promise<MediaFile[] | null> => {
+    const { files } = await readHost('/api/media');
+    return Array.isArray(files) ? files : null;
+  },
   upload: (file: File, folder = '') =>
     sendHost<{ url: string; name: string }>(
       '/api/media',

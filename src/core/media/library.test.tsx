@@ -71,6 +71,16 @@ it('shows a change at once and takes it back when the host refuses', async () =>
   expect(host.requests.at(-1)).toBe('GET /api/media');
 });
 
+it('keeps its list while the host is away, without the changes that never reached it', async () => {
+  const host = await fakeLibrary([mediaFile('a.mp3'), mediaFile('b.mp3')]);
+  const screen = await showLibrary();
+  await act(async () => expect(await renameMediaFile('a.mp3', 'new')).toBe(true));
+  host.away = true;
+  await act(async () => expect(await deleteMediaFiles(['a.mp3', 'b.mp3'])).toBe(0));
+  expect(screen.library.loaded).toBe(true);
+  expect(screen.names()).toEqual(['new', 'b.mp3']);
+});
+
 it('moves many files, four at a time', async () => {
   const files = ['1', '2', '3', '4', '5', '6'].map(name => mediaFile(`${name}.png`));
   const host = await fakeLibrary(files);

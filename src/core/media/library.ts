@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { api } from '../api';
 import { createPageStore, usePageStore } from '../kit/pageStore';
+import { currentClient } from '../liveClient';
 import type { MediaFile } from '../model/media';
 import { limitedRuns } from './limitedRuns';
 import { cleanFolderName, cleanMediaName } from './rules';
@@ -16,6 +17,8 @@ export interface MediaLibrary {
 const library = createPageStore<MediaLibrary>({ files: [], loaded: false });
 const requestsAtOnce = 4;
 
+/** What the host has, as far as it told; null before its first list. */
+let known: readonly MediaFile[] | null = null;
 let loading: Promise<void> | null = null;
 let again = false;
 /** How many lists have been asked for so far. */
@@ -40,9 +43,27 @@ async function load(): Promise<void> {
   do {
     again = false;
     asked++;
-    library.set({ files: await api.listMedia(), loaded: true });
+    const files = await api.listMedia();
+    if (files) known = files;
+    else askWhenHostIsBack();
+    library.set({ files: known ?? [], loaded: known !== null });
   } while (again);
   loading = null;
+}
+
+let waitsForHost = false;
+
+/** The host sends its data to every page that has found it again. */
+function askWhenHostIsBack(): void {
+  const client = currentClient();
+  if (!client || waitsForHost) return;
+  waitsForHost = true;
+  const stop = client.onMessage(({ t }) => {
+    if (t !== 'data') return;
+    stop();
+    waitsForHost = false;
+    void reloadMediaLibrary();
+  });
 }
 
 /** Answers whether the host took the new name; a blank one is never sent. */
@@ -79,13 +100,14 @@ async function change(
 ): Promise<number> {
   const listOnItsWay = loading !== null;
   const askedBefore = asked;
-  library.set({
-    ...library.get(),
-    files: library.get().files.flatMap(file => (files.includes(file.file) ? (edit(file) ?? []) : file)),
-  });
+  const edited = (list: readonly MediaFile[], which: readonly string[]) =>
+    list.flatMap(file => (which.includes(file.file) ? (edit(file) ?? []) : file));
+  library.set({ ...library.get(), files: edited(library.get().files, files) });
   const run = limitedRuns(requestsAtOnce);
   const results = await Promise.all(files.map(file => run(() => send(file))));
-  const done = results.filter(result => result.ok).length;
+  const taken = files.filter((_, index) => results[index]!.ok);
+  known &&= edited(known, taken);
+  const done = taken.length;
   // A list made before the host had the change would show the old state again.
   if (done < files.length || listOnItsWay || asked !== askedBefore) await reloadMediaLibrary();
   return done;

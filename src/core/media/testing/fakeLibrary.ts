@@ -35,6 +35,8 @@ export async function fakeLibrary(files: MediaFile[] = []) {
     uploads: [] as FakeUpload[],
     /** Files whose changes the host refuses. */
     refuses: [] as string[],
+    /** It answers nothing. */
+    away: false,
     hold: false,
     held: [] as (() => void)[],
   };
@@ -53,6 +55,7 @@ export async function fakeLibrary(files: MediaFile[] = []) {
     'fetch',
     async (path: string, { method = 'GET', body }: { method?: string; body?: string } = {}) => {
       host.requests.push([method, path, body].filter(Boolean).join(' '));
+      if (host.away) throw new TypeError('refused');
       const result = answer(path, method, body);
       if (host.hold) await new Promise<void>(go => host.held.push(go));
       return Response.json(result);
