@@ -1,4 +1,4 @@
-import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { toast } from '../kit/toast';
 import type { OperationResult } from '../model/result';
 import { translate } from '../model/translate';
@@ -51,8 +51,9 @@ export function useDraft<Value extends object>(
   const dirty = Object.keys(open).length > 0;
   const value = useMemo(() => (dirty ? { ...stored, ...open } : stored), [stored, open, dirty]);
 
-  // What the stored record has caught up with is let go, and follows it again.
-  useEffect(() => {
+  // What the stored record has caught up with is let go, and follows it again; at once, or it would take along what is
+  // typed meanwhile.
+  useLayoutEffect(() => {
     if (Object.keys(open).length < Object.keys(edits).length) hold(open);
   });
 
