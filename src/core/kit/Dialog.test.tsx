@@ -100,6 +100,20 @@ test('an editor that asks before it closes comes back when the streamer stays', 
   expect(titles()).toEqual([]);
 });
 
+test('closes by a press beside it, but not by the second half of the double click that opened it', async () => {
+  const onClose = vi.fn();
+  act(() => root.render(<Dialog title="t" onClose={onClose} />));
+  const beside = document.querySelector('.modal-backdrop')!;
+  for (const [detail, closed] of [
+    [2, 0],
+    [1, 1],
+  ]) {
+    act(() => void beside.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, detail })));
+    await wait(170);
+    expect(onClose).toHaveBeenCalledTimes(closed!);
+  }
+});
+
 test('Tab goes round inside, and the focus returns to where it was', () => {
   const opener = document.body.appendChild(document.createElement('button'));
   opener.textContent = 'opener';

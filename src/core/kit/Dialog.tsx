@@ -46,7 +46,8 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
     // biome-ignore lint/a11y/noStaticElementInteractions: the close button and Escape do the same by keyboard
     <div
       className={closing ? 'modal-backdrop closing' : 'modal-backdrop'}
-      onMouseDown={event => event.target === event.currentTarget && close()}
+      // The second half of the double click that opened it lands here too.
+      onMouseDown={event => event.target === event.currentTarget && event.detail < 2 && close()}
     >
       <div
         ref={box}

@@ -112,7 +112,10 @@ it('deletes what was selected in any folder, after saying what is in use', async
 it('renames, moves and deletes one file by its details', async () => {
   const host = await fakeLibrary(files);
   await show(<MediaLibraryPanel mode="manage" accept="any" />);
-  await act(async () => all('[data-file="dance.mp4"]')[0]!.click());
+  const tile = all('[data-file="dance.mp4"]')[0]!;
+  // A double click, as files are opened elsewhere.
+  for (const detail of [1, 2])
+    await act(async () => tile.dispatchEvent(new MouseEvent('click', { bubbles: true, detail })));
   const details = () => all('.media-details')[0]!;
   const name = details().querySelector('input')!;
   const type = async (text: string, end: string) => {

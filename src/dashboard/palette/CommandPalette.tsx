@@ -51,7 +51,8 @@ export function CommandPalette({ commands, onClose }: CommandPaletteProps) {
         if (event.target !== event.currentTarget) return;
         // The focus goes back to where it was, not to what is under the mouse.
         event.preventDefault();
-        onClose();
+        // The second half of the double click that opened it lands here too.
+        if (event.detail < 2) onClose();
       }}
     >
       <div ref={box} className="palette" role="dialog" aria-modal="true" aria-label={translate('חיפוש מהיר')}>

@@ -60,7 +60,7 @@ export const FileTable = memo(function FileTable({
                   type="button"
                   className="ml-row-name"
                   aria-pressed={open === id}
-                  onClick={() => onOpen(file)}
+                  onClick={({ detail }) => detail < 2 && onOpen(file)}
                 >
                   <MediaThumb url={url} kind={kind} seed={id} size="xs" />
                   <span className="cut" dir="auto" data-tip={name}>

@@ -41,7 +41,8 @@ export const MediaTile = memo(function MediaTile({
         className="ml-tile-main"
         data-file={id}
         aria-pressed={chosen}
-        onClick={() => onOpen(file)}
+        // Files are opened by a double click elsewhere; its second half must not close this one again.
+        onClick={({ detail }) => detail < 2 && onOpen(file)}
       >
         <span className="ml-tile-picture">
           <MediaThumb url={url} kind={kind} seed={id} hoverPlay playMark={!manage} />
