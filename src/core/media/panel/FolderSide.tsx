@@ -1,6 +1,7 @@
 import { Icon } from '../../kit/Icon';
 import type { IconName } from '../../kit/iconNames';
 import { translate } from '../../model/translate';
+import { translateRich } from '../../translator';
 import { acceptHints } from '../mediaTexts';
 import type { MediaAccept, MediaFolder } from '../rules';
 import './FolderSide.css';
@@ -55,7 +56,7 @@ export function FolderSide({
       )}
       <p className="ml-side-hint">
         {folder
-          ? translate('גרור קבצים לכאן כדי להעלות ל"{0}". {1}.', folder, hint)
+          ? translateRich('גרור קבצים לכאן כדי להעלות ל"{0}". {1}.', <bdi>{folder}</bdi>, hint)
           : translate('גרור קבצים לכאן כדי להעלות. {0}.', hint)}
       </p>
     </nav>
