@@ -27,7 +27,8 @@ test('a packed animation is drawn with its transparency, and gives its decoder a
   const anim = { w: 80, h: 128, videoW: 160, videoH: 128, rgb: [0, 0, 80, 128], alpha: [80, 0, 80, 128] };
   writeFileSync(join(folder, 'packed.json'), JSON.stringify(anim));
 
-  const page = await tavro.open('/dock', { width: 160, height: 256 });
+  // A page without a program, which would miss what is replaced here.
+  const page = await tavro.open('/build.json', { width: 160, height: 256 });
   await page.setContent('<style>html { background: #0a0 }</style>');
   await page.addScriptTag({ type: 'module', content: (await bundled(player)).script });
   await page.waitForFunction('window.show');

@@ -50,7 +50,8 @@ test('a streamer drops files into the library, finds, renames, moves and picks t
   const horn = kept.find(file => file.kind === 'audio');
   expect(horn).toMatchObject({ name: 'צופר', folder: 'מתנות', usedBy: [] });
 
-  const picking = await tavro.open('/');
+  // A page without a program, which would miss what is replaced here.
+  const picking = await tavro.open('/build.json');
   const { script, style } = await bundled(setting);
   await picking.setContent('<html dir="rtl">');
   await picking.addStyleTag({ content: style });
