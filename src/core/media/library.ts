@@ -3,6 +3,7 @@ import { api } from '../api';
 import { createPageStore, usePageStore } from '../kit/pageStore';
 import { currentClient } from '../liveClient';
 import type { MediaFile } from '../model/media';
+import { stopPreview } from './clips/previewPlayer';
 import { limitedRuns } from './limitedRuns';
 import { cleanFolderName, cleanMediaName } from './rules';
 
@@ -89,8 +90,11 @@ export function moveMediaFiles(files: readonly string[], folder: string): Promis
 }
 
 /** Answers how many files are gone. */
-export const deleteMediaFiles = (files: readonly string[]): Promise<number> =>
-  change(files, () => null, api.deleteMedia);
+export function deleteMediaFiles(files: readonly string[]): Promise<number> {
+  // The button that would stop a sound goes with its file.
+  for (const { file, url } of library.get().files) if (files.includes(file)) stopPreview(url);
+  return change(files, () => null, api.deleteMedia);
+}
 
 /** Shows the change at once and then asks the host for it; what the host refuses comes back with its list. */
 async function change(
