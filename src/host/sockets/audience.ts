@@ -77,7 +77,7 @@ export function gatherAudience(options: {
     const text = presenceText();
     if (text === toldPresence) return;
     toldPresence = text;
-    pages.sendLatest('presence', text);
+    pages.sendLatest('presence', { dashboard: text, overlay: text });
   }
 
   const dataFor = (dashboard: boolean, whole: AppData): HostMessage => ({
@@ -86,7 +86,10 @@ export function gatherAudience(options: {
   });
 
   function welcome(hello: Hello): string[] {
-    const texts: [t: HostMessage['t'], text: string][] = recordNames.map(name => [name, records.text(name)]);
+    const texts: [t: HostMessage['t'], text: string][] = recordNames.map(name => [
+      name,
+      records.texts(name)[hello.role],
+    ]);
     texts.push(['presence', presenceText()]);
     const messages: (HostMessage | null)[] = [
       { t: 'build', build },

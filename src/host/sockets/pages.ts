@@ -4,6 +4,7 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import type { Hello, HostMessage, Presence } from '@/core/model/live';
 import type { Log } from '../contract';
 import { readHello } from './hello';
+import type { RecordTexts } from './records';
 
 export interface Page {
   hello: Hello;
@@ -16,7 +17,7 @@ export interface Page {
 export interface Pages {
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
   send(message: HostMessage, to?: (page: Page) => boolean): void;
-  sendLatest(name: string, text: string): void;
+  sendLatest(name: string, texts: RecordTexts): void;
   /** In the order in which they came. */
   readonly open: ReadonlySet<Page>;
   presence(): Presence;
@@ -118,9 +119,11 @@ export function openPages(options: {
       }
     },
 
-    sendLatest(name, text) {
-      const bytes = Buffer.from(text);
-      for (const page of open) page.sendLatest(name, bytes);
+    sendLatest(name, { dashboard, overlay }) {
+      const ofDashboards = Buffer.from(dashboard);
+      const ofOverlays = overlay === dashboard ? ofDashboards : Buffer.from(overlay);
+      for (const page of open)
+        page.sendLatest(name, page.hello.role === 'dashboard' ? ofDashboards : ofOverlays);
     },
 
     presence() {

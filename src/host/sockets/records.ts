@@ -1,4 +1,5 @@
 import { initialLiveState } from '@/core/liveState';
+import type { Hello } from '@/core/model/live';
 import { isRecord } from '@/core/parseRecord';
 import type { Clock, LivePart, LiveRecordName, LiveRecords, LiveRecordTypes, Log } from '../contract';
 
@@ -7,9 +8,18 @@ export interface RecordKeeper extends LiveRecords {
   sendUrgent(): void;
   /** Sends every change that still waits. */
   sendAll(): void;
-  /** The text that all pages have, after bringing them up to date. */
-  text(name: LiveRecordName): string;
+  /** The texts that all pages have, after bringing them up to date. */
+  texts(name: LiveRecordName): RecordTexts;
 }
+
+/** A record as a message to the pages of each role. */
+export type RecordTexts = Record<Hello['role'], string>;
+
+/**
+ * What no overlay draws, however long it has become: a stream's curve grows all evening, while the figures beside it
+ * go to a dozen overlays several times a second.
+ */
+const leftOut: { readonly [N in LiveRecordName]?: Partial<LiveRecordTypes[N]> } = { stats: { timeline: [] } };
 
 interface RecordState {
   parts: (() => object)[];
@@ -17,7 +27,7 @@ interface RecordState {
   urgent: boolean;
   cancel: (() => void) | null;
   /** What the pages were last sent. */
-  sent: string;
+  sent: RecordTexts;
 }
 
 /** Milliseconds over which changes of a record are gathered; the others go out with the next turn. */
@@ -34,7 +44,7 @@ export function keepRecords(options: {
   clock: Clock;
   log: Log;
   anyPage: () => boolean;
-  send: (name: LiveRecordName, text: string) => void;
+  send: (name: LiveRecordName, texts: RecordTexts) => void;
 }): RecordKeeper {
   const { clock, log, anyPage, send } = options;
   const records = new Map<LiveRecordName, RecordState>();
@@ -44,7 +54,7 @@ export function keepRecords(options: {
   const stateOf = (name: LiveRecordName): RecordState => {
     let state = records.get(name);
     if (!state) {
-      state = { parts: [], changed: true, urgent: false, cancel: null, sent: '' };
+      state = { parts: [], changed: true, urgent: false, cancel: null, sent: { dashboard: '', overlay: '' } };
       records.set(name, state);
     }
     return state;
@@ -69,10 +79,13 @@ export function keepRecords(options: {
     state.urgent = false;
     if (!state.changed) return;
     state.changed = false;
-    const text = JSON.stringify({ t: name, [fieldOf(name)]: read(name) });
-    if (text === state.sent) return;
-    state.sent = text;
-    send(name, text);
+    const record = read(name);
+    const write = (whole: unknown) => JSON.stringify({ t: name, [fieldOf(name)]: whole });
+    const dashboard = write(record);
+    if (dashboard === state.sent.dashboard) return;
+    const overlay = leftOut[name] ? write({ ...record, ...leftOut[name] }) : dashboard;
+    state.sent = { dashboard, overlay };
+    send(name, state.sent);
   }
 
   /** Without a page there is nothing to put together; the first one to come gets it all. */
@@ -131,7 +144,7 @@ export function keepRecords(options: {
       for (const [name, state] of records) if (state.changed) updateIfSeen(name);
     },
 
-    text(name) {
+    texts(name) {
       update(name);
       return stateOf(name).sent;
     },

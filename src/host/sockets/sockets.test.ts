@@ -18,6 +18,7 @@ function show({ live, routes }: HostContext) {
   stats = live.part('stats', () => ({
     follows: followers.length,
     last: { follow: followers.at(-1) ?? null },
+    timeline: [{ t: 1, viewers: 2, likes: 3, coins: 4 }],
   }));
   games = live.part('games', () => ({ timer: { remainingMs: round } }));
   routes.post('/api/round', () => {
@@ -42,7 +43,7 @@ const overlay = (link?: string, orientation: 'portrait' | 'landscape' = 'portrai
 const app: Hello = { t: 'hello', role: 'dashboard', audio: true };
 const follower = (id: string): ChatUser => ({ id, name: id, avatar: '' });
 
-test('a page that connects gets everything once, in its order, and overlays no secrets', async () => {
+test('a page that connects gets everything once, in its order, and overlays no secrets nor the curve', async () => {
   await host.ask('PUT', '/api/config/obs', {
     enabled: false,
     url: 'ws://127.0.0.1:4455',
@@ -53,7 +54,10 @@ test('a page that connects gets everything once, in its order, and overlays no s
     'build language stats conn presence music games integrations cloud relay data'.split(' '),
   );
   expect((await screen.next('data')).data.obs.password).toBe('');
-  expect((await (await host.page()).next('data')).data.obs.password).toBe('sesame');
+  const dashboard = await host.page();
+  expect((await dashboard.next('data')).data.obs.password).toBe('sesame');
+  expect((await dashboard.next('stats')).stats.timeline).toHaveLength(1);
+  expect((await screen.next('stats')).stats.timeline).toEqual([]);
   expect(JSON.stringify(screen.messages)).not.toContain('sesame');
 });
 
