@@ -46,6 +46,15 @@ test.each<[string, Partial<BossRules>, BossHit[], { dealt: number; crit?: boolea
   expect({ dealt, crit }).toEqual({ crit: false, ...result });
 });
 
+test('likes stay used up while thousands of others like, until so many have come that the first are forgotten', () => {
+  const rules = rulesWith({ baseHp: 10_000_000 });
+  const crowd = (from: number, to: number) =>
+    Array.from({ length: to - from }, (_, index) => likes(1, `v${from + index}`));
+  const { book } = fight(rules, [likes(250), ...crowd(0, 3000)]);
+  expect(fight(rules, [likes(1)], book).dealt).toBe(0);
+  expect(fight(rules, [...crowd(3000, 6000), likes(1)], book).dealt).toBe(1);
+});
+
 test('a wave that has fallen rests until the next one, which starts afresh', () => {
   const rules = rulesWith({ baseHp: 100, maxWaves: 2 });
   const before = newBossBook(rules, 7);
@@ -67,7 +76,7 @@ test('a wave that has fallen rests until the next one, which starts afresh', () 
     hitSeq: 2,
     sessionDamage: 100,
   });
-  expect([second.fighters.size, second.likesUsed.size, second.hits.length]).toEqual([0, 0, 2]);
+  expect([second.fighters.size, second.likesUsed.entries().length, second.hits.length]).toEqual([0, 0, 2]);
   const end = fight(rules, [gift(140)], second).book;
   expect(end).toMatchObject({ ko: true, cleared: true, respawnAt: 0 });
 });

@@ -1,4 +1,5 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import { LikeLedger } from './LikeLedger';
 import {
   type BossFighter,
   type BossHitRecord,
@@ -29,8 +30,7 @@ export interface BossBook
     | 'killer'
     | 'sessionDamage'
   > {
-  /** What the likes of each viewer have done to this wave, by id. */
-  likesUsed: ReadonlyMap<string, number>;
+  likesUsed: LikeLedger;
   /** This wave's, by id. */
   fighters: ReadonlyMap<string, BossFighter>;
   hits: readonly BossHitRecord[];
@@ -53,7 +53,6 @@ export interface BossHitResult {
 
 const mostFighters = 400;
 const fightersLeft = 200;
-const mostLikers = 5000;
 const hitsKept = 12;
 
 export const newBossBook = (rules: BossRules, round: number): BossBook => ({
@@ -81,7 +80,7 @@ function freshWave(rules: BossRules, wave: number) {
     koAt: 0,
     respawnAt: 0,
     cleared: false,
-    likesUsed: new Map<string, number>(),
+    likesUsed: new LikeLedger(),
     fighters: new Map<string, BossFighter>(),
     mvp: null,
     killer: null,
@@ -112,7 +111,7 @@ export function applyBossHit(book: BossBook, hit: BossHit, rules: BossRules, now
   const next: BossBook = {
     ...book,
     hp: book.hp - dealt,
-    likesUsed: hit.kind === 'like' ? withLikes(book.likesUsed, hit.id, damage) : book.likesUsed,
+    likesUsed: hit.kind === 'like' ? book.likesUsed.plus(hit.id, damage) : book.likesUsed,
     fighters: attacker ? withFighter(book.fighters, attacker, dealt, crit) : book.fighters,
     hits: [...book.hits, record].slice(-hitsKept),
     hitSeq: record.seq,
@@ -132,16 +131,11 @@ function damageOf(hit: BossHit, crit: boolean, { likesUsed }: BossBook, rules: B
     case 'like': {
       const damage = Math.round(Math.max(0, hit.likes) * rules.likeDamage);
       if (rules.likeCapPerWave === 0) return damage;
-      return Math.min(damage, rules.likeCapPerWave - (likesUsed.get(hit.id) ?? 0));
+      return Math.min(damage, rules.likeCapPerWave - likesUsed.of(hit.id));
     }
     case 'manual':
       return Math.max(1, Math.round(hit.amount));
   }
-}
-
-function withLikes(used: BossBook['likesUsed'], id: string, damage: number): BossBook['likesUsed'] {
-  const next = new Map(used).set(id, (used.get(id) ?? 0) + damage);
-  return next.size > mostLikers ? new Map([...next].slice(-mostLikers)) : next;
 }
 
 function withFighter(

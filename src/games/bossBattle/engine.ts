@@ -3,6 +3,7 @@ import { type GameEngine, type Refusal, refuse, type Turn, withBody } from '@/co
 import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { applyBossHit, type BossBook, type BossHit, bossPublicView, newBossBook, nextBossWave } from './book';
+import { LikeLedger } from './LikeLedger';
 import { type BossFighter, type BossRules, bossRulesDefaults } from './rules';
 import { bossRulesSchema } from './rulesSchema';
 
@@ -64,10 +65,10 @@ export default {
     if (!saved) return begin(bossRulesDefaults, turn);
     if (isOld(saved, turn)) return begin(saved.rules, turn);
     const { book, likesUsed, fighters, ...game } = saved;
-    return { ...game, book: { ...book, likesUsed: new Map(likesUsed), fighters: new Map(fighters) } };
+    return { ...game, book: { ...book, likesUsed: new LikeLedger(likesUsed), fighters: new Map(fighters) } };
   },
   save({ book: { likesUsed, fighters, ...book }, ...game }) {
-    return { ...game, book, likesUsed: [...likesUsed], fighters: [...fighters] };
+    return { ...game, book, likesUsed: likesUsed.entries(), fighters: [...fighters] };
   },
   backup: z.object({ rules: bossRulesSchema }),
 
