@@ -24,7 +24,12 @@ export interface Pages {
   close(): void;
 }
 
-/** With so much unread a page is behind, as on a computer that has its hands full with a game. */
+/**
+ * A page is behind when it has left what it was sent unread for so long, or so much of it: on a computer that has its
+ * hands full with a game it may take longer to read than we to write. The time comes first, as systems hold megabytes
+ * for a reader before they tell.
+ */
+const behindMs = 300;
 const behindBytes = 256 * 1024;
 /** A page that reads nothing for so long that this much waits for it gets no more. It comes back by itself. */
 const waitingBytes = 16 * 1024 * 1024;
@@ -41,17 +46,21 @@ export function openPages(options: {
   const { log, welcome, onPresence } = options;
   const server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024, perMessageDeflate: false });
   const open = new Set<Page>();
-  const unanswered = new WeakSet<WebSocket>();
+  /** Since when each page owes an answer. It gives it once it has read everything before the question. */
+  const askedAt = new WeakMap<WebSocket, number>();
+  const silentMs = (socket: WebSocket) => performance.now() - (askedAt.get(socket) ?? performance.now());
+
+  function ask(socket: WebSocket): void {
+    if (askedAt.has(socket)) return;
+    askedAt.set(socket, performance.now());
+    socket.ping();
+  }
 
   const pulse = setInterval(() => {
     for (const socket of server.clients) {
       // A page that vanished without a farewell (a sleeping computer, a crashed browser) would count for ever.
-      if (unanswered.has(socket)) {
-        socket.terminate();
-        continue;
-      }
-      unanswered.add(socket);
-      socket.ping();
+      if (silentMs(socket) > pulseMs / 2) socket.terminate();
+      else ask(socket);
     }
   }, pulseMs);
 
@@ -60,21 +69,24 @@ export function openPages(options: {
     /** The newest record of each name that the page has yet to get. */
     const kept = new Map<string, Buffer>();
     const write = (text: string | Buffer) => {
-      if (socket.readyState === socket.OPEN) socket.send(text, { binary: false }, catchUp);
+      if (socket.readyState === socket.OPEN) socket.send(text, { binary: false });
     };
-    /** Runs again whenever the page has taken something. */
     const catchUp = () => {
-      for (const [name, text] of kept) {
-        if (socket.bufferedAmount > behindBytes) return;
-        kept.delete(name);
-        write(text);
+      if (kept.size === 0) return;
+      if (silentMs(socket) < behindMs && socket.bufferedAmount < behindBytes) {
+        for (const text of kept.values()) write(text);
+        kept.clear();
       }
+      ask(socket);
     };
     const leave = () => {
       if (page && open.delete(page)) onPresence();
       page = null;
     };
-    socket.on('pong', () => unanswered.delete(socket));
+    socket.on('pong', () => {
+      askedAt.delete(socket);
+      catchUp();
+    });
     socket.on('error', error => log.warn('A page broke the connection', error));
     socket.on('close', leave);
     socket.on('message', data => {

@@ -184,6 +184,20 @@ test('a page that falls behind gets every alert, but of the figures only the lat
   socket.send(JSON.stringify(overlay()));
   await expect.poll(() => texts.length).toBeGreaterThan(10);
   socket.pause();
+  const next = (n: number) => {
+    followers.push(follower(`slow${n}`));
+    stats.changed();
+    host.clock.pass(250);
+  };
+  next(1);
+  await new Promise(resolve => setTimeout(resolve, 400));
+  for (const n of [2, 3, 4]) next(n);
+  socket.resume();
+  const newest = () => texts.findLast(text => text.startsWith('{"t":"stats"')) ?? '';
+  await expect.poll(() => newest().includes('"slow4"')).toBe(true);
+  expect(texts.filter(text => /"slow[23]"/.test(text))).toEqual([]);
+
+  socket.pause();
   // Far more than the page is allowed to leave unread.
   const avatar = 'x'.repeat(256 * 1024);
   for (let n = 1; n <= 200; n++) {
@@ -193,7 +207,6 @@ test('a page that falls behind gets every alert, but of the figures only the lat
     host.context.send.all({ t: 'notice', text: `${n}` });
   }
   socket.resume();
-  const newest = () => texts.findLast(text => text.startsWith('{"t":"stats"')) ?? '';
   await expect.poll(() => newest().includes('"f200"')).toBe(true);
   const notices = texts.filter(text => text.startsWith('{"t":"notice"'));
   expect(notices.map(text => JSON.parse(text).text)).toEqual(
