@@ -11,14 +11,22 @@ const leastShare = 0.35;
  */
 export function useFittedText<Place extends HTMLElement>(): RefObject<Place | null> {
   const place = useRef<Place>(null);
+  const fittedTo = useRef('');
   useLayoutEffect(() => {
-    if (place.current) fitText(place.current);
+    if (!place.current) return;
+    fittedTo.current = sizeOf(place.current);
+    fitText(place.current);
   });
   useEffect(() => {
     const element = place.current;
     if (!element) return;
     const fit = () => fitText(element);
-    const observer = new ResizeObserver(fit);
+    const observer = new ResizeObserver(() => {
+      // It begins by telling the size that was there already, and each fit lays out the text several times.
+      if (sizeOf(element) === fittedTo.current) return;
+      fittedTo.current = sizeOf(element);
+      fitText(element);
+    });
     observer.observe(element);
     // A font that comes late is wider or narrower than the one before.
     document.fonts?.addEventListener('loadingdone', fit);
@@ -29,6 +37,8 @@ export function useFittedText<Place extends HTMLElement>(): RefObject<Place | nu
   }, []);
   return place;
 }
+
+const sizeOf = ({ clientWidth, clientHeight }: HTMLElement): string => `${clientWidth} ${clientHeight}`;
 
 function fitText(place: HTMLElement): void {
   const { style, clientWidth, clientHeight } = place;
