@@ -169,10 +169,10 @@ test('a word game never hears the commands of anything else', () => {
   expect(guesses.slice(before)).toEqual(['!bingo', 'שלום']);
 });
 
-test('a game that nobody starts is only named while an overlay shows it', async () => {
+test('a game that nobody starts is only named, and told of at once, while an overlay shows it', async () => {
   const boss: GameEngine<number> = {
     load: () => 0,
-    state: () => ({}),
+    state: hits => ({ arena: { hits } as object }),
     ops: {},
     onEvent: game => game + 1,
     always: true,
@@ -183,9 +183,26 @@ test('a game that nobody starts is only named while an overlay shows it', async 
   const { road, data } = next.context;
   const reached = () =>
     road.handle({ type: 'follow', user: viewer('noa') }, { source: 'simulated' }).games.length > 0;
+  const dashboard = await next.page();
+  /** How many messages of games come of an event at once, and within about a second. */
+  const told = async () => {
+    next.clock.pass(2000);
+    await dashboard.caughtUp();
+    dashboard.messages.length = 0;
+    reached();
+    const counts: number[] = [];
+    for (const ms of [100, 1000]) {
+      next.clock.pass(ms);
+      await dashboard.caughtUp();
+      counts.push(dashboard.messages.filter(({ t }) => t === 'games').length);
+    }
+    return counts;
+  };
   expect(reached()).toBe(false);
+  expect(await told()).toEqual([0, 1]);
   const page = await next.page({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'bossBattle' });
   expect(reached()).toBe(true);
+  expect(await told()).toEqual([1, 1]);
   await page.close();
   expect(reached()).toBe(false);
 

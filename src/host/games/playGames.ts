@@ -16,6 +16,8 @@ import '../sockets/service';
 import '../stats/service';
 import './service';
 
+/** How long the pages may wait for what no viewer sees: the boss, say, falls also where no overlay shows it. */
+const unseenMs = 1000;
 /** A clock that was set forward, or a computer that slept, is noticed after so long. */
 const longestWaitMs = 60_000;
 
@@ -33,6 +35,8 @@ export function playGames(context: HostContext, engines: Engines): void {
   const { routes, road, store, data, live, backup, services, clock, log } = context;
   const tables = new Map<string, Table>();
   const allGames = () => [...tables.values()].map(table => table.game);
+  let hearing: RunningGame | null = null;
+  let tellsLater = false;
 
   const world: GameWorld = {
     now: clock.now,
@@ -47,7 +51,8 @@ export function playGames(context: HostContext, engines: Engines): void {
     changed(kind) {
       const table = tables.get(kind);
       if (!table) return;
-      part.changed();
+      if (table.game === hearing && !isWorthTelling(hearing)) tellLater();
+      else part.changed();
       if (table.game.engine.save) table.section.set(table.kept);
       wait(table);
     },
@@ -128,14 +133,25 @@ export function playGames(context: HostContext, engines: Engines): void {
     const mayHear = event.type === 'chat' ? judge(event.text) : () => true;
     for (const game of allGames()) {
       if (!mayHear(game)) continue;
+      hearing = game;
       attempt(game.kind, () => {
         if (game.hear(event) && isWorthTelling(game)) passage.outcome.games.push(nameOf(game.kind));
       });
+      hearing = null;
     }
   });
 
   const isWorthTelling = ({ engine, kind }: RunningGame) =>
     !engine.always || isOnOverlay(kind, data.current, services.find('pages')!.links());
+
+  function tellLater(): void {
+    if (tellsLater) return;
+    tellsLater = true;
+    clock.after(unseenMs, () => {
+      tellsLater = false;
+      part.changed();
+    });
+  }
 
   data.onChange(changed => {
     for (const game of allGames()) attempt(game.kind, () => game.dataChanged(changed));
