@@ -1,6 +1,6 @@
 import { join } from 'node:path';
 import { app, BrowserWindow, Menu, screen, shell } from 'electron';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { placeFor } from './addresses';
 import { placeWindow, smallestWindow, type WindowState } from './windowState';
 

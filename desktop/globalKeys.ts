@@ -1,5 +1,5 @@
 import { globalShortcut } from 'electron';
-import type { TeamHotkey } from '@/core/model/appData';
+import type { TeamHotkey } from '@/core/model/data/appData';
 
 /** A request to the host, as the dashboard's buttons send it. */
 export interface KeyPress {

@@ -1,6 +1,6 @@
 import { setTimeout as wait } from 'node:timers/promises';
 import type { BrowserWindow } from 'electron';
-import { currentLanguage, translate } from '@/core/model/translate';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { callCard } from './card';
 
 /** Longer than the card ever takes: a start must not hang on its decoration. */

@@ -1,7 +1,7 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { app, type BrowserWindow, dialog, Menu } from 'electron';
-import { currentLanguage, translate } from '@/core/model/translate';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { speak } from '@/host/language/speak';
 import { systemClock } from '@/host/server/clock';
 import type { RunningHost } from '@/host/server/host';

@@ -1,4 +1,4 @@
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { CannotStart, readSettings } from '@/host/server/run';
 
 /** Why the application can't start, in the streamer's words. */

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { ConnState } from '@/core/model/live';
+import type { ConnState } from '@/core/model/live/live';
 import unavailable from '@/host/chatBot/domain';
 import type { HostContext } from '@/host/contract';
 import { gatherServices } from '@/host/server/services';

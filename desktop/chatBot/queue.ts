@@ -1,4 +1,4 @@
-import { cutText } from '@/core/model/textDirection';
+import { cutText } from '@/core/model/text/textDirection';
 
 export interface ChatMessage {
   text: string;

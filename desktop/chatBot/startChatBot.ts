@@ -1,5 +1,5 @@
 import { type BrowserWindow, session as sessions } from 'electron';
-import { isUsername, normalizeUsername } from '@/core/model/username';
+import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
 import { standInFrom } from '@/host/connection/standIn';
 import type { Clock } from '@/host/contract';
 import { tiktokAccount } from './account';

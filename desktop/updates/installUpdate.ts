@@ -1,7 +1,7 @@
 import { dirname, join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { app, type BrowserWindow } from 'electron';
-import { currentLanguage, translate } from '@/core/model/translate';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { callCard } from '../card';
 import { openInstallCard } from './installCard';
 import { startApart } from './startApart';

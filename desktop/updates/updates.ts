@@ -1,5 +1,5 @@
 import type { UpdateStatus } from '@/core/desktop';
-import { compareVersions } from '@/core/model/cloudConfig';
+import { compareVersions } from '@/core/model/service/cloudConfig';
 import { fetchInstaller, isWhole, newestRelease, type Release, type UpdateSource } from './release';
 
 export interface Updates {

@@ -1,16 +1,16 @@
 import { type Answer, readHost, sendHost, writeHost } from './hostRequest';
-import type { AppData, AppSettings, ConfigSection, Profile, VipEntry } from './model/appData';
-import type { EventOutcome, LiveEvent } from './model/events';
-import type { GiftAnimView, GiftCatalogue, TikTokAnim } from './model/giftAnims';
-import type { MediaFile, ShopItem } from './model/media';
-import type { PlatformActivity } from './model/platformActivity';
-import type { ImportChoice, ImportPreview, ImportStatus } from './model/tikfinityImport';
-import { translate } from './model/translate';
-import type { StreamSession, ViewerPage, ViewerSort } from './model/viewers';
+import type { AppData, AppSettings, ConfigSection, Profile, VipEntry } from './model/data/appData';
+import type { EventOutcome, LiveEvent } from './model/events/events';
+import type { GiftAnimView, GiftCatalogue, TikTokAnim } from './model/gifts/giftAnims';
+import type { PlatformActivity } from './model/live/platformActivity';
+import type { MediaFile, ShopItem } from './model/media/media';
+import type { ImportChoice, ImportPreview, ImportStatus } from './model/service/tikfinityImport';
+import { translate } from './model/text/translate';
+import type { StreamSession, ViewerPage, ViewerSort } from './model/viewers/viewers';
 import { isRecord } from './parseRecord';
 import { pageOrigin } from './translator';
 
-export { mediaKindOfUrl } from './model/media';
+export { mediaKindOfUrl } from './model/media/media';
 
 const post = <More>(path: string, body?: unknown): Promise<Answer<More>> => writeHost('POST', path, body);
 const put = (path: string, body: unknown): Promise<Answer> => writeHost('PUT', path, body);
@@ -175,7 +175,7 @@ export const api = {
     const { activity } = await readHost('/api/platform-activity');
     if (!activity) return null;
     // Only the home page needs the check, and overlays should not carry it.
-    const { readPlatformActivity } = await import('./model/platformActivity');
+    const { readPlatformActivity } = await import('./model/live/platformActivity');
     return readPlatformActivity(activity);
   },
 };

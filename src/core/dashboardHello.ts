@@ -1,4 +1,4 @@
-import type { Hello } from './model/live';
+import type { Hello } from './model/live/live';
 
 /** Whether the page runs in the application's own window, whose user agent names the desktop runtime. */
 export const isDesktopWindow = (): boolean => navigator.userAgent.includes('Electron/');

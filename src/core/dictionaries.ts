@@ -1,4 +1,4 @@
-import type { Dictionary } from './model/translate';
+import type { Dictionary } from './model/text/translate';
 
 // Found when the program is built and fetched as part of it, so that it makes no difference how deep the
 // address of a page is. The host reads the same files in the same way.

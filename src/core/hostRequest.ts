@@ -1,5 +1,5 @@
-import type { OperationResult } from './model/result';
-import { translate } from './model/translate';
+import type { OperationResult } from './model/data/result';
+import { translate } from './model/text/translate';
 import { isRecord } from './parseRecord';
 import { hostFetch } from './translator';
 

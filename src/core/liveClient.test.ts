@@ -3,8 +3,8 @@ import type { AddressInfo } from 'node:net';
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest';
 import { type WebSocket as ServerSocket, WebSocket, WebSocketServer } from 'ws';
 import { LiveClient } from './liveClient';
-import type { Hello, HostMessage } from './model/live';
-import { emptyLiveStats } from './model/stats';
+import type { Hello, HostMessage } from './model/live/live';
+import { emptyLiveStats } from './model/live/stats';
 import { getRemoteState } from './relayState';
 
 const overlay: Hello = { t: 'hello', role: 'overlay', orientation: 'portrait' };

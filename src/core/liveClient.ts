@@ -1,7 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { initialLiveState, nextLiveState } from './liveState';
-import type { AppData } from './model/appData';
-import type { Hello, HostMessage, LiveState } from './model/live';
+import type { AppData } from './model/data/appData';
+import type { Hello, HostMessage, LiveState } from './model/live/live';
 import { reloadForBuild, reloadForLanguage } from './pageReload';
 import { parseRecord } from './parseRecord';
 import { type Farewell, RelayReader } from './relayReader';
@@ -155,7 +155,7 @@ export class LiveClient {
     this.setOnline(false);
     if (this.state.data) return;
     // Loaded only here, so that overlays don't carry every default.
-    const { defaultAppData } = await import('./model/defaultAppData');
+    const { defaultAppData } = await import('./model/data/defaultAppData');
     if (this.socket === socket && !this.state.data) this.set({ ...this.state, data: defaultAppData() });
   }
 

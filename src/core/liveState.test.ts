@@ -1,8 +1,8 @@
 import { describe, expect, it } from 'vitest';
 import { initialLiveState, nextLiveState } from './liveState';
-import type { FeedItem } from './model/events';
-import type { LiveState } from './model/live';
-import type { LastEvents } from './model/stats';
+import type { FeedItem } from './model/events/events';
+import type { LiveState } from './model/live/live';
+import type { LastEvents } from './model/live/stats';
 
 const item = (id: number): FeedItem => ({
   id,

@@ -1,7 +1,7 @@
-import type { FeedItem } from './model/events';
-import type { GamesState, HostMessage, LiveState } from './model/live';
-import { emptyLiveStats, type LastEvents, type StatsRecord } from './model/stats';
-import { emptyTeamChallenge } from './model/teamChallenge';
+import { emptyTeamChallenge } from './model/challenges/teamChallenge';
+import type { FeedItem } from './model/events/events';
+import type { GamesState, HostMessage, LiveState } from './model/live/live';
+import { emptyLiveStats, type LastEvents, type StatsRecord } from './model/live/stats';
 
 const feedLength = 60;
 

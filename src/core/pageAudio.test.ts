@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import type { HostMessage } from './model/live';
+import type { HostMessage } from './model/live/live';
 import { attachPageAudio, pageAudio } from './pageAudio';
 
 class Player extends EventTarget {

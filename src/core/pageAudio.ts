@@ -1,5 +1,5 @@
 import type { LiveClient } from './liveClient';
-import type { SoundPlay, SpeechPlay } from './model/events';
+import type { SoundPlay, SpeechPlay } from './model/events/events';
 
 /**
  * Sounds and read-aloud texts that this page plays itself: those that the host sends it for the stream, and the

@@ -1,4 +1,4 @@
-import { resolveLanguage } from './model/languages';
+import { resolveLanguage } from './model/text/languages';
 import { currentLanguage } from './translator';
 
 /** The id of the build that this page came with; empty on the development server, which reloads by itself. */

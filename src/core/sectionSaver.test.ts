@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { LiveClient } from './liveClient';
-import type { AppData } from './model/appData';
-import { defaultAppData } from './model/defaultAppData';
+import type { AppData } from './model/data/appData';
+import { defaultAppData } from './model/data/defaultAppData';
 import { saveSection } from './sectionSaver';
 
 /** A host that stores a section when the test lets it, and then tells the page. */

@@ -1,7 +1,7 @@
 import { api } from './api';
 import { type Answer, hostUnreachable } from './hostRequest';
 import { currentClient, type LiveClient } from './liveClient';
-import type { AppData, ConfigSection } from './model/appData';
+import type { AppData, ConfigSection } from './model/data/appData';
 
 /** The parts of the application data that pages save whole. */
 export type SavedSection = ConfigSection | 'settings' | 'vips';

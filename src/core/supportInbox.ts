@@ -1,10 +1,10 @@
 import { useSyncExternalStore } from 'react';
-import { type NewTicket, type SupportTicket, ticketSchema } from './model/supportTicket';
-import { translate } from './model/translate';
+import { type NewTicket, type SupportTicket, ticketSchema } from './model/service/supportTicket';
+import { translate } from './model/text/translate';
 import { isRecord, parseRecord } from './parseRecord';
 import { hostFetch } from './translator';
 
-export { maxTicketText, type SupportTicket, ticketFormSchema } from './model/supportTicket';
+export { maxTicketText, type SupportTicket, ticketFormSchema } from './model/service/supportTicket';
 
 /**
  * The streamer's conversations with the maker, one list for the whole page. The host carries them to the maker's web

@@ -2,7 +2,7 @@
 import { createElement } from 'react';
 import { renderToStaticMarkup } from 'react-dom/server';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { setDictionary } from './model/translate';
+import { setDictionary } from './model/text/translate';
 import { currentLanguage, loadDashboardLanguage, loadOverlayLanguage, translateRich } from './translator';
 
 const host = vi.fn<typeof fetch>();

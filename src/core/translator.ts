@@ -1,6 +1,6 @@
 import { createElement, Fragment, type ReactNode } from 'react';
 import { loadDictionary } from './dictionaries';
-import { type Language, languages, resolveLanguage } from './model/languages';
+import { type Language, languages, resolveLanguage } from './model/text/languages';
 import {
   currentLanguage,
   setDictionary,
@@ -8,7 +8,7 @@ import {
   type TextValue,
   templateOf,
   translate,
-} from './model/translate';
+} from './model/text/translate';
 
 export { currentLanguage, languages, translate };
 

@@ -1,5 +1,5 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { isSmallStep, tweenCount, tweenMs } from './model/meters';
+import { isSmallStep, tweenCount, tweenMs } from './model/goals/meters';
 
 const updateEveryMs = 50;
 /** A page that gets no frames still ends on the right number. */

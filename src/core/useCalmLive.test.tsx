@@ -3,7 +3,7 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
 import { initialLiveState } from './liveState';
-import type { LiveState } from './model/live';
+import type { LiveState } from './model/live/live';
 import { useCalmLive } from './useCalmLive';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import type { LiveClient } from './liveClient';
-import type { LiveState } from './model/live';
+import type { LiveState } from './model/live/live';
 
 type Source = Pick<LiveClient, 'getState' | 'subscribe'>;
 

@@ -1,6 +1,6 @@
 import type { LiveClient } from '@/core/liveClient';
-import type { AppData } from '@/core/model/appData';
-import type { CloudRecord, LiveState } from '@/core/model/live';
+import type { AppData } from '@/core/model/data/appData';
+import type { CloudRecord, LiveState } from '@/core/model/live/live';
 
 /**
  * A page of the dashboard is a folder: `src/pages/<route>/page.tsx` exports the page as its default, and that alone

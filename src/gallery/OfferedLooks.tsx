@@ -8,9 +8,9 @@ import {
   useRef,
   useState,
 } from 'react';
-import { defaultAppData } from '@/core/model/defaultAppData';
-import { newWidget } from '@/core/model/newWidget';
-import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import { loadWidgetFeature } from '@/overlay/stage/widgetFeatures';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 

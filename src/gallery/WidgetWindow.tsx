@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
-import type { Orientation, WidgetRecord } from '@/core/model/widget';
+import type { Orientation, WidgetRecord } from '@/core/model/widgets/widget';
 
 /** What may run behind a widget: `&video=snow` takes another one. */
 const videos: Record<string, string> = {

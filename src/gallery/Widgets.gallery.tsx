@@ -1,13 +1,13 @@
 import { useRef, useState } from 'react';
-import { designSizeOf } from '@/core/model/designBox';
-import { newWidget } from '@/core/model/newWidget';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import {
   allWidgetKinds,
   type Orientation,
   type WidgetKind,
   type WidgetRecord,
   type WidgetSettings,
-} from '@/core/model/widget';
+} from '@/core/model/widgets/widget';
 import { sampleStage } from '@/overlay/editing/sampleLive';
 import { useNearView } from '@/overlay/editing/useNearView';
 import { Stage } from '@/overlay/stage/Stage';

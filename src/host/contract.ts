@@ -1,7 +1,8 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Readable } from 'node:stream';
-import type { AppData } from '@/core/model/appData';
-import type { EventOutcome, LiveEvent, SoundPlay, SpeechPlay } from '@/core/model/events';
+import type { AppData } from '@/core/model/data/appData';
+import type { OperationResult } from '@/core/model/data/result';
+import type { EventOutcome, LiveEvent, SoundPlay, SpeechPlay } from '@/core/model/events/events';
 import type {
   CloudRecord,
   ConnState,
@@ -10,10 +11,9 @@ import type {
   IntegrationsStatus,
   MusicState,
   RelayStatus,
-} from '@/core/model/live';
-import type { OperationResult } from '@/core/model/result';
-import type { StatsRecord } from '@/core/model/stats';
-import type { TextValue } from '@/core/model/translate';
+} from '@/core/model/live/live';
+import type { StatsRecord } from '@/core/model/live/stats';
+import type { TextValue } from '@/core/model/text/translate';
 
 /**
  * A domain is one folder of the host: `src/host/<name>/domain.ts` exports one function as its default.

@@ -1,9 +1,9 @@
 import type { ComponentType } from 'react';
-import type { AppData, AutomationRule } from '@/core/model/appData';
-import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events';
-import type { GamesState, MusicState } from '@/core/model/live';
-import type { StatsRecord } from '@/core/model/stats';
-import type { WidgetKind, WidgetRecord } from '@/core/model/widget';
+import type { AppData, AutomationRule } from '@/core/model/data/appData';
+import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events/events';
+import type { GamesState, MusicState } from '@/core/model/live/live';
+import type { StatsRecord } from '@/core/model/live/stats';
+import type { WidgetKind, WidgetRecord } from '@/core/model/widgets/widget';
 
 /**
  * What the stage hands to every widget's view. A view is drawn again only when something has changed that

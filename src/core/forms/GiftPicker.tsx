@@ -1,8 +1,8 @@
 import { type KeyboardEvent, useLayoutEffect, useMemo, useRef } from 'react';
 import { formatHe } from '../kit/formatHe';
 import { Icon } from '../kit/Icon';
-import type { CatalogueGift } from '../model/giftAnims';
-import { translate } from '../model/translate';
+import type { CatalogueGift } from '../model/gifts/giftAnims';
+import { translate } from '../model/text/translate';
 import { FieldMessage } from './FieldMessage';
 import { fieldAria } from './fieldAria';
 import './GiftPicker.css';

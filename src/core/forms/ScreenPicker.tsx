@@ -1,4 +1,4 @@
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import { moveRovingFocus } from './moveRovingFocus';
 import './ScreenPicker.css';
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import { fieldAria } from './fieldAria';
 import './TemplateTextInput.css';
 

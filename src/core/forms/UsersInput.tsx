@@ -2,8 +2,8 @@ import { type KeyboardEvent, type MouseEvent, useId, useRef, useState } from 're
 import { hostImageUrl } from '../api';
 import { Avatar } from '../kit/Avatar';
 import { Icon } from '../kit/Icon';
-import { translate } from '../model/translate';
-import { normalizeUsername, parseUserList } from '../model/username';
+import { translate } from '../model/text/translate';
+import { normalizeUsername, parseUserList } from '../model/viewers/username';
 import './popup.css';
 import './UsersInput.css';
 import { usePopup } from './usePopup';

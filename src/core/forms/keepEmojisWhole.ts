@@ -1,4 +1,4 @@
-import { cutText } from '../model/textDirection';
+import { cutText } from '../model/text/textDirection';
 
 const isTextField = (target: EventTarget | null): target is HTMLInputElement | HTMLTextAreaElement =>
   target instanceof HTMLInputElement || target instanceof HTMLTextAreaElement;

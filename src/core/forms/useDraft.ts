@@ -1,7 +1,7 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { toast } from '../kit/toast';
-import type { OperationResult } from '../model/result';
-import { translate } from '../model/translate';
+import type { OperationResult } from '../model/data/result';
+import { translate } from '../model/text/translate';
 
 export interface Draft<Value extends object> {
   /** What the form shows and edits: the stored record with the changes that aren't saved yet. */

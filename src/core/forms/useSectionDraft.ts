@@ -1,4 +1,4 @@
-import type { AppData } from '../model/appData';
+import type { AppData } from '../model/data/appData';
 import { type SavedSection, saveSection } from '../sectionSaver';
 import { type Draft, useDraft } from './useDraft';
 

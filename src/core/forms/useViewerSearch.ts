@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
 import { api } from '../api';
-import type { ViewerRecord } from '../model/viewers';
+import type { ViewerRecord } from '../model/viewers/viewers';
 
 /** After the last keystroke. */
 const waitMs = 140;

@@ -1,6 +1,6 @@
 import { Button } from '../kit/Button';
 import { gameNames } from '../model/games/gameNames';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import { isGameKind } from './gameAnchor';
 import { jumpTo } from './jumpTarget';
 

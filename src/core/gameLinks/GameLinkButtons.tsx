@@ -1,5 +1,5 @@
 import { Button } from '../kit/Button';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import { copyWidgetLink } from './copyWidgetLink';
 import { type CardGameKind, linkCardAnchor } from './gameAnchor';
 import { jumpTo } from './jumpTarget';

@@ -1,7 +1,7 @@
 import { linkOverlayUrl } from '../api';
 import { copyText } from '../kit/copyText';
 import { toast } from '../kit/toast';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 
 /** Copies the address of one widget alone, and tells how it went. */
 export async function copyWidgetLink(key: string): Promise<void> {

@@ -1,5 +1,5 @@
-import type { AppData } from '../model/appData';
-import { translate } from '../model/translate';
+import type { AppData } from '../model/data/appData';
+import { translate } from '../model/text/translate';
 
 interface AutomationOptionsProps {
   data: Pick<AppData, 'automations'>;

@@ -1,7 +1,7 @@
 import { type ReactNode, useId } from 'react';
 import { Field } from '../kit/Field';
-import type { AppData } from '../model/appData';
-import { translate } from '../model/translate';
+import type { AppData } from '../model/data/appData';
+import { translate } from '../model/text/translate';
 import { AutomationOptions } from './AutomationOptions';
 
 interface AutomationSelectProps {

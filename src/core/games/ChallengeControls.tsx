@@ -4,8 +4,8 @@ import { Button } from '../kit/Button';
 import { type ConfirmOptions, confirm } from '../kit/confirm';
 import { IconButton } from '../kit/IconButton';
 import { toast } from '../kit/toast';
-import { type ChallengeState, isChallengeLive } from '../model/teamChallenge';
-import { translate } from '../model/translate';
+import { type ChallengeState, isChallengeLive } from '../model/challenges/teamChallenge';
+import { translate } from '../model/text/translate';
 
 type ChallengeOp = 'start' | 'pause' | 'end' | 'restart' | 'reset';
 

@@ -1,7 +1,7 @@
 import { StatusPill } from '../kit/StatusPill';
-import { formatDuration } from '../model/format';
-import { type ChallengeState, challengeRemainingMs } from '../model/teamChallenge';
-import { translate } from '../model/translate';
+import { type ChallengeState, challengeRemainingMs } from '../model/challenges/teamChallenge';
+import { formatDuration } from '../model/text/format';
+import { translate } from '../model/text/translate';
 import { useNow } from '../useNow';
 
 /** How a challenge between teams stands, with its clock. */

@@ -1,5 +1,5 @@
 import { formatDurationShort } from '../kit/formatDurationShort';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 
 interface DurationChipsProps {
   value: number;

@@ -3,7 +3,7 @@ import { GameLinkButtons } from '../gameLinks/GameLinkButtons';
 import type { CardGameKind } from '../gameLinks/gameAnchor';
 import { Icon } from '../kit/Icon';
 import type { IconName } from '../kit/iconNames';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import '../kit/Card.css';
 import './GameCard.css';
 

@@ -6,8 +6,8 @@ import { Dialog } from '../kit/Dialog';
 import { formatHe } from '../kit/formatHe';
 import { Icon } from '../kit/Icon';
 import { IconButton } from '../kit/IconButton';
-import type { CatalogueGift } from '../model/giftAnims';
-import { translate } from '../model/translate';
+import type { CatalogueGift } from '../model/gifts/giftAnims';
+import { translate } from '../model/text/translate';
 import './GiftChooser.css';
 import { giftByName } from './giftByName';
 

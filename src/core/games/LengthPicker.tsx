@@ -1,5 +1,5 @@
 import { NumberField } from '../kit/NumberField';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import { DurationChips } from './DurationChips';
 
 const lengthChoices = [60, 120, 180, 300, 600];

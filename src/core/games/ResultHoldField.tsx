@@ -1,7 +1,7 @@
 import { useId } from 'react';
 import { Field } from '../kit/Field';
 import { NumberField } from '../kit/NumberField';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 
 interface ResultHoldFieldProps {
   /** In seconds; 0 for as long as no other round begins. */

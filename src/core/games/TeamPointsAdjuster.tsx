@@ -5,8 +5,8 @@ import { Icon } from '../kit/Icon';
 import { IconButton } from '../kit/IconButton';
 import { NumberField } from '../kit/NumberField';
 import { toast } from '../kit/toast';
-import type { ChallengeTeam } from '../model/teamChallenge';
-import { translate } from '../model/translate';
+import type { ChallengeTeam } from '../model/challenges/teamChallenge';
+import { translate } from '../model/text/translate';
 import './TeamPointsAdjuster.css';
 
 interface TeamPointsAdjusterProps {

@@ -1,6 +1,6 @@
 import { type Answer, writeHost } from '../hostRequest';
 import { toast } from '../kit/toast';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 
 /** Asks the host to do something in a game; a host that can't be reached answers in words fit to show. */
 export const postGameOp = (game: string, op: string, body: object = {}): Promise<Answer> =>

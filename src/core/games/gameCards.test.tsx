@@ -4,7 +4,7 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConfirmHost } from '../kit/ConfirmHost';
 import { toasts } from '../kit/toast';
-import { type ChallengeState, emptyTeamChallenge } from '../model/teamChallenge';
+import { type ChallengeState, emptyTeamChallenge } from '../model/challenges/teamChallenge';
 import { ChallengeControls } from './ChallengeControls';
 import { GiftChooser } from './GiftChooser';
 import { type GameOpRunner, useGameOp } from './useGameOp';

@@ -1,7 +1,7 @@
 import { sendHost } from '../hostRequest';
+import type { OperationResult } from '../model/data/result';
 import type { GameErrorCode } from '../model/games/gameErrors';
-import type { OperationResult } from '../model/result';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 
 /** `message` is a code that the page has a text for, or a text. */
 export type GameOpResult = OperationResult;

@@ -1,5 +1,5 @@
-import type { AppData } from '@/core/model/appData';
-import type { GamesState, LiveState } from '@/core/model/live';
+import type { AppData } from '@/core/model/data/appData';
+import type { GamesState, LiveState } from '@/core/model/live/live';
 
 /**
  * A game's card on the games page: `src/games/<kind>/section.tsx` exports it as its default, and that alone puts it

@@ -1,4 +1,4 @@
-import type { CatalogueGift } from '../model/giftAnims';
+import type { CatalogueGift } from '../model/gifts/giftAnims';
 
 /** Names are compared as streamers type them: in any letter case, with blanks around. */
 export function giftByName(gifts: readonly CatalogueGift[], name: string): CatalogueGift | undefined {

@@ -1,5 +1,5 @@
-import type { AppData } from '../model/appData';
-import { newWidget } from '../model/newWidget';
+import type { AppData } from '../model/data/appData';
+import { newWidget } from '../model/widgets/newWidget';
 import { AddToStudioButton } from './AddToStudioButton';
 import './base.css';
 import { Toaster } from './Toaster';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import type { AppData } from '../model/appData';
-import { translate } from '../model/translate';
-import type { WidgetKind } from '../model/widget';
+import type { AppData } from '../model/data/appData';
+import { translate } from '../model/text/translate';
+import type { WidgetKind } from '../model/widgets/widget';
 import { Button, buttonClass } from './Button';
 import { Icon } from './Icon';
 import { addKindToStudio, isWidgetInStudio } from './studioWidgets';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { initialOf } from '../model/format';
+import { initialOf } from '../model/text/format';
 import './Avatar.css';
 
 interface AvatarProps {

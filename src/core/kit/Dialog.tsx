@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import './Dialog.css';
 import { IconButton } from './IconButton';
 import { useModal } from './useModal';

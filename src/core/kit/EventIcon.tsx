@@ -1,4 +1,4 @@
-import { eventKindInfo, type ListedEventType } from '../model/eventText';
+import { eventKindInfo, type ListedEventType } from '../model/events/eventText';
 import './EventIcon.css';
 import { Icon } from './Icon';
 

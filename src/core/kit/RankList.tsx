@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import { Avatar } from './Avatar';
 import { compactNumber } from './compactNumber';
 import { formatHe } from './formatHe';

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 import { useElementWidth } from '../useElementWidth';
 import './Sparkline.css';
 import { trendBase, trendHeight, trendPoints } from './trendPoints';

@@ -1,5 +1,5 @@
-import type { ConnState } from '../model/live';
-import { translate } from '../model/translate';
+import type { ConnState } from '../model/live/live';
+import { translate } from '../model/text/translate';
 
 /** The live connection in words. */
 export function connectionStatusText(conn: ConnState): string {

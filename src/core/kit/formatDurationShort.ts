@@ -1,4 +1,4 @@
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 
 /** A length of time set by the streamer, in few words: seconds below a minute, then minutes. */
 export function formatDurationShort(seconds: number): string {

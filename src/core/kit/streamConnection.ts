@@ -1,6 +1,6 @@
 import type { MouseEvent } from 'react';
 import { api } from '../api';
-import { normalizeUsername } from '../model/username';
+import { normalizeUsername } from '../model/viewers/username';
 import { saveSection } from '../sectionSaver';
 import { toast } from './toast';
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { api } from '../api';
-import type { AppData, Profile } from '../model/appData';
-import { newWidget } from '../model/newWidget';
+import type { AppData, Profile } from '../model/data/appData';
+import { newWidget } from '../model/widgets/newWidget';
 import { addKindToStudio } from './studioWidgets';
 
 const save = vi.spyOn(api, 'saveProfile');

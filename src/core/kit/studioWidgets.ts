@@ -1,7 +1,7 @@
 import { api } from '../api';
-import { type AppData, activeProfile } from '../model/appData';
-import { newWidget } from '../model/newWidget';
-import type { WidgetKind } from '../model/widget';
+import { type AppData, activeProfile } from '../model/data/appData';
+import { newWidget } from '../model/widgets/newWidget';
+import type { WidgetKind } from '../model/widgets/widget';
 
 export const isWidgetInStudio = (data: AppData, kind: WidgetKind): boolean =>
   activeProfile(data)?.widgets.some(widget => widget.kind === kind && widget.visible) ?? false;

@@ -1,5 +1,5 @@
 import type { UpdateStatus } from '../desktop';
-import { translate } from '../model/translate';
+import { translate } from '../model/text/translate';
 
 export interface UpdateNote {
   text: string;

@@ -1,4 +1,4 @@
-import { firstStrongDirection } from '../model/textDirection';
+import { firstStrongDirection } from '../model/text/textDirection';
 
 /** A file's name. In a Hebrew one, a number or a Latin word before the ending would jump behind it. */
 export function FileName({ name }: { name: string }) {

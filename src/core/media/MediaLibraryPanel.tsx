@@ -1,8 +1,8 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { Icon } from '../kit/Icon';
 import { toast } from '../kit/toast';
-import type { MediaFile } from '../model/media';
-import { translate } from '../model/translate';
+import type { MediaFile } from '../model/media/media';
+import { translate } from '../model/text/translate';
 import { useStoredState } from '../useStoredState';
 import { stopPreview } from './clips/previewPlayer';
 import { askNewFolder } from './details/askNewFolder';

@@ -1,7 +1,7 @@
 import { Dialog } from '../kit/Dialog';
 import { useEscapeLayer } from '../kit/keyLayers';
-import type { MediaFile } from '../model/media';
-import { translate, translatedOnce } from '../model/translate';
+import type { MediaFile } from '../model/media/media';
+import { translate, translatedOnce } from '../model/text/translate';
 import { MediaLibraryPanel } from './MediaLibraryPanel';
 import './MediaPickerDialog.css';
 import type { MediaAccept } from './rules';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { Icon } from '../kit/Icon';
-import type { MediaKind } from '../model/media';
+import type { MediaKind } from '../model/media/media';
 import { audioBarHeights } from './clips/audioBars';
 import { useClipInfo } from './clips/clipInfo';
 import { releaseWhenGone } from './clips/lookInto';

@@ -2,7 +2,7 @@ import { useEffect } from 'react';
 import { api } from '../api';
 import { createPageStore, usePageStore } from '../kit/pageStore';
 import { currentClient } from '../liveClient';
-import type { MediaFile } from '../model/media';
+import type { MediaFile } from '../model/media/media';
 import { stopPreview } from './clips/previewPlayer';
 import { limitedRuns } from './limitedRuns';
 import { cleanFolderName, cleanMediaName } from './rules';

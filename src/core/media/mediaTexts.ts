@@ -1,5 +1,5 @@
-import type { MediaKind } from '../model/media';
-import { translate, translatedOnce } from '../model/translate';
+import type { MediaKind } from '../model/media/media';
+import { translate, translatedOnce } from '../model/text/translate';
 import type { MediaAccept } from './rules';
 
 export const mediaKindLabels = translatedOnce(

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import type { MediaFile } from '../model/media';
+import type { MediaFile } from '../model/media/media';
 import { audioBarHeights } from './clips/audioBars';
 import { fileNameFromUrl, formatClipDuration, formatFileSize, formatMediaDate } from './mediaTexts';
 import {

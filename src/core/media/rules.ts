@@ -1,6 +1,6 @@
 /** What the media library takes and how it orders things, for the pages and the host alike. */
-import { type MediaFile, type MediaKind, mediaExtensions, mediaKindOfUrl } from '../model/media';
-import { graphemesOf } from '../model/textDirection';
+import { type MediaFile, type MediaKind, mediaExtensions, mediaKindOfUrl } from '../model/media/media';
+import { graphemesOf } from '../model/text/textDirection';
 
 /** What a screen lets the streamer pick and upload. */
 export type MediaAccept = 'visual' | 'audio' | 'any';

@@ -1,7 +1,7 @@
 import { useLayoutEffect, useState } from 'react';
 import { createPageStore, usePageStore } from '../kit/pageStore';
-import type { MediaFile, MediaKind } from '../model/media';
-import { translate } from '../model/translate';
+import type { MediaFile, MediaKind } from '../model/media/media';
+import { translate } from '../model/text/translate';
 import { reloadMediaLibrary } from './library';
 import { limitedRuns } from './limitedRuns';
 import {

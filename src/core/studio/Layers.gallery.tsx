@@ -1,5 +1,5 @@
 import '../kit/base.css';
-import { defaultZoneRects } from '../model/widgetCatalogue';
+import { defaultZoneRects } from '../model/widgets/widgetCatalogue';
 import './canvasBackdrop.css';
 import { canvasBackdrops } from './canvasPrefs';
 import { PhoneMockLayer } from './PhoneMockLayer';

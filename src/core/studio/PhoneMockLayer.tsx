@@ -1,5 +1,5 @@
-import { currentLanguage, translate, translatedOnce } from '../model/translate';
-import type { Orientation } from '../model/widget';
+import { currentLanguage, translate, translatedOnce } from '../model/text/translate';
+import type { Orientation } from '../model/widgets/widget';
 import './PhoneMockLayer.css';
 
 const mockComments = translatedOnce(() => [

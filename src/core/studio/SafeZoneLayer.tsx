@@ -1,5 +1,5 @@
 import type { CanvasRect } from '../model/studio/canvasRect';
-import { currentLanguage, translate } from '../model/translate';
+import { currentLanguage, translate } from '../model/text/translate';
 import './SafeZoneLayer.css';
 
 /** What covers a zone is known by where it lies. */

@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, test, vi } from 'vitest';
-import type { HostMessage } from '../model/live';
-import { defaultActionOf, newAutomation } from '../model/newRecords';
+import { defaultActionOf, newAutomation } from '../model/data/newRecords';
+import type { HostMessage } from '../model/live/live';
 import { type CanvasPrefs, useCanvasPrefs } from './canvasPrefs';
 import { isTypingTarget } from './isTypingTarget';
 import { Popover } from './Popover';

@@ -1,9 +1,9 @@
 import type { LiveClient } from '../liveClient';
-import type { AutomationRule } from '../model/automations';
-import type { GiftEvent, LikeBurst } from '../model/events';
-import { fillTemplate } from '../model/eventText';
-import type { HostMessage } from '../model/live';
-import { translate } from '../model/translate';
+import type { AutomationRule } from '../model/automations/automations';
+import type { GiftEvent, LikeBurst } from '../model/events/events';
+import { fillTemplate } from '../model/events/eventText';
+import type { HostMessage } from '../model/live/live';
+import { translate } from '../model/text/translate';
 
 /**
  * Lets the studio try things out on its own canvas: what is sent here reaches the previews that listen through

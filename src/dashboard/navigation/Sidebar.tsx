@@ -1,7 +1,7 @@
 import { Icon } from '@/core/kit/Icon';
 import type { IconName } from '@/core/kit/iconNames';
 import { Logo } from '@/core/kit/Logo';
-import { appVersion } from '@/core/model/version';
+import { appVersion } from '@/core/model/service/version';
 import { useSupportInbox } from '@/core/supportInbox';
 import { translate } from '@/core/translator';
 import type { Route } from '../pageContract';

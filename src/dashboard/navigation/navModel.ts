@@ -1,5 +1,5 @@
 import type { IconName } from '@/core/kit/iconNames';
-import type { NavLayout } from '@/core/model/cloudConfigSchema';
+import type { NavLayout } from '@/core/model/service/cloudConfigSchema';
 import { translate } from '@/core/translator';
 import type { Route } from '../pageContract';
 import { defaultNavLayout, neverHiddenScreens, settingsEntry } from './screens';

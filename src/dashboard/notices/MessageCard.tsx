@@ -3,7 +3,7 @@ import { Button, buttonClass } from '@/core/kit/Button';
 import { externalLink } from '@/core/kit/externalLink';
 import { Icon } from '@/core/kit/Icon';
 import { IconButton } from '@/core/kit/IconButton';
-import type { MakerMessage } from '@/core/model/cloudConfigSchema';
+import type { MakerMessage } from '@/core/model/service/cloudConfigSchema';
 import { translate } from '@/core/translator';
 import { sendMessageEvent } from './messageStore';
 

@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
 import { useModal } from '@/core/kit/useModal';
-import type { MakerMessage } from '@/core/model/cloudConfigSchema';
+import type { MakerMessage } from '@/core/model/service/cloudConfigSchema';
 import { useDocumentHidden } from '@/core/useDocumentHidden';
 import type { Route } from '../pageContract';
 import { MessageCard, messageKindOf } from './MessageCard';

@@ -1,6 +1,6 @@
-import { switchedOffFeature, updateState } from '@/core/model/cloudConfig';
-import type { CloudConfig, MakerMessage } from '@/core/model/cloudConfigSchema';
-import { appVersion } from '@/core/model/version';
+import { switchedOffFeature, updateState } from '@/core/model/service/cloudConfig';
+import type { CloudConfig, MakerMessage } from '@/core/model/service/cloudConfigSchema';
+import { appVersion } from '@/core/model/service/version';
 import { translate } from '@/core/translator';
 import type { BannerRecord } from './NoticeBanner';
 

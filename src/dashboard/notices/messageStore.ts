@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
 import { z } from 'zod';
-import { announcementSchema, type MakerMessage } from '@/core/model/cloudConfigSchema';
+import { announcementSchema, type MakerMessage } from '@/core/model/service/cloudConfigSchema';
 import { isRecord } from '@/core/parseRecord';
 import { hostFetch } from '@/core/translator';
 

@@ -2,7 +2,7 @@
 import { act, createElement } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { MakerMessage } from '@/core/model/cloudConfigSchema';
+import type { MakerMessage } from '@/core/model/service/cloudConfigSchema';
 import { fetchMakerMessages, type MakerMessages, sendMessageEvent, useMakerMessages } from './messageStore';
 import { selectMessages } from './selectMessages';
 

@@ -1,6 +1,6 @@
-import { compareVersions } from '@/core/model/cloudConfig';
-import type { MakerMessage } from '@/core/model/cloudConfigSchema';
-import { appVersion } from '@/core/model/version';
+import { compareVersions } from '@/core/model/service/cloudConfig';
+import type { MakerMessage } from '@/core/model/service/cloudConfigSchema';
+import { appVersion } from '@/core/model/service/version';
 
 export interface SelectedMessages {
   /** The one that the dialog shows. */

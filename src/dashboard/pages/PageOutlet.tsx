@@ -1,7 +1,7 @@
 import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
 import type { LiveClient } from '@/core/liveClient';
-import type { AppData } from '@/core/model/appData';
-import type { LiveState } from '@/core/model/live';
+import type { AppData } from '@/core/model/data/appData';
+import type { LiveState } from '@/core/model/live/live';
 import { useCalmLive } from '@/core/useCalmLive';
 import { type DashboardPageProps, pageInputs, type Route } from '../pageContract';
 import { EmptyPage } from './EmptyPage';

@@ -1,7 +1,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { toasts } from '@/core/kit/toast';
-import type { AutomationRule } from '@/core/model/automations';
-import { defaultAppData } from '@/core/model/defaultAppData';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { buildNavModel } from '../navigation/navModel';
 import { buildCommands, matchingCommands } from './commands';
 

@@ -1,8 +1,8 @@
 import { api, overlayUrl } from '@/core/api';
 import type { IconName } from '@/core/kit/iconNames';
 import { toast } from '@/core/kit/toast';
-import type { AppData } from '@/core/model/appData';
-import type { OperationResult } from '@/core/model/result';
+import type { AppData } from '@/core/model/data/appData';
+import type { OperationResult } from '@/core/model/data/result';
 import { translate } from '@/core/translator';
 import type { NavModel } from '../navigation/navModel';
 import { stopAll } from '../stopAll';

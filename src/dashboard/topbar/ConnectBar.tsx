@@ -5,7 +5,7 @@ import { connectionStatusText } from '@/core/kit/connectionStatusText';
 import { connectTo, ignoreSecondClick } from '@/core/kit/streamConnection';
 import { toast } from '@/core/kit/toast';
 import { type LiveClient, useLive } from '@/core/liveClient';
-import type { ConnState } from '@/core/model/live';
+import type { ConnState } from '@/core/model/live/live';
 import { translate } from '@/core/translator';
 
 const stateLabels: Record<ConnState['status'], string> = {

@@ -2,7 +2,7 @@ import { hostImageUrl } from '@/core/api';
 import { Avatar } from '@/core/kit/Avatar';
 import { compactNumber } from '@/core/kit/compactNumber';
 import { type LiveClient, useLive } from '@/core/liveClient';
-import { normalizeUsername } from '@/core/model/username';
+import { normalizeUsername } from '@/core/model/viewers/username';
 import { translate } from '@/core/translator';
 
 /** Whose stream this is, and whether it is live; leads to the account page. */

@@ -4,8 +4,8 @@ import { Icon } from '@/core/kit/Icon';
 import type { IconName } from '@/core/kit/iconNames';
 import { toast } from '@/core/kit/toast';
 import { type LiveClient, useLive } from '@/core/liveClient';
-import type { AppData } from '@/core/model/appData';
-import type { OperationResult } from '@/core/model/result';
+import type { AppData } from '@/core/model/data/appData';
+import type { OperationResult } from '@/core/model/data/result';
 import { translate } from '@/core/translator';
 
 interface QuickSwitch {

@@ -1,4 +1,4 @@
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { type BingoCard, type BingoCell, blankBingoCell } from './rules';
 
 /** What happens in most streams; a smaller card has the first of them. */

@@ -1,5 +1,5 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 
 /** What the bingo's parts agree on: the host that plays it, the card on the games page, and the overlay. */
 

@@ -1,4 +1,4 @@
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { demoEase } from '@/overlay/party/demoScript';
 import { demoViewer } from '@/overlay/party/demoViewers';
 import { type PollState, pollColors, pollDefaults } from './rules';

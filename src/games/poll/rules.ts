@@ -1,5 +1,5 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
-import { translate, translatedOnce } from '@/core/model/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 
 /** What the poll's parts agree on: the host that plays it, the card on the games page, and the overlay. */
 

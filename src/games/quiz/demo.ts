@@ -1,4 +1,4 @@
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { demoEase } from '@/overlay/party/demoScript';
 import { demoViewers } from '@/overlay/party/demoViewers';
 import { type QuizState, quizDefaults } from './rules';

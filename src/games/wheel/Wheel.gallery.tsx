@@ -1,9 +1,9 @@
 import type { CSSProperties } from 'react';
 import { previewClient } from '@/core/games/previewClient';
 import { initialLiveState } from '@/core/liveState';
-import { newWidget } from '@/core/model/newWidget';
-import { emptyLiveStats } from '@/core/model/stats';
-import type { Orientation, WidgetSettings } from '@/core/model/widget';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { Orientation, WidgetSettings } from '@/core/model/widgets/widget';
 import { WidgetWindow } from '@/gallery/WidgetWindow';
 import { Stage } from '@/overlay/stage/Stage';
 import { wheelThemes } from './looks';

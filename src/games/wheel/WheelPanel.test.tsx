@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import { defaultAppData } from '@/core/model/defaultAppData';
-import type { WidgetSettings } from '@/core/model/widget';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import WheelPanel from './WheelPanel';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { defaultAppData } from '@/core/model/defaultAppData';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { type TableOptions, tryGame } from '@/core/model/games/tryGame';
 import wheel from './engine';
 import { plainSlice, type WheelExtras, type WheelState, wheelExtrasDefaults } from './rules';

@@ -1,9 +1,9 @@
 import { z } from 'zod';
-import { matchCommand } from '@/core/model/chatRules';
+import { matchCommand } from '@/core/model/chat/chatRules';
 import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { carrySlices } from './play/carrySlices';
 import { wheelExtrasSchema } from './play/extrasSchema';
 import { goOn, hasRoom, nextMoment, type Spinning, takeOrder } from './play/spinning';

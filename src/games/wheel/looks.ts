@@ -1,5 +1,5 @@
-import { hexColor, hexToRgb } from '@/core/model/format';
-import { translate, translatedOnce } from '@/core/model/translate';
+import { hexColor, hexToRgb } from '@/core/model/text/format';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { LookTheme } from '@/overlay/looks';
 import { type LookTable, momentTheme, registerLooks } from '@/overlay/moments/lookTheme';
 

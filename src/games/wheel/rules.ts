@@ -48,7 +48,7 @@ export interface WheelExtras {
 }
 
 // A game adds its records to those of the live state from its own folder; nobody edits a list.
-declare module '@/core/model/live' {
+declare module '@/core/model/live/live' {
   interface GamesState {
     /** Null until somebody has spun. */
     wheel: WheelState | null;

@@ -2,7 +2,7 @@ import { GameCard } from '@/core/games/GameCard';
 import type { GameSectionProps } from '@/core/games/gameSection';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { StatusPill } from '@/core/kit/StatusPill';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { RulesColumn } from './card/RulesColumn';
 import { SpinColumn } from './card/SpinColumn';
 import { useSpinning } from './card/useSpinning';

@@ -1,5 +1,5 @@
-import type { AlertKind, LiveAlert, LiveEvent } from '@/core/model/events';
-import { eventText } from '@/core/model/eventText';
+import type { AlertKind, LiveAlert, LiveEvent } from '@/core/model/events/events';
+import { eventText } from '@/core/model/events/eventText';
 
 const alertKinds: ReadonlySet<LiveEvent['type']> = new Set<AlertKind>([
   'gift',

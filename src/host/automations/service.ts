@@ -1,4 +1,4 @@
-import type { LiveUser } from '@/core/model/events';
+import type { LiveUser } from '@/core/model/events/events';
 
 /** The streamer's automations, for the other domains. */
 export interface AutomationsService {

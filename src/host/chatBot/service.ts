@@ -1,4 +1,4 @@
-import type { OperationResult } from '@/core/model/result';
+import type { OperationResult } from '@/core/model/data/result';
 
 /** Writes into the chat of the stream, from the account that the streamer has signed in for it. */
 export interface ChatBotService {

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { testViewer } from '@/core/model/testViewer';
+import { testViewer } from '@/core/model/viewers/testViewer';
 import alerts from '../alerts/domain';
 import data from '../data/domain';
 import stats from '../stats/domain';

@@ -1,5 +1,5 @@
-import type { ConnState } from '@/core/model/live';
-import { isUsername, normalizeUsername } from '@/core/model/username';
+import type { ConnState } from '@/core/model/live/live';
+import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
 import '../stats/service';
 import { keepGiftList } from './giftList';

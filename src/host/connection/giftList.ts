@@ -1,6 +1,6 @@
-import type { GiftEvent } from '@/core/model/events';
-import type { CatalogueGift, GiftCatalogue } from '@/core/model/giftAnims';
+import type { GiftEvent } from '@/core/model/events/events';
 import { builtInGifts } from '@/core/model/gifts/builtInGifts';
+import type { CatalogueGift, GiftCatalogue } from '@/core/model/gifts/giftAnims';
 import type { HostContext } from '../contract';
 import type { JoinedRoom } from './room';
 

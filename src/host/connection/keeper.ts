@@ -1,4 +1,4 @@
-import type { ConnState } from '@/core/model/live';
+import type { ConnState } from '@/core/model/live/live';
 import type { Clock, Log } from '../contract';
 import {
   type JoinedRoom,

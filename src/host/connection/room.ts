@@ -1,6 +1,6 @@
-import type { LiveEvent } from '@/core/model/events';
-import type { CatalogueGift } from '@/core/model/giftAnims';
-import type { StatsRecord } from '@/core/model/stats';
+import type { LiveEvent } from '@/core/model/events/events';
+import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
+import type { StatsRecord } from '@/core/model/live/stats';
 import type { EventOrigin } from '../contract';
 import type { BattleMessage } from './tiktok';
 

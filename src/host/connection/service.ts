@@ -1,4 +1,4 @@
-import type { GiftCatalogue } from '@/core/model/giftAnims';
+import type { GiftCatalogue } from '@/core/model/gifts/giftAnims';
 import type { BattleMessage } from './tiktok';
 
 export type { BattleMessage };

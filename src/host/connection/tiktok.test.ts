@@ -5,7 +5,7 @@ import {
   type WebcastMessage,
 } from 'tiktok-live-connector';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
-import type { LiveEvent } from '@/core/model/events';
+import type { LiveEvent } from '@/core/model/events/events';
 import type { EventOrigin } from '../contract';
 import { systemClock } from '../server/clock';
 import { filled, openTestRoom, type TestRoom, viewerOf } from '../testing/room';

@@ -17,8 +17,8 @@ import {
   type UserIdentity,
   WebcastDeserializeConfig,
 } from 'tiktok-live-connector';
-import type { LiveEvent, LiveUser } from '@/core/model/events';
-import type { CatalogueGift } from '@/core/model/giftAnims';
+import type { LiveEvent, LiveUser } from '@/core/model/events/events';
+import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import type { Clock, EventOrigin, Log } from '../contract';
 import { remember } from './remember';
 import { type JoinedRoom, type RoomListener, type RoomSource, RoomTrouble, type Standing } from './room';

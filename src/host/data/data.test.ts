@@ -2,7 +2,7 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'n
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { AppData } from '@/core/model/appData';
+import type { AppData } from '@/core/model/data/appData';
 import type { HostContext } from '../contract';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import data from './domain';

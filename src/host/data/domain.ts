@@ -1,5 +1,5 @@
-import { type AppData, type ConfigSection, configSections } from '@/core/model/appData';
-import { isUsername } from '@/core/model/username';
+import { type AppData, type ConfigSection, configSections } from '@/core/model/data/appData';
+import { isUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
 import { openOutside } from '../server/openOutside';
 import { addProfileRoutes } from './profileRoutes';

@@ -1,5 +1,5 @@
-import type { AppData } from '@/core/model/appData';
-import type { OperationResult } from '@/core/model/result';
+import type { AppData } from '@/core/model/data/appData';
+import type { OperationResult } from '@/core/model/data/result';
 import { isRecord } from '@/core/parseRecord';
 import type { DataKeeper, Log, Secrets, Section } from '../contract';
 import type { HostStore } from '../store/store';

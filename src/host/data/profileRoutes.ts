@@ -1,6 +1,6 @@
-import type { Profile } from '@/core/model/appData';
-import { newId } from '@/core/model/ids';
-import { newProfile } from '@/core/model/newRecords';
+import type { Profile } from '@/core/model/data/appData';
+import { newId } from '@/core/model/data/ids';
+import { newProfile } from '@/core/model/data/newRecords';
 import type { HostContext } from '../contract';
 
 const longestName = 60;

@@ -1,4 +1,4 @@
-import type { AppData } from '@/core/model/appData';
+import type { AppData } from '@/core/model/data/appData';
 import type { Secrets } from '../contract';
 
 /** Fields of the setup that are keys or passwords: kept apart, and blank for whoever may not have them. */

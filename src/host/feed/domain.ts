@@ -1,4 +1,4 @@
-import type { EventOutcome, FeedItem } from '@/core/model/events';
+import type { EventOutcome, FeedItem } from '@/core/model/events/events';
 import type { HostContext } from '../contract';
 import { gatherLikes } from './likes';
 import type { EntrancePlay, KeptItem } from './service';

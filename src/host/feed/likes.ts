@@ -1,4 +1,4 @@
-import type { FeedItem, FiredByEvent, LiveEvent } from '@/core/model/events';
+import type { FeedItem, FiredByEvent, LiveEvent } from '@/core/model/events/events';
 
 export type LikeEvent = Extract<LiveEvent, { type: 'like' }>;
 

@@ -1,5 +1,5 @@
-import type { EventOutcome, FeedItem } from '@/core/model/events';
-import type { HostMessage } from '@/core/model/live';
+import type { EventOutcome, FeedItem } from '@/core/model/events/events';
+import type { HostMessage } from '@/core/model/live/live';
 
 /** What an entrance showed, and what shows it once more. */
 export type EntrancePlay = Extract<HostMessage, { t: 'vip' | 'action' }>;

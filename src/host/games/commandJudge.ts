@@ -1,5 +1,5 @@
-import { chatCommandsOf } from '@/core/model/chatCommands';
-import { matchCommand } from '@/core/model/chatRules';
+import { chatCommandsOf } from '@/core/model/chat/chatCommands';
+import { matchCommand } from '@/core/model/chat/chatRules';
 import type { RunningGame } from '@/core/model/games/runGame';
 import type { DataKeeper } from '../contract';
 

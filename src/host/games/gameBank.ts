@@ -1,6 +1,6 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import type { Bank, Stake } from '@/core/model/games/stepPurse';
-import { isTestViewer } from '@/core/model/testViewer';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { HostContext } from '../contract';
 import { writeChangedRows } from '../stats/changedRows';
 import '../viewers/service';

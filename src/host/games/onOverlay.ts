@@ -1,5 +1,5 @@
-import type { AppData } from '@/core/model/appData';
-import { parseLinkKey } from '@/core/model/widgetLinks';
+import type { AppData } from '@/core/model/data/appData';
+import { parseLinkKey } from '@/core/model/widgets/widgetLinks';
 
 /**
  * Whether viewers can see a widget of this kind: in a profile that is on screen, or on a page of its own. `links` are

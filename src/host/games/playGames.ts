@@ -1,8 +1,8 @@
-import type { LiveEvent } from '@/core/model/events';
+import type { LiveEvent } from '@/core/model/events/events';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameOfPath } from '@/core/model/games/gameNames';
 import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/runGame';
-import { widgetKindInfo } from '@/core/model/widgetKinds';
+import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import '../automations/service';
 import type { HostContext, Passage, Section } from '../contract';
 import { watchClock } from './clockWatch';

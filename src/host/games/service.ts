@@ -1,5 +1,5 @@
+import type { OperationResult } from '@/core/model/data/result';
 import type { GameKind } from '@/core/model/games/gameNames';
-import type { OperationResult } from '@/core/model/result';
 
 /** The games, for the other domains: an automation spins the wheel, a key of the deck adds time to the timer. */
 export interface GamesService {

@@ -1,7 +1,7 @@
 import { join } from 'node:path';
 import { z } from 'zod';
-import type { CatalogueGift, GiftAnimRow, GiftAnimView } from '@/core/model/giftAnims';
 import { builtInGifts } from '@/core/model/gifts/builtInGifts';
+import type { CatalogueGift, GiftAnimRow, GiftAnimView } from '@/core/model/gifts/giftAnims';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import '../connection/service';
 import { type HostContext, RawAnswer } from '../contract';

@@ -2,7 +2,7 @@ import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { GiftAnimView } from '@/core/model/giftAnims';
+import type { GiftAnimView } from '@/core/model/gifts/giftAnims';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import giftAnims from './domain';
 

@@ -1,7 +1,7 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { z } from 'zod';
-import type { TikTokAnim } from '@/core/model/giftAnims';
+import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import { FileAnswer } from '../contract';
 

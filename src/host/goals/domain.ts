@@ -1,4 +1,4 @@
-import { counterName, type GoalCounters } from '@/core/model/goalValue';
+import { counterName, type GoalCounters } from '@/core/model/goals/goalValue';
 import type { HostContext } from '../contract';
 import { watchGoals } from './reached';
 

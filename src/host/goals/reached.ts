@@ -1,5 +1,5 @@
-import { goalMetricOf, goalValue } from '@/core/model/goalValue';
-import { linkWidget } from '@/core/model/widgetLinks';
+import { goalMetricOf, goalValue } from '@/core/model/goals/goalValue';
+import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { goalTarget } from '@/widgets/goal/rules';
 import type { HostContext } from '../contract';
 import { type AwaitedGoal, awaitedGoals, type GoalsService } from './service';

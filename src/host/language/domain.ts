@@ -1,4 +1,4 @@
-import { languages } from '@/core/model/languages';
+import { languages } from '@/core/model/text/languages';
 import type { HostContext } from '../contract';
 import { chosenLanguage, speak } from './speak';
 

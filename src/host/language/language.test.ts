@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { currentLanguage } from '@/core/model/translate';
+import { currentLanguage } from '@/core/model/text/translate';
 import { startTestHost } from '../testing/testHost';
 import language from './domain';
 

@@ -1,4 +1,4 @@
-import { type Dictionary, setDictionary } from '@/core/model/translate';
+import { type Dictionary, setDictionary } from '@/core/model/text/translate';
 import type { Section, Store } from '../contract';
 
 const dictionaries = import.meta.glob<{ default: Dictionary }>('../../../locales/*.json');

@@ -1,4 +1,4 @@
-import type { LikeBurst } from '@/core/model/events';
+import type { LikeBurst } from '@/core/model/events/events';
 import type { HostContext } from '../contract';
 
 const gatherMs = 250;

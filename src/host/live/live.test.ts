@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { LiveAlert, LiveEvent } from '@/core/model/events';
+import type { LiveAlert, LiveEvent } from '@/core/model/events/events';
 import alerts from '../alerts/domain';
 import feed from '../feed/domain';
 import { startTestHost, type TestPage } from '../testing/testHost';

@@ -1,6 +1,6 @@
-import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events';
+import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
 import { builtInGifts } from '@/core/model/gifts/builtInGifts';
-import { normalizeUsername } from '@/core/model/username';
+import { normalizeUsername } from '@/core/model/viewers/username';
 import { isRecord } from '@/core/parseRecord';
 
 const plainTypes = ['follow', 'share', 'subscribe', 'join'] as const;

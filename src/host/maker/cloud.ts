@@ -1,4 +1,4 @@
-import { type CloudConfig, cloudConfigSchema } from '@/core/model/cloudConfigSchema';
+import { type CloudConfig, cloudConfigSchema } from '@/core/model/service/cloudConfigSchema';
 import type { HostContext, LivePart } from '../contract';
 import type { MakerService } from './service';
 

@@ -1,7 +1,7 @@
 import { randomBytes } from 'node:crypto';
 import type { z } from 'zod';
-import { ticketFormSchema, ticketReplySchema } from '@/core/model/supportTicket';
-import { appVersion } from '@/core/model/version';
+import { ticketFormSchema, ticketReplySchema } from '@/core/model/service/supportTicket';
+import { appVersion } from '@/core/model/service/version';
 import type { HostContext } from '../contract';
 import type { MakerService } from './service';
 

@@ -2,7 +2,7 @@ import { existsSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Readable } from 'node:stream';
 import { cleanFolderName, cleanMediaName, mediaKindOf, mediaKindOfFile } from '@/core/media/rules';
-import type { MediaFile } from '@/core/model/media';
+import type { MediaFile } from '@/core/model/media/media';
 import { type Clock, FileAnswer, type Store } from '../contract';
 import { endingFor } from './fileType';
 import { type Refusal, receive, storedName, unfinished } from './receive';

@@ -1,4 +1,4 @@
-import type { MediaKind } from '@/core/model/media';
+import type { MediaKind } from '@/core/model/media/media';
 import { pictureType } from '../images/pictureType';
 
 /** How many bytes at its beginning tell what a file is. */

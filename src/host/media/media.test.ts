@@ -3,10 +3,10 @@ import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
-import { giftChallengeDefaults } from '@/core/model/giftChallenges';
-import type { MediaFile } from '@/core/model/media';
-import { defaultActionOf, newAutomation, newVip } from '@/core/model/newRecords';
-import { newWidget } from '@/core/model/newWidget';
+import { giftChallengeDefaults } from '@/core/model/challenges/giftChallenges';
+import { defaultActionOf, newAutomation, newVip } from '@/core/model/data/newRecords';
+import type { MediaFile } from '@/core/model/media/media';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import media from './domain';
 

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { ShopItem } from '@/core/model/media';
+import type { ShopItem } from '@/core/model/media/media';
 import type { HostContext } from '../contract';
 
 const itemsShape = z

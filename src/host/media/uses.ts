@@ -1,5 +1,5 @@
-import type { AppData } from '@/core/model/appData';
-import type { ShopItem } from '@/core/model/media';
+import type { AppData } from '@/core/model/data/appData';
+import type { ShopItem } from '@/core/model/media/media';
 import type { HostContext } from '../contract';
 import { storedName } from './receive';
 

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { GiftEvent } from '@/core/model/events';
+import type { GiftEvent } from '@/core/model/events/events';
 import { type EventOrigin, type Log, type Passage, roadSteps } from '../contract';
 import { handClock } from '../testing/handClock';
 import { buildRoad } from './road';

@@ -1,5 +1,5 @@
-import type { EventOutcome, GiftEvent, LiveEvent } from '@/core/model/events';
-import { isTestViewer } from '@/core/model/testViewer';
+import type { EventOutcome, GiftEvent, LiveEvent } from '@/core/model/events/events';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import {
   type Clock,
   type EventSource,

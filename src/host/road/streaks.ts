@@ -1,4 +1,4 @@
-import type { GiftEvent } from '@/core/model/events';
+import type { GiftEvent } from '@/core/model/events/events';
 import type { Clock, Section, Streak } from '../contract';
 
 /** What a report of the room amounts to. */

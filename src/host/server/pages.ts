@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import type { IncomingMessage, ServerResponse } from 'node:http';
 import { join } from 'node:path';
 import type { FastifyInstance } from 'fastify';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 
 /** Where the pages come from: the folder of a build, or whoever makes them on the spot. */
 export type PageSource = string | ((request: IncomingMessage, response: ServerResponse) => void);

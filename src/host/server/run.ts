@@ -1,6 +1,6 @@
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { hostPort } from '@/core/model/hostPort';
+import { hostPort } from '@/core/model/service/hostPort';
 import type { Log } from '../contract';
 import { DataInUse } from '../store/database';
 import { DataTooNew } from '../store/store';

@@ -1,4 +1,4 @@
-import type { StreamSession } from '@/core/model/viewers';
+import type { StreamSession } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
 import '../stats/service';
 

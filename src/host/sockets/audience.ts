@@ -1,5 +1,5 @@
-import type { AppData } from '@/core/model/appData';
-import type { Hello, HostMessage } from '@/core/model/live';
+import type { AppData } from '@/core/model/data/appData';
+import type { Hello, HostMessage } from '@/core/model/live/live';
 import type { Clock, LiveRecordName, Log, Sender, Snapshot } from '../contract';
 import { allWithoutSecrets } from '../data/secretFields';
 import { openPages, type Pages, soundPage } from './pages';

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import type { Hello } from '@/core/model/live';
+import type { Hello } from '@/core/model/live/live';
 
 const hello = z.discriminatedUnion('role', [
   z.object({ t: z.literal('hello'), role: z.literal('dashboard'), audio: z.boolean().catch(false) }),

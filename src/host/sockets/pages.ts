@@ -1,7 +1,7 @@
 import type { IncomingMessage } from 'node:http';
 import type { Duplex } from 'node:stream';
 import { type WebSocket, WebSocketServer } from 'ws';
-import type { Hello, HostMessage, Presence } from '@/core/model/live';
+import type { Hello, HostMessage, Presence } from '@/core/model/live/live';
 import type { Log } from '../contract';
 import { readHello } from './hello';
 import type { RecordTexts } from './records';

@@ -1,5 +1,5 @@
 import { initialLiveState } from '@/core/liveState';
-import type { Hello } from '@/core/model/live';
+import type { Hello } from '@/core/model/live/live';
 import { isRecord } from '@/core/parseRecord';
 import type { Clock, LivePart, LiveRecordName, LiveRecords, LiveRecordTypes, Log } from '../contract';
 

@@ -1,8 +1,8 @@
 import { connect } from 'node:net';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
-import type { ChatUser } from '@/core/model/events';
-import type { Hello } from '@/core/model/live';
+import type { ChatUser } from '@/core/model/events/events';
+import type { Hello } from '@/core/model/live/live';
 import type { HostContext, LivePart } from '../contract';
 import data from '../data/domain';
 import { startTestHost, type TestHost } from '../testing/testHost';

@@ -1,4 +1,4 @@
-import type { LiveEvent } from '@/core/model/events';
+import type { LiveEvent } from '@/core/model/events/events';
 import type { HostContext } from '../contract';
 import { keepDonations } from './donationsPart';
 import { addGallerySync } from './gallerySync';

@@ -1,5 +1,5 @@
-import type { ChatUser } from '@/core/model/events';
-import type { RankedUser } from '@/core/model/stats';
+import type { ChatUser } from '@/core/model/events/events';
+import type { RankedUser } from '@/core/model/live/stats';
 import { guestKey } from './guests';
 
 /** The donations of one calendar month, in hundredths of the currency unit. */

@@ -1,4 +1,4 @@
-import type { LiveEvent } from '@/core/model/events';
+import type { LiveEvent } from '@/core/model/events/events';
 import type { HostContext } from '../contract';
 import { addDonation, currentMonth, donationFields, noDonations } from './donations';
 import { shownUser } from './guests';

@@ -1,4 +1,4 @@
-import type { ChatUser, GiftEvent, LiveEvent, LiveUser } from '@/core/model/events';
+import type { ChatUser, GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
 import type {
   ChatLine,
   GivenGift,
@@ -7,8 +7,8 @@ import type {
   StatsRecord,
   TimelineSample,
   TopGift,
-} from '@/core/model/stats';
-import type { EngagementCounts, Engager } from '@/core/model/streamTracker';
+} from '@/core/model/live/stats';
+import type { EngagementCounts, Engager } from '@/core/model/live/streamTracker';
 import {
   type Guest,
   guestKey,

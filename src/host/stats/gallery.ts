@@ -1,6 +1,6 @@
-import type { GiftEvent } from '@/core/model/events';
-import type { GalleryGift, GalleryState } from '@/core/model/gallery';
-import { normalizeGiftName, viewerKey, weekMs, weekStartUtc } from '@/core/model/giftGoals';
+import type { GiftEvent } from '@/core/model/events/events';
+import type { GalleryGift, GalleryState } from '@/core/model/gifts/gallery';
+import { normalizeGiftName, viewerKey, weekMs, weekStartUtc } from '@/core/model/gifts/giftGoals';
 import { shownUser } from './guests';
 import { type TopList, topList } from './topList';
 

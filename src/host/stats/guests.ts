@@ -1,6 +1,6 @@
-import type { ChatUser, LiveUser } from '@/core/model/events';
-import type { GivenGift } from '@/core/model/stats';
-import type { EngagementCounts } from '@/core/model/streamTracker';
+import type { ChatUser, LiveUser } from '@/core/model/events/events';
+import type { GivenGift } from '@/core/model/live/stats';
+import type { EngagementCounts } from '@/core/model/live/streamTracker';
 
 export const rankingNames = ['likes', 'gifts', 'shares', 'messages'] as const;
 export type RankingName = (typeof rankingNames)[number];

@@ -1,5 +1,5 @@
-import type { LiveEvent } from '@/core/model/events';
-import type { StatsTrackerSample, StreamTotals, TrackerWindow } from '@/core/model/streamTracker';
+import type { LiveEvent } from '@/core/model/events/events';
+import type { StatsTrackerSample, StreamTotals, TrackerWindow } from '@/core/model/live/streamTracker';
 
 /** What happened in each short span of the last hour, from which the sums of the last minutes are made. */
 export interface Pace {

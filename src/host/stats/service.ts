@@ -1,5 +1,5 @@
-import type { StatsRecord } from '@/core/model/stats';
-import type { StreamSession } from '@/core/model/viewers';
+import type { StatsRecord } from '@/core/model/live/stats';
+import type { StreamSession } from '@/core/model/viewers/viewers';
 
 /** The current stream, for the other domains. */
 export interface StreamService {

@@ -1,6 +1,6 @@
-import type { ChatUser, GiftEvent } from '@/core/model/events';
-import type { GiftStreak } from '@/core/model/stats';
-import type { GiftComboState, StreakRecord, TopStreakState } from '@/core/model/streamTracker';
+import type { ChatUser, GiftEvent } from '@/core/model/events/events';
+import type { GiftStreak } from '@/core/model/live/stats';
+import type { GiftComboState, StreakRecord, TopStreakState } from '@/core/model/live/streamTracker';
 import type { Streak } from '../contract';
 
 export interface StreakBoard {

@@ -1,6 +1,6 @@
-import type { StatsRecord } from '@/core/model/stats';
-import type { StreakRecord } from '@/core/model/streamTracker';
-import type { StreamSession } from '@/core/model/viewers';
+import type { StatsRecord } from '@/core/model/live/stats';
+import type { StreakRecord } from '@/core/model/live/streamTracker';
+import type { StreamSession } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
 import { writeChangedRows } from './changedRows';
 import { keepAccount, newFigures, newLists, type StreamAccount, type StreamFigures } from './engine';

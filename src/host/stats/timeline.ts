@@ -1,4 +1,4 @@
-import type { TimelineSample } from '@/core/model/stats';
+import type { TimelineSample } from '@/core/model/live/stats';
 
 export const sampleEveryMs = 30_000;
 /** Timers run a little late or early; without this, every other sample would miss its turn. */

@@ -1,5 +1,5 @@
-import type { LiveEvent } from '@/core/model/events';
-import type { Engager, StatsTrackerSample, StreamTotals } from '@/core/model/streamTracker';
+import type { LiveEvent } from '@/core/model/events/events';
+import type { Engager, StatsTrackerSample, StreamTotals } from '@/core/model/live/streamTracker';
 import type { HostContext } from '../contract';
 import { addToTotals, keepPace, noTotals, type StoredPace } from './pace';
 import type { StreakBoard } from './streakBoard';

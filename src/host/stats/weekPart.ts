@@ -1,7 +1,7 @@
-import type { AppData } from '@/core/model/appData';
-import type { GiftEvent } from '@/core/model/events';
-import { defaultGiftGoals, normalizeGiftName, parseGiftGoals } from '@/core/model/giftGoals';
-import type { TopGift } from '@/core/model/stats';
+import type { AppData } from '@/core/model/data/appData';
+import type { GiftEvent } from '@/core/model/events/events';
+import { defaultGiftGoals, normalizeGiftName, parseGiftGoals } from '@/core/model/gifts/giftGoals';
+import type { TopGift } from '@/core/model/live/stats';
 import type { HostContext } from '../contract';
 import { writeChangedRows } from './changedRows';
 import { type GallerySender, keepGallery } from './gallery';

@@ -2,7 +2,7 @@ import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { WebSocket } from 'ws';
-import type { Hello, HostMessage } from '@/core/model/live';
+import type { Hello, HostMessage } from '@/core/model/live/live';
 import type { HostContext, HostDomain, Log } from '../contract';
 import { startHost } from '../server/host';
 import { type HandClock, handClock } from './handClock';

@@ -1,8 +1,8 @@
-import type { LiveUser } from '@/core/model/events';
-import type { RankedUser } from '@/core/model/stats';
-import { isTestViewer } from '@/core/model/testViewer';
-import { normalizeUsername } from '@/core/model/username';
-import type { ViewerSort } from '@/core/model/viewers';
+import type { LiveUser } from '@/core/model/events/events';
+import type { RankedUser } from '@/core/model/live/stats';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { normalizeUsername } from '@/core/model/viewers/username';
+import type { ViewerSort } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
 import { pointsFor } from './points';
 import './service';

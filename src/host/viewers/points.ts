@@ -1,5 +1,5 @@
-import type { PointsConfig } from '@/core/model/appData';
-import type { LiveEvent } from '@/core/model/events';
+import type { PointsConfig } from '@/core/model/data/appData';
+import type { LiveEvent } from '@/core/model/events/events';
 import { pointUnits } from './table';
 
 /** What an event earns its viewer, in units of the table. */

@@ -1,5 +1,5 @@
-import type { LiveUser } from '@/core/model/events';
-import type { ViewerRecord } from '@/core/model/viewers';
+import type { LiveUser } from '@/core/model/events/events';
+import type { ViewerRecord } from '@/core/model/viewers/viewers';
 
 /** What the program remembers of viewers from stream to stream, for the other domains. */
 export interface ViewersService {

@@ -1,5 +1,5 @@
-import type { LiveUser } from '@/core/model/events';
-import type { ViewerPage, ViewerRecord, ViewerSort, ViewerTotals } from '@/core/model/viewers';
+import type { LiveUser } from '@/core/model/events/events';
+import type { ViewerPage, ViewerRecord, ViewerSort, ViewerTotals } from '@/core/model/viewers/viewers';
 import type { Store } from '../contract';
 import { writeChangedRows } from '../stats/changedRows';
 import { type TopList, topList } from '../stats/topList';

@@ -1,4 +1,4 @@
-import { unitSize } from '@/core/model/format';
+import { unitSize } from '@/core/model/text/format';
 import { Face } from './Face';
 
 interface AvatarFaceProps {

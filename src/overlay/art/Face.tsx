@@ -1,5 +1,5 @@
 import { type ImgHTMLAttributes, useState } from 'react';
-import { initialOf } from '@/core/model/format';
+import { initialOf } from '@/core/model/text/format';
 import './art.css';
 
 interface FaceProps extends ImgHTMLAttributes<HTMLElement> {

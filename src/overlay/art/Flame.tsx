@@ -1,5 +1,5 @@
 import { type CSSProperties, useId } from 'react';
-import { unitSize } from '@/core/model/format';
+import { unitSize } from '@/core/model/text/format';
 import type { FlamePalette } from './looks';
 import './art.css';
 

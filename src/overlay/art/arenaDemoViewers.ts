@@ -1,5 +1,5 @@
-import type { ChatUser } from '@/core/model/events';
-import { translate } from '@/core/model/translate';
+import type { ChatUser } from '@/core/model/events/events';
+import { translate } from '@/core/model/text/translate';
 
 const names: readonly (readonly [id: string, name: string])[] = [
   ['noa', 'נועה'],

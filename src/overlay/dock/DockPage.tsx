@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type LiveClient, useLive } from '@/core/liveClient';
-import type { LiveAlert } from '@/core/model/events';
-import { giftNameOf } from '@/core/model/giftMerge';
-import { translate } from '@/core/model/translate';
+import type { LiveAlert } from '@/core/model/events/events';
+import { giftNameOf } from '@/core/model/gifts/giftMerge';
+import { translate } from '@/core/model/text/translate';
 import { useCalmLive } from '@/core/useCalmLive';
 import { GiftAnimOverlay } from '@/overlay/giftAnims';
 import { useDelayPassed } from '@/overlay/queues/useDelayPassed';

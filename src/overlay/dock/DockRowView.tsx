@@ -1,9 +1,9 @@
 import { memo } from 'react';
-import { type ChatBadgeRecord, chatBadges } from '@/core/model/chatRules';
-import { formatNumber } from '@/core/model/format';
-import { giftNameHe } from '@/core/model/giftNames';
-import { isolateText } from '@/core/model/textDirection';
-import { translate } from '@/core/model/translate';
+import { type ChatBadgeRecord, chatBadges } from '@/core/model/chat/chatRules';
+import { giftNameHe } from '@/core/model/gifts/giftNames';
+import { formatNumber } from '@/core/model/text/format';
+import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { GiftPicture } from '@/overlay/moments/GiftPicture';

@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { clampNumber } from '@/core/model/format';
-import { translate } from '@/core/model/translate';
+import { clampNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { kindIcons, kindLabels } from './kinds';
 import { type DockPrefs, type DockTheme, dockThemes, mostHighlight, rowKinds } from './rules';
 

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { formatCompact, formatNumber } from '@/core/model/format';
-import type { StatsRecord } from '@/core/model/stats';
-import { translate } from '@/core/model/translate';
+import type { StatsRecord } from '@/core/model/live/stats';
+import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 
 export function StatsStrip({ stats }: { stats: StatsRecord }) {

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { LiveAlert } from '@/core/model/events';
+import type { LiveAlert } from '@/core/model/events/events';
 import { emptyFeed, readFeed, readPrefs, takeAlert, takeChat } from './rules';
 
 const noa = { id: 'noa', name: 'Noa', avatar: '' };

@@ -1,4 +1,4 @@
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import type { RowKind } from './rules';
 
 export const kindIcons: Record<RowKind, string> = {

@@ -1,7 +1,7 @@
-import type { ChatUser, LiveAlert } from '@/core/model/events';
-import { clampNumber } from '@/core/model/format';
-import { giftNameOf, isCountedGift } from '@/core/model/giftMerge';
-import type { ChatLine } from '@/core/model/stats';
+import type { ChatUser, LiveAlert } from '@/core/model/events/events';
+import { giftNameOf, isCountedGift } from '@/core/model/gifts/giftMerge';
+import type { ChatLine } from '@/core/model/live/stats';
+import { clampNumber } from '@/core/model/text/format';
 import { parseRecord } from '@/core/parseRecord';
 
 export const rowKinds = ['chat', 'gift', 'follow', 'share', 'subscribe'] as const;

@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import type { LiveClient } from '@/core/liveClient';
-import type { LiveAlert } from '@/core/model/events';
-import type { ChatLine } from '@/core/model/stats';
+import type { LiveAlert } from '@/core/model/events/events';
+import type { ChatLine } from '@/core/model/live/stats';
 import { FeedSaver, feedKey } from './FeedSaver';
 import { type DockPrefs, type DockRow, readFeed, takeAlert, takeChat } from './rules';
 import { readStored } from './storage';

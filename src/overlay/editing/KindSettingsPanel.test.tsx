@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, expect, it, vi } from 'vitest';
-import type { WidgetKind } from '@/core/model/widget';
+import type { WidgetKind } from '@/core/model/widgets/widget';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { KindSettingsPanel } from './KindSettingsPanel';
 import { hostPanel } from './testing/hostPanel';

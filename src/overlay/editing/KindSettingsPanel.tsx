@@ -1,6 +1,6 @@
 import { type ComponentType, type LazyExoticComponent, lazy, Suspense } from 'react';
-import { translate } from '@/core/model/translate';
-import type { WidgetKind } from '@/core/model/widget';
+import { translate } from '@/core/model/text/translate';
+import type { WidgetKind } from '@/core/model/widgets/widget';
 import { loadWidgetFeature } from '@/overlay/stage/widgetFeatures';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import './panel.css';

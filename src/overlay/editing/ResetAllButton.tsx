@@ -1,4 +1,4 @@
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import './panel.css';
 import { ResetButton } from './ResetButton';
 import type { SettingsReset } from './settingsReset';

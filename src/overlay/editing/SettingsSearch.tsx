@@ -1,7 +1,7 @@
 import { useEffect, useRef } from 'react';
 import { SearchInput } from '@/core/kit/SearchInput';
 import { isSearchKey } from '@/core/kit/search';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 
 interface SettingsSearchProps {
   value: string;

@@ -1,7 +1,7 @@
 import { type ReactNode, useState } from 'react';
 import { Icon } from '@/core/kit/Icon';
 import { SearchContext } from '@/core/kit/search';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { ResetButton } from './ResetButton';
 import './panel.css';
 import './SettingsSection.css';

@@ -8,8 +8,8 @@ import {
   useRef,
 } from 'react';
 import { IconButton } from '@/core/kit/IconButton';
-import { translate } from '@/core/model/translate';
-import type { WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import { translate } from '@/core/model/text/translate';
+import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
 import { cycleOption } from './cycleOption';
 import { sampleStage } from './sampleLive';

@@ -1,6 +1,6 @@
 import { Field } from '@/core/kit/Field';
-import { nonEmptyOr } from '@/core/model/format';
-import { translate } from '@/core/model/translate';
+import { nonEmptyOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ThemeGallery, type ThemeGalleryProps } from './ThemeGallery';

@@ -1,4 +1,4 @@
-import { translate, translatedOnce } from '@/core/model/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 
 /** The accent colours offered for a profile. */
 export const accentPalette = translatedOnce(() => [

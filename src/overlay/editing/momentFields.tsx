@@ -1,7 +1,7 @@
 import { toast } from '@/core/kit/toast';
 import { MediaField } from '@/core/media/MediaField';
-import { numberOr, stringOr } from '@/core/model/format';
-import { translate } from '@/core/model/translate';
+import { numberOr, stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { SliderField } from './SliderField';
 import { settingFields } from './settingFields';

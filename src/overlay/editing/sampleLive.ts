@@ -1,9 +1,9 @@
 import type { LiveClient } from '@/core/liveClient';
 import { initialLiveState } from '@/core/liveState';
-import type { ChatUser } from '@/core/model/events';
-import type { GamesState } from '@/core/model/live';
-import { emptyLiveStats, type RankedUser, type StatsRecord } from '@/core/model/stats';
-import { translate, translatedOnce } from '@/core/model/translate';
+import type { ChatUser } from '@/core/model/events/events';
+import type { GamesState } from '@/core/model/live/live';
+import { emptyLiveStats, type RankedUser, type StatsRecord } from '@/core/model/live/stats';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 
 /** What the dashboard's previews draw where there is no stream. It never reaches an overlay. */
 

@@ -3,7 +3,7 @@ import { readFileSync } from 'node:fs';
 import { act, useState } from 'react';
 import { expect, it, onTestFinished, vi } from 'vitest';
 import { SearchContext } from '@/core/kit/search';
-import { stringOr } from '@/core/model/format';
+import { stringOr } from '@/core/model/text/format';
 import { feedFields } from './feedFields';
 import { ResetAllButton } from './ResetAllButton';
 import { SettingsSearch } from './SettingsSearch';

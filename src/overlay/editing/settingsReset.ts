@@ -1,5 +1,5 @@
-import type { WidgetSettings } from '@/core/model/widget';
-import { defaultWidgetSettings } from '@/core/model/widgetDefaults';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { defaultWidgetSettings } from '@/core/model/widgets/widgetDefaults';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
 type Setters = Pick<SettingsPanelProps, 'setSetting' | 'setSettings'>;

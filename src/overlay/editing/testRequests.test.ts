@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest';
 import { toasts } from '@/core/kit/toast';
-import { testViewer } from '@/core/model/testViewer';
+import { testViewer } from '@/core/model/viewers/testViewer';
 import { sendDemo, sendFeedAction, simulateEvent } from './testRequests';
 
 const notSent = 'הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.';

@@ -1,8 +1,8 @@
 import { api } from '@/core/api';
 import { writeHost } from '@/core/hostRequest';
 import { toast } from '@/core/kit/toast';
-import type { LiveEvent } from '@/core/model/events';
-import { translate } from '@/core/model/translate';
+import type { LiveEvent } from '@/core/model/events/events';
+import { translate } from '@/core/model/text/translate';
 
 /** What settings panels ask of the host to show a widget at work. Success is seen on the overlays; only failures are told. */
 

@@ -1,6 +1,6 @@
 import type { IconName } from '@/core/kit/iconNames';
-import { translate, translatedOnce } from '@/core/model/translate';
-import type { BaseWidgetKind, RegistryWidgetKind, WidgetKind } from '@/core/model/widget';
+import { translate, translatedOnce } from '@/core/model/text/translate';
+import type { BaseWidgetKind, RegistryWidgetKind, WidgetKind } from '@/core/model/widgets/widget';
 
 /** What the dashboard shows of each kind around its widgets. Their settings panels come from the kinds' folders. */
 export interface WidgetEditorEntry {

@@ -1,4 +1,4 @@
-import type { TikTokAnim } from '@/core/model/giftAnims';
+import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
 
 const vertexShader = `
 attribute vec2 corner;

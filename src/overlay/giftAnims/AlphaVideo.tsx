@@ -1,5 +1,5 @@
 import { type CSSProperties, useRef } from 'react';
-import type { TikTokAnim } from '@/core/model/giftAnims';
+import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
 import { isPlainVideo } from './rules';
 import { tiktokAnimUrl } from './tiktokAnims';
 import { usePackedVideo } from './usePackedVideo';

@@ -1,4 +1,4 @@
-import type { TikTokAnim } from '@/core/model/giftAnims';
+import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
 
 const animId = /^[0-9a-f]{32}$/;
 

@@ -1,5 +1,5 @@
 import { api } from '@/core/api';
-import type { TikTokAnim } from '@/core/model/giftAnims';
+import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
 import { sharedAnswer, useAnswer } from '@/core/sharedAnswer';
 
 export type TikTokAnims = ReadonlyMap<string, TikTokAnim>;

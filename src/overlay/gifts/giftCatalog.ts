@@ -1,5 +1,5 @@
 import { api } from '@/core/api';
-import type { GiftCatalogue } from '@/core/model/giftAnims';
+import type { GiftCatalogue } from '@/core/model/gifts/giftAnims';
 import { sharedAnswer, useAnswer } from '@/core/sharedAnswer';
 import { hostFetch } from '@/core/translator';
 import type { CatalogGift } from './rules';

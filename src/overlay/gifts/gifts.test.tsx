@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
-import type { AutomationRule } from '@/core/model/automations';
+import type { AutomationRule } from '@/core/model/automations/automations';
 import { giftActionItems, rotateHue, useGiftCatalog } from '.';
 import { dominantColor } from './rules';
 

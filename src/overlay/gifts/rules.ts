@@ -1,6 +1,6 @@
-import type { AutomationRule } from '@/core/model/automations';
-import { hexColor, hexToRgb, type RgbChannels } from '@/core/model/format';
-import { translate } from '@/core/model/translate';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import { hexColor, hexToRgb, type RgbChannels } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 
 export interface CatalogGift {
   name: string;

@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { loadFont } from '@/overlay/fonts';
 import { accentVars } from '@/overlay/stage/accentVars';
 import { GlowHalo } from '@/overlay/stage/GlowHalo';

@@ -1,4 +1,4 @@
-import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import type { GlowDefaults } from './glowTypes';
 
 type GlowOf = (settings: WidgetSettings) => GlowDefaults;

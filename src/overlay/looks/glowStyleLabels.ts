@@ -1,4 +1,4 @@
-import { translate, translatedOnce } from '@/core/model/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { GlowStyle } from './glowTypes';
 
 export const glowStyleLabels = translatedOnce(

@@ -1,4 +1,4 @@
-import { hexToRgb, unitSize } from '@/core/model/format';
+import { hexToRgb, unitSize } from '@/core/model/text/format';
 import { firstGlowColor, type GlowSpec, type GlowStyle, lastGlowColor, rainbowColors } from './glowTypes';
 
 /** `shade` is a black that keeps its strength whatever the glow's; a number is a colour of the rainbow. */

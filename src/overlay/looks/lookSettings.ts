@@ -1,5 +1,5 @@
-import { clampNumber, colorOr } from '@/core/model/format';
-import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import { clampNumber, colorOr } from '@/core/model/text/format';
+import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { defaultGlowColor, glowStyles, oneOf } from './glowTypes';
 
 /** What the look functions need of a widget. */

@@ -1,5 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
-import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import {
   glowLayers,
   glowLayersKey,

@@ -1,4 +1,4 @@
-import { clampNumber, colorOr, luminance } from '@/core/model/format';
+import { clampNumber, colorOr, luminance } from '@/core/model/text/format';
 import { registeredGlow } from './glowRegistry';
 import { glowArtFilter, glowBoxShadow, glowTextShadow, units, withAlpha } from './glowStyles';
 import {

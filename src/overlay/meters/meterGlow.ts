@@ -1,4 +1,4 @@
-import type { WidgetRecord } from '@/core/model/widget';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { resolveGlow } from '@/overlay/looks';
 
 /**

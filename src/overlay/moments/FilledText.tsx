@@ -1,4 +1,4 @@
-import { currentLanguage } from '@/core/model/translate';
+import { currentLanguage } from '@/core/model/text/translate';
 import { joinSigns, sentenceDirection, type TextPart } from './textParts';
 
 interface FilledTextProps {

@@ -1,5 +1,5 @@
-import { nonEmptyOr } from '@/core/model/format';
-import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
+import { nonEmptyOr } from '@/core/model/text/format';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import { type LookTheme, registerGlow } from '@/overlay/looks';
 
 /** In the order in which pickers show the looks; the first one is what an unknown id gives. */

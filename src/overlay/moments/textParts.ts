@@ -1,4 +1,4 @@
-import { firstStrongDirection, type TextDirection } from '@/core/model/textDirection';
+import { firstStrongDirection, type TextDirection } from '@/core/model/text/textDirection';
 
 /** A piece of a sentence; a value that was filled in says for which token. */
 export interface TextPart {

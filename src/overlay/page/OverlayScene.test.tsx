@@ -3,11 +3,11 @@ import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LiveClient } from '@/core/liveClient';
-import type { AppData } from '@/core/model/appData';
-import { defaultAppData } from '@/core/model/defaultAppData';
-import type { HostMessage } from '@/core/model/live';
-import { newWidget } from '@/core/model/newWidget';
-import { emptyLiveStats } from '@/core/model/stats';
+import type { AppData } from '@/core/model/data/appData';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
+import type { HostMessage } from '@/core/model/live/live';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import { overlayHello, readAddress } from './address';
 import { OverlayScene } from './OverlayScene';
 

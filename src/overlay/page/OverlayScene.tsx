@@ -1,8 +1,8 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type LiveClient, useLive } from '@/core/liveClient';
-import type { AppData, Profile } from '@/core/model/appData';
-import { emptyLiveStats } from '@/core/model/stats';
-import { linkWidget } from '@/core/model/widgetLinks';
+import type { AppData, Profile } from '@/core/model/data/appData';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { Stage } from '@/overlay/stage/Stage';
 import { useStable } from '@/overlay/stage/stabilize';
 import type { OverlayAddress } from './address';

@@ -1,5 +1,5 @@
-import type { Hello } from '@/core/model/live';
-import type { Orientation } from '@/core/model/widget';
+import type { Hello } from '@/core/model/live/live';
+import type { Orientation } from '@/core/model/widgets/widget';
 
 /** What the address of an overlay page asks for. */
 export interface OverlayAddress {

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { HostMessage } from '@/core/model/live';
-import { emptyLiveStats, type StatsRecord } from '@/core/model/stats';
+import type { HostMessage } from '@/core/model/live/live';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import type { RestingAnimation } from './AnimationRest';
 import { installAnimationRest } from './installAnimationRest';
 

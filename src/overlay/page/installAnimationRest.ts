@@ -1,5 +1,5 @@
 import type { LiveClient } from '@/core/liveClient';
-import type { HostMessage } from '@/core/model/live';
+import type { HostMessage } from '@/core/model/live/live';
 import { AnimationRest } from './AnimationRest';
 
 const stepMs = 1000 / 24;

@@ -1,7 +1,7 @@
 import '@/core/kit/base.css';
 import { useState } from 'react';
 import { Toaster } from '@/core/kit/Toaster';
-import { newWidget } from '@/core/model/newWidget';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import { bingoThemes } from '@/games/bingo/looks';
 import { guessThemes } from '@/games/guessNumber/looks';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';

@@ -3,7 +3,7 @@ import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/Button';
 import { toast } from '@/core/kit/toast';
 import { type GameKind, gameNames } from '@/core/model/games/gameNames';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';

@@ -1,5 +1,5 @@
 import { giftImageByName } from '@/core/games/giftByName';
-import { unitSize } from '@/core/model/format';
+import { unitSize } from '@/core/model/text/format';
 import { useGiftCatalog } from '@/overlay/gifts';
 import { GiftPicture } from '@/overlay/moments/GiftPicture';
 import './party.css';

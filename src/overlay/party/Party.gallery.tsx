@@ -1,10 +1,10 @@
 import { type CSSProperties, memo, type ReactNode, useCallback, useEffect, useState } from 'react';
-import { formatNumber } from '@/core/model/format';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { votePercents } from '@/core/model/games/party/votePercents';
-import { newWidget } from '@/core/model/newWidget';
-import { currentLanguage } from '@/core/model/translate';
-import type { Orientation } from '@/core/model/widget';
+import { formatNumber } from '@/core/model/text/format';
+import { currentLanguage } from '@/core/model/text/translate';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { Orientation } from '@/core/model/widgets/widget';
 import { translateRich } from '@/core/translator';
 import { bingoDemo } from '@/games/bingo/demo';
 import { bingoThemes } from '@/games/bingo/looks';

@@ -1,5 +1,5 @@
 import { type CSSProperties, useMemo } from 'react';
-import { unitSize } from '@/core/model/format';
+import { unitSize } from '@/core/model/text/format';
 import { prefersReducedMotion } from '@/overlay/art/prefersReducedMotion';
 import { confettiRain, type RainPiece } from './confettiRain';
 import './party.css';

@@ -1,9 +1,9 @@
 import { useMemo } from 'react';
-import type { AppData } from '@/core/model/appData';
+import type { AppData } from '@/core/model/data/appData';
 import type { GameKind } from '@/core/model/games/gameNames';
-import type { GamesState } from '@/core/model/live';
-import { translate } from '@/core/model/translate';
-import { linkWidget } from '@/core/model/widgetLinks';
+import type { GamesState } from '@/core/model/live/live';
+import { translate } from '@/core/model/text/translate';
+import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { sampleStage } from '@/overlay/editing/sampleLive';
 import { Stage } from '@/overlay/stage/Stage';
 import './PartyPreview.css';

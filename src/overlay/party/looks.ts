@@ -1,5 +1,5 @@
-import { clampNumber, colorOr } from '@/core/model/format';
-import type { WidgetSettings } from '@/core/model/widget';
+import { clampNumber, colorOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { LookTheme } from '@/overlay/looks';
 import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
 

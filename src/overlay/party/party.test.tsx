@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { newWidget } from '@/core/model/newWidget';
-import type { WidgetSettings } from '@/core/model/widget';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { bingoThemes } from '@/games/bingo/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { clockText } from './clockText';

@@ -1,5 +1,5 @@
 import { type CSSProperties, useMemo, useRef } from 'react';
-import { hexToRgbList, unitSize } from '@/core/model/format';
+import { hexToRgbList, unitSize } from '@/core/model/text/format';
 import type { LookTable } from '@/overlay/moments/lookTheme';
 import { useStable } from '@/overlay/stage/stabilize';
 import { type EnterTransition, type ExitTransition, lookTransition } from '@/overlay/transitions/rules';

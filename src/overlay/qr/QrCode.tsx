@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { encodeQr } from './encodeQr';
 
 interface QrCodeProps {

@@ -1,5 +1,5 @@
 import { type CSSProperties, useMemo } from 'react';
-import { unitSize } from '@/core/model/format';
+import { unitSize } from '@/core/model/text/format';
 import { type ConfettiPiece, confettiPieces } from './confettiPieces';
 import './queues.css';
 

@@ -1,4 +1,4 @@
-import { hexToRgbList } from '@/core/model/format';
+import { hexToRgbList } from '@/core/model/text/format';
 import type { GlowLayer } from '@/overlay/looks';
 
 type Context = CanvasRenderingContext2D;

@@ -1,5 +1,5 @@
-import type { ChatUser } from '@/core/model/events';
-import type { CatalogueGift } from '@/core/model/giftAnims';
+import type { ChatUser } from '@/core/model/events/events';
+import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 
 /** Viewers and gifts that the reaction widgets throw about in previews. */
 

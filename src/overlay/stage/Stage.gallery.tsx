@@ -1,9 +1,9 @@
 import type { CSSProperties } from 'react';
 import { initialLiveState } from '@/core/liveState';
-import { lookStyleIds } from '@/core/model/appData';
-import { newWidget } from '@/core/model/newWidget';
-import { emptyLiveStats } from '@/core/model/stats';
-import { allWidgetKinds, type WidgetKind, type WidgetRecord } from '@/core/model/widget';
+import { lookStyleIds } from '@/core/model/data/appData';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import { allWidgetKinds, type WidgetKind, type WidgetRecord } from '@/core/model/widgets/widget';
 import { Confetti } from '@/overlay/queues/Confetti';
 import { FaceImage } from '@/overlay/queues/FaceImage';
 import { sampleUser } from '@/overlay/queues/sampleUser';

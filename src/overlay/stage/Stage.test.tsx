@@ -2,10 +2,10 @@
 import { act, type ReactNode, useContext, useEffect } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { LiveAlert } from '@/core/model/events';
-import type { GamesState, HostMessage, MusicState } from '@/core/model/live';
-import { emptyLiveStats, type StatsRecord } from '@/core/model/stats';
-import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import type { LiveAlert } from '@/core/model/events/events';
+import type { GamesState, HostMessage, MusicState } from '@/core/model/live/live';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
+import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import type { WidgetFeature, WidgetViewProps } from '@/overlay/widgetContract';
 import { likesContext } from './likes';
 import { Stage, type StageProps } from './Stage';

@@ -9,8 +9,8 @@ import {
 } from 'react';
 import { usePauseWhenHidden } from '@/core/frameLoop';
 import type { LiveClient } from '@/core/liveClient';
-import type { ProfileTheme } from '@/core/model/appData';
-import { type Orientation, screenNumberOf, type WidgetRecord } from '@/core/model/widget';
+import type { ProfileTheme } from '@/core/model/data/appData';
+import { type Orientation, screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
 import { loadFont } from '@/overlay/fonts';
 import { glowRegistryVersion, subscribeGlowRegistry } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

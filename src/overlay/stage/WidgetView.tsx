@@ -1,6 +1,6 @@
 import { memo, Suspense, useMemo } from 'react';
-import { captionText } from '@/core/model/format';
-import type { WidgetRecord } from '@/core/model/widget';
+import { captionText } from '@/core/model/text/format';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { useFromTheStart } from './useFromTheStart';
 import { useWidgetComponent } from './useWidgetComponent';

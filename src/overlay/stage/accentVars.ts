@@ -1,4 +1,4 @@
-import { hexToRgbList, mixColors } from '@/core/model/format';
+import { hexToRgbList, mixColors } from '@/core/model/text/format';
 
 export const defaultAccent = '#ff2d55';
 

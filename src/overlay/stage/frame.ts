@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
-import { designSizeOf } from '@/core/model/designBox';
-import { unitSize } from '@/core/model/format';
-import type { Orientation, WidgetRecord } from '@/core/model/widget';
+import { unitSize } from '@/core/model/text/format';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import type { Orientation, WidgetRecord } from '@/core/model/widgets/widget';
 import { glowMargin } from '@/overlay/looks';
 
 /** How many units the stage measures; without a height the width alone decides. */

@@ -1,5 +1,5 @@
 import { createContext } from 'react';
-import type { LikeBurst } from '@/core/model/events';
+import type { LikeBurst } from '@/core/model/events/events';
 
 type Listener = (likes: LikeBurst[]) => void;
 

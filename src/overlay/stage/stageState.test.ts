@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events';
-import type { HostMessage } from '@/core/model/live';
-import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events/events';
+import type { HostMessage } from '@/core/model/live/live';
+import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { acceptsAlert, demoAtOf, dropUnwatched, emptyStage, endAction, takeMessage } from './stageState';
 
 const rect = { x: 0, y: 0, w: 10, h: 10 };

@@ -1,7 +1,7 @@
-import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events';
-import { clampNumber } from '@/core/model/format';
-import type { HostMessage } from '@/core/model/live';
-import { screenNumberOf, type WidgetRecord } from '@/core/model/widget';
+import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events/events';
+import type { HostMessage } from '@/core/model/live/live';
+import { clampNumber } from '@/core/model/text/format';
+import { screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
 import { dropHead, pruneScreens, pushCapped, type ScreenQueues } from '@/overlay/queues/queue';
 
 /** What the stage remembers of the host's messages. The head of each queue is on screen. */

@@ -1,5 +1,5 @@
-import { colorOr } from '@/core/model/format';
-import type { WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import { colorOr } from '@/core/model/text/format';
+import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { fontStack } from '@/overlay/fonts';
 import { rainbowColors, type StyleVars } from '@/overlay/looks';
 

@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import type { TopGiftShow } from '@/core/model/events';
+import type { TopGiftShow } from '@/core/model/events/events';
 
 /** A gift that the streamer tries out on the overlay: every top gift widget of the page shows it for a while. */
 export interface ShownTopGift extends TopGiftShow {

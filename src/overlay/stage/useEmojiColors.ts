@@ -1,5 +1,5 @@
 import { type RefObject, useEffect } from 'react';
-import { graphemesOf } from '@/core/model/textDirection';
+import { graphemesOf } from '@/core/model/text/textDirection';
 
 const emoji = /\p{Emoji_Presentation}|\p{Emoji}\ufe0f/u;
 

@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { LiveClient } from '@/core/liveClient';
-import type { HostMessage } from '@/core/model/live';
-import type { WidgetRecord } from '@/core/model/widget';
+import type { HostMessage } from '@/core/model/live/live';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { LikesEmitter } from './likes';
 import {

@@ -1,5 +1,5 @@
 import { type ComponentType, useEffect, useReducer } from 'react';
-import type { WidgetKind } from '@/core/model/widget';
+import type { WidgetKind } from '@/core/model/widgets/widget';
 import { untilLoaded } from '@/core/untilLoaded';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { loadWidgetFeature } from './widgetFeatures';

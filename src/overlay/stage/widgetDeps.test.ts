@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { emptyLiveStats, type StatsRecord } from '@/core/model/stats';
-import { allWidgetKinds, type WidgetKind, type WidgetSettings } from '@/core/model/widget';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
+import { allWidgetKinds, type WidgetKind, type WidgetSettings } from '@/core/model/widgets/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { sameWidgetProps } from './widgetDeps';
 

@@ -2,8 +2,8 @@
  * What each kind of widget reads. Live figures come several times a second, and a view is drawn again only when
  * something it reads has changed; a field missing here would stand still on the stream.
  */
-import type { StatsRecord } from '@/core/model/stats';
-import type { BaseWidgetKind, RegistryWidgetKind, WidgetRecord } from '@/core/model/widget';
+import type { StatsRecord } from '@/core/model/live/stats';
+import type { BaseWidgetKind, RegistryWidgetKind, WidgetRecord } from '@/core/model/widgets/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 
 type StatsField = keyof StatsRecord;

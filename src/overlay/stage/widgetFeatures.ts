@@ -1,4 +1,4 @@
-import { isWidgetKind, type WidgetKind } from '@/core/model/widget';
+import { isWidgetKind, type WidgetKind } from '@/core/model/widgets/widget';
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
 type Loader = () => Promise<WidgetFeature>;
@@ -15,7 +15,7 @@ const loaders = new Map<string, Loader>(
 if (import.meta.env.DEV) {
   for (const kind of loaders.keys()) {
     // Its widgets could never be made, and nothing else would say why.
-    if (!isWidgetKind(kind)) console.error(`src/core/model/widget.ts names no widget kind "${kind}"`);
+    if (!isWidgetKind(kind)) console.error(`src/core/model/widgets/widget.ts names no widget kind "${kind}"`);
   }
 }
 

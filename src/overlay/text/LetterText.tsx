@@ -4,7 +4,7 @@ import {
   firstStrongDirection,
   lettersOf,
   type TextDirection,
-} from '@/core/model/textDirection';
+} from '@/core/model/text/textDirection';
 import { runStyle } from './RichText';
 import { type RichRun, runsText } from './richText';
 

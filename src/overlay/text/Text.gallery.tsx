@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import '@/core/kit/fonts.css';
-import { emptyLiveStats, type StatsRecord } from '@/core/model/stats';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { LetterText } from './LetterText';
 import { placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';

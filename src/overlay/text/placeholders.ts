@@ -1,6 +1,6 @@
-import { formatCompact, formatNumber } from '@/core/model/format';
-import type { StatsRecord } from '@/core/model/stats';
-import { translate } from '@/core/model/translate';
+import type { StatsRecord } from '@/core/model/live/stats';
+import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { parseRichText, type RichRun } from './richText';
 
 /** Live figures and names that a streamer's text may hold, each by its English and its Hebrew name. */

@@ -1,6 +1,6 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
-import { emptyLiveStats, type StatsRecord } from '@/core/model/stats';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { LetterText } from './LetterText';
 import { placeholdersUsed, placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';

@@ -1,4 +1,4 @@
-import { cutText } from '@/core/model/textDirection';
+import { cutText } from '@/core/model/text/textDirection';
 
 /** A stretch of a text in one weight and colour. */
 export interface RichRun {

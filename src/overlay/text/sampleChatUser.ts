@@ -1,5 +1,5 @@
-import type { ChatUser } from '@/core/model/events';
-import { translate, translatedOnce } from '@/core/model/translate';
+import type { ChatUser } from '@/core/model/events/events';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 
 const samples = translatedOnce((): ChatUser[] => [
   { id: 'noa_live', name: translate('נועה'), avatar: '', follower: true, teamLevel: 12 },

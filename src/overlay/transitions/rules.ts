@@ -1,5 +1,5 @@
-import { translate, translatedOnce } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
+import { translate, translatedOnce } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** In the order in which editors list them, with their duration at speed 1. */
 const enterMs = {

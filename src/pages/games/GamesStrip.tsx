@@ -1,6 +1,6 @@
 import { Icon } from '@/core/kit/Icon';
-import type { GamesState } from '@/core/model/live';
-import { translate } from '@/core/model/translate';
+import type { GamesState } from '@/core/model/live/live';
+import { translate } from '@/core/model/text/translate';
 import { useNow } from '@/core/useNow';
 import './GamesStrip.css';
 import { gameSections } from './gameSections';

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import type { GameSectionProps } from '@/core/games/gameSection';
 import { gameNames, inGameOrder, isGame } from '@/core/model/games/gameNames';
-import { isKindReady } from '@/core/model/widgetRegistry';
+import { isKindReady } from '@/core/model/widgets/widgetRegistry';
 
 type Section = ComponentType<GameSectionProps>;
 

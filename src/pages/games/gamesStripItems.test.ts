@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { initialLiveState } from '@/core/liveState';
-import { type ChallengeState, emptyTeamChallenge } from '@/core/model/teamChallenge';
+import { type ChallengeState, emptyTeamChallenge } from '@/core/model/challenges/teamChallenge';
 import { gamesStripItems, type StripGames } from './gamesStripItems';
 
 const now = 1_000_000;

@@ -1,9 +1,9 @@
 import { formatHe } from '@/core/kit/formatHe';
 import type { IconName } from '@/core/kit/iconNames';
-import { formatDuration } from '@/core/model/format';
-import type { TimerState } from '@/core/model/live';
-import { type ChallengeState, isChallengeLive } from '@/core/model/teamChallenge';
-import { translate } from '@/core/model/translate';
+import { type ChallengeState, isChallengeLive } from '@/core/model/challenges/teamChallenge';
+import type { TimerState } from '@/core/model/live/live';
+import { formatDuration } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 
 export interface GamesStripItem {
   /** Of the game's card. */

@@ -3,8 +3,8 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/liveState';
-import { defaultAppData } from '@/core/model/defaultAppData';
-import type { GamesState } from '@/core/model/live';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
+import type { GamesState } from '@/core/model/live/live';
 import Games from './page';
 
 afterEach(() => {

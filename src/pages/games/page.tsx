@@ -1,7 +1,7 @@
 import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { initialLiveState } from '@/core/liveState';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { Failsafe } from '@/overlay/stage/Failsafe';
 import { useStable } from '@/overlay/stage/stabilize';

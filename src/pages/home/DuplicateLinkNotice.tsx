@@ -1,6 +1,6 @@
 import { Notice } from '@/core/kit/Notice';
-import type { AppData } from '@/core/model/appData';
-import type { LiveState } from '@/core/model/live';
+import type { AppData } from '@/core/model/data/appData';
+import type { LiveState } from '@/core/model/live/live';
 import { translate } from '@/core/translator';
 import { linkUsage } from './linkUsage';
 

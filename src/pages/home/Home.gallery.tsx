@@ -1,11 +1,11 @@
 import '@/core/kit/base.css';
 import { useRef } from 'react';
 import { initialLiveState } from '@/core/liveState';
-import { defaultAppData } from '@/core/model/defaultAppData';
-import type { FeedItem, LiveEvent } from '@/core/model/events';
-import type { ConnState } from '@/core/model/live';
-import { type ActivityEvent, eventKinds, type PlatformActivity } from '@/core/model/platformActivity';
-import type { StreamSession } from '@/core/model/viewers';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
+import type { FeedItem, LiveEvent } from '@/core/model/events/events';
+import type { ConnState } from '@/core/model/live/live';
+import { type ActivityEvent, eventKinds, type PlatformActivity } from '@/core/model/live/platformActivity';
+import type { StreamSession } from '@/core/model/viewers/viewers';
 import { PlatformActivityTicker } from './activity/PlatformActivityTicker';
 import { HomeConnectionCard } from './connection/HomeConnectionCard';
 import { DuplicateLinkNotice } from './DuplicateLinkNotice';

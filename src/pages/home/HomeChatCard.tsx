@@ -2,7 +2,7 @@ import { memo, useLayoutEffect, useRef } from 'react';
 import { Avatar } from '@/core/kit/Avatar';
 import { Card } from '@/core/kit/Card';
 import { formatHe } from '@/core/kit/formatHe';
-import type { ChatLine } from '@/core/model/stats';
+import type { ChatLine } from '@/core/model/live/stats';
 import { translate } from '@/core/translator';
 
 interface HomeChatCardProps {

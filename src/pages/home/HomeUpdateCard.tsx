@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { checkForUpdates, installUpdate, useUpdateStatus } from '@/core/desktop';
 import { Button } from '@/core/kit/Button';
 import { updateStatusText } from '@/core/kit/updateStatusText';
-import { appVersion } from '@/core/model/version';
+import { appVersion } from '@/core/model/service/version';
 import { translate } from '@/core/translator';
 
 /** The application's version, and whether there is a newer one; only where the application can update itself. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { defaultAppData } from '@/core/model/defaultAppData';
-import { newWidget } from '@/core/model/newWidget';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import { linkUsage } from './linkUsage';
 
 test('tells links that are drawn twice, by the names that the streamer gave them', () => {

@@ -1,8 +1,8 @@
-import { type AppData, activeProfile } from '@/core/model/appData';
-import type { Presence } from '@/core/model/live';
-import type { WidgetKind } from '@/core/model/widget';
-import { widgetKindInfo } from '@/core/model/widgetKinds';
-import { linkWidgetId, parseLinkKey } from '@/core/model/widgetLinks';
+import { type AppData, activeProfile } from '@/core/model/data/appData';
+import type { Presence } from '@/core/model/live/live';
+import type { WidgetKind } from '@/core/model/widgets/widget';
+import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
+import { linkWidgetId, parseLinkKey } from '@/core/model/widgets/widgetLinks';
 
 export interface LinkUsage {
   /** Names of the links that are open more than once. */

@@ -7,7 +7,7 @@ import { Notice } from '@/core/kit/Notice';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { toast } from '@/core/kit/toast';
 import { readFlag, writeFlag } from '@/core/localFlag';
-import type { StreamSession } from '@/core/model/viewers';
+import type { StreamSession } from '@/core/model/viewers/viewers';
 import { translate } from '@/core/translator';
 import type { PageProps } from '@/dashboard/pageContract';
 import { PlatformActivityTicker } from './activity/PlatformActivityTicker';

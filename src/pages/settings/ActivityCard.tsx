@@ -1,6 +1,6 @@
 import { Card } from '@/core/kit/Card';
 import { SwitchRow } from '@/core/kit/SwitchRow';
-import type { AppSettings } from '@/core/model/appData';
+import type { AppSettings } from '@/core/model/data/appData';
 import { translate } from '@/core/translator';
 import { saveSetting } from './saveSetting';
 

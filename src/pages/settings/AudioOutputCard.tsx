@@ -1,6 +1,6 @@
 import { Card } from '@/core/kit/Card';
 import { Segmented } from '@/core/kit/Segmented';
-import type { AppData } from '@/core/model/appData';
+import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/translator';
 import { saveAudioOutput } from './saveSetting';
 

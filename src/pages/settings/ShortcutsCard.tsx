@@ -1,6 +1,6 @@
 import { Card } from '@/core/kit/Card';
 import { Kbd } from '@/core/kit/Kbd';
-import { appVersion } from '@/core/model/version';
+import { appVersion } from '@/core/model/service/version';
 import { translate } from '@/core/translator';
 
 export function ShortcutsCard() {

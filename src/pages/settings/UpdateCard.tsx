@@ -3,7 +3,7 @@ import { checkForUpdates, installUpdate, useUpdateStatus } from '@/core/desktop'
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { type UpdateNote, updateStatusText } from '@/core/kit/updateStatusText';
-import { appVersion } from '@/core/model/version';
+import { appVersion } from '@/core/model/service/version';
 import { translate } from '@/core/translator';
 
 /** The application's version and its updates; without its own window, only where to get them. */

@@ -2,7 +2,7 @@ import { Card } from '@/core/kit/Card';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { type LiveClient, useLive } from '@/core/liveClient';
-import type { RelayStatus } from '@/core/model/live';
+import type { RelayStatus } from '@/core/model/live/live';
 import { translate } from '@/core/translator';
 import { saveSetting } from './saveSetting';
 

@@ -1,5 +1,5 @@
 import { toast } from '@/core/kit/toast';
-import type { AppData, AppSettings } from '@/core/model/appData';
+import type { AppData, AppSettings } from '@/core/model/data/appData';
 import { type SavedSection, saveSection } from '@/core/sectionSaver';
 
 async function saveAndTell<Section extends SavedSection>(

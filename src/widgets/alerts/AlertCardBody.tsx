@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { formatCompact } from '@/core/model/format';
-import { translate } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
+import { formatCompact } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { FilledText } from '@/overlay/moments/FilledText';
 import { GiftPicture } from '@/overlay/moments/GiftPicture';

@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent } from 'react';
-import { mixColors } from '@/core/model/format';
-import type { WidgetSettings } from '@/core/model/widget';
+import { mixColors } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { pageAudio } from '@/core/pageAudio';
 import { colorVars } from '@/overlay/art/colorVars';
 import { lookTransition, transitionMs } from '@/overlay/transitions/rules';

@@ -1,6 +1,6 @@
 import { Button } from '@/core/kit/Button';
-import type { AlertKind } from '@/core/model/events';
-import { translate, translatedOnce } from '@/core/model/translate';
+import type { AlertKind } from '@/core/model/events/events';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { unitSize } from '@/core/model/format';
+import { unitSize } from '@/core/model/text/format';
 
 /** One burst from the middle of a card. Mount it anew, under a new key, to see it again. */
 export function AlertSparks({ count, color }: { count: number; color: string }) {

@@ -1,10 +1,10 @@
 import type { CSSProperties } from 'react';
 import { initialLiveState } from '@/core/liveState';
-import type { AlertKind, LiveAlert } from '@/core/model/events';
-import type { HostMessage } from '@/core/model/live';
-import { newWidget } from '@/core/model/newWidget';
-import { emptyLiveStats } from '@/core/model/stats';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { AlertKind, LiveAlert } from '@/core/model/events/events';
+import type { HostMessage } from '@/core/model/live/live';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
 import { alertThemes } from './looks';
 

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import AlertsPanel from './AlertsPanel';
 

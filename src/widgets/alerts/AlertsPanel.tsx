@@ -1,5 +1,5 @@
-import { testViewer } from '@/core/model/testViewer';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
+import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';

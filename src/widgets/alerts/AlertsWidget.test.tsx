@@ -2,9 +2,9 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { LiveAlert } from '@/core/model/events';
-import { newWidget } from '@/core/model/newWidget';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { LiveAlert } from '@/core/model/events/events';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { pageAudio } from '@/core/pageAudio';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import AlertsWidget from './AlertsWidget';

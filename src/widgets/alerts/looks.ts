@@ -1,5 +1,5 @@
-import type { AlertKind } from '@/core/model/events';
-import { translate, translatedOnce } from '@/core/model/translate';
+import type { AlertKind } from '@/core/model/events/events';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { LookTheme } from '@/overlay/looks';
 import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 import type { EnterTransition, ExitTransition } from '@/overlay/transitions/rules';

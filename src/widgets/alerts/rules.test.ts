@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import type { AlertKind, LiveAlert } from '@/core/model/events';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { AlertKind, LiveAlert } from '@/core/model/events/events';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import {
   type AlertQueueState,
   alertQueueLimits,

@@ -2,10 +2,10 @@
  * The queue of an alerts widget: which alerts become cards, how long each one stays, which ones are counted into one
  * card, and who has to wait. Pure: the widget keeps the state and the clock.
  */
-import type { AlertKind, ChatUser, LiveAlert } from '@/core/model/events';
-import { formatNumber } from '@/core/model/format';
-import { translate, translatedOnce } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { AlertKind, ChatUser, LiveAlert } from '@/core/model/events/events';
+import { formatNumber } from '@/core/model/text/format';
+import { translate, translatedOnce } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { fillTokens, type TextPart } from '@/overlay/moments/textParts';
 import { alertKindSettings } from './settings';
 

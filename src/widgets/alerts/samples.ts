@@ -1,4 +1,4 @@
-import type { LiveAlert } from '@/core/model/events';
+import type { LiveAlert } from '@/core/model/events/events';
 import { sampleUser } from '@/overlay/queues/sampleUser';
 import type { AlertCard } from './rules';
 

@@ -1,8 +1,8 @@
 /** What the streamer sets up for an alerts widget: the keys, the defaults and how they are read. */
-import type { AlertKind } from '@/core/model/events';
-import { clampNumber, stringOr } from '@/core/model/format';
-import { translate, translatedOnce } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { AlertKind } from '@/core/model/events/events';
+import { clampNumber, stringOr } from '@/core/model/text/format';
+import { translate, translatedOnce } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** In the order of the settings panel. */
 export const alertKinds: readonly AlertKind[] = ['gift', 'follow', 'share', 'subscribe'];

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import type { LiveAlert } from '@/core/model/events';
+import type { LiveAlert } from '@/core/model/events/events';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import {

@@ -1,4 +1,4 @@
-import { translate, translatedOnce } from '@/core/model/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 
 export const giftFeedThemes = translatedOnce(

@@ -1,12 +1,12 @@
 import { type CSSProperties, useState } from 'react';
 import { initialLiveState } from '@/core/liveState';
-import type { LookStyleId } from '@/core/model/appData';
-import { designSizeOf } from '@/core/model/designBox';
-import { goalDesignIds } from '@/core/model/goalDesigns';
-import type { HostMessage } from '@/core/model/live';
-import { newWidget } from '@/core/model/newWidget';
-import { emptyLiveStats } from '@/core/model/stats';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { LookStyleId } from '@/core/model/data/appData';
+import { goalDesignIds } from '@/core/model/goals/goalDesigns';
+import type { HostMessage } from '@/core/model/live/live';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
 import { basicDesigns } from './panel/designLabels';
 

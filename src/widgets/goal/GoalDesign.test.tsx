@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { formatNumber } from '@/core/model/format';
-import { goalDesignIds } from '@/core/model/goalDesigns';
+import { goalDesignIds } from '@/core/model/goals/goalDesigns';
+import { formatNumber } from '@/core/model/text/format';
 import type { GoalDesignProps } from './designs/kit/goalDesignProps';
 import { GoalDesign } from './GoalDesign';
 

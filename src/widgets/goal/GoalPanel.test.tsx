@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
 import { toasts } from '@/core/kit/toast';
-import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import GoalPanel from './GoalPanel';
 

@@ -2,9 +2,9 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { newWidget } from '@/core/model/newWidget';
-import { emptyLiveStats } from '@/core/model/stats';
-import type { WidgetSettings } from '@/core/model/widget';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import GoalWidget from './GoalWidget';
 

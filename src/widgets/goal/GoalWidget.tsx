@@ -1,6 +1,6 @@
 import type { ComponentType, CSSProperties } from 'react';
-import { clampNumber, formatCompact, formatNumber, hexToRgbList, stringOr } from '@/core/model/format';
-import { isGoalDesign } from '@/core/model/goalDesigns';
+import { isGoalDesign } from '@/core/model/goals/goalDesigns';
+import { clampNumber, formatCompact, formatNumber, hexToRgbList, stringOr } from '@/core/model/text/format';
 import { useAnimatedNumber } from '@/core/useAnimatedNumber';
 import { colorVars } from '@/overlay/art';
 import { resolveGlow } from '@/overlay/looks';

@@ -1,8 +1,9 @@
 /** The words of goals, by what they count. */
-import { captionText } from '@/core/model/format';
-import { type GoalMetric, goalGift, goalMetricOf } from '@/core/model/goalValue';
-import { translate, translatedOnce } from '@/core/model/translate';
-import type { WidgetSettings } from '@/core/model/widget';
+
+import { type GoalMetric, goalGift, goalMetricOf } from '@/core/model/goals/goalValue';
+import { captionText } from '@/core/model/text/format';
+import { translate, translatedOnce } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 type Words = Partial<Record<GoalMetric, string>>;
 

@@ -1,4 +1,4 @@
-import type { WidgetSettings } from '@/core/model/widget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** Of the page and of the system; none has to be fetched. */
 export const goalFonts = [

@@ -1,6 +1,6 @@
-import { colorOr } from '@/core/model/format';
-import { goalDesignColors, isGoalDesign } from '@/core/model/goalDesigns';
-import type { WidgetSettings } from '@/core/model/widget';
+import { goalDesignColors, isGoalDesign } from '@/core/model/goals/goalDesigns';
+import { colorOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { registerGlow } from '@/overlay/looks';
 import { heartThemeOf } from '@/overlay/meters/heart/heartThemes';
 

@@ -1,7 +1,7 @@
 import { expect, test } from 'vitest';
-import type { Peak } from '@/core/model/meters';
-import { emptyLiveStats, type StatsRecord } from '@/core/model/stats';
-import type { WidgetSettings } from '@/core/model/widget';
+import type { Peak } from '@/core/model/goals/meters';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { demoFraction, goalLevel, goalProgress, heldGoalValue } from './rules';
 
 test.each<[WidgetSettings, value: number, level: number, from: number, target: number]>([

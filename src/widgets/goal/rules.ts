@@ -1,9 +1,10 @@
 /** What a goal does around its target: levels that grow, the countdown, and what both mean for the drawing. */
-import { clampToUnit, numberOr } from '@/core/model/format';
-import { type GoalsState, goalMetricOf, goalValue } from '@/core/model/goalValue';
-import { holdPeak, type Peak } from '@/core/model/meters';
-import type { StatsRecord } from '@/core/model/stats';
-import type { WidgetRecord, WidgetSettings } from '@/core/model/widget';
+
+import { type GoalsState, goalMetricOf, goalValue } from '@/core/model/goals/goalValue';
+import { holdPeak, type Peak } from '@/core/model/goals/meters';
+import type { StatsRecord } from '@/core/model/live/stats';
+import { clampToUnit, numberOr } from '@/core/model/text/format';
+import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 
 const atLeastOne = (value: unknown, fallback: number): number => Math.max(1, numberOr(value, 0) || fallback);
 

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import type { Peak } from '@/core/model/meters';
+import type { Peak } from '@/core/model/goals/meters';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { type Celebration, useGoalCelebration } from './party/useGoalCelebration';
 import {

@@ -1,4 +1,4 @@
-import { stringOr, unitSize } from '@/core/model/format';
+import { stringOr, unitSize } from '@/core/model/text/format';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './text.css';
 

@@ -1,4 +1,4 @@
-import { captionText, formatNumber } from '@/core/model/format';
+import { captionText, formatNumber } from '@/core/model/text/format';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './viewers.css';

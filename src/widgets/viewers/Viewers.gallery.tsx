@@ -1,6 +1,6 @@
 import { initialLiveState } from '@/core/liveState';
-import { newWidget } from '@/core/model/newWidget';
-import { emptyLiveStats } from '@/core/model/stats';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import { Stage } from '@/overlay/stage/Stage';
 
 const counts = [7, 1284, 12_345, 1_234_567];

@@ -1,5 +1,5 @@
 import { useEffect, useSyncExternalStore } from 'react';
-import type { MediaKind } from '../../model/media';
+import type { MediaKind } from '../../model/media/media';
 import { type ClipInfo, type ProbeResult, probeSound, probeVideo } from './probeClip';
 import { readStoredClips, storeClips } from './storedClips';
 

@@ -1,4 +1,4 @@
-import type { MediaFile } from '../../model/media';
+import type { MediaFile } from '../../model/media/media';
 import { useClipInfo } from '../clips/clipInfo';
 import { formatClipDuration } from '../mediaTexts';
 

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, useState } from 'react';
 import { confirm } from '../../kit/confirm';
-import { translate } from '../../model/translate';
+import { translate } from '../../model/text/translate';
 import { cleanFolderName, longestFolderName } from '../rules';
 
 /** Asks for a folder's name; null when the streamer cancels or leaves it empty. The folder comes with its first file. */

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { confirm } from '../../kit/confirm';
-import type { MediaFile } from '../../model/media';
-import { translate } from '../../model/translate';
+import type { MediaFile } from '../../model/media/media';
+import { translate } from '../../model/text/translate';
 import { translateRich } from '../../translator';
 import { UsedByList } from './UsedByList';
 

@@ -1,5 +1,5 @@
 import { Button } from '../../kit/Button';
-import { translate } from '../../model/translate';
+import { translate } from '../../model/text/translate';
 import { FolderSelect } from '../details/FolderSelect';
 import type { MediaFolder } from '../rules';
 

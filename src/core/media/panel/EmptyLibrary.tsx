@@ -1,6 +1,6 @@
 import { Button } from '../../kit/Button';
 import { EmptyState } from '../../kit/EmptyState';
-import { translate } from '../../model/translate';
+import { translate } from '../../model/text/translate';
 import type { MediaAccept } from '../rules';
 import { folderLabel } from './folderLabel';
 import type { LibraryFilter, LibraryView } from './libraryView';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
-import type { MediaFile } from '../../model/media';
-import { translate } from '../../model/translate';
+import type { MediaFile } from '../../model/media/media';
+import { translate } from '../../model/text/translate';
 import './FileGrid.css';
 import { MediaTile } from './MediaTile';
 import { SelectAll } from './SelectAll';

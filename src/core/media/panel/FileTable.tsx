@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { translate } from '../../model/translate';
+import { translate } from '../../model/text/translate';
 import { ClipDurationText } from '../details/ClipDurationText';
 import { FileName } from '../FileName';
 import { MediaThumb } from '../MediaThumb';

@@ -1,6 +1,6 @@
 import { Icon } from '../../kit/Icon';
 import type { IconName } from '../../kit/iconNames';
-import { translate } from '../../model/translate';
+import { translate } from '../../model/text/translate';
 import { translateRich } from '../../translator';
 import { acceptHints } from '../mediaTexts';
 import type { MediaAccept, MediaFolder } from '../rules';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { Icon } from '../../kit/Icon';
-import type { MediaFile } from '../../model/media';
-import { translate } from '../../model/translate';
+import type { MediaFile } from '../../model/media/media';
+import { translate } from '../../model/text/translate';
 import { FileName } from '../FileName';
 import { MediaThumb } from '../MediaThumb';
 import { formatFileSize, mediaKindLabels } from '../mediaTexts';

@@ -1,8 +1,8 @@
 import { Button } from '../../kit/Button';
 import { SearchInput } from '../../kit/SearchInput';
 import { Segmented } from '../../kit/Segmented';
-import type { MediaFile, MediaKind } from '../../model/media';
-import { translate } from '../../model/translate';
+import type { MediaFile, MediaKind } from '../../model/media/media';
+import { translate } from '../../model/text/translate';
 import { mediaKindPlurals } from '../mediaTexts';
 import { kindsForAccept, type MediaAccept, type MediaFolder } from '../rules';
 import { folderLabel } from './folderLabel';

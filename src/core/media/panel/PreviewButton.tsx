@@ -1,7 +1,7 @@
 import { buttonClass } from '../../kit/Button';
 import { Icon } from '../../kit/Icon';
-import type { MediaFile } from '../../model/media';
-import { translate } from '../../model/translate';
+import type { MediaFile } from '../../model/media/media';
+import { translate } from '../../model/text/translate';
 import { playPreview, usePreviewPlaying } from '../clips/previewPlayer';
 
 /** Plays a sound for the streamer alone, or stops it. */

@@ -1,4 +1,4 @@
-import type { MediaFile } from '../../model/media';
+import type { MediaFile } from '../../model/media/media';
 
 interface SelectAllProps {
   /** The files shown. */

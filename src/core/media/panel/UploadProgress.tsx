@@ -1,6 +1,6 @@
 import { Button } from '../../kit/Button';
 import { Icon } from '../../kit/Icon';
-import { translate } from '../../model/translate';
+import { translate } from '../../model/text/translate';
 import { FileName } from '../FileName';
 import { isUnderWay, type UploadItem } from '../useUploader';
 import './UploadProgress.css';

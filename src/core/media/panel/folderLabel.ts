@@ -1,3 +1,3 @@
-import { translate } from '../../model/translate';
+import { translate } from '../../model/text/translate';
 
 export const folderLabel = (folder: string): string => folder || translate('ללא תיקייה');

@@ -1,4 +1,4 @@
-import type { MediaFile, MediaKind } from '../../model/media';
+import type { MediaFile, MediaKind } from '../../model/media/media';
 import { compareNames } from '../rules';
 
 export const sortOrders = ['new', 'name', 'size'] as const;

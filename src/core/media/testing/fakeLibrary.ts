@@ -1,5 +1,5 @@
 import { onTestFinished, vi } from 'vitest';
-import type { MediaFile } from '../../model/media';
+import type { MediaFile } from '../../model/media/media';
 import { reloadMediaLibrary } from '../library';
 import { mediaKindOf } from '../rules';
 

@@ -1,6 +1,6 @@
 import type { z } from 'zod';
-import type { AppData } from '../appData';
-import type { GamesState } from '../live';
+import type { AppData } from '../data/appData';
+import type { GamesState } from '../live/live';
 import type { GameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
 import type { ArenaConfig, ArenaGames, PlayGames, WordGames } from './gameGroups';

@@ -1,4 +1,4 @@
-import type { GiftEvent, LiveEvent } from '../events';
+import type { GiftEvent, LiveEvent } from '../events/events';
 
 /** What games hear of. */
 export type GameEvent = Exclude<LiveEvent, GiftEvent | { type: 'viewers' }> | GameGift;

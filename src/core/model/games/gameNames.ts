@@ -1,4 +1,4 @@
-import type { WidgetKind } from '../widget';
+import type { WidgetKind } from '../widgets/widget';
 
 /**
  * The three names of every game, in the order of the games page. The kind names the game's folder, its widget, its

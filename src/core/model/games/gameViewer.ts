@@ -1,4 +1,4 @@
-import type { LiveUser } from '../events';
+import type { LiveUser } from '../events/events';
 
 /** A viewer as the games show them. */
 export interface GameViewer {

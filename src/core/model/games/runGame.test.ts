@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { z } from 'zod';
-import { matchCommand } from '../chatRules';
+import { matchCommand } from '../chat/chatRules';
 import { type GameEngine, refuse, withBody } from './gameEngine';
 import { type GameViewer, gameViewer } from './gameViewer';
 import { timesPoints } from './sums';

@@ -1,5 +1,5 @@
-import type { AppData } from '../appData';
-import type { OperationResult } from '../result';
+import type { AppData } from '../data/appData';
+import type { OperationResult } from '../data/result';
 import { earlier } from './earlier';
 import { type GameEngine, type GameOp, type GamesPart, Refusal, type Turn } from './gameEngine';
 import { isGameErrorCode } from './gameErrors';

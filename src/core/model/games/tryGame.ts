@@ -1,7 +1,7 @@
-import type { AppData } from '../appData';
-import { defaultAppData } from '../defaultAppData';
-import type { LiveUser } from '../events';
-import type { OperationResult } from '../result';
+import type { AppData } from '../data/appData';
+import { defaultAppData } from '../data/defaultAppData';
+import type { OperationResult } from '../data/result';
+import type { LiveUser } from '../events/events';
 import type { GameEngine, GamesPart } from './gameEngine';
 import type { GameEvent, GameGift } from './gameEvent';
 import { type GameWorld, RunningGame } from './runGame';

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { actionTypes, automationAudiences, triggerTypes } from '../automations';
+import { actionTypes, automationAudiences, triggerTypes } from '../automations/automations';
 import { color, distinct, flag, number, saying, text, volume, whole, written } from './fields';
 
 const percent = number(0, 100);

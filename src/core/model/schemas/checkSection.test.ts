@@ -1,11 +1,11 @@
 import { expect, test } from 'vitest';
-import type { AppData } from '../appData';
-import { defaultAppData } from '../defaultAppData';
-import { giftChallengeDefaults } from '../giftChallenges';
-import { defaultActionOf, newAutomation, newVip } from '../newRecords';
-import { newWidget } from '../newWidget';
-import { allWidgetKinds } from '../widget';
-import { linkWidget } from '../widgetLinks';
+import { giftChallengeDefaults } from '../challenges/giftChallenges';
+import type { AppData } from '../data/appData';
+import { defaultAppData } from '../data/defaultAppData';
+import { defaultActionOf, newAutomation, newVip } from '../data/newRecords';
+import { newWidget } from '../widgets/newWidget';
+import { allWidgetKinds } from '../widgets/widget';
+import { linkWidget } from '../widgets/widgetLinks';
 import { checkSection } from './checkSection';
 
 const data = defaultAppData();

@@ -4,8 +4,8 @@
  * So no defaults, no trimming and no dropping of unknown keys here.
  */
 import { z } from 'zod';
-import type { AppData } from '../appData';
-import { translate } from '../translate';
+import type { AppData } from '../data/appData';
+import { translate } from '../text/translate';
 import { automations, groupColors, lookStyles } from './automations';
 import { donations, eventApi, obs, settings } from './connections';
 import { deck } from './deck';

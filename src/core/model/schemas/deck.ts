@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { deckButtonKinds, deckRowOptions, maxDeckSlots } from '../deck';
+import { deckButtonKinds, deckRowOptions, maxDeckSlots } from '../deck/deck';
 import { color, findRepeated, flag, text, volume, whole } from './fields';
 
 const id = text(64).min(1);

@@ -1,6 +1,6 @@
 /** Pieces that the schemas are made of. */
 import { z } from 'zod';
-import { hexColor } from '../format';
+import { hexColor } from '../text/format';
 
 /**
  * Lengths are held in the input fields already, where a placeholder or a pasted name may push a text over. These

@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { timerTriggers } from '../appData';
-import { maxChallengeSeconds, maxChallenges, maxChallengeTarget } from '../giftChallenges';
+import { maxChallengeSeconds, maxChallenges, maxChallengeTarget } from '../challenges/giftChallenges';
+import { timerTriggers } from '../data/appData';
 import { color, distinct, flag, number, resultSeconds, saying, text, whole, written } from './fields';
 
 export const wheel = z.looseObject({

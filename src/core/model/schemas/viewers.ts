@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { audiencesWithTeam, audiencesWithTop } from '../automations';
-import { normalizeUsername } from '../username';
+import { audiencesWithTeam, audiencesWithTop } from '../automations/automations';
+import { normalizeUsername } from '../viewers/username';
 import { distinct, flag, number, saying, text, volume, whole, written } from './fields';
 
 export const vips = z

@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { lookStyleIds } from '../appData';
-import { allWidgetKinds } from '../widget';
+import { lookStyleIds } from '../data/appData';
+import { allWidgetKinds } from '../widgets/widget';
 import { color, distinct, flag, number, text, written } from './fields';
 
 const rect = z.looseObject({

@@ -1,4 +1,4 @@
-import type { WidgetRect } from '../widget';
+import type { WidgetRect } from '../widgets/widget';
 
 /**
  * In percent of the canvas. What widgets store is the rectangle at scale 1; what the stage draws, and what is snapped,

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { newWidget } from '../newWidget';
-import type { WidgetKind, WidgetRecord } from '../widget';
+import { newWidget } from '../widgets/newWidget';
+import type { WidgetKind, WidgetRecord } from '../widgets/widget';
 import {
   addWidget,
   alignWidgets,

@@ -1,11 +1,11 @@
-import type { Profile } from '../appData';
-import { newId } from '../ids';
-import { newWidget, widgetFromPreset } from '../newWidget';
-import { cutText } from '../textDirection';
-import { translate } from '../translate';
-import { type Orientation, screenNumberOf, type WidgetKind, type WidgetRecord } from '../widget';
-import type { WidgetPreset } from '../widgetCatalogue';
-import { widgetKindInfo } from '../widgetKinds';
+import type { Profile } from '../data/appData';
+import { newId } from '../data/ids';
+import { cutText } from '../text/textDirection';
+import { translate } from '../text/translate';
+import { newWidget, widgetFromPreset } from '../widgets/newWidget';
+import { type Orientation, screenNumberOf, type WidgetKind, type WidgetRecord } from '../widgets/widget';
+import type { WidgetPreset } from '../widgets/widgetCatalogue';
+import { widgetKindInfo } from '../widgets/widgetKinds';
 import { type AlignMode, type Axis, alignRects, centerRects, distributeRects } from './arrange';
 import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
 

@@ -2,7 +2,7 @@ import { ClampedNumberField } from '@/core/games/ClampedNumberField';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
 import { SwitchRow } from '@/core/kit/SwitchRow';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { expectedReturn } from '../rules';
 import type { WheelForm } from './wheelForm';
 

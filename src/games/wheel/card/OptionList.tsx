@@ -1,7 +1,7 @@
 import { Button } from '@/core/kit/Button';
 import { toast } from '@/core/kit/toast';
-import type { AppData } from '@/core/model/appData';
-import { translate } from '@/core/model/translate';
+import type { AppData } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { fewestOptions, mostOptions, oddsPercents } from '../rules';
 import { SliceExtras } from './SliceExtras';
 import { WheelSliceRow } from './WheelSliceRow';

@@ -1,8 +1,8 @@
 import { AutomationOptions } from '@/core/games/AutomationOptions';
 import { Button } from '@/core/kit/Button';
 import { NumberField } from '@/core/kit/NumberField';
-import type { AppData } from '@/core/model/appData';
-import { translate } from '@/core/model/translate';
+import type { AppData } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import type { WheelSlice } from '../rules';
 
 interface SliceExtrasProps {

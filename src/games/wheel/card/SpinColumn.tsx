@@ -2,7 +2,7 @@ import { useState } from 'react';
 import { sendHost } from '@/core/hostRequest';
 import { Button } from '@/core/kit/Button';
 import { toast } from '@/core/kit/toast';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { fewestOptions, type WheelState } from '../rules';
 import { SpinLine } from './SpinLine';
 import type { useWheelForm } from './useWheelForm';

@@ -1,5 +1,5 @@
 import { formatHe } from '@/core/kit/formatHe';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import type { WheelState } from '../rules';
 
 interface SpinLineProps {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { IconButton } from '@/core/kit/IconButton';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { paletteColor } from './sliceColor';
 import { longestOption, type WheelOption } from './wheelForm';
 

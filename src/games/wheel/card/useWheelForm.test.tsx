@@ -3,7 +3,7 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/liveState';
-import { defaultAppData } from '@/core/model/defaultAppData';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { plainSlice } from '../rules';
 import { useWheelForm } from './useWheelForm';
 

@@ -1,6 +1,6 @@
-import type { WheelConfig } from '@/core/model/appData';
-import { cutText } from '@/core/model/textDirection';
-import { translate } from '@/core/model/translate';
+import type { WheelConfig } from '@/core/model/data/appData';
+import { cutText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import {
   fewestOptions,
   mostOptions,

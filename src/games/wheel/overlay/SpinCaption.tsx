@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { formatNumber } from '@/core/model/format';
+import { formatNumber } from '@/core/model/text/format';
 import { translate, translateRich } from '@/core/translator';
 import type { WheelPhase } from './drawing';
 import type { ShownSpin } from './useWheelRun';

@@ -1,6 +1,6 @@
 import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
-import { captionText } from '@/core/model/format';
-import { translate, translatedOnce } from '@/core/model/translate';
+import { captionText } from '@/core/model/text/format';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import { useFontLoad } from '@/overlay/art';
 import { useStable } from '@/overlay/stage/stabilize';
 import { lookTransition } from '@/overlay/transitions/rules';

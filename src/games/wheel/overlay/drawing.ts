@@ -1,4 +1,4 @@
-import { graphemesOf } from '@/core/model/textDirection';
+import { graphemesOf } from '@/core/model/text/textDirection';
 import type { WheelThemeRow } from '../looks';
 
 /** What the wheel shows: nothing of note, a spin under way, or what came up. */

@@ -1,5 +1,5 @@
-import { clampNumber } from '@/core/model/format';
-import type { WidgetSettings } from '@/core/model/widget';
+import { clampNumber } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** How loud the wheel is, from 0 to 1. */
 export function soundVolume({ sound, volume = 50 }: WidgetSettings): number {

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { isPaused, watchPaused } from '@/core/frameLoop';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import type { ShownSpin } from './useWheelRun';
 
 const firstAfterMs = 600;

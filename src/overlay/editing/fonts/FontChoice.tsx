@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import { IconButton } from '@/core/kit/IconButton';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { fontStack, loadFont } from '@/overlay/fonts';
 import { PickOne } from '../look/PickOne';
 

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import '@/core/kit/base.css';
 import { Toaster } from '@/core/kit/Toaster';
-import type { WidgetRecord, WidgetSettings } from '@/core/model/widget';
+import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { FontPicker } from './FontPicker';
 
 function Editor({ settings: start }: { settings: WidgetSettings }) {

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { toasts } from '@/core/kit/toast';
-import type { WidgetRecord } from '@/core/model/widget';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { FontPicker } from './FontPicker';
 
 vi.mock('@/overlay/fonts', async original => ({ ...(await original<object>()), loadFont: vi.fn() }));

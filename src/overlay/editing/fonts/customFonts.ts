@@ -1,5 +1,5 @@
 import { type Answer, readHost, sendHost, writeHost } from '@/core/hostRequest';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { isRecord } from '@/core/parseRecord';
 
 /** A font that the streamer uploaded. */

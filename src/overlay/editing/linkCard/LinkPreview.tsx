@@ -1,9 +1,9 @@
 import { type CSSProperties, useMemo, useRef } from 'react';
 import type { LiveClient } from '@/core/liveClient';
-import { activeProfile } from '@/core/model/appData';
-import type { LiveState } from '@/core/model/live';
-import type { WidgetRecord } from '@/core/model/widget';
-import { defaultZoneRects } from '@/core/model/widgetCatalogue';
+import { activeProfile } from '@/core/model/data/appData';
+import type { LiveState } from '@/core/model/live/live';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
+import { defaultZoneRects } from '@/core/model/widgets/widgetCatalogue';
 import '@/core/studio/canvasBackdrop.css';
 import type { CanvasBackdrop } from '@/core/studio/canvasPrefs';
 import { SafeZoneLayer } from '@/core/studio/SafeZoneLayer';

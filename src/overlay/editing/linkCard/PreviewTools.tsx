@@ -1,6 +1,6 @@
 import { useId } from 'react';
 import { Button } from '@/core/kit/Button';
-import { translate, translatedOnce } from '@/core/model/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { CanvasBackdrop, CanvasPrefs } from '@/core/studio/canvasPrefs';
 import { PickOne } from '../look/PickOne';
 import type { SourceShape } from './LinkPreview';

@@ -1,4 +1,4 @@
-import type { WidgetRecord } from '@/core/model/widget';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 
 /** Goals that stand upright, and what they need. */
 const uprightDesigns: readonly unknown[] = ['vertical', 'pill'];

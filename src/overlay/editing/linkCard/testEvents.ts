@@ -1,6 +1,6 @@
-import type { LiveEvent } from '@/core/model/events';
-import { testViewer } from '@/core/model/testViewer';
-import { translate, translatedOnce } from '@/core/model/translate';
+import type { LiveEvent } from '@/core/model/events/events';
+import { translate, translatedOnce } from '@/core/model/text/translate';
+import { testViewer } from '@/core/model/viewers/testViewer';
 
 /** What the test buttons of link cards send, each from the test viewer. */
 export const testEvents = translatedOnce(() => {

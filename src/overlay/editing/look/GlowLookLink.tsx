@@ -1,4 +1,4 @@
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import './GlowLookLink.css';
 import { jumpToGlow } from './glowJump';
 

@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect, useState } from 'react';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { type GlowSpec, glowAttrs, glowVars, type LookWidget, panelLook } from '@/overlay/looks';
 import { GlowHalo } from '@/overlay/stage/GlowHalo';
 import '@/overlay/stage/stage.css';

@@ -1,8 +1,8 @@
 import { type CSSProperties, type ReactNode, useId } from 'react';
 import { Segmented } from '@/core/kit/Segmented';
 import { Switch } from '@/core/kit/Switch';
-import { colorOr } from '@/core/model/format';
-import { translate } from '@/core/model/translate';
+import { colorOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import {
   defaultGlowColor,
   defaultOuterGlowColor,

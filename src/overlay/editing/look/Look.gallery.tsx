@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import '@/core/kit/base.css';
-import type { WidgetRecord } from '@/core/model/widget';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { GlowLookLink } from './GlowLookLink';
 import { LookSettings } from './LookSettings';
 import { TransitionSettings } from './TransitionSettings';

@@ -1,6 +1,6 @@
 import { useSyncExternalStore } from 'react';
-import { translate } from '@/core/model/translate';
-import type { WidgetRecord } from '@/core/model/widget';
+import { translate } from '@/core/model/text/translate';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { glowRegistryVersion, panelDefaultColor, panelLook, subscribeGlowRegistry } from '@/overlay/looks';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ColorDot } from './ColorDot';

@@ -1,5 +1,5 @@
 import { type CSSProperties, useId } from 'react';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { ColorDot } from './ColorDot';
 import { PickOne } from './PickOne';
 import './swatches.css';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { Button } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
-import { translate } from '@/core/model/translate';
-import type { WidgetRecord } from '@/core/model/widget';
+import { translate } from '@/core/model/text/translate';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import {
   type EnterTransition,
   type ExitTransition,

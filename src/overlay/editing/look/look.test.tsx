@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, it, vi } from 'vitest';
-import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '../testing/hostPanel';
 import { GlowLookLink } from './GlowLookLink';
 import { useLookGlowJump } from './glowJump';

@@ -1,9 +1,9 @@
 import { act, type ReactNode } from 'react';
 import { createRoot } from 'react-dom/client';
 import { onTestFinished } from 'vitest';
-import type { AppData } from '@/core/model/appData';
-import { newWidget } from '@/core/model/newWidget';
-import type { WidgetKind, WidgetSettings } from '@/core/model/widget';
+import type { AppData } from '@/core/model/data/appData';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
 Object.assign(globalThis, {

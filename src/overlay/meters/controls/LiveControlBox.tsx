@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import './LiveControlBox.css';
 
 interface LiveControlBoxProps {

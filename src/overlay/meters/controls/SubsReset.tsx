@@ -1,7 +1,7 @@
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { toast } from '@/core/kit/toast';
-import { translate } from '@/core/model/translate';
+import { translate } from '@/core/model/text/translate';
 import { sendMeterOp } from './sendMeterOp';
 
 /** Lets subscriber goals count from now on. */

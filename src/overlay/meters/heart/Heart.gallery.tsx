@@ -1,5 +1,5 @@
 import { type CSSProperties, useState } from 'react';
-import { formatNumber } from '@/core/model/format';
+import { formatNumber } from '@/core/model/text/format';
 import { HeartMeter } from './HeartMeter';
 import { heartLooks, heartThemes } from './heartThemes';
 

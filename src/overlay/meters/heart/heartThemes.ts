@@ -1,4 +1,4 @@
-import { hexColor, luminance, mixColors } from '@/core/model/format';
+import { hexColor, luminance, mixColors } from '@/core/model/text/format';
 
 /** The colours of a heart meter. */
 export interface HeartTheme {

@@ -1,4 +1,4 @@
-import { eruptionState, jarGeneration } from '@/core/model/reactionRules';
+import { eruptionState, jarGeneration } from '@/core/model/effects/reactionRules';
 import type { VesselKind } from './vesselKinds';
 
 export interface VesselCoin {

@@ -1,4 +1,4 @@
-import { translate, translatedOnce } from '@/core/model/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { VesselShape } from './vesselShape';
 import { chest } from './vessels/chest';
 import { crystal } from './vessels/crystal';

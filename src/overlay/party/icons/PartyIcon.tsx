@@ -1,5 +1,5 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { unitSize } from '@/core/model/format';
+import { unitSize } from '@/core/model/text/format';
 import '../party.css';
 
 export interface IconProps {

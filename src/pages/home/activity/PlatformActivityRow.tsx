@@ -1,7 +1,7 @@
 import { formatHe } from '@/core/kit/formatHe';
 import { Icon } from '@/core/kit/Icon';
-import { giftNameHe } from '@/core/model/giftNames';
-import type { ActivityEvent } from '@/core/model/platformActivity';
+import { giftNameHe } from '@/core/model/gifts/giftNames';
+import type { ActivityEvent } from '@/core/model/live/platformActivity';
 import { translate } from '@/core/translator';
 import { activityKindInfo } from './activityKinds';
 

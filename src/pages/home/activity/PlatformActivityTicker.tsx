@@ -3,7 +3,7 @@ import { isAway } from '@/core/desktop';
 import { Card } from '@/core/kit/Card';
 import { formatHe } from '@/core/kit/formatHe';
 import { Icon } from '@/core/kit/Icon';
-import type { PlatformActivity } from '@/core/model/platformActivity';
+import type { PlatformActivity } from '@/core/model/live/platformActivity';
 import { translate } from '@/core/translator';
 import { useNow } from '@/core/useNow';
 import { PlatformActivityRow } from './PlatformActivityRow';

@@ -1,5 +1,5 @@
 import type { IconName } from '@/core/kit/iconNames';
-import type { EventKind } from '@/core/model/platformActivity';
+import type { EventKind } from '@/core/model/live/platformActivity';
 
 export interface ActivityKindInfo {
   label: string;

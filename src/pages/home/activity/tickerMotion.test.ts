@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import type { ActivityEvent, PlatformActivity } from '@/core/model/platformActivity';
+import type { ActivityEvent, PlatformActivity } from '@/core/model/live/platformActivity';
 import { moveTicker, restingTicker, type TickerMotion, takeActivity } from './tickerMotion';
 
 /** Rows of these ids, as the service gives them: the newest first. */

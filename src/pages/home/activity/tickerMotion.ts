@@ -1,4 +1,4 @@
-import type { ActivityEvent, PlatformActivity } from '@/core/model/platformActivity';
+import type { ActivityEvent, PlatformActivity } from '@/core/model/live/platformActivity';
 
 /** How the ticker moves: a total that counts up, and rows that scroll through a window of five. */
 

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isAway } from '@/core/desktop';
 import { formatHe } from '@/core/kit/formatHe';
-import type { ActivityEvent, PlatformActivity } from '@/core/model/platformActivity';
+import type { ActivityEvent, PlatformActivity } from '@/core/model/live/platformActivity';
 import { moveTicker, restingTicker, takeActivity } from './tickerMotion';
 
 const firstStepMs = 16;

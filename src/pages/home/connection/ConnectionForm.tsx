@@ -3,8 +3,8 @@ import { api } from '@/core/api';
 import { Button } from '@/core/kit/Button';
 import { connectTo, ignoreSecondClick } from '@/core/kit/streamConnection';
 import { toast } from '@/core/kit/toast';
-import type { ConnState } from '@/core/model/live';
-import { normalizeUsername } from '@/core/model/username';
+import type { ConnState } from '@/core/model/live/live';
+import { normalizeUsername } from '@/core/model/viewers/username';
 import { translate } from '@/core/translator';
 import type { ConnectionState } from './HomeConnectionCard';
 

@@ -1,7 +1,7 @@
 import { compactNumber } from '@/core/kit/compactNumber';
 import { Icon } from '@/core/kit/Icon';
-import { dayLabel, durationWords, timeOfDay } from '@/core/model/timeText';
-import type { StreamSession } from '@/core/model/viewers';
+import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
+import type { StreamSession } from '@/core/model/viewers/viewers';
 import { translate } from '@/core/translator';
 
 interface PreviousStreamProps {

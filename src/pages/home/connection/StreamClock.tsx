@@ -1,4 +1,4 @@
-import { clockDuration, durationWords } from '@/core/model/timeText';
+import { clockDuration, durationWords } from '@/core/model/text/timeText';
 import { translate } from '@/core/translator';
 import { useNow } from '@/core/useNow';
 

@@ -1,6 +1,6 @@
 import { Icon } from '@/core/kit/Icon';
-import type { FiredByEvent } from '@/core/model/events';
-import { collapseRepeats } from '@/core/model/eventText';
+import type { FiredByEvent } from '@/core/model/events/events';
+import { collapseRepeats } from '@/core/model/events/eventText';
 import { translate } from '@/core/translator';
 
 const mostShown = 4;

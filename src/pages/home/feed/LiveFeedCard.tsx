@@ -3,7 +3,7 @@ import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { Icon } from '@/core/kit/Icon';
-import type { FeedItem } from '@/core/model/events';
+import type { FeedItem } from '@/core/model/events/events';
 import { translate } from '@/core/translator';
 import { feedFilters } from './feedFilters';
 import { LiveFeedRow } from './LiveFeedRow';

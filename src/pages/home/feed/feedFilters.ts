@@ -1,4 +1,4 @@
-import type { FeedItem } from '@/core/model/events';
+import type { FeedItem } from '@/core/model/events/events';
 
 export interface FeedFilter {
   id: string;

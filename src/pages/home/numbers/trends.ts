@@ -1,4 +1,4 @@
-import type { StatsRecord } from '@/core/model/stats';
+import type { StatsRecord } from '@/core/model/live/stats';
 
 /** Twenty minutes of the timeline. */
 const trendSamples = 40;

@@ -1,5 +1,5 @@
 import type { IconName } from '@/core/kit/iconNames';
-import type { LiveEvent, LiveUser } from '@/core/model/events';
+import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import { translate } from '@/core/translator';
 
 export interface HomeTestEvent {

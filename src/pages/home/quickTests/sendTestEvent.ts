@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { api } from '@/core/api';
 import { toast } from '@/core/kit/toast';
-import type { EventOutcome } from '@/core/model/events';
-import { testViewer } from '@/core/model/testViewer';
+import type { EventOutcome } from '@/core/model/events/events';
+import { testViewer } from '@/core/model/viewers/testViewer';
 import { translate } from '@/core/translator';
 import type { HomeTestEvent } from './homeTestEvents';
 

@@ -1,6 +1,6 @@
 import { type CSSProperties, useRef } from 'react';
-import { clampNumber } from '@/core/model/format';
-import { goalMetricOf } from '@/core/model/goalValue';
+import { goalMetricOf } from '@/core/model/goals/goalValue';
+import { clampNumber } from '@/core/model/text/format';
 import { markLabel, unitWords } from '../captions';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import { useTitleReveal } from './useTitleReveal';

@@ -1,5 +1,5 @@
-import { numberOr } from '@/core/model/format';
-import type { WidgetSettings } from '@/core/model/widget';
+import { numberOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { GoalDesignProps } from '../designs/kit/goalDesignProps';
 
 /** What every layout is drawn from. */

@@ -1,6 +1,6 @@
-import { stringOr } from '@/core/model/format';
-import { goalDesignFor } from '@/core/model/goalDesigns';
-import { translate, translatedOnce } from '@/core/model/translate';
+import { goalDesignFor } from '@/core/model/goals/goalDesigns';
+import { stringOr } from '@/core/model/text/format';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import { InputField } from '@/overlay/editing/InputField';
 import { SelectField } from '@/overlay/editing/SelectField';
 import { settingFields } from '@/overlay/editing/settingFields';

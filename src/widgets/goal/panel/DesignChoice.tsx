@@ -1,7 +1,7 @@
 import { useCallback, useId } from 'react';
 import { Field } from '@/core/kit/Field';
-import { formatNumber, stringOr } from '@/core/model/format';
-import type { GoalDesignId } from '@/core/model/goalDesigns';
+import type { GoalDesignId } from '@/core/model/goals/goalDesigns';
+import { formatNumber, stringOr } from '@/core/model/text/format';
 import { ThemeTile } from '@/overlay/editing/ThemeTile';
 import { HeartMeter } from '@/overlay/meters/heart/HeartMeter';
 import { heartThemes } from '@/overlay/meters/heart/heartThemes';

@@ -1,6 +1,6 @@
 import { isolateLtr } from '@/core/kit/isolateLtr';
-import { stringOr } from '@/core/model/format';
-import { translate } from '@/core/model/translate';
+import { stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { SelectField } from '@/overlay/editing/SelectField';
 import { settingFields } from '@/overlay/editing/settingFields';

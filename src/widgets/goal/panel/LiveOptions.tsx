@@ -1,5 +1,5 @@
-import { stringOr } from '@/core/model/format';
-import { translate } from '@/core/model/translate';
+import { stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { CounterTools } from '@/overlay/meters/controls/CounterTools';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';

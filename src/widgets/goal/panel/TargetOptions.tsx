@@ -1,7 +1,7 @@
 import { Field } from '@/core/kit/Field';
 import { Segmented } from '@/core/kit/Segmented';
-import { formatNumber, numberOr } from '@/core/model/format';
-import { currentLanguage, translate } from '@/core/model/translate';
+import { formatNumber, numberOr } from '@/core/model/text/format';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { type GoalGrowMode, goalGrowMode } from '../rules';

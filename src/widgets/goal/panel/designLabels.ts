@@ -1,5 +1,5 @@
-import { goalDesignIds, likeDesigns, superfanDesigns } from '@/core/model/goalDesigns';
-import { translate, translatedOnce } from '@/core/model/translate';
+import { goalDesignIds, likeDesigns, superfanDesigns } from '@/core/model/goals/goalDesigns';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 
 /** The designs that are no illustrations, in the order in which they are offered. */
 export const basicDesigns = [

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { unitSize } from '@/core/model/format';
+import { unitSize } from '@/core/model/text/format';
 import { catalogFontStack, useFontLoad } from '@/overlay/art';
 import { type PartyBit, partyBits } from './partyBits';
 import './GoalParty.css';

@@ -1,4 +1,4 @@
-import { firstStrongDirection } from '@/core/model/textDirection';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { truncateLabel } from '../drawing';
 import { labelLines } from './labelLines';
 

@@ -1,4 +1,4 @@
-import { firstStrongDirection } from '@/core/model/textDirection';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { darkInk } from '../../looks';
 import { wheelLabelSize } from '../../rules';
 import { truncateLabel } from '../drawing';

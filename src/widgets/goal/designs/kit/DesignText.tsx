@@ -1,5 +1,5 @@
 import type { SVGProps } from 'react';
-import { svgTextDirection } from '@/core/model/textDirection';
+import { svgTextDirection } from '@/core/model/text/textDirection';
 import type { GoalDesignProps } from './goalDesignProps';
 import { fittingSize, type LetterWidth, textWidth } from './textWidth';
 

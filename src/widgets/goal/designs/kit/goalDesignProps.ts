@@ -1,4 +1,4 @@
-import type { GoalDesignId } from '@/core/model/goalDesigns';
+import type { GoalDesignId } from '@/core/model/goals/goalDesigns';
 import { useGainPulse } from '@/overlay/meters/gainPulse';
 
 /** What an illustrated design is drawn from. */

@@ -1,5 +1,5 @@
-import { svgTextDirection } from '@/core/model/textDirection';
-import { translate } from '@/core/model/translate';
+import { svgTextDirection } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import { DesignNumber } from '../kit/DesignText';
 import type { GoalDesignProps } from '../kit/goalDesignProps';
 import { fittingSize, textWidth } from '../kit/textWidth';

@@ -1,0 +1,87 @@
+import { expect, test } from 'vitest';
+import type { ChatUser } from '../events/events';
+import {
+  type ChatRules,
+  chatBadges,
+  chatTier,
+  filterChat,
+  maskWords,
+  matchCommand,
+  nameColor,
+  parseNameList,
+} from './chatRules';
+
+test('a viewer has every badge that is due, and the tier of the first', () => {
+  const user = { id: 'noa', name: 'Noa', moderator: true, follower: true, teamLevel: 7 };
+  expect(chatBadges(user, 1)).toEqual([{ kind: 'mod' }, { kind: 'top', rank: 1 }, { kind: 'fan', level: 7 }]);
+  expect(chatTier(user, 1)).toBe('mod');
+  expect(chatTier({ id: 'dan', name: 'Dan', follower: true, teamLevel: 0 }, 4)).toBe('follower');
+  expect(chatTier({ id: 'dan', name: 'Dan' }, 0)).toBe('viewer');
+});
+
+test.each([
+  ['יש לי כֶּסֶף בַּבית', ['כסף'], 'יש לי *** בבית'],
+  ['BadBADbad ok', ['bad'], '********* ok'],
+  ['İİ bad', ['bad'], 'İİ ***'],
+  ['abc', ['ab', 'bc'], '***'],
+  ['a * b', ['*'], 'a * b'],
+  ['hello', ['', 'bad'], null],
+])('%j without %j', (text, words, masked) => {
+  expect(maskWords(text, words)).toBe(masked);
+});
+
+test('lines are left out or masked as the rules say', () => {
+  const noa: ChatUser = { id: 'noa', name: 'Noa', avatar: '' };
+  const lines = [
+    { user: { ...noa, id: 'Bot_1' }, text: 'hello' },
+    { user: noa, text: ' !join ' },
+    { user: { ...noa, subscriber: true }, text: 'a sub' },
+    { user: noa, text: ' what a Scam ' },
+    { user: noa, text: ' ' },
+  ];
+  const rules: ChatRules = {
+    hidden: parseNameList('@Bot_1'),
+    hideCommands: true,
+    show: { sub: false },
+    words: ['scam'],
+    wordMode: 'mask',
+  };
+  const texts = (changed: Partial<ChatRules>) =>
+    filterChat(lines, { ...rules, ...changed }, () => 0).map(shown => shown.text);
+  expect(texts({})).toEqual(['what a ****']);
+  expect(texts({ wordMode: 'hide' })).toEqual([]);
+  expect(texts({ hidden: [], hideCommands: false, show: {}, words: [] })).toEqual([
+    'hello',
+    '!join',
+    'a sub',
+    'what a Scam',
+  ]);
+  expect(parseNameList('@@Noa, dan\r\n\n @ITAY.k ,', 3)).toEqual(['noa', 'dan', 'itay.k']);
+});
+
+test.each([
+  ['!join', '!join', ''],
+  ['!Join  now  Please', '!join', 'now Please'],
+  ['join!', '!join', ''],
+  ['join', '!join', null],
+  ['!join', 'join', ''],
+  ['joined', 'join', null],
+  ['join', 'join game', null],
+  ['Join  GAME, me', 'join game', 'me'],
+  ['!', '!', ''],
+  ['!!', '!', null],
+  ['hello', ' ', null],
+  ['"שלום" לכולם', 'שלום', 'לכולם'],
+  ['$& now', '$&', 'now'],
+])('%j said, %j wanted', (message, command, params) => {
+  expect(matchCommand(message, command)?.params ?? null).toBe(params);
+});
+
+test('a name keeps its colour for good', () => {
+  expect(['noa', 'itay.k', 'dana_x', 'omer99'].map(nameColor)).toEqual([
+    '#4fd8e0',
+    '#e29bff',
+    '#ffd166',
+    '#b8a6ff',
+  ]);
+});

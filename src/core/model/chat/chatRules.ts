@@ -1,0 +1,146 @@
+/** Which chat messages an overlay shows, and how it marks their authors. */
+import type { LiveUser } from '../events/events';
+import type { ChatLine } from '../live/stats';
+import { normalizeUsername } from '../viewers/username';
+
+export type ChatBadgeRecord =
+  { kind: 'mod' } | { kind: 'top'; rank: number } | { kind: 'sub' } | { kind: 'fan'; level: number };
+
+export type ChatTier = ChatBadgeRecord['kind'] | 'follower' | 'viewer';
+
+export interface ChatRules {
+  /** Accounts that are never shown, in lower case. */
+  hidden: readonly string[];
+  /** Leaves out what is meant for a game or a bot. */
+  hideCommands: boolean;
+  /** Only `false` hides a tier. */
+  show: Partial<Record<ChatTier, boolean>>;
+  words: readonly string[];
+  /** `hide` drops a line with a blocked word; anything else masks the word. */
+  wordMode: string;
+}
+
+export interface ShownChatLine<Line = ChatLine> {
+  line: Line;
+  text: string;
+  badges: ChatBadgeRecord[];
+  tier: ChatTier;
+}
+
+/** `place` is the viewer's place among the top gifters, 0 for none. */
+export function chatBadges(user: LiveUser, place: number): ChatBadgeRecord[] {
+  const badges: ChatBadgeRecord[] = [];
+  if (user.moderator) badges.push({ kind: 'mod' });
+  if (place === 1 || place === 2 || place === 3) badges.push({ kind: 'top', rank: place });
+  if (user.subscriber) badges.push({ kind: 'sub' });
+  if (user.teamLevel && user.teamLevel > 0) badges.push({ kind: 'fan', level: user.teamLevel });
+  return badges;
+}
+
+const tierOf = (user: LiveUser, badges: readonly ChatBadgeRecord[]): ChatTier =>
+  badges[0]?.kind ?? (user.follower ? 'follower' : 'viewer');
+
+export const chatTier = (user: LiveUser, place: number): ChatTier => tierOf(user, chatBadges(user, place));
+
+/** User names or words as a streamer lists them: with or without "@", by commas or one a line. */
+export function parseNameList(text: unknown, max = 60): string[] {
+  if (typeof text !== 'string') return [];
+  return text
+    .split(/[,\r\n]/)
+    .map(normalizeUsername)
+    .filter(Boolean)
+    .slice(0, max);
+}
+
+const hebrewMarks = /[\u0591-\u05c7]/g;
+const withoutMarks = (text: string): string => text.normalize('NFC').replace(hebrewMarks, '');
+
+/** Exactly as long as the text, so that places in one are places in the other: only this letter would grow. */
+const fold = (text: string): string => text.replaceAll('İ', 'i').toLowerCase();
+const foldWords = (words: readonly string[]): string[] =>
+  words.map(word => fold(withoutMarks(word))).filter(Boolean);
+
+function maskFolded(text: string, words: readonly string[]): string | null {
+  if (words.length === 0) return null;
+  const plain = withoutMarks(text);
+  const searched = fold(plain);
+  let shown = plain;
+  let found = false;
+  for (const word of words) {
+    for (let at = searched.indexOf(word); at >= 0; at = searched.indexOf(word, at + word.length)) {
+      shown = shown.slice(0, at) + '*'.repeat(word.length) + shown.slice(at + word.length);
+      found = true;
+    }
+  }
+  return found ? shown : null;
+}
+
+/** The text with every blocked word under asterisks, also inside longer words, or null when it holds none. */
+export const maskWords = (text: string, words: readonly string[]): string | null =>
+  maskFolded(text, foldWords(words));
+
+export function filterChat<Line extends Pick<ChatLine, 'user' | 'text'>>(
+  lines: readonly Line[],
+  rules: ChatRules,
+  placeOf: (user: Line['user']) => number,
+): ShownChatLine<Line>[] {
+  const blocked = foldWords(rules.words);
+  return lines.flatMap(line => {
+    const text = line.text.trim();
+    if (!text || (rules.hideCommands && /^[!/.]/.test(text))) return [];
+    if (rules.hidden.includes(line.user.id.toLowerCase())) return [];
+    const badges = chatBadges(line.user, placeOf(line.user));
+    const tier = tierOf(line.user, badges);
+    if (rules.show[tier] === false) return [];
+    const masked = maskFolded(text, blocked);
+    if (masked !== null && rules.wordMode === 'hide') return [];
+    return [{ line, text: masked ?? text, badges, tier }];
+  });
+}
+
+const nameColors = [
+  '#ff6b8b',
+  '#4fd8e0',
+  '#7aa8ff',
+  '#9be27a',
+  '#ffd166',
+  '#e29bff',
+  '#6ef2c4',
+  '#ffa36b',
+  '#b8a6ff',
+  '#5fd0ff',
+  '#ff8fd0',
+  '#c7f45e',
+] as const;
+
+/** A viewer's colour, the same on every overlay and every day: an FNV-1a hash of the key picks it. */
+export function nameColor(key: string): string {
+  let hash = 0x811c9dc5;
+  for (let i = 0; i < key.length; i++) hash = Math.imul(hash ^ key.charCodeAt(i), 0x01000193);
+  return nameColors[(hash >>> 0) % nameColors.length]!;
+}
+
+/** What people put before and after a command without meaning anything by it; \u05f4 and \u05f3 are Hebrew quotes. */
+const edges = /^[\s!¡?¿.,…:;'"\u05f4\u05f3/\\-]+|[\s!¡?¿.,…:;'"\u05f4\u05f3/\\-]+$/g;
+const coreOf = (text: string): string => text.replace(edges, '');
+const exclaimsOutside = (text: string, core: string): boolean => /[!¡]/.test(text.replace(core, () => ''));
+
+const normalForm = (text: string): string => text.normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim();
+
+/**
+ * Whether a chat message is this command, and the words that follow it. "!join", "join!" and "Join" all say "join";
+ * a command that is written with an exclamation mark wants one.
+ */
+export function matchCommand(message: string, command: string): { params: string } | null {
+  const wanted = normalForm(command);
+  const said = normalForm(message);
+  if (!wanted) return null;
+  const core = coreOf(wanted);
+  if (!core) return said === wanted ? { params: '' } : null;
+
+  const wordCount = core.split(' ').length;
+  const opening = said.split(' ').slice(0, wordCount).join(' ');
+  if (coreOf(opening) !== core) return null;
+  if (exclaimsOutside(wanted, core) && !exclaimsOutside(opening, core)) return null;
+  return { params: message.trim().split(/\s+/).slice(wordCount).join(' ') };
+}

@@ -1,0 +1,76 @@
+/** Records as they begin. Their texts are stored in the language that the interface has at that moment. */
+
+import type { ActionType, AutomationAction, AutomationRule } from '../automations/automations';
+import { translate } from '../text/translate';
+import { defaultLook } from '../widgets/lookStyles';
+import { newWidget } from '../widgets/newWidget';
+import type { WidgetKind } from '../widgets/widget';
+import type { Profile, VipEntry } from './appData';
+import { newId } from './ids';
+
+const firstWidgets: WidgetKind[] = ['goal', 'gifters', 'vip', 'alerts', 'chat', 'screen'];
+
+export const newProfile = (name: string): Profile => ({
+  id: newId('p'),
+  name,
+  widgets: firstWidgets.map(newWidget),
+  theme: { ...defaultLook },
+});
+
+export const newVip = (): VipEntry => ({
+  id: newId('v'),
+  handle: '',
+  name: '',
+  trigger: 'join',
+  command: '!',
+  media: '',
+  message: translate('ברוכים הבאים, {שם}'),
+  frequency: 'stream',
+  enabled: true,
+  volume: 1,
+  screen: 0,
+  uid: '',
+});
+
+function firstTextOf(type: ActionType): string {
+  if (type === 'tts') return translate('תודה {שם} על {מתנה}!');
+  return type === 'alert' ? translate('{שם} שלח/ה {מתנה}!') : '';
+}
+
+export const defaultActionOf = (type: ActionType): AutomationAction => ({
+  type,
+  url: '',
+  text: firstTextOf(type),
+  volume: 0.8,
+  duration: 6,
+  keys: '',
+  scene: '',
+  seconds: 30,
+  screen: 1,
+  delay: 0,
+  method: 'POST',
+  points: 10,
+});
+
+export const newAutomation = (group = translate('כללי')): AutomationRule => ({
+  id: newId('a'),
+  name: '',
+  enabled: true,
+  group,
+  trigger: 'gift_any',
+  value: '',
+  audience: 'all',
+  users: '',
+  uids: '',
+  minTeamLevel: 0,
+  cooldown: 0,
+  userCooldown: 0,
+  mode: 'all',
+  perGift: false,
+  perViewer: false,
+  valueMax: '',
+  once: false,
+  burst: 0,
+  overlay: { avatar: false, name: false, gift: false, delay: 0 },
+  actions: [defaultActionOf('alert')],
+});

@@ -1,0 +1,148 @@
+import type { ChallengeState } from '../challenges/teamChallenge';
+import type { AppData } from '../data/appData';
+import type {
+  ActionPlay,
+  FeedItem,
+  LikeBurst,
+  LiveAlert,
+  SoundPlay,
+  SpeechPlay,
+  TopGiftShow,
+  VipPlay,
+} from '../events/events';
+import type { ArenaGames, PlayGames, WordGames } from '../games/gameGroups';
+import type { CloudConfig } from '../service/cloudConfigSchema';
+import type { ImportStatus } from '../service/tikfinityImport';
+import type { Orientation } from '../widgets/widget';
+import type { StatsRecord } from './stats';
+
+/** The one live record of a page, and the messages that change it. */
+export interface LiveState {
+  online: boolean;
+  data: AppData | null;
+  stats: StatsRecord;
+  conn: ConnState;
+  presence: Presence;
+  feed: FeedItem[];
+  music: MusicState;
+  games: GamesState;
+  integrations: IntegrationsStatus;
+  cloud: CloudRecord | null;
+  relay: RelayStatus | null;
+}
+
+export interface ConnState {
+  status: 'idle' | 'waiting' | 'connecting' | 'connected' | 'error';
+  username: string;
+  message: string;
+}
+
+/** Open overlay pages: full screens by orientation, single widgets by link key. */
+export interface Presence {
+  portrait: number;
+  landscape: number;
+  links: Record<string, number>;
+}
+
+export interface Song {
+  uid: string;
+  videoId?: string;
+  title: string;
+  artist?: string;
+  seconds: number;
+  by: string;
+  byName: string;
+  cover?: string;
+}
+
+export interface MusicState {
+  current: Song | null;
+  queue: Song[];
+  paused: boolean;
+  volume: number;
+  source?: 'youtube' | 'spotify';
+  spotify?: Record<string, unknown>;
+  playlist?: Record<string, unknown> | null;
+  history?: Song[];
+}
+
+/**
+ * The state of everything the host plays. A game adds its own section from its own folder:
+ *
+ *     declare module '@/core/model/live/live' {
+ *       interface GamesState { wheel: WheelState | null }
+ *     }
+ */
+export interface GamesState {
+  timer: TimerState;
+  teams: ChallengeState;
+  giveaway: GiveawayState;
+  arena?: ArenaGames;
+  words?: WordGames;
+  play?: PlayGames;
+}
+
+export interface TimerState {
+  running: boolean;
+  remainingMs: number;
+  endsAt: number;
+}
+
+export interface GiveawayState {
+  open: boolean;
+  keyword: string;
+  entries: number;
+  recent: { id: string; name: string; avatar: string }[];
+  winners: { id: string; name: string; avatar: string }[];
+}
+
+export type IntegrationState = 'off' | 'connecting' | 'ok' | 'error';
+
+export interface IntegrationsStatus {
+  obs: { status: IntegrationState; message: string; scenes: string[]; current?: string };
+  eventApi: { status: IntegrationState; message: string; clients: number };
+  streamlabs?: { status: IntegrationState; message: string };
+}
+
+export interface CloudRecord {
+  config: CloudConfig;
+}
+
+export interface RelayStatus {
+  state: 'off' | 'logged-out' | 'connecting' | 'online' | 'replaced' | 'ended';
+  /** How many browsers control this computer through the maker's web service. */
+  web?: number;
+  /** Where the dashboard opens from any browser, such as `example.com/app`. */
+  address: string;
+}
+
+export type Hello =
+  | { t: 'hello'; role: 'dashboard'; audio: boolean }
+  | { t: 'hello'; role: 'overlay'; orientation: Orientation; link?: string };
+
+/** Everything the host says to the pages. */
+export type HostMessage =
+  | { t: 'data'; data: AppData }
+  | { t: 'music'; music: MusicState }
+  | { t: 'stats'; stats: StatsRecord }
+  | { t: 'conn'; conn: ConnState }
+  | { t: 'presence'; presence: Presence }
+  | { t: 'event'; item: FeedItem }
+  | { t: 'history'; items: FeedItem[] }
+  | { t: 'games'; games: GamesState }
+  | { t: 'integrations'; status: IntegrationsStatus }
+  | { t: 'cloud'; cloud: CloudRecord | null }
+  | { t: 'relay'; relay: RelayStatus | null }
+  | { t: 'build'; build: string }
+  | { t: 'language'; code: string }
+  | { t: 'alert'; alert: LiveAlert }
+  | { t: 'vip'; play: VipPlay }
+  | { t: 'action'; play: ActionPlay }
+  | { t: 'stop' }
+  | { t: 'sound'; sound: SoundPlay }
+  | { t: 'tts'; tts: SpeechPlay }
+  | { t: 'notice'; text: string }
+  | { t: 'import'; status: ImportStatus }
+  | { t: 'topGiftShow'; show: TopGiftShow }
+  | { t: 'likes'; likes: LikeBurst[] }
+  | { t: 'demo'; target: string };

@@ -1,0 +1,14 @@
+import type { LiveUser } from '../events/events';
+import { translate } from '../text/translate';
+
+/** The made-up viewers behind the test buttons: they show on a stream, but enter no record that outlives it. */
+const testViewers: ReadonlySet<string> = new Set(['test_viewer', 'test_user']);
+
+export const isTestViewer = ({ id }: { id: string }): boolean => testViewers.has(id);
+
+/** Whom a test event comes from; some tests need a subscriber or a moderator. */
+export const testViewer = (more: Partial<LiveUser> = {}): LiveUser => ({
+  id: 'test_viewer',
+  name: translate('צופה לבדיקה'),
+  ...more,
+});
