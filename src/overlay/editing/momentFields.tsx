@@ -1,9 +1,9 @@
+import { SliderField } from '@/core/forms/SliderField';
 import { toast } from '@/core/kit/toast';
 import { MediaField } from '@/core/media/MediaField';
 import { numberOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { SliderField } from './SliderField';
 import { settingFields } from './settingFields';
 
 /** The fields of panels for alerts and moments, which may sound. */

@@ -1,4 +1,7 @@
 import type { ReactNode } from 'react';
+import { ColorField } from '@/core/forms/ColorField';
+import { InputField } from '@/core/forms/InputField';
+import { SliderField } from '@/core/forms/SliderField';
 import { Field } from '@/core/kit/Field';
 import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
@@ -7,9 +10,6 @@ import { nonEmptyOr, numberOr } from '@/core/model/text/format';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { currentLanguage } from '@/core/model/text/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { ColorField } from './ColorField';
-import { InputField } from './InputField';
-import { SliderField } from './SliderField';
 
 interface NumberOptions {
   fallback: number;

@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { SliderField } from '@/core/forms/SliderField';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/Button';
 import { toast } from '@/core/kit/toast';
@@ -7,7 +8,6 @@ import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { SliderField } from '@/overlay/editing/SliderField';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';

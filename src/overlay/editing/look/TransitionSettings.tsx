@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { SliderField } from '@/core/forms/SliderField';
 import { Button } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
 import { translate } from '@/core/model/text/translate';
@@ -14,7 +15,6 @@ import {
 } from '@/overlay/transitions/rules';
 import { transitionProps } from '@/overlay/transitions/useTransition';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { SliderField } from '../SliderField';
 import './TransitionSettings.css';
 
 interface TransitionSettingsProps {

@@ -1,10 +1,10 @@
 import { useState } from 'react';
+import { InputField } from '@/core/forms/InputField';
 import { Button } from '@/core/kit/Button';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { NumberField } from '@/core/kit/NumberField';
 import { counterName } from '@/core/model/goals/goalValue';
 import { translate } from '@/core/model/text/translate';
-import { InputField } from '@/overlay/editing/InputField';
 import { sendMeterOp } from './sendMeterOp';
 
 interface CounterToolsProps {

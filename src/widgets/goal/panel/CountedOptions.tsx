@@ -1,8 +1,8 @@
+import { InputField } from '@/core/forms/InputField';
+import { SelectField } from '@/core/forms/SelectField';
 import { goalDesignFor } from '@/core/model/goals/goalDesigns';
 import { stringOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
-import { InputField } from '@/overlay/editing/InputField';
-import { SelectField } from '@/overlay/editing/SelectField';
 import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { goalColor } from '../goalGlow';

@@ -1,8 +1,8 @@
+import { SelectField } from '@/core/forms/SelectField';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
-import { SelectField } from '@/overlay/editing/SelectField';
 import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { goalFont, goalFonts } from '../goalFonts';

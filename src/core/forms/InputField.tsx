@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { Field } from '@/core/kit/Field';
+import { Field } from '../kit/Field';
 
 interface InputFieldProps {
   label: string;

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Button } from '@/core/kit/Button';
-import { colorOr } from '@/core/model/text/format';
-import { translate } from '@/core/model/text/translate';
+import { Button } from '../kit/Button';
+import { colorOr } from '../model/text/format';
+import { translate } from '../model/text/translate';
 import { InputField } from './InputField';
 
 interface ColorFieldProps {
