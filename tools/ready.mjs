@@ -1,6 +1,6 @@
 // Installs and builds what is missing or out of date. Knows only what comes with Node: it runs on a fresh clone.
 import { spawnSync } from 'node:child_process';
-import { readFileSync } from 'node:fs';
+import { existsSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { unbuilt } from './buildMark.mjs';
 import { findChromium } from './chromium.mjs';
@@ -52,11 +52,12 @@ function isInstalled() {
 
 /** The browser for the tests: Debian's package where we may install it, else told how to get one. */
 export function installChromium() {
-  if (findChromium()) return;
-  if (process.platform === 'linux' && process.getuid?.() === 0) {
+  const emojis = '/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf';
+  if (process.platform === 'linux' && process.getuid?.() === 0 && !(findChromium() && existsSync(emojis))) {
     console.log('Installing Chromium …');
     run('apt-get', 'update', '-qq');
-    run('apt-get', 'install', '-qq', '-y', '--no-install-recommends', 'chromium');
+    // Without the font every emoji in a picture is an empty box.
+    run('apt-get', 'install', '-qq', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji');
   }
   if (findChromium()) return;
   throw new NotReady(
