@@ -4,6 +4,7 @@ import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events/events'
 import type { GamesState, MusicState } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { WidgetKind, WidgetRecord } from '@/core/model/widgets/widget';
+import type { GlowSpec } from './looks';
 
 /**
  * What the stage hands to every widget's view. A view is drawn again only when something has changed that
@@ -14,6 +15,10 @@ export interface WidgetViewProps {
   widget: WidgetRecord;
   stats: StatsRecord;
   preview: boolean;
+  /** The streamer's main colour, as `#rrggbb`. */
+  accent: string;
+  /** How the widget glows, for what a view draws by itself; the stage lights all that is marked for it. */
+  glow: GlowSpec;
   /** The head of the alert queue, for an alerts widget that accepts it. */
   alert: LiveAlert | null;
   vip: VipPlay | null;

@@ -14,7 +14,7 @@ import { type Orientation, screenNumberOf, type WidgetRecord } from '@/core/mode
 import { loadFont } from '@/overlay/fonts';
 import { glowRegistryVersion, subscribeGlowRegistry } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { accentVars } from './accentVars';
+import { accentColor, accentVars } from './accentVars';
 import { Failsafe } from './Failsafe';
 import { fillFrame, sceneFrame } from './frame';
 import { LikesEmitter, likesContext } from './likes';
@@ -70,7 +70,7 @@ export function Stage({
     for (const { settings } of widgets) if (settings['lk.font']) void loadFont(settings['lk.font']);
   }, [widgets]);
 
-  const accent = theme?.accent;
+  const accent = accentColor(theme?.accent);
   const accentStyle = useMemo(() => accentVars(accent), [accent]);
   const { feed, actions, vips } = state;
   const [alert = null] = state.alerts;

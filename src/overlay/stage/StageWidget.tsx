@@ -3,24 +3,25 @@ import { glowRegistryVersion, widgetLook } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { StageFrame } from './frame';
 import { GlowHalo } from './GlowHalo';
+import { useStable } from './stabilize';
 import { textLookOf, textModeOf } from './textLook';
 import { useEmojiColors } from './useEmojiColors';
 import { WidgetView } from './WidgetView';
 
-interface StageWidgetProps extends WidgetViewProps {
+interface StageWidgetProps extends Omit<WidgetViewProps, 'glow'> {
   boxOf: StageFrame['boxOf'];
-  accent: string | undefined;
   /** A new text is a new event for the widget's halo. */
   eventKey: string;
 }
 
 /** A widget in its place, in the look that the streamer gave it. */
-export function StageWidget({ boxOf, accent, eventKey, ...view }: StageWidgetProps) {
-  const { widget } = view;
+export function StageWidget({ boxOf, eventKey, ...view }: StageWidgetProps) {
+  const { widget, accent } = view;
   // The stage is drawn anew many times a second, and a look is long to write out.
   const glows = glowRegistryVersion();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered
   const look = useMemo(() => widgetLook(widget, accent), [widget, accent, glows]);
+  const glow = useStable(look.glow);
   const textLook = useMemo(() => textLookOf(widget), [widget]);
   const box = useRef<HTMLDivElement>(null);
   useEmojiColors(box, textModeOf(widget.settings) !== 'solid');
@@ -40,8 +41,8 @@ export function StageWidget({ boxOf, accent, eventKey, ...view }: StageWidgetPro
         overflow: widget.settings.clip === true ? 'hidden' : undefined,
       }}
     >
-      <GlowHalo glow={look.glow} eventKey={eventKey} />
-      <WidgetView {...view} />
+      <GlowHalo glow={glow} eventKey={eventKey} />
+      <WidgetView {...view} glow={glow} />
     </div>
   );
 }

@@ -151,6 +151,8 @@ export function widgetDepsOf({ kind, settings }: Pick<WidgetRecord, 'kind' | 'se
 const readByAll = [
   'widget',
   'preview',
+  'accent',
+  'glow',
   'alert',
   'vip',
   'action',
