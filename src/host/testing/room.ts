@@ -55,7 +55,7 @@ export interface TestRoom {
   stop(): Promise<void>;
 }
 
-export async function openTestRoom(username: string): Promise<TestRoom> {
+export async function openTestRoom(username: string, port = 0): Promise<TestRoom> {
   let room = '';
   let rooms = 7_400_000_000_000_000_000n;
   let messages = 1n;
@@ -68,7 +68,7 @@ export async function openTestRoom(username: string): Promise<TestRoom> {
     joined++;
   });
   const address = await new Promise<string>(resolve => {
-    server.listen(0, '127.0.0.1', () =>
+    server.listen(port, '127.0.0.1', () =>
       resolve(`http://127.0.0.1:${(server.address() as AddressInfo).port}`),
     );
   });

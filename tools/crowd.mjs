@@ -1,0 +1,73 @@
+// A live room with a crowd, for trying things out: node tools/crowd.mjs [--port 4999] [--viewers 200] [--likes 100]
+// [--gifts 2] [--chat 3] [--joins 1] [--follows 0.1] [--seconds 0]
+//
+// The figures are per second; 0 seconds means until Ctrl+C. Start the program with TAVRO_ROOM=http://127.0.0.1:4999
+// and let it join the streamer "noa".
+import { fromSources } from './crowd/fromSources.mjs';
+import { gifts, lines, person, pick } from './crowd/people.mjs';
+
+const flags = process.argv.slice(2);
+const number = (name, fallback) =>
+  flags.includes(`--${name}`) ? Number(flags[flags.indexOf(`--${name}`) + 1]) : fallback;
+
+const sources = await fromSources();
+const { openTestRoom, viewerOf, filled } = await sources.load('/src/host/testing/room.ts');
+const room = await openTestRoom('noa', number('port', 4999));
+room.goLive();
+console.log(`TAVRO_ROOM=${room.address}, streamer noa`);
+
+const viewers = number('viewers', 200);
+const anybody = () => {
+  const { id, name } = person(Math.floor(Math.random() ** 2 * viewers));
+  return viewerOf({ id: id.slice('viewer'.length), displayId: id, nickname: name });
+};
+const social = key => filled('CommonMessageData', { displayText: filled('MessageCommonText', { key }) });
+
+const perSecond = {
+  likes: number('likes', 100),
+  gifts: number('gifts', 2),
+  chat: number('chat', 3),
+  joins: number('joins', 1),
+  follows: number('follows', 0.1),
+};
+const due = { likes: 0, gifts: 0, chat: 0, joins: 0, follows: 0 };
+const make = {
+  // TikTok tells of several likes of one viewer at once.
+  likes: count => ['WebcastLikeMessage', { user: anybody(), count }],
+  gifts() {
+    const { name, coins } = pick(gifts);
+    const id = String(5655 + gifts.findIndex(gift => gift.name === name));
+    const gift = filled('Gift', { id, name, diamondCount: coins, type: 2 });
+    return ['WebcastGiftMessage', { user: anybody(), giftId: id, repeatCount: 1, groupId: '0', gift }];
+  },
+  chat: () => ['WebcastChatMessage', { user: anybody(), content: pick(lines.map(text => ({ text }))).text }],
+  joins: () => ['WebcastMemberMessage', { user: anybody(), action: 1 }],
+  follows: () => [
+    'WebcastSocialMessage',
+    { user: anybody(), common: social('pm_main_follow_message_viewer_2') },
+  ],
+};
+
+const timer = setInterval(() => {
+  const messages = [];
+  for (const [kind, rate] of Object.entries(perSecond)) {
+    due[kind] += rate / 10;
+    while (due[kind] >= 1) {
+      const count = kind === 'likes' ? Math.min(15, Math.floor(due.likes)) : 1;
+      due[kind] -= count;
+      messages.push(make[kind](count));
+    }
+  }
+  if (messages.length && room.guests) room.deliver(messages);
+}, 100);
+
+const seconds = number('seconds', 0);
+if (seconds) setTimeout(end, seconds * 1000);
+process.once('SIGINT', end);
+process.once('SIGTERM', end);
+async function end() {
+  clearInterval(timer);
+  await room.stop();
+  await sources.close();
+  process.exit(0);
+}
