@@ -16,6 +16,8 @@ export default defineConfig({
     outDir: join(buildFolder, 'pages'),
     emptyOutDir: true,
     target: 'chrome103',
+    // Phones show the deck, older iPhones too: their styles still want prefixes.
+    cssTarget: ['chrome103', 'safari15'],
     rolldownOptions: {
       input: readdirSync(here('.')).filter(file => file.endsWith('.html') && file !== 'gallery.html'),
     },

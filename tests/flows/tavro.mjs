@@ -30,9 +30,13 @@ export async function startTavro({ room = 'http://127.0.0.1:9' } = {}) {
     folder,
 
     /** A page in a browser of its own, so that nothing stored there is shared. */
-    async open(path, { width = 1280, height = 800 } = {}) {
+    async open(path, { width = 1280, height = 800, touch = false } = {}) {
       browser ??= await chromium.launch({ executablePath: findChromium() });
-      const context = await browser.newContext({ viewport: { width, height } });
+      const context = await browser.newContext({
+        viewport: { width, height },
+        hasTouch: touch,
+        isMobile: touch,
+      });
       context.setDefaultTimeout(10_000);
       const page = await context.newPage();
       const errors = [];

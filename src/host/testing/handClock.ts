@@ -3,6 +3,8 @@ import type { StoppableClock } from '../server/clock';
 export interface HandClock extends StoppableClock {
   /** Lets time pass; everything due on the way runs in order. */
   pass(ms: number): void;
+  /** Lets time pass up to a moment. */
+  until(at: number): void;
 }
 
 /** A clock that stands still until a test moves it. */
@@ -17,7 +19,7 @@ export function handClock(start = Date.UTC(2026, 0, 5, 18)): HandClock {
       due.delete(id);
     };
   };
-  return {
+  const self: HandClock = {
     now: () => now,
     after: (ms, run) => add(ms, 0, run),
     every: (ms, run) => add(ms, Math.max(1, ms), run),
@@ -37,5 +39,7 @@ export function handClock(start = Date.UTC(2026, 0, 5, 18)): HandClock {
       }
       now = end;
     },
+    until: at => self.pass(Math.max(0, at - now)),
   };
+  return self;
 }
