@@ -1,5 +1,6 @@
 import { describe, expect, it } from 'vitest';
 import { initialLiveState, nextLiveState } from './liveState';
+import { defaultAppData } from './model/data/defaultAppData';
 import type { FeedItem } from './model/events/events';
 import type { LiveState } from './model/live/live';
 import type { LastEvents } from './model/live/stats';
@@ -21,6 +22,15 @@ it('keeps the newest 60 items of the feed, each as the record that it was', () =
   const again = nextLiveState(next, { t: 'history', items: structuredClone([item(102), ...next.feed]) });
   expect(again.feed).toHaveLength(60);
   expect(again.feed[1]).toBe(next.feed[0]);
+});
+
+it('leaves alone what a change of the setup has not touched', () => {
+  const data = defaultAppData();
+  const old = nextLiveState(initialLiveState, { t: 'data', data });
+  expect(nextLiveState(old, { t: 'data', data: structuredClone(data) })).toBe(old);
+  const next = nextLiveState(old, { t: 'data', data: structuredClone({ ...data, soundsEnabled: false }) });
+  expect(next.data).toEqual({ ...data, soundsEnabled: false });
+  expect(next.data!.profiles).toBe(data.profiles);
 });
 
 describe('the last events of the statistics', () => {

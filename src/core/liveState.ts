@@ -2,6 +2,7 @@ import { emptyTeamChallenge } from './model/challenges/teamChallenge';
 import type { FeedItem } from './model/events/events';
 import type { GamesState, HostMessage, LiveState } from './model/live/live';
 import { emptyLiveStats, type LastEvents, type StatsRecord } from './model/live/stats';
+import { stabilize } from './stabilize';
 
 const feedLength = 60;
 
@@ -40,8 +41,10 @@ export const initialLiveState: LiveState = {
  */
 export function nextLiveState(state: LiveState, message: HostMessage): LiveState {
   switch (message.t) {
-    case 'data':
-      return { ...state, data: message.data };
+    case 'data': {
+      const data = stabilize(state.data, message.data);
+      return data === state.data ? state : { ...state, data };
+    }
     case 'music':
       return { ...state, music: message.music };
     case 'stats':
