@@ -3,6 +3,7 @@ import type { Readable } from 'node:stream';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome, LiveEvent, SoundPlay, SpeechPlay } from '@/core/model/events/events';
+import type { Playable, PlayableName, Playables } from '@/core/model/events/plays';
 import type {
   CloudRecord,
   ConnState,
@@ -35,6 +36,7 @@ export interface HostContext {
   readonly live: LiveRecords;
   readonly snapshot: Snapshot;
   readonly send: Sender;
+  readonly player: Player;
   readonly secrets: Secrets;
   readonly backup: Backup;
   readonly services: Services;
@@ -165,6 +167,27 @@ export interface Sender {
   /** Plays on exactly one page, which one the streamer's sound setting decides. False when there is none. */
   sound(sound: SoundPlay): boolean;
   speech(speech: SpeechPlay): boolean;
+}
+
+// ---- What plays on the stream ---------------------------------------------------------------------
+
+/** Clips, sounds, scenes and whatever else a domain plays for the others: `core/model/events/plays.ts` lists it. */
+export interface Player {
+  /**
+   * Begins at once. Answers when it has begun, or why it can't, in words for the streamer; it never throws, so nobody
+   * has to wait for it.
+   *
+   *     const { ok, message } = await player.play({ what: 'sound', url: '/media/bell.mp3', volume: 1 });
+   */
+  play(playable: Playable): Promise<OperationResult>;
+  /**
+   * Makes this domain the one that plays it. Answer soon: a request to an address that stays silent needs a time limit
+   * of its own.
+   */
+  offer<What extends PlayableName>(
+    what: What,
+    play: (playable: Playables[What]) => OperationResult | Promise<OperationResult>,
+  ): void;
 }
 
 // ---- Requests -------------------------------------------------------------------------------------

@@ -1,7 +1,7 @@
 import type { LiveClient } from '../liveClient';
+import { actionPlay } from '../model/automations/actionPlay';
 import type { AutomationRule } from '../model/automations/automations';
 import type { GiftEvent, LikeBurst } from '../model/events/events';
-import { fillTemplate } from '../model/events/eventText';
 import type { HostMessage } from '../model/live/live';
 import { translate } from '../model/text/translate';
 
@@ -52,17 +52,12 @@ let lastTest = 0;
 /** Plays what an automation shows on one action screen, as if a viewer had sent a rose. Answers how many steps that is. */
 export function playScreenTest({ actions, overlay }: AutomationRule, screen: number): number {
   const event = sampleGift();
-  const who = { name: event.user.name, avatar: '' };
-  const steps = actions.filter(
-    step => (step.type === 'media' || step.type === 'alert') && (step.screen || 1) === screen,
-  );
-  for (const { type, url, text, duration, volume, fx } of steps) {
-    const kind = type === 'alert' ? 'alert' : 'media';
-    const shown = { kind, url, text: fillTemplate(text, event), duration, volume, screen, who, fx } as const;
-    broadcastTest({
-      t: 'action',
-      play: { id: ++lastTest, ...shown, giftImage: roseImage, show: overlay },
-    });
+  let steps = 0;
+  for (const step of actions) {
+    const play = actionPlay(step, { event, overlay });
+    if (play.what !== 'clip' || play.screen !== screen) continue;
+    broadcastTest({ t: 'action', play: { ...play, id: ++lastTest } });
+    steps++;
   }
-  return steps.length;
+  return steps;
 }

@@ -3,7 +3,6 @@ import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameOfPath } from '@/core/model/games/gameNames';
 import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/runGame';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
-import '../automations/service';
 import type { HostContext, Passage, Section } from '../contract';
 import { watchClock } from './clockWatch';
 import { judgeCommands } from './commandJudge';
@@ -32,7 +31,7 @@ interface Table {
 
 /** Runs the engines: their requests, events and clocks, what pages see of them and what is kept. */
 export function playGames(context: HostContext, engines: Engines): void {
-  const { routes, road, store, data, live, backup, services, clock, log } = context;
+  const { routes, road, store, data, live, player, backup, services, clock, log } = context;
   const tables = new Map<string, Table>();
   const allGames = () => [...tables.values()].map(table => table.game);
   let hearing: RunningGame | null = null;
@@ -46,7 +45,7 @@ export function playGames(context: HostContext, engines: Engines): void {
     data: () => data.current,
     bank: openGameBank(context),
     automation(id, viewer) {
-      if (id) services.find('automations')?.run(id, viewer);
+      if (id) void player.play({ what: 'rule', id, viewer });
     },
     changed(kind) {
       const table = tables.get(kind);

@@ -6,12 +6,10 @@ import './service';
 import { readSimulated } from './simulated';
 
 const longestTarget = 100;
-const longestAddress = 2000;
-const longestSpeech = 300;
 
 /** What the streamer sets off by hand: made-up events, demonstrations, showing something again, stopping it all. */
 export default function live(context: HostContext) {
-  const { road, routes, send, services, data, clock, nextId, refuse } = context;
+  const { road, routes, send, services, clock, nextId, refuse } = context;
   sendLikeBursts(context);
 
   routes.post('/api/simulate', ({ body }) => {
@@ -54,28 +52,5 @@ export default function live(context: HostContext) {
     if (!target || target.length > longestTarget) return refuse('ההדגמה לא נשלחה');
     send.all({ t: 'demo', target });
     return { ok: true };
-  });
-
-  routes.post('/api/sound/test', ({ body }) => {
-    const { url, volume } = (body ?? {}) as { url?: unknown; volume?: unknown };
-    const played =
-      typeof url === 'string' &&
-      /^(\/media\/|https?:\/\/)/.test(url) &&
-      url.length <= longestAddress &&
-      typeof volume === 'number' &&
-      volume >= 0 &&
-      volume <= 1 &&
-      send.sound({ id: nextId(), url, volume });
-    return played ? { ok: true } : refuse('הצליל לא התנגן. ודא שהאפליקציה פועלת ונסה שוב.');
-  });
-
-  routes.post('/api/tts/test', ({ body }) => {
-    const text = (body as { text?: unknown } | undefined)?.text;
-    const { voice, rate, pitch, volume, maxQueue } = data.current.tts;
-    const spoken =
-      typeof text === 'string' &&
-      text.trim() !== '' &&
-      send.speech({ id: nextId(), text: text.slice(0, longestSpeech), voice, rate, pitch, volume, maxQueue });
-    return spoken ? { ok: true } : refuse('ההקראה נכשלה');
   });
 }

@@ -156,27 +156,10 @@ test('in a storm the dashboard gets the whole feed now and then instead of every
   await host.stop();
 });
 
-test('demonstrations, sounds, speech and the stop button reach the pages', async () => {
+test('demonstrations and the stop button reach the pages', async () => {
   const host = await open();
   const done = { ok: true };
-  const sound = { url: '/media/ding.mp3', volume: 0.5 };
-  // Nobody is there to hear it.
-  expect(await host.ask('POST', '/api/sound/test', sound)).toMatchObject({ ok: false });
-  const [screen, dashboard] = [
-    await host.page(overlay),
-    await host.page({ t: 'hello', role: 'dashboard', audio: true }),
-  ];
-  expect(await host.ask('POST', '/api/sound/test', sound)).toEqual(done);
-  expect((await dashboard.next('sound')).sound).toMatchObject(sound);
-  expect(await host.ask('POST', '/api/tts/test', { text: 'a'.repeat(400) })).toEqual(done);
-  expect((await dashboard.next('tts')).tts).toMatchObject({ text: 'a'.repeat(300), maxQueue: 5 });
-  for (const [path, body] of [
-    ['sound/test', { ...sound, url: 'file:///etc/passwd' }],
-    ['sound/test', { ...sound, volume: 5 }],
-    ['tts/test', { text: ' ' }],
-  ] as const)
-    expect(await host.ask('POST', `/api/${path}`, body)).toMatchObject({ ok: false });
-
+  const [screen, dashboard] = [await host.page(overlay), await host.page()];
   expect(await host.ask('POST', '/api/demo/goal-likes')).toEqual(done);
   for (const page of [screen, dashboard]) expect((await page.next('demo')).target).toBe('goal-likes');
   host.clock.pass(1000);

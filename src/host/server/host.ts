@@ -10,6 +10,7 @@ import type { HostContext, HostDomain, Log } from '../contract';
 import { addBackupRoutes, keepBackup } from '../data/backup';
 import { keepData } from '../data/keeper';
 import { chosenLanguage, speak } from '../language/speak';
+import { openPlayer } from '../play/player';
 import { buildRoad } from '../road/road';
 import { gatherAudience } from '../sockets/audience';
 import '../sockets/service';
@@ -141,6 +142,10 @@ async function startOn(
 
   const services = gatherServices();
   services.offer('pages', { links: audience.links });
+  const refuse: HostContext['refuse'] = (source, ...values) => ({
+    ok: false,
+    message: translate(source, ...values),
+  });
   const context: HostContext = {
     routes,
     store,
@@ -151,7 +156,8 @@ async function startOn(
     log,
     folder,
     translate,
-    refuse: (source, ...values) => ({ ok: false, message: translate(source, ...values) }),
+    refuse,
+    player: openPlayer({ log, refuse }),
     live: audience.records,
     road: buildRoad({ clock, log, store, beforeAlert: audience.records.sendUrgent }),
     services,

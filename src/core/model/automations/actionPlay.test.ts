@@ -1,0 +1,36 @@
+import { expect, test } from 'vitest';
+import { defaultActionOf } from '../data/newRecords';
+import type { LiveEvent } from '../events/events';
+import { actionPlay } from './actionPlay';
+import { actionTypes } from './automations';
+
+const noa = { id: 'noa', name: 'evil.com/?a=1&b' };
+const rose: LiveEvent = { type: 'gift', user: noa, gift: 'Rose', coins: 1, count: 5, image: 'rose.png' };
+const overlay = { avatar: true, name: true, gift: true, delay: 0 };
+
+test('every step becomes something to play, in the name of its viewer or of nobody', () => {
+  const plays = (event: LiveEvent | null) =>
+    actionTypes.map(type => actionPlay({ ...defaultActionOf(type), text: '{שם}' }, { event, overlay }));
+  expect(plays(rose).map(({ what }) => what)).toEqual(
+    'clip sound clip speech keys webhook scene spin time points chat'.split(' '),
+  );
+  expect(plays(rose)[0]).toMatchObject({
+    kind: 'media',
+    screen: 1,
+    text: noa.name,
+    who: { name: noa.name, avatar: '' },
+    giftImage: 'rose.png',
+    show: overlay,
+  });
+  expect(plays(null)[0]).toMatchObject({ text: 'צופה', who: undefined, giftImage: undefined });
+});
+
+test.each([
+  ['http://localhost:5730/wheel?user={nickname}', '?user=evil.com%2F%3Fa%3D1%26b'],
+  ['https://{nickname}/x/{username}', 'https://{nickname}/x/noa'],
+  ['http:///{nickname}/{unknown}', 'http:///{nickname}/{unknown}'],
+])('no name leads %s elsewhere', (url, end) => {
+  const play = actionPlay({ ...defaultActionOf('webhook'), url }, { event: rose });
+  expect(play).toMatchObject({ what: 'webhook', url: expect.stringMatching(/^https?:/), event: rose });
+  expect('url' in play && play.url.endsWith(end)).toBe(true);
+});

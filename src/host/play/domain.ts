@@ -1,0 +1,78 @@
+import type { OperationResult } from '@/core/model/data/result';
+import { isGameErrorCode } from '@/core/model/games/gameErrors';
+import { cutText } from '@/core/model/text/textDirection';
+import type { HostContext } from '../contract';
+import '../chatBot/service';
+import '../games/service';
+import '../viewers/service';
+
+const longestSpeech = 300;
+const longestAddress = 2000;
+
+/** Plays what needs no domain of its own: it is the pages', the games' or the viewers' already. */
+export default function play({ player, routes, send, services, data, nextId, refuse }: HostContext) {
+  const missing = () => refuse('זה לא זמין בגרסה הזו של TAVRO.');
+
+  player.offer('clip', clip => {
+    send.all({ t: 'action', play: { ...clip, id: nextId() } });
+    return { ok: true };
+  });
+
+  /** Nobody here hears whether something sounds on the stream, so the streamer has to be told when it can't. */
+  const unheard = () =>
+    data.current.audioOutput === 'overlay'
+      ? refuse(
+          'אין אוברליי שיכול להשמיע צליל. הוסף את האוברליי ל-OBS, או לחץ בתוכו פעם אחת אם הוא פתוח בדפדפן.',
+        )
+      : refuse('אין דף שיכול להשמיע צליל. פתח את TAVRO, או לחץ בתוכו פעם אחת אם הוא פתוח בדפדפן.');
+  player.offer('sound', ({ url, volume }) =>
+    send.sound({ id: nextId(), url, volume }) ? { ok: true } : unheard(),
+  );
+  player.offer('speech', ({ text, maxQueue }) => {
+    if (!text.trim()) return refuse('אין מה להקריא: הטקסט ריק.');
+    const { voice, rate, pitch, volume } = data.current.tts;
+    const limit = maxQueue === undefined ? {} : { maxQueue };
+    return send.speech({ id: nextId(), text, voice, rate, pitch, volume, ...limit })
+      ? { ok: true }
+      : unheard();
+  });
+
+  /** Games answer the pages in codes. */
+  const inWords = (answer: OperationResult = missing()) => {
+    if (answer.ok || !isGameErrorCode(answer.message ?? '')) return answer;
+    return answer.message === 'unknown game' ? missing() : refuse('הפעולה נכשלה. נסה שוב.');
+  };
+  player.offer('spin', ({ viewer }) => inWords(services.find('games')?.operate('wheel', 'spin', { viewer })));
+  player.offer('time', ({ seconds }) =>
+    inWords(services.find('games')?.operate('timer', 'add', { seconds })),
+  );
+
+  player.offer('chat', ({ text }) => services.find('chatBot')?.send(text) ?? missing());
+
+  player.offer('points', ({ points, viewer }) => {
+    const viewers = services.find('viewers');
+    if (!viewers) return missing();
+    if (!viewer) return refuse('אין צופה שאפשר לתת לו נקודות.');
+    viewers.addPoints(viewer, points);
+    return { ok: true };
+  });
+
+  routes.post('/api/sound/test', ({ body }) => {
+    const { url, volume } = (body ?? {}) as { url?: unknown; volume?: unknown };
+    const isSound =
+      typeof url === 'string' && /^(\/media\/|https?:\/\/)/.test(url) && url.length <= longestAddress;
+    if (!isSound || typeof volume !== 'number' || !(volume >= 0 && volume <= 1))
+      return refuse('הפעולה נכשלה. נסה שוב.');
+    return player.play({ what: 'sound', url, volume });
+  });
+
+  routes.post('/api/tts/test', ({ body }) => {
+    const text = (body as { text?: unknown } | undefined)?.text;
+    if (typeof text !== 'string') return refuse('הפעולה נכשלה. נסה שוב.');
+    return player.play({
+      what: 'speech',
+      text: cutText(text, longestSpeech),
+      maxQueue: data.current.tts.maxQueue,
+    });
+  });
+}

@@ -1,0 +1,53 @@
+import { afterEach, beforeEach, expect, test } from 'vitest';
+import { startTestHost, type TestHost } from '../testing/testHost';
+import viewers from '../viewers/domain';
+import play from './domain';
+
+let host: TestHost;
+beforeEach(async () => {
+  host = await startTestHost({ play, viewers });
+});
+afterEach(() => host.stop());
+
+const done = { ok: true };
+const refused = { ok: false, message: expect.stringMatching(/[א-ת]/) };
+const noa = { id: 'noa', name: 'Noa' };
+
+test('what no domain plays yet, and what fails, is answered in words', async () => {
+  const { player } = host.context;
+  expect(await player.play({ what: 'scene', scene: 'Game' })).toEqual(refused);
+  expect(await player.play({ what: 'spin', viewer: null })).toEqual(refused);
+  expect(await player.play({ what: 'points', points: 5, viewer: null })).toEqual(refused);
+  const scenes: string[] = [];
+  player.offer('scene', ({ scene }) => {
+    if (scene === 'gone') throw new Error('no such scene');
+    scenes.push(scene);
+    return done;
+  });
+  const answer = player.play({ what: 'scene', scene: 'Game' });
+  // At once, not after the event that is on its way.
+  expect(scenes).toEqual(['Game']);
+  expect(await answer).toEqual(done);
+  expect(await player.play({ what: 'scene', scene: 'gone' })).toEqual(refused);
+  expect(host.complaints).toEqual(['"scene" was not played: no such scene']);
+  host.complaints.length = 0;
+
+  expect(await player.play({ what: 'points', points: 5, viewer: noa })).toEqual(done);
+  expect(host.context.services.find('viewers')!.find('noa')!.points).toBe(5);
+});
+
+test('sounds and speech play where they are heard, or the streamer is told why not', async () => {
+  const sound = { url: '/media/ding.mp3', volume: 0.5 };
+  expect(await host.ask('POST', '/api/sound/test', sound)).toEqual(refused);
+  const dashboard = await host.page({ t: 'hello', role: 'dashboard', audio: true });
+  expect(await host.ask('POST', '/api/sound/test', sound)).toEqual(done);
+  expect((await dashboard.next('sound')).sound).toMatchObject(sound);
+  expect(await host.ask('POST', '/api/tts/test', { text: 'a'.repeat(400) })).toEqual(done);
+  expect((await dashboard.next('tts')).tts).toMatchObject({ text: 'a'.repeat(300), maxQueue: 5 });
+  for (const [path, body] of [
+    ['sound/test', { ...sound, url: 'file:///etc/passwd' }],
+    ['sound/test', { ...sound, volume: 5 }],
+    ['tts/test', { text: ' ' }],
+  ] as const)
+    expect(await host.ask('POST', `/api/${path}`, body)).toEqual(refused);
+});
