@@ -1,5 +1,6 @@
 import { currentLanguage } from '@/core/model/text/translate';
-import { joinSigns, sentenceDirection, type TextPart } from './textParts';
+import { joinSigns, sentenceDirection, signedWordsApart, type TextPart } from './textParts';
+import './FilledText.css';
 
 interface FilledTextProps {
   parts: TextPart[];
@@ -8,12 +9,13 @@ interface FilledTextProps {
 
 /**
  * A sentence with names and numbers in it. Each value stands apart from the words around it, so that no name, in
- * whatever script, mixes up the order of the line. Styles find a value by `data-token`.
+ * whatever script, mixes up the order of the line. Styles find a value by `data-token`. Commands and handles that the
+ * streamer wrote stand apart, too, as `command`.
  */
-export function FilledText({ parts, className }: FilledTextProps) {
+export function FilledText({ parts, className = '' }: FilledTextProps) {
   return (
-    <p className={className} dir={sentenceDirection(parts, currentLanguage().dir)}>
-      {joinSigns(parts).map(({ text, token }, index) =>
+    <p className={`mo-sentence ${className}`} dir={sentenceDirection(parts, currentLanguage().dir)}>
+      {signedWordsApart(joinSigns(parts)).map(({ text, token }, index) =>
         token ? (
           <bdi key={index} data-token={token}>
             {text}

@@ -1,4 +1,8 @@
-import { firstStrongDirection, type TextDirection } from '@/core/model/text/textDirection';
+import {
+  sentenceDirection as directionOf,
+  signedWords,
+  type TextDirection,
+} from '@/core/model/text/textDirection';
 
 /** A piece of a sentence; a value that was filled in says for which token. */
 export interface TextPart {
@@ -19,15 +23,16 @@ export function fillTokens(template: string, values: Readonly<Record<string, str
     .filter(({ text, token }) => token || text);
 }
 
-const signAtEnd = /(^|\s)([×+])$/;
+const signOfNumber = /(^|\s)([×+])$/;
+const signOfName = /(^|\s)([!@#])$/;
 
-/** Gives a number the sign before it. Apart, a line from right to left would show "5×" for "×5". */
+/** Gives a value the sign before it. Apart, a line from right to left would show "5×" for "×5" and "noa@" for "@noa". */
 export function joinSigns(parts: TextPart[]): TextPart[] {
   const joined: TextPart[] = [];
   for (const part of parts) {
     const before = joined.at(-1);
-    const sign =
-      part.token && /^\d/.test(part.text) && !before?.token && signAtEnd.exec(before?.text ?? '')?.[2];
+    const typed = part.token && !before?.token ? (before?.text ?? '') : '';
+    const sign = (/^\d/.test(part.text) && signOfNumber.exec(typed)?.[2]) || signOfName.exec(typed)?.[2];
     if (!before || !sign) {
       joined.push(part);
       continue;
@@ -39,15 +44,26 @@ export function joinSigns(parts: TextPart[]): TextPart[] {
   return joined;
 }
 
-/**
- * The way a sentence runs: that of the words the streamer wrote. Names decide only where there are no others, or
- * a Hebrew sentence would turn round for every viewer with a Latin name.
- */
+/** Cuts the commands and handles out of what the streamer wrote, so that each can stand apart like a value. */
+export const signedWordsApart = (parts: TextPart[]): TextPart[] =>
+  parts.flatMap(part => {
+    const words = part.token ? [] : signedWords(part.text);
+    if (words.length === 0) return part;
+    let read = 0;
+    const pieces = words.flatMap(([start, end]): TextPart[] => {
+      const before = part.text.slice(read, start);
+      read = end;
+      return [{ text: before }, { text: part.text.slice(start, end), token: 'command' }];
+    });
+    return [...pieces, { text: part.text.slice(read) }].filter(({ text }) => text);
+  });
+
+/** Names decide only where the streamer wrote no words. */
 export function sentenceDirection(parts: TextPart[], fallback: TextDirection): TextDirection {
   const textOf = (filled: boolean) =>
     parts
       .filter(({ token }) => Boolean(token) === filled)
       .map(({ text }) => text)
       .join(' ');
-  return firstStrongDirection(textOf(false), firstStrongDirection(textOf(true), fallback));
+  return directionOf(textOf(false), textOf(true), fallback);
 }

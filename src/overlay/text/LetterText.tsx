@@ -1,12 +1,7 @@
 import { type CSSProperties, Fragment, type ReactNode } from 'react';
-import {
-  directionsIn,
-  firstStrongDirection,
-  lettersOf,
-  type TextDirection,
-} from '@/core/model/text/textDirection';
+import { directionsIn, lettersOf, type TextDirection } from '@/core/model/text/textDirection';
 import { runStyle } from './RichText';
-import { type RichRun, runsText } from './richText';
+import { lineDirection, type RichRun, runsText } from './richText';
 
 interface LetterTextProps {
   runs: readonly RichRun[];
@@ -21,8 +16,6 @@ interface LetterTextProps {
  * sees, tell it which way the line runs beside a word.
  */
 const marks: Record<TextDirection, string> = { rtl: '\u200f', ltr: '\u200e' };
-/** Keeps two boxes on one line. */
-const wordJoiner = '\u2060';
 
 /** A text whose every letter is an element with its number in `--i`, so that a look can animate one after another. */
 export function LetterText({ runs, className, cap = 90 }: LetterTextProps) {
@@ -49,16 +42,20 @@ export function LetterText({ runs, className, cap = 90 }: LetterTextProps) {
         </span>,
       );
     }
-    return parts.map((part, i) => (
-      <Fragment key={i}>
-        {i > 0 && wordJoiner}
-        {marks[part.dir]}
-        <span className={`${className}-word`} dir={part.dir}>
-          {part.letters}
-        </span>
-        {marks[part.dir]}
-      </Fragment>
-    ));
+    return (
+      // Between two boxes a line may break, also in the middle of a word.
+      <span style={{ whiteSpace: 'nowrap' }}>
+        {parts.map((part, i) => (
+          <Fragment key={i}>
+            {marks[part.dir]}
+            <span className={`${className}-word`} dir={part.dir}>
+              {part.letters}
+            </span>
+            {marks[part.dir]}
+          </Fragment>
+        ))}
+      </span>
+    );
   };
 
   return (
@@ -72,18 +69,4 @@ export function LetterText({ runs, className, cap = 90 }: LetterTextProps) {
       ))}
     </span>
   );
-}
-
-/** What the streamer wrote decides, not a viewer's name in it. */
-function lineDirection(runs: readonly RichRun[]): TextDirection {
-  const written = runs.map(({ text, values = [] }) => {
-    let read = 0;
-    const pieces = values.map(([start, end]) => {
-      const piece = text.slice(read, start);
-      read = end;
-      return piece;
-    });
-    return pieces.join('') + text.slice(read);
-  });
-  return firstStrongDirection(written.join(''), firstStrongDirection(runsText(runs)));
 }

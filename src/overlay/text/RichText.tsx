@@ -1,5 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
-import type { RichRun } from './richText';
+import { signedWords } from '@/core/model/text/textDirection';
+import { lineDirection, type RichRun } from './richText';
 
 export const runStyle = ({ bold, color }: RichRun): CSSProperties => ({
   fontWeight: bold ? 900 : undefined,
@@ -8,21 +9,27 @@ export const runStyle = ({ bold, color }: RichRun): CSSProperties => ({
 
 export function RichText({ runs, className }: { runs: readonly RichRun[]; className?: string }) {
   return (
-    <span className={className} dir="auto">
+    <span className={className} dir={lineDirection(runs)}>
       {runs.map((run, index) => (
         <span key={index} style={runStyle(run)}>
-          {withValuesApart(run)}
+          {piecesOf(run)}
         </span>
       ))}
     </span>
   );
 }
 
-/** A viewer's name has a direction of its own: it must turn neither the sentence nor the number that follows. */
-function withValuesApart({ text, values = [] }: RichRun): ReactNode {
+/**
+ * A viewer's name has a direction of its own: it must turn neither the sentence nor the number that follows. A
+ * command or a handle keeps its sign in front.
+ */
+function piecesOf({ text, values = [] }: RichRun): ReactNode {
+  const signs = signedWords(text).filter(
+    ([start, end]) => !values.some(value => start < value[1] && value[0] < end),
+  );
   const pieces: ReactNode[] = [];
   let read = 0;
-  for (const [start, end] of values) {
+  for (const [start, end] of [...values, ...signs].sort(([one], [other]) => one - other)) {
     pieces.push(text.slice(read, start), <bdi key={start}>{text.slice(start, end)}</bdi>);
     read = end;
   }

@@ -1,7 +1,8 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import '@/core/kit/fonts.css';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { LetterText } from './LetterText';
+import { NameLine } from './NameLine';
 import { placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';
 import { sampleChatUser } from './sampleChatUser';
@@ -14,6 +15,8 @@ const stats: StatsRecord = {
 };
 
 const texts = [
+  '{top_gifter} {likes} ❤️',
+  'שלחו Rose (x5) ב-!discord או @{streamer}!',
   'תודה {top_gifter}, כבר [b]{likes}[/b] לייקים!',
   'מתחילים ב-21:00, [color=#ffd34d]50% הנחה[/color] על VIP',
   'Thanks محمد! [color=#4fd8e0]{followers}[/color] followers 🎉',
@@ -52,6 +55,44 @@ export const Letters = () => (
       <p key={text}>
         <LetterText runs={resolveRichText(text, placeholderValues(stats, true))} className="tl" />
       </p>
+    ))}
+  </Sheet>
+);
+
+const names = [
+  'נועה',
+  'Bartholomew Featherstonehaugh the Third of Somewhere',
+  'המלכה הגדולה של כל הלייבים בישראל ובעולם כולו',
+  'الملكة العظيمة لكل البث المباشر في العالم',
+  '🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥🔥',
+  'noa !!',
+];
+
+/** In a row, in a column and in the middle: each name begins where it should, and its light isn't cut. */
+export const Names = () => (
+  <Sheet>
+    <style>{`
+      .tn { text-shadow: 0 0 14px #ff3d8b, 0 0 4px #ff3d8b; display: grid; grid-template-columns: 240px 240px 240px; gap: 20px }
+      .tn > * { outline: 1px solid #fff4 }
+    `}</style>
+    {(['rtl', 'ltr'] as const).map(dir => (
+      <div key={dir} dir={dir} className="tn" style={{ marginBottom: 40 }}>
+        {names.map(name => (
+          <Fragment key={name}>
+            <div style={{ display: 'flex', gap: 8 }}>
+              <span>1.</span>
+              <NameLine name={name} />
+              <b>500</b>
+            </div>
+            <div style={{ display: 'flex', flexDirection: 'column' }}>
+              <NameLine name={name} />
+            </div>
+            <div style={{ textAlign: 'center' }}>
+              <NameLine name={name} />
+            </div>
+          </Fragment>
+        ))}
+      </div>
     ))}
   </Sheet>
 );

@@ -30,6 +30,8 @@ const keyByHebrewName: ReadonlyMap<string, PlaceholderKey> = new Map(
 
 const placeholder = /\{([^{}\s]{1,24})\}/g;
 
+const signAtEnd = /(^|\s)[!@#×+]$/;
+
 const englishKey = (name: string): PlaceholderKey | undefined => {
   const lower = name.toLowerCase();
   return keys.find(key => key === lower);
@@ -54,8 +56,10 @@ function fillRun(run: RichRun, values: PlaceholderValues): RichRun {
     const value = filledIn(name, values);
     if (value === undefined) continue;
     text += run.text.slice(read, index);
-    filled.push([text.length, text.length + value.length]);
+    // The sign of "@{streamer}" belongs to the name.
+    const start = signAtEnd.test(text) ? text.length - 1 : text.length;
     text += value;
+    filled.push([start, text.length]);
     read = index + typed.length;
   }
   return filled.length > 0 ? { ...run, text: text + run.text.slice(read), values: filled } : run;

@@ -1,4 +1,4 @@
-import { cutText } from '@/core/model/text/textDirection';
+import { cutText, sentenceDirection, type TextDirection } from '@/core/model/text/textDirection';
 
 /** A stretch of a text in one weight and colour. */
 export interface RichRun {
@@ -48,3 +48,17 @@ const sixDigits = (digits: string): string =>
   `#${digits.length === 3 ? digits.replace(/./g, '$&$&') : digits}`.toLowerCase();
 
 export const runsText = (runs: readonly RichRun[]): string => runs.map(run => run.text).join('');
+
+/** What the streamer wrote decides, not a viewer's name in it. */
+export function lineDirection(runs: readonly RichRun[]): TextDirection {
+  const written = runs.map(({ text, values = [] }) => {
+    let read = 0;
+    const pieces = values.map(([start, end]) => {
+      const piece = text.slice(read, start);
+      read = end;
+      return piece;
+    });
+    return pieces.join('') + text.slice(read);
+  });
+  return sentenceDirection(written.join(''), runsText(runs));
+}

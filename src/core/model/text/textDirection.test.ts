@@ -3,9 +3,11 @@ import {
   bidiRuns,
   firstStrongDirection,
   graphemesOf,
+  isolateSignedWords,
   isolateText,
   lettersOf,
   svgTextDirection,
+  withoutDirectionMarks,
 } from './textDirection';
 
 afterEach(() => vi.unstubAllGlobals());
@@ -23,6 +25,12 @@ test.each([
   ['שלב 2 של Mario 2 - 3!', ['rtl', 'rtl:שלב ', 'ltr:2', 'rtl: של ', 'ltr:Mario 2 - 3', 'rtl:!']],
   ['Thanks דנה, 5', ['ltr', 'ltr:Thanks ', 'rtl:דנה', 'ltr:, 5']],
   ['שנת ٢٠', ['rtl', 'rtl:שנת ', 'ltr:٢٠']],
+  ['שלחו Rose (x5)', ['rtl', 'rtl:שלחו ', 'ltr:Rose (x5)']],
+  ['מבצע (50%) [VIP]', ['rtl', 'rtl:מבצע (', 'ltr:50%', 'rtl:) [', 'ltr:VIP', 'rtl:]']],
+  [
+    'כתבו !discord או !שיר @noa_live!',
+    ['rtl', 'rtl:כתבו ', 'ltr:!discord', 'rtl: או !שיר ', 'ltr:@noa_live', 'rtl:!'],
+  ],
   ['🎁 🎉', ['rtl', 'rtl:🎁 🎉']],
   ['', ['rtl']],
 ])('the letters of %j stay in their places', (text, runs) => {
@@ -53,6 +61,17 @@ test('the first letter decides, and an inserted name is isolated', () => {
     'ltr',
   ]);
   expect([isolateText(''), isolateText('Bob')]).toEqual(['', '\u2068Bob\u2069']);
+});
+
+test('commands, handles and tags stand apart where they run against the line', () => {
+  const apart = (text: string, line: 'rtl' | 'ltr' = 'rtl') =>
+    isolateSignedWords(text, line).replace(/\u2068(.*?)\u2069/g, '<$1>');
+  expect(apart('כתבו !discord, (@noa.k.) או "#1"')).toBe('כתבו <!discord>, (<@noa.k>.) או "<#1>"');
+  expect(apart('!שיר דנה@x.com https://x.y/#abc שלום! !! א!b')).toBe(
+    '!שיר דנה@x.com https://x.y/#abc שלום! !! א!b',
+  );
+  expect(apart('Write !שיר or !song', 'ltr')).toBe('Write <!שיר> or !song');
+  expect(withoutDirectionMarks(isolateSignedWords('!discord', 'rtl'))).toBe('!discord');
 });
 
 test('a drawn text keeps its edge on its point in both directions', () => {

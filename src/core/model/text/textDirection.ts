@@ -20,10 +20,53 @@ const letter = /\p{L}/u;
 /** A name inside a sentence keeps its own direction and leaves that of the sentence alone. */
 export const isolateText = (text: string): string => text && `\u2068${text}\u2069`;
 
+/**
+ * A command, a handle or a tag: its sign belongs to the word, also where the line runs the other way. Without this a
+ * Hebrew line shows "noa@" and "discord!". The second group is the word.
+ */
+const signed =
+  /(^|[^\p{L}\p{M}\p{N}_@#!/.&=?])([!@#][\p{L}\p{N}_](?:[\p{L}\p{M}\p{N}_.-]*[\p{L}\p{M}\p{N}_])?)/gu;
+
+/** Where the text's commands, handles and tags stand, each from one place to another. */
+export const signedWords = (text: string): [start: number, end: number][] =>
+  hasSign.test(text)
+    ? Array.from(text.matchAll(signed), ({ 0: { length }, 2: { length: word } = '', index }) => [
+        index + length - word,
+        index + length,
+      ])
+    : [];
+const hasSign = /[!@#]/;
+
+/** The text with its commands, handles and tags isolated where they run against the line. */
+export const isolateSignedWords = (text: string, line: TextDirection): string =>
+  hasSign.test(text)
+    ? text.replace(signed, (typed, before: string, word: string) =>
+        firstStrongDirection(word) === line ? typed : before + isolateText(word),
+      )
+    : text;
+
+const directionMarks = /[\u061c\u200e\u200f\u202a-\u202e\u2066-\u2069]/g;
+
+/** For texts that are compared: a word that was copied out of a sentence brings its marks along. */
+export const withoutDirectionMarks = (text: string): string => text.replace(directionMarks, '');
+
 export function firstStrongDirection(text: string, fallback: TextDirection = 'ltr'): TextDirection {
   const first = strong.exec(text)?.[0];
   if (first === undefined) return fallback;
   return rightToLeft.test(first) ? 'rtl' : 'ltr';
+}
+
+/**
+ * The way a sentence runs: that of the words that somebody wrote for it. What was filled in, commands and handles
+ * decide only where there are no others, or a Hebrew sentence would turn round for every viewer with a Latin name.
+ */
+export function sentenceDirection(
+  written: string,
+  filledIn: string,
+  fallback: TextDirection = 'ltr',
+): TextDirection {
+  const words = hasSign.test(written) ? written.replace(signed, '$1') : written;
+  return firstStrongDirection(words, firstStrongDirection(`${filledIn} ${written}`, fallback));
 }
 
 const segmenter = 'Segmenter' in Intl ? new Intl.Segmenter() : null;
@@ -113,16 +156,23 @@ const directionOf = (kind: Kind): TextDirection => (kind === 'rtl' ? 'rtl' : 'lt
  */
 export function directionsIn(graphemes: readonly string[], line: TextDirection): TextDirection[] {
   const kinds = graphemes.map(kindOf);
+  joinSignsToWords(kinds, graphemes);
+  const brackets = bracketDirections(kinds, graphemes, line);
   const following: Kind[] = [];
   let next: Kind = line;
   for (let i = kinds.length - 1; i >= 0; i--) {
-    next = kinds[i] ?? next;
+    next = brackets.get(i) ?? kinds[i] ?? next;
     following[i] = next;
   }
 
   let previous: Kind = line;
   let lastLetter = line;
   return kinds.map((kind, i) => {
+    const bracket = brackets.get(i);
+    if (bracket) {
+      previous = bracket;
+      return bracket;
+    }
     if (kind) {
       previous = kind;
       if (kind !== 'number') lastLetter = kind;
@@ -132,6 +182,48 @@ export function directionsIn(graphemes: readonly string[], line: TextDirection):
     if (previous === 'number' && after === 'number' && lastLetter === 'rtl') return line;
     return directionOf(previous) === directionOf(after) ? directionOf(after) : line;
   });
+}
+
+function joinSignsToWords(kinds: (Kind | null)[], graphemes: readonly string[]): void {
+  const text = graphemes.join('');
+  const starts = new Set(signedWords(text).map(([start]) => start));
+  if (starts.size === 0) return;
+  let place = 0;
+  for (const [i, grapheme] of graphemes.entries()) {
+    if (starts.has(place)) kinds[i] = kinds[i + 1] ?? null;
+    place += grapheme.length;
+  }
+}
+
+const closingBrackets: Readonly<Record<string, string>> = { '(': ')', '[': ']', '{': '}' };
+
+/**
+ * Two brackets run the same way: that of the line when something between them does, else that of the words before
+ * them when these agree with what is between. Each for itself, the last one of a line would leave its partner.
+ */
+function bracketDirections(
+  kinds: readonly (Kind | null)[],
+  graphemes: readonly string[],
+  line: TextDirection,
+): Map<number, TextDirection> {
+  const found = new Map<number, TextDirection>();
+  const open: { closing: string; at: number; before: TextDirection; inside: Set<TextDirection> }[] = [];
+  let lastLetter = line;
+  for (const [i, grapheme] of graphemes.entries()) {
+    const kind = kinds[i];
+    const closing = closingBrackets[grapheme];
+    if (kind && kind !== 'number') lastLetter = kind;
+    if (kind) for (const { inside } of open) inside.add(lastLetter);
+    if (closing) open.push({ closing, at: i, before: lastLetter, inside: new Set() });
+    const opened = open.findLastIndex(bracket => bracket.closing === grapheme);
+    const pair = open[opened];
+    if (!pair) continue;
+    open.splice(opened);
+    if (pair.inside.size === 0) continue;
+    const direction = pair.inside.has(line) ? line : pair.before;
+    found.set(pair.at, direction).set(i, direction);
+  }
+  return found;
 }
 
 /** For a text whose letters are elements of their own: without their runs they would lose their places. */

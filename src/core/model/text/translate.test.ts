@@ -10,8 +10,13 @@ test('fills the translation by index, in one pass, and shows the source where it
   expect(translate('ה{0} של {1}', 'cup')).toBe("{1}'s cup");
   expect(translate('{0} צופים', 7)).toBe('7 צופים');
   expect(translate('ריק')).toBe('ריק');
+  expect(translate('@{0}', 'noa')).toBe('@noa');
   expect(translate('constructor')).toBe('constructor');
   expect(splitTemplate("{1}'s {0}")).toEqual([1, "'s ", 0]);
+});
+
+test('a handle keeps its sign in front in a line of the other direction', () => {
+  expect(translate('ממתין לשידור של @{0}', 'noa_live')).toBe('ממתין לשידור של \u2068@noa_live\u2069');
 });
 
 test('a table follows the dictionary and is built once for each', () => {

@@ -1,4 +1,5 @@
 import { type Language, resolveLanguage } from './languages';
+import { isolateSignedWords } from './textDirection';
 
 /** From the Hebrew source text to the text of another language, both with the same `{0}`, `{1}` places. */
 export type Dictionary = Readonly<Record<string, string>>;
@@ -32,11 +33,12 @@ const place = /\{(\d+)\}/g;
 
 export function translate(source: string, ...values: TextValue[]): string {
   const template = templateOf(source);
-  if (values.length === 0) return template;
+  if (values.length === 0) return isolateSignedWords(template, language.dir);
   // One pass only: a viewer may be called "{1}". A place without a value stays as typed.
-  return template.replace(place, (typed, index) =>
+  const text = template.replace(place, (typed, index) =>
     Number(index) < values.length ? String(values[Number(index)] ?? '') : typed,
   );
+  return isolateSignedWords(text, language.dir);
 }
 
 /** Splits a template into its literal texts and the indices of the values between them. */
