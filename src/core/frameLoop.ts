@@ -1,4 +1,6 @@
 import { type RefObject, useEffect } from 'react';
+import { isResting, watchResting } from './motion';
+import { isPageHidden, watchPageHidden } from './pageHidden';
 
 /**
  * The frame loop of everything that draws on an overlay. OBS keeps overlays open for hours, so a loop costs nothing
@@ -12,7 +14,7 @@ const stageOf = (element: Element): Element | null => element.closest('.stage');
 
 export function isPaused(element: Element): boolean {
   const stage = stageOf(element);
-  return document.hidden || stillMarks.some(mark => stage?.hasAttribute(mark));
+  return isPageHidden() || stillMarks.some(mark => stage?.hasAttribute(mark));
 }
 
 /** Tells each change of `isPaused`; the answer ends the watch. */
@@ -27,25 +29,27 @@ export function watchPaused(element: Element, onChange: (paused: boolean) => voi
   const stage = stageOf(element);
   const marks = new MutationObserver(check);
   if (stage) marks.observe(stage, { attributes: true, attributeFilter: stillMarks });
-  document.addEventListener('visibilitychange', check);
+  const unwatch = watchPageHidden(check);
   return () => {
     marks.disconnect();
-    document.removeEventListener('visibilitychange', check);
+    unwatch();
   };
 }
 
 /** Marks the element, as a rule the stage, while the page is hidden; styles stop their animations by it. */
 export function usePauseWhenHidden(element: RefObject<HTMLElement | null>): void {
   useEffect(() => {
-    const mark = () => element.current?.toggleAttribute('data-paused', document.hidden);
+    const mark = () => element.current?.toggleAttribute('data-paused', isPageHidden());
     mark();
-    document.addEventListener('visibilitychange', mark);
-    return () => document.removeEventListener('visibilitychange', mark);
+    return watchPageHidden(mark);
   }, [element]);
 }
 
-/** Draws one frame and answers whether anything still moves. Both times are in milliseconds. */
-export type FrameStep = (time: number, sinceLast: number) => boolean;
+/**
+ * Draws one frame and answers whether anything still moves; `decoration` when all that moves may stand while the
+ * stream is quiet. Both times are in milliseconds.
+ */
+export type FrameStep = (time: number, sinceLast: number) => boolean | 'decoration';
 
 export interface FrameClock {
   request: (frame: (time: number) => void) => number;
@@ -94,15 +98,19 @@ export function startFrameLoop(
     if (stopped || !element.isConnected || paused()) return;
     const sinceLast = lastFrame === null ? firstStepMs : Math.min(longestStepMs, time - lastFrame);
     lastFrame = time;
-    idleSince = step(time, sinceLast) ? null : (idleSince ?? time);
+    const moves = step(time, sinceLast);
+    idleSince = moves === true || (moves && !isResting()) ? null : (idleSince ?? time);
     // The step itself may have ended the loop, or woken it.
     if (stopped || request !== null) return;
     if (idleSince === null || time - idleSince < restAfterMs) request = clock.request(frame);
   };
 
-  const unwatch = watchPaused(element, nowPaused => {
-    if (!nowPaused) wake();
-  });
+  const unwatch = [
+    watchPaused(element, nowPaused => {
+      if (!nowPaused) wake();
+    }),
+    watchResting(wake),
+  ];
   wake();
 
   return {
@@ -111,7 +119,7 @@ export function startFrameLoop(
       stopped = true;
       if (request !== null) clock.cancel(request);
       request = null;
-      unwatch();
+      for (const end of unwatch) end();
     },
     running: () => request !== null,
   };

@@ -1,13 +1,5 @@
 import { useSyncExternalStore } from 'react';
-
-const subscribe = (listener: () => void) => {
-  document.addEventListener('visibilitychange', listener);
-  return () => document.removeEventListener('visibilitychange', listener);
-};
+import { isPageHidden, watchPageHidden } from './pageHidden';
 
 export const useDocumentHidden = (): boolean =>
-  useSyncExternalStore(
-    subscribe,
-    () => document.hidden,
-    () => false,
-  );
+  useSyncExternalStore(watchPageHidden, isPageHidden, () => false);

@@ -1,4 +1,6 @@
-import { type DependencyList, type RefObject, useEffectEvent, useLayoutEffect } from 'react';
+import { type DependencyList, type RefObject, useEffectEvent } from 'react';
+import { useAttached } from '@/overlay/stage/useAttached';
+import { watchSize } from '@/overlay/stage/watchSize';
 
 export interface CanvasSize {
   /** The element's own size, before the stage scales it. */
@@ -13,40 +15,60 @@ export interface CanvasSize {
 /** A large stage on a fine screen would otherwise cost several times as much and look the same on a stream. */
 const leastRatio = 0.5;
 const mostRatio = 1.5;
+/** Drawings are kept for a ratio: one that wavered with each measuring would throw them all away. */
+const ratioStep = 0.25;
 
-/** Tells the element's size when it appears and whenever it changes; also anew when `dependencies` change. */
+/** While somebody pulls at a window, the old drawing is stretched along and all is drawn anew once, at the end. */
+const settleMs = 150;
+
+/**
+ * Tells the element's size and unit once both are right, which is after the view's effects and before the first paint,
+ * and again when they have changed; also anew when `dependencies` change.
+ */
 export function useCanvasSize(
   element: RefObject<HTMLElement | null>,
   onSize: (size: CanvasSize) => void,
   dependencies: DependencyList = [],
 ): void {
   const tell = useEffectEvent(onSize);
-  useLayoutEffect(() => {
-    const measured = element.current;
-    if (!measured) return;
-    const measure = () => {
-      const size = sizeOf(measured);
-      if (size) tell(size);
-    };
-    measure();
-    const observer = new ResizeObserver(measure);
-    observer.observe(measured);
-    return () => observer.disconnect();
-  }, [element, ...dependencies]);
+  useAttached(
+    element,
+    measured => {
+      let told: CanvasSize | null = null;
+      let timer: ReturnType<typeof setTimeout> | undefined;
+      const unwatch = watchSize(measured, ({ width, height }) => {
+        clearTimeout(timer);
+        const size = sizeOf(measured, width, height);
+        if (!size || (told && isSame(told, size))) return;
+        const say = () => {
+          told = size;
+          tell(size);
+        };
+        if (told) timer = setTimeout(say, settleMs);
+        else say();
+      });
+      return () => {
+        clearTimeout(timer);
+        unwatch();
+      };
+    },
+    dependencies,
+  );
 }
 
-function sizeOf(element: HTMLElement): CanvasSize | null {
-  const { clientWidth: w, clientHeight: h } = element;
+function sizeOf(element: HTMLElement, w: number, h: number): CanvasSize | null {
   if (!w || !h) return null;
-  const ratio = (devicePixelRatio * element.getBoundingClientRect().width) / w;
   const unit = Number.parseFloat(getComputedStyle(element).getPropertyValue('--u'));
-  return {
-    w,
-    h,
-    ratio: Math.min(mostRatio, Math.max(leastRatio, ratio > 0 ? ratio : 1)),
-    unit: unit > 0 ? unit : w / 360,
-  };
+  const ratio = (devicePixelRatio * element.getBoundingClientRect().width) / w;
+  return { w, h, ratio: steadyRatio(ratio), unit: unit > 0 ? unit : w / 360 };
 }
+
+/** The next step up, but for a hair's breadth: measured sizes are a little off. */
+const steadyRatio = (ratio: number): number =>
+  Math.min(mostRatio, Math.max(leastRatio, ratio > 0 ? Math.ceil(ratio / ratioStep - 0.1) * ratioStep : 1));
+
+const isSame = (a: CanvasSize, b: CanvasSize): boolean =>
+  a.w === b.w && a.h === b.h && a.ratio === b.ratio && a.unit === b.unit;
 
 /** Gives the canvas as many pixels as the size asks for; answers whether that is a change, which empties it. */
 export function fitCanvas(

@@ -2,6 +2,7 @@ import {
   type CSSProperties,
   type ReactNode,
   useEffect,
+  useLayoutEffect,
   useMemo,
   useRef,
   useState,
@@ -19,6 +20,7 @@ import { Failsafe } from './Failsafe';
 import { fillFrame, sceneFrame } from './frame';
 import { LikesEmitter, likesContext } from './likes';
 import { StageWidget } from './StageWidget';
+import { StillScene } from './StillScene';
 import { useStable } from './stabilize';
 import { acceptsAlert, demoAtOf } from './stageState';
 import { useStageState } from './useStageState';
@@ -66,6 +68,10 @@ export function Stage({
   const frame = fill ? fillFrame(orientation, first) : sceneFrame(orientation);
   useUnit(element, frame.units);
   usePauseWhenHidden(element);
+  // Views measure themselves as soon as they are drawn, and effects run from the inside out: without a first drawing
+  // of the empty stage they would find no unit yet.
+  const [measured, setMeasured] = useState(false);
+  useLayoutEffect(() => setMeasured(true), []);
   useEffect(() => {
     for (const { settings } of widgets) if (settings['lk.font']) void loadFont(settings['lk.font']);
   }, [widgets]);
@@ -78,6 +84,7 @@ export function Stage({
     const playing = kind === 'alerts' ? alert?.id : undefined;
     return [state.demoAt[kind] ?? 0, playing ?? '', feed[0]?.id ?? ''].join('|');
   };
+  const shown = measured ? widgets.filter(({ visible }) => visible) : [];
   return (
     <likesContext.Provider value={likes}>
       <div
@@ -87,9 +94,8 @@ export function Stage({
         data-freeze={freeze ? '' : undefined}
         style={accentStyle as CSSProperties}
       >
-        {widgets
-          .filter(widget => widget.visible)
-          .map(widget => (
+        <StillScene still={freeze}>
+          {shown.map(widget => (
             <Failsafe key={widget.id} retryOn={widget}>
               <StageWidget
                 {...live}
@@ -110,7 +116,8 @@ export function Stage({
               />
             </Failsafe>
           ))}
-        {children}
+          {measured && children}
+        </StillScene>
       </div>
     </likesContext.Provider>
   );

@@ -1,5 +1,7 @@
-import { type RefObject, useLayoutEffect } from 'react';
+import type { RefObject } from 'react';
 import type { FrameUnits } from './frame';
+import { useAttached } from './useAttached';
+import { setUnit, watchSize } from './watchSize';
 
 /**
  * Keeps the length of one frame unit on the element, as `--u`. It is written straight to the element: a new size
@@ -11,20 +13,19 @@ export function useUnit(
   { width, height }: FrameUnits,
   name: `--${string}` = '--u',
 ): void {
-  useLayoutEffect(() => {
-    const stage = element.current;
-    if (!stage) return;
-    const measure = (size: { width: number; height: number }) => {
-      const unit = Math.min(size.width / width, height ? size.height / height : Number.POSITIVE_INFINITY);
-      // A stage that isn't laid out just now keeps its unit.
-      if (unit > 0) stage.style.setProperty(name, `${unit}px`);
-    };
-    // Before the first paint, and before the views measure themselves.
-    measure({ width: stage.clientWidth, height: stage.clientHeight });
-    const observer = new ResizeObserver(([entry]) => {
-      if (entry) measure(entry.contentRect);
-    });
-    observer.observe(stage);
-    return () => observer.disconnect();
-  }, [element, width, height, name]);
+  useAttached(
+    element,
+    box => {
+      const measure = (size: { width: number; height: number }) => {
+        const unit = Math.min(size.width / width, height ? size.height / height : Number.POSITIVE_INFINITY);
+        // A box that isn't laid out just now keeps its unit.
+        if (unit > 0) setUnit(box, name, unit);
+      };
+      // At once, for what measures itself as soon as it is drawn. These are whole pixels; the exact size comes before
+      // the first paint.
+      measure({ width: box.clientWidth, height: box.clientHeight });
+      return watchSize(box, measure);
+    },
+    [width, height, name],
+  );
 }
