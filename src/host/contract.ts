@@ -4,6 +4,7 @@ import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome, LiveEvent, SoundPlay, SpeechPlay } from '@/core/model/events/events';
 import type { Playable, PlayableName, Playables } from '@/core/model/events/plays';
+import type { Limit } from '@/core/model/live/limits';
 import type {
   CloudRecord,
   ConnState,
@@ -40,6 +41,9 @@ export interface HostContext {
   readonly secrets: Secrets;
   readonly backup: Backup;
   readonly services: Services;
+  readonly stopping: Stopping;
+  readonly limits: Limits;
+  readonly chatCommands: ChatCommands;
   readonly clock: Clock;
   readonly log: Log;
   /** Where a domain keeps files of its own (media, fonts): make a folder in it named after the domain. */
@@ -88,8 +92,26 @@ export interface Passage {
   readonly lasting: boolean;
   /** Set for every gift. */
   readonly streak: Streak | null;
-  /** What the event has set off so far; handlers add to it. */
+  /** Known from the step `viewers` on. */
+  readonly turnout: Turnout;
+  /**
+   * What the event has set off so far; handlers add to it. All reports of a streak share one: at its end it tells also
+   * what single gifts of it have set off.
+   */
   readonly outcome: EventOutcome;
+}
+
+/** How the viewer has taken part in this stream, the event included. After a restart of the host it goes on. */
+export interface Turnout {
+  /**
+   * The viewer's first activity in this stream; coming in isn't one. Of a streak it is the first gift, and once more
+   * the whole. A test finds it as a live event would, and takes it from nobody.
+   */
+  readonly first: boolean;
+  /** Likes of all viewers. */
+  readonly allLikes: number;
+  readonly likes: number;
+  readonly shares: number;
 }
 
 export interface Streak {
@@ -149,6 +171,8 @@ export interface LiveRecords {
   part<N extends LiveRecordName>(name: N, read: () => PartOf<NonNullable<LiveRecordTypes[N]>>): LivePart;
   /** The whole record as pages see it at this moment. */
   read<N extends LiveRecordName>(name: N): LiveRecordTypes[N];
+  /** Called soon after changes, gathered to a few times a second, also while no page is open. */
+  onChange(name: LiveRecordName, listener: () => void): void;
 }
 
 export interface Snapshot {
@@ -342,6 +366,36 @@ export interface Services {
   offer<N extends keyof HostServices>(name: N, service: HostServices[N]): void;
   /** Look for it when it is needed, not at start: the other domain may come later, or not be there at all. */
   find<N extends keyof HostServices>(name: N): HostServices[N] | null;
+  /** For listeners: called once, as soon as the service is there (`when('goals', goals => goals.onReached(…))`). */
+  when<N extends keyof HostServices>(name: N, use: (service: HostServices[N]) => void): void;
+}
+
+/** The streamer's stop button: everything on screen and in line ends at once. */
+export interface Stopping {
+  /** Tells the pages, and everybody here who waits or listens. */
+  stop(): void;
+  /** As `clock.after`, for what is to fall away when the button is pressed meanwhile: delayed steps, queues of plays. */
+  after(ms: number, run: () => void): () => void;
+  onStop(listener: () => void): void;
+}
+
+/** How often something may happen: once a stream, once a day, or after a pause in milliseconds. A restart changes nothing. */
+export interface Limits {
+  /**
+   * Whether all of these may happen again, each under a key of its own; if so, they count as having happened now. For
+   * a limit a viewer, put the viewer's id into the key. A test finds the same answer and uses nothing up:
+   *
+   *     limits.pass({ [`rule ${id}`]: 30_000, [`rule ${id} ${user.id}`]: 'day' }, { test: source === 'simulated' })
+   */
+  pass(limits: Readonly<Record<string, Limit>>, options?: { test?: boolean }): boolean;
+}
+
+/** What the chat can order. Games tell theirs by themselves. */
+export interface ChatCommands {
+  /** `read` gives those that a domain obeys at the moment: no word game takes them for a guess. */
+  add(read: () => readonly string[]): void;
+  /** All of them, the streamer's rules and entrances included. */
+  read(): string[];
 }
 
 export interface Clock {

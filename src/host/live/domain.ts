@@ -2,14 +2,13 @@ import { alertOf, isAlertEvent } from '../alerts/alertOf';
 import type { HostContext } from '../contract';
 import type { EntrancePlay } from '../feed/service';
 import { sendLikeBursts } from './likeBursts';
-import './service';
 import { readSimulated } from './simulated';
 
 const longestTarget = 100;
 
 /** What the streamer sets off by hand: made-up events, demonstrations, showing something again, stopping it all. */
 export default function live(context: HostContext) {
-  const { road, routes, send, services, clock, nextId, refuse } = context;
+  const { road, routes, send, services, stopping, nextId, refuse } = context;
   sendLikeBursts(context);
 
   routes.post('/api/simulate', ({ body }) => {
@@ -31,17 +30,6 @@ export default function live(context: HostContext) {
     return { ok: true };
   });
 
-  let stoppedAt = 0;
-  const stopping = {
-    get at() {
-      return stoppedAt;
-    },
-    stop() {
-      stoppedAt = clock.now();
-      send.all({ t: 'stop' });
-    },
-  };
-  services.offer('stopping', stopping);
   routes.post('/api/stop', () => {
     stopping.stop();
     return { ok: true };

@@ -162,9 +162,15 @@ test('demonstrations and the stop button reach the pages', async () => {
   const [screen, dashboard] = [await host.page(overlay), await host.page()];
   expect(await host.ask('POST', '/api/demo/goal-likes')).toEqual(done);
   for (const page of [screen, dashboard]) expect((await page.next('demo')).target).toBe('goal-likes');
+  const { stopping } = host.context;
+  const heard: string[] = [];
+  stopping.onStop(() => heard.push('stop'));
+  stopping.after(1000, () => heard.push('a step in time'));
+  stopping.after(1001, () => heard.push('a step that came too late'));
   host.clock.pass(1000);
   expect(await host.ask('POST', '/api/stop')).toEqual(done);
   await screen.next('stop');
-  expect(host.context.services.find('stopping')!.at).toBe(host.clock.now());
+  host.clock.pass(5000);
+  expect(heard).toEqual(['a step in time', 'stop']);
   await host.stop();
 });

@@ -25,7 +25,9 @@ function road(disk = { text: '[]' }, clock = handClock()) {
     },
   };
   const store = { section: () => section };
-  const built = buildRoad({ clock, log, store, beforeAlert: () => {} });
+  const nothing = { first: false, allLikes: 0, likes: 0, shares: 0 };
+  const turnout = { count: () => ({ increments: nothing, whole: nothing }) };
+  const built = buildRoad({ clock, log, store, turnout, beforeAlert: () => {} });
   const counted: number[] = [];
   const told: number[] = [];
   const countOf = ({ event }: Passage) => (event as GiftEvent).count;

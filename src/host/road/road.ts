@@ -10,8 +10,10 @@ import {
   type RoadStep,
   roadSteps,
   type Store,
+  type Turnout,
 } from '../contract';
 import { followStreaks, type KnownStreak, type StreakReport } from './streaks';
+import type { TurnoutKeeper } from './turnout';
 
 interface Stop {
   gifts: GiftShare;
@@ -22,19 +24,27 @@ export interface RoadOptions {
   clock: Clock;
   log: Log;
   store: Pick<Store, 'section'>;
+  turnout: TurnoutKeeper;
   /** Runs before the last step: pages first get the figures, then the alert that goes with them. */
   beforeAlert: () => void;
 }
 
-export function buildRoad({ clock, log, store, beforeAlert }: RoadOptions): Road {
+export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptions): Road {
   const stops = new Map<RoadStep, Stop[]>(roadSteps.map(step => [step, []]));
   const running = store.section<KnownStreak[]>('road.streaks', { version: 1, initial: () => [] });
   // Only the live room reports streaks.
-  const streaks = followStreaks(clock, running, report => travelGift(report, 'live', newOutcome()));
+  const streaks = followStreaks(clock, running, report => travelGift(report, 'live'));
+  /** Of the streaks that run, by their keys. */
+  const outcomes = new Map<string, EventOutcome>();
 
-  function travel(read: (gifts: GiftShare) => LiveEvent | null, rest: Omit<Passage, 'event'>): void {
+  function travel(
+    read: (gifts: GiftShare) => LiveEvent | null,
+    rest: Omit<Passage, 'event' | 'turnout'>,
+  ): void {
     const passages = { increments: passageOf('increments'), whole: passageOf('whole') };
     for (const [step, handlers] of stops) {
+      // Not before: the statistics may have begun another stream with this event.
+      if (step === 'viewers') noteTurnout();
       if (step === 'alert') beforeAlert();
       for (const { gifts, handler } of handlers) {
         const passage = passages[gifts];
@@ -46,17 +56,24 @@ export function buildRoad({ clock, log, store, beforeAlert }: RoadOptions): Road
         }
       }
     }
-    function passageOf(gifts: GiftShare): Passage | null {
+    function passageOf(gifts: GiftShare): { -readonly [K in keyof Passage]: Passage[K] } | null {
       const event = read(gifts);
-      return event && { ...rest, event };
+      return event && { ...rest, event, turnout: unknownTurnout };
+    }
+    function noteTurnout(): void {
+      const { increments, whole } = passages;
+      const event = (increments ?? whole)?.event;
+      if (!event) return;
+      const known = turnout.count(event, { ...rest, isNew: increments !== null });
+      if (increments) increments.turnout = known.increments;
+      if (whole) whole.turnout = known.whole;
     }
   }
 
-  function travelGift(
-    { event, streak, added, told }: StreakReport,
-    source: EventSource,
-    outcome: EventOutcome,
-  ) {
+  function travelGift({ event, streak, added, told }: StreakReport, source: EventSource): EventOutcome {
+    const outcome = outcomes.get(streak.key) ?? newOutcome();
+    if (streak.ended) outcomes.delete(streak.key);
+    else outcomes.set(streak.key, outcome);
     const part = (count: number): GiftEvent | null => (count > 0 ? { ...event, count } : null);
     travel(gifts => part(gifts === 'whole' ? told : added), {
       source,
@@ -65,6 +82,7 @@ export function buildRoad({ clock, log, store, beforeAlert }: RoadOptions): Road
       streak,
       outcome,
     });
+    return outcome;
   }
 
   return {
@@ -73,10 +91,10 @@ export function buildRoad({ clock, log, store, beforeAlert }: RoadOptions): Road
     },
 
     handle(event, { source, streak }) {
-      const outcome = newOutcome();
+      let outcome = newOutcome();
       if (event.type === 'gift') {
         const reports = streak ? streaks.report(event, streak) : [streaks.single(event)];
-        for (const report of reports) travelGift(report, source, outcome);
+        for (const report of reports) outcome = travelGift(report, source);
       } else {
         const lasting = event.type === 'viewers' || !isTestViewer(event.user);
         travel(() => event, { source, at: clock.now(), lasting, streak: null, outcome });
@@ -85,5 +103,7 @@ export function buildRoad({ clock, log, store, beforeAlert }: RoadOptions): Road
     },
   };
 }
+
+const unknownTurnout: Turnout = { first: false, allLikes: 0, likes: 0, shares: 0 };
 
 const newOutcome = (): EventOutcome => ({ automations: [], vips: [], games: [], alert: false, points: 0 });

@@ -10,10 +10,17 @@ import type { HostContext, HostDomain, Log } from '../contract';
 import { addBackupRoutes, keepBackup } from '../data/backup';
 import { keepData } from '../data/keeper';
 import { chosenLanguage, speak } from '../language/speak';
+import { keepLimits } from '../limits/keepLimits';
+import { hearChanges } from '../live/recordChanges';
+import { gatherStops } from '../live/stopping';
 import { openPlayer } from '../play/player';
+import { gatherCommands } from '../road/chatCommands';
 import { buildRoad } from '../road/road';
+import { keepTurnout } from '../road/turnout';
 import { gatherAudience } from '../sockets/audience';
 import '../sockets/service';
+import { shownWidgets } from '../sockets/shownWidgets';
+import '../stats/service';
 import type { Damage } from '../store/database';
 import { keepSecrets, type SecretBox } from '../store/secrets';
 import { DataTooNew, type HostStore, openStore } from '../store/store';
@@ -140,8 +147,9 @@ async function startOn(
   addBackupRoutes(routes, backup, () => new Date(clock.now()));
   servePages(server, options.pages);
 
-  const services = gatherServices();
-  services.offer('pages', { links: audience.links });
+  const services = gatherServices(log);
+  services.offer('pages', { links: audience.links, widgets: shownWidgets(data, audience.links) });
+  const stream = () => services.find('stream')?.startedAt ?? 0;
   const refuse: HostContext['refuse'] = (source, ...values) => ({
     ok: false,
     message: translate(source, ...values),
@@ -158,9 +166,18 @@ async function startOn(
     translate,
     refuse,
     player: openPlayer({ log, refuse }),
-    live: audience.records,
-    road: buildRoad({ clock, log, store, beforeAlert: audience.records.sendUrgent }),
+    live: hearChanges(audience.records, { clock, log }),
+    road: buildRoad({
+      clock,
+      log,
+      store,
+      turnout: keepTurnout(store, stream),
+      beforeAlert: audience.records.sendUrgent,
+    }),
     services,
+    stopping: gatherStops({ clock, log, send: audience.send }),
+    limits: keepLimits(store, clock, stream),
+    chatCommands: gatherCommands(data, log),
     nextId: risingIds(store, clock),
     snapshot: audience.snapshot,
     send: audience.send,

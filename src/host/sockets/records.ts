@@ -3,7 +3,7 @@ import type { Hello } from '@/core/model/live/live';
 import { isRecord } from '@/core/parseRecord';
 import type { Clock, LivePart, LiveRecordName, LiveRecords, LiveRecordTypes, Log } from '../contract';
 
-export interface RecordKeeper extends LiveRecords {
+export interface RecordKeeper extends Omit<LiveRecords, 'onChange'> {
   /** Sends what may not wait for others of its kind, now instead of at the end of the running work. */
   sendUrgent(): void;
   /** Sends every change that still waits. */

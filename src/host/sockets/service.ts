@@ -1,7 +1,11 @@
+import type { WidgetKind, WidgetRecord } from '@/core/model/widgets/widget';
 import type { Audience } from './audience';
 
 /** The pages that are open, for the domains. */
-export type PagesService = Pick<Audience, 'links'>;
+export interface PagesService extends Pick<Audience, 'links'> {
+  /** The widgets of a kind that viewers can see now, with their settings: on screen or on a page of their own. */
+  widgets(kind: WidgetKind): readonly WidgetRecord[];
+}
 
 declare module '../contract' {
   interface HostServices {

@@ -1,0 +1,99 @@
+import type { LiveEvent } from '@/core/model/events/events';
+import type { EventSource, GiftShare, Store, Streak, Turnout } from '../contract';
+import { writeChangedRows } from '../stats/changedRows';
+import { guestKey } from '../stats/guests';
+
+/** A viewer's part in the stream. */
+interface Row {
+  viewer: string;
+  likes: number;
+  shares: number;
+  /** The key of the streak with which the first activity came, empty for any other event; null before it. */
+  began: string | null;
+  /** A test has had its first activity. */
+  tested: boolean;
+}
+
+export interface TurnoutKeeper {
+  /**
+   * Counts an event, and answers how its viewer has taken part, to those who hear its increments and to those who hear
+   * it whole. `isNew` is false when a streak has only ended.
+   */
+  count(
+    event: LiveEvent,
+    from: { source: EventSource; streak: Streak | null; isNew: boolean },
+  ): Record<GiftShare, Turnout>;
+}
+
+/** Who has been active in the current stream, which `stream` names, and how much they have liked and shared. */
+export function keepTurnout(store: Store, stream: () => number): TurnoutKeeper {
+  const { sql } = store;
+  store.tables('turnout', [
+    `CREATE TABLE turnout (
+       stream INTEGER NOT NULL, viewer TEXT NOT NULL, likes INTEGER NOT NULL, shares INTEGER NOT NULL, began TEXT,
+       PRIMARY KEY (stream, viewer)
+     ) STRICT, WITHOUT ROWID;`,
+  ]);
+  const rows = new Map<string, Row>();
+  let current = -1;
+  let allLikes = 0;
+
+  const changed = writeChangedRows<Row>(
+    store,
+    'turnout',
+    ({ viewer, likes, shares, began }) => {
+      sql.run('INSERT OR REPLACE INTO turnout VALUES (?, ?, ?, ?, ?)', current, viewer, likes, shares, began);
+    },
+    ({ viewer }) => viewer,
+  );
+  const clearOlder = store.writer(() => {
+    sql.run('DELETE FROM turnout WHERE stream <> ?', current);
+  });
+
+  /** Any event may be the first of another stream. */
+  function turnTo(next: number): void {
+    if (next === current) return;
+    changed.forget();
+    rows.clear();
+    allLikes = 0;
+    current = next;
+    clearOlder.mark();
+    for (const row of sql.all<Omit<Row, 'tested'>>(
+      'SELECT viewer, likes, shares, began FROM turnout WHERE stream = ?',
+      current,
+    )) {
+      rows.set(row.viewer, { ...row, tested: false });
+      allLikes += row.likes;
+    }
+  }
+
+  return {
+    count(event, { source, streak, isNew }) {
+      turnTo(stream());
+      if (event.type === 'viewers' || event.type === 'join') {
+        const row = event.type === 'join' ? rows.get(guestKey(event.user)) : undefined;
+        const passing = { first: false, allLikes, likes: row?.likes ?? 0, shares: row?.shares ?? 0 };
+        return { increments: passing, whole: passing };
+      }
+      const viewer = guestKey(event.user);
+      const row = rows.get(viewer) ?? { viewer, likes: 0, shares: 0, began: null, tested: false };
+      rows.set(viewer, row);
+      let begins = false;
+      if (isNew) {
+        if (event.type === 'like') {
+          row.likes += event.count;
+          allLikes += event.count;
+        }
+        if (event.type === 'share') row.shares++;
+        begins = row.began === null && !(source === 'simulated' && row.tested);
+        if (source === 'simulated') row.tested = true;
+        else row.began ??= streak?.key ?? '';
+        changed.mark(row);
+      }
+      const { likes, shares } = row;
+      const turnout = { first: begins, allLikes, likes, shares };
+      const whole = begins || (streak !== null && row.began === streak.key);
+      return { increments: turnout, whole: { ...turnout, first: whole } };
+    },
+  };
+}
