@@ -5,6 +5,7 @@ export { glowArtFilter, glowBoxShadow, glowTextShadow } from './glowStyles';
 export {
   defaultGlowColor,
   defaultOuterGlowColor,
+  firstGlowColor,
   type GlowAnim,
   type GlowDefaults,
   type GlowMode,

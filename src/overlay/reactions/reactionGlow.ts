@@ -1,4 +1,4 @@
-import { type GlowLayer, glowLayers, glowLayersKey, type LookWidget, resolveGlow } from '@/overlay/looks';
+import { type GlowLayer, type GlowSpec, glowLayers, glowLayersKey } from '@/overlay/looks';
 
 /** What a widget that draws sprites needs of its glow. */
 export interface ReactionGlow {
@@ -13,8 +13,8 @@ export interface ReactionGlow {
   key: string;
 }
 
-export function reactionGlow(widget: LookWidget): ReactionGlow {
-  const glow = resolveGlow(widget);
+/** From the glow that the stage hands to the view. */
+export function reactionGlow(glow: GlowSpec): ReactionGlow {
   const { on, target, style, amt, mode, colors } = glow;
   const own = on && target !== 'text' && style === 'theme' ? amt / 60 : 0;
   const tint = mode === 'theme' ? null : (colors[0] ?? null);

@@ -10,7 +10,7 @@ import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
 import { basicDesigns } from './panel/designLabels';
 
-/** `&design=pill` shows one design alone, `&value=1000` at another value, `&video=snow` over a bright picture, `&px=3` larger, `&theme=light` in another theme. */
+/** `&design=pill` shows one design alone, `&value=1000` at another value, `&video=snow` over a bright picture, `&px=3` larger, `&theme=light` in another theme, `&accent=22c3e6` with another main colour. */
 const query = new URLSearchParams(location.search);
 const asked = query.get('design');
 const values = query.get('value')?.split(',').map(Number) ?? [0, 370, 1000, 2600];
@@ -21,7 +21,10 @@ const videos: Record<string, string> = {
   snow: 'linear-gradient(160deg, #fff, #d9e8f5)',
 };
 const video = videos[query.get('video') ?? 'room'];
-const theme = { style: (query.get('theme') ?? 'glass') as LookStyleId, accent: '#ff3d2e' };
+const theme = {
+  style: (query.get('theme') ?? 'glass') as LookStyleId,
+  accent: `#${query.get('accent') ?? 'ff3d2e'}`,
+};
 const more = Object.fromEntries(
   [...query]
     .filter(([key]) => key.startsWith('s.'))

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { resolveGlow } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import GoalWidget from './GoalWidget';
 
@@ -15,7 +16,8 @@ let demoAt: number | undefined;
 
 const draw = () => {
   const widget = { ...newWidget('goal'), id: 'goal', settings };
-  const props = { widget, stats: { ...emptyLiveStats, startedAt: 1, likes }, games: {}, demoAt };
+  const stats = { ...emptyLiveStats, startedAt: 1, likes };
+  const props = { widget, stats, games: {}, demoAt, glow: resolveGlow(widget) };
   return act(() => root.render(<GoalWidget {...(props as unknown as WidgetViewProps)} />));
 };
 const like = (count: number) => {

@@ -3,7 +3,6 @@ import { isGoalDesign } from '@/core/model/goals/goalDesigns';
 import { clampNumber, formatCompact, formatNumber, hexToRgbList, stringOr } from '@/core/model/text/format';
 import { useAnimatedNumber } from '@/core/useAnimatedNumber';
 import { colorVars } from '@/overlay/art';
-import { resolveGlow } from '@/overlay/looks';
 import { meterGlow } from '@/overlay/meters/meterGlow';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { goalTitle } from './captions';
@@ -28,15 +27,14 @@ const layouts = new Map<string, ComponentType<GoalDrawing>>([
 ]);
 
 /** How far one of the stream's figures has come toward a target. */
-export default function GoalWidget({ widget, stats, games, demoAt }: WidgetViewProps) {
+export default function GoalWidget({ widget, stats, games, demoAt, glow }: WidgetViewProps) {
   const { settings } = widget;
   const progress = useGoalProgress({ widget, stats, games, demoAt });
   const { shown, drawn, target, pct, done, levelUp, phase, celebration, demo, scene } = progress;
   const counting = useAnimatedNumber(shown);
   const color = goalColor(settings);
   const font = goalFont(settings);
-  const glow = meterGlow(widget, color);
-  const { on, target: lit } = resolveGlow(widget);
+  const light = meterGlow(glow);
   const design = stringOr(settings.design, 'bar');
 
   const goal: GoalDrawing = {
@@ -56,8 +54,8 @@ export default function GoalWidget({ widget, stats, games, demoAt }: WidgetViewP
     format: settings.numbers === 'short' ? formatCompact : formatNumber,
     font,
     color,
-    glow: glow.k,
-    glowColor: glow.color,
+    glow: light.k,
+    glowColor: light.color,
   };
   const Layout = layouts.get(design) ?? BarGoal;
   const marks = [
@@ -70,15 +68,15 @@ export default function GoalWidget({ widget, stats, games, demoAt }: WidgetViewP
     ...colorVars(color),
     '--x-pct': pct,
     '--x-text': clampNumber(Number(settings.textSize) || 100, 100, 50, 250) / 100,
-    '--x-glow': glow.k,
-    '--x-glow-color': glow.color,
-    '--x-glow-rgb': hexToRgbList(glow.color),
+    '--x-glow': light.k,
+    '--x-glow-color': light.color,
+    '--x-glow-rgb': hexToRgbList(light.color),
     fontFamily: `"${font}", Rubik, sans-serif`,
   } as CSSProperties;
   return (
     <div
       className={['x-goal', `x-goal-${design}`, ...marks.filter(Boolean)].join(' ')}
-      data-unlit={on && lit !== 'text' ? undefined : ''}
+      data-unlit={glow.on && glow.target !== 'text' ? undefined : ''}
       style={style}
     >
       {isGoalDesign(design) ? (

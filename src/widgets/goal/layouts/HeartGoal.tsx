@@ -21,7 +21,7 @@ export function HeartGoal({ value, ...goal }: GoalDrawing & { value: number }) {
         pct={pct}
         value={value}
         scene={scene}
-        theme={goalHeartTheme(settings)}
+        theme={{ ...goalHeartTheme(settings), glow: goal.glowColor }}
         pill={showNumbers ? pill : ''}
         pillStyle={{ fontSize: 'calc(var(--u) * 12 * var(--x-text))' }}
         face={settings.heartFace !== false}

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 
 interface ShapeGlowProps {
   id: string;
+  /** For shapes outside of a goal, which has a colour of its own for its light. */
   color: string;
   viewBox: string;
   /** The fill in whole percent: the fuller, the brighter. */
@@ -16,7 +17,7 @@ export function ShapeGlow({ id, color, viewBox, pct, children }: ShapeGlowProps)
     <svg className="x-shape-glow" viewBox={viewBox} data-glow-part="art" aria-hidden="true">
       <filter id={`${id}light`} x="-50%" y="-50%" width="200%" height="200%">
         <feGaussianBlur in="SourceAlpha" stdDeviation={strength / 3} result="light" />
-        <feFlood floodColor={color} />
+        <feFlood style={{ floodColor: `var(--x-glow-color, ${color})` }} />
         <feComposite operator="in" in2="light" />
       </filter>
       <g filter={`url(#${id}light)`}>{children}</g>
