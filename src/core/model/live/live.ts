@@ -45,13 +45,18 @@ export interface Presence {
 }
 
 export interface Song {
+  /** Names its place in the queue, as one song may stand there twice. */
   uid: string;
-  videoId?: string;
+  /** The video on YouTube; empty for a song of Spotify. */
+  videoId: string;
   title: string;
   artist?: string;
   seconds: number;
+  /** The viewer who asked for it; both are empty for the streamer's own songs. */
   by: string;
   byName: string;
+  /** The playlist that it comes from. */
+  playlist?: string;
   cover?: string;
 }
 
@@ -59,10 +64,13 @@ export interface MusicState {
   current: Song | null;
   queue: Song[];
   paused: boolean;
+  /** 0 to 100 */
   volume: number;
   source?: 'youtube' | 'spotify';
-  spotify?: Record<string, unknown>;
-  playlist?: Record<string, unknown> | null;
+  spotify?: { connected: boolean; account: string; message: string };
+  /** What plays when nobody has asked for anything; `left` songs are still to come. */
+  playlist?: { name: string; left: number } | null;
+  /** Played before, the latest first. */
   history?: Song[];
 }
 
