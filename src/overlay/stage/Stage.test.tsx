@@ -179,7 +179,9 @@ test('likes and gifts on trial reach the views without drawing the stage again',
   expect(boxes()[1]?.textContent).toBe('b');
 });
 
-test('the halo flares once for each event, and not late for what came while nobody looked', async () => {
+test('the halo flares once for each event, and not late for what came before or while nobody looked', async () => {
+  await draw([widget('a', 'text')]);
+  await say({ t: 'alert', alert: gift(0) });
   await draw([widget('a', 'text', { 'lk.glowOn': true, 'lk.glowAnim': 'flare' })]);
   const flares = () => document.querySelector('.gl-halo')?.hasAttribute('data-gl-flare');
   expect(flares()).toBe(false);

@@ -5,15 +5,15 @@ export const haloFlareMs = 1200;
 
 /**
  * Above 0 while a flare plays, and another number for each one. A key that changes while the page is hidden is
- * taken in silence: nobody would see the flare, and it must not come late.
+ * taken in silence, and so is one that changes before flares are switched on: a flare must not come late.
  */
 export function useHaloFlare(key: string, enabled: boolean): number {
   const [flare, setFlare] = useState(0);
   const last = useRef(key);
   useEffect(() => {
-    if (!enabled || key === last.current) return;
+    if (key === last.current) return;
     last.current = key;
-    if (!document.hidden) setFlare(count => count + 1);
+    if (enabled && !document.hidden) setFlare(count => count + 1);
   }, [key, enabled]);
 
   useEffect(() => {
