@@ -5,8 +5,10 @@ import {
   chatBadges,
   chatTier,
   filterChat,
+  guessOf,
   maskWords,
   matchCommand,
+  matchExactCommand,
   nameColor,
   parseNameList,
 } from './chatRules';
@@ -75,6 +77,29 @@ test.each([
   ['$& now', '$&', 'now'],
 ])('%j said, %j wanted', (message, command, params) => {
   expect(matchCommand(message, command)?.params ?? null).toBe(params);
+});
+
+test('a command that destroys wants to be written as it is', () => {
+  const matches = [
+    '!Stop',
+    '!stop now',
+    '\u2068!stop\u2069',
+    'Stop! You are killing me',
+    'stop',
+    '!stopping',
+  ].map(message => matchExactCommand(message, '!stop')?.params);
+  expect(matches).toEqual(['', 'now', '', undefined, undefined, undefined]);
+});
+
+test('a guess is read with and without its sign', () => {
+  expect(['!42', ' ! Apple pie!! ', '-5', '"תפוח".', '!', 'רמת-גן?'].map(guessOf)).toEqual([
+    '42',
+    'apple pie',
+    '-5',
+    'תפוח',
+    '',
+    'רמת-גן',
+  ]);
 });
 
 test('a name keeps its colour for good', () => {

@@ -1,6 +1,7 @@
 /** Which chat messages an overlay shows, and how it marks their authors. */
 import type { LiveUser } from '../events/events';
 import type { ChatLine } from '../live/stats';
+import { withoutDirectionMarks } from '../text/textDirection';
 import { normalizeUsername } from '../viewers/username';
 
 export type ChatBadgeRecord =
@@ -125,7 +126,8 @@ const edges = /^[\s!¡?¿.,…:;'"\u05f4\u05f3/\\-]+|[\s!¡?¿.,…:;'"\u05f4\u0
 const coreOf = (text: string): string => text.replace(edges, '');
 const exclaimsOutside = (text: string, core: string): boolean => /[!¡]/.test(text.replace(core, () => ''));
 
-const normalForm = (text: string): string => text.normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim();
+const normalForm = (text: string): string =>
+  withoutDirectionMarks(text).normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim();
 
 /**
  * Whether a chat message is this command, and the words that follow it. "!join", "join!" and "Join" all say "join";
@@ -144,3 +146,16 @@ export function matchCommand(message: string, command: string): { params: string
   if (exclaimsOutside(wanted, core) && !exclaimsOutside(opening, core)) return null;
   return { params: message.trim().split(/\s+/).slice(wordCount).join(' ') };
 }
+
+/**
+ * The strict way, for commands that end or take away something: the message begins just as the command is written. "Stop!
+ * You are killing me" is no "!stop".
+ */
+export const matchExactCommand = (message: string, command: string): { params: string } | null =>
+  normalForm(message).startsWith(normalForm(command)) ? matchCommand(message, command) : null;
+
+/** What a viewer guesses, in lower case. In a chat full of commands many write "!42" and "!apple". */
+export const guessOf = (message: string): string =>
+  normalForm(message)
+    .replace(/^[\s!¡"'\u05f4]+/, '')
+    .replace(edges, (mark, at: number) => (at === 0 ? mark : ''));

@@ -1,7 +1,7 @@
 import { afterEach, expect, test } from 'vitest';
 import { setDictionary } from '../text/translate';
 import type { LiveEvent } from './events';
-import { fillTemplate } from './eventText';
+import { fillShownText, fillTemplate } from './eventText';
 
 afterEach(() => setDictionary('he', {}));
 
@@ -20,6 +20,13 @@ test.each<[string, LiveEvent | null, string]>([
   ['{פרמטרים}', gift, 'a b'],
 ])('%s', (template, event, text) => {
   expect(fillTemplate(template, event, 'a b')).toBe(text);
+});
+
+test('a text that is read keeps names apart, and may speak of a viewer without an event', () => {
+  const shown = (text: string) => fillShownText(text, { user }).replace(/\u2068(.*?)\u2069/g, '<$1>');
+  expect(shown('{name} הגיע! כתבו !join {gift}')).toBe('<{הודעה}> הגיע! כתבו <!join> ');
+  expect(shown('@{user} בשידור')).toBe('<@noa_1> בשידור');
+  expect(fillTemplate('{name}', { user })).toBe('{הודעה}');
 });
 
 test('outside Hebrew a gift has the name that the live room sends', () => {

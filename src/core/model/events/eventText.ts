@@ -2,8 +2,9 @@
 
 import { giftNameDefinite, giftNameHe } from '../gifts/giftNames';
 import { formatNumber } from '../text/format';
+import { isolateSignedWords, isolateText, sentenceDirection } from '../text/textDirection';
 import { translate, translatedOnce } from '../text/translate';
-import type { LiveEvent, LiveEventType } from './events';
+import type { LiveEvent, LiveEventType, LiveUser } from './events';
 
 export interface EventKindInfo {
   label: string;
@@ -102,7 +103,10 @@ export const eventPlaceholders: ReadonlyMap<string, keyof EventValues> = new Map
   ),
 );
 
-function valuesOf(event: LiveEvent | null | undefined, parameters: string): EventValues {
+/** What a text is about: an event, or only a viewer, as where a button is pressed for one. */
+export type TextSubject = LiveEvent | { type?: undefined; user: LiveUser } | null | undefined;
+
+function valuesOf(event: TextSubject, parameters: string): EventValues {
   const user = event && event.type !== 'viewers' ? event.user : null;
   const values: EventValues = {
     name: user ? user.name : translate('צופה'),
@@ -129,14 +133,25 @@ function valuesOf(event: LiveEvent | null | undefined, parameters: string): Even
 }
 
 /**
- * A streamer's text with the event's values in their places. All are filled at once: a viewer who is called
- * "{message}" stays that. What no placeholder is stays as typed.
+ * A streamer's text with the event's values in their places, to be spoken, sent or compared; `fillShownText` is for
+ * texts that are read. All are filled at once: a viewer who is called "{message}" stays that. What no placeholder is
+ * stays as typed.
  */
-export function fillTemplate(template: string, event: LiveEvent | null | undefined, parameters = ''): string {
-  const values = valuesOf(event, parameters);
-  return template.replace(/\{([^{}]*)\}/g, (typed, inside: string) => {
+export const fillTemplate = (template: string, subject: TextSubject, parameters = ''): string =>
+  fill(template, valuesOf(subject, parameters), value => value);
+
+/** The same for a screen. Names and messages keep their own direction, and leave that of the sentence alone. */
+export function fillShownText(template: string, subject: TextSubject, parameters = ''): string {
+  const filled = fill(template, valuesOf(subject, parameters), isolateText);
+  return isolateSignedWords(filled, sentenceDirection(template.replace(places, ''), filled));
+}
+
+/** With the sign before it, which belongs to the value: "@{user}", "×{count}". */
+const places = /((?:^|\s)[!@#×+])?\{([^{}]*)\}/g;
+
+const fill = (template: string, values: EventValues, show: (value: string) => string): string =>
+  template.replace(places, (typed, before = '', inside: string) => {
     const name = inside.trim();
     const value = eventPlaceholders.get(name.toLowerCase()) ?? eventPlaceholders.get(name);
-    return value ? values[value] : typed;
+    return value ? before.slice(0, -1) + show(before.slice(-1) + values[value]) : typed;
   });
-}

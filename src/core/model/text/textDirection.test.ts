@@ -71,6 +71,8 @@ test('commands, handles and tags stand apart where they run against the line', (
     '!שיר דנה@x.com https://x.y/#abc שלום! !! א!b',
   );
   expect(apart('Write !שיר or !song', 'ltr')).toBe('Write <!שיר> or !song');
+  expect(apart('כתבו !spin 50, או !play Hey Jude בצ׳אט')).toBe('כתבו <!spin 50>, או <!play Hey Jude> בצ׳אט');
+  expect(apart(isolateSignedWords('כתבו !discord', 'rtl'))).toBe('כתבו <!discord>');
   expect(withoutDirectionMarks(isolateSignedWords('!discord', 'rtl'))).toBe('!discord');
 });
 

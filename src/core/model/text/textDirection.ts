@@ -20,12 +20,23 @@ const letter = /\p{L}/u;
 /** A name inside a sentence keeps its own direction and leaves that of the sentence alone. */
 export const isolateText = (text: string): string => text && `\u2068${text}\u2069`;
 
+const leftWord = wordOf('(?![\\u0590-\\u08ff\\ufb1d-\\ufdff\\ufe70-\\ufeff])[\\p{L}\\p{M}\\p{N}_]');
+const rightWord = wordOf('[\\p{N}_\\u0590-\\u08ff\\ufb1d-\\ufdff\\ufe70-\\ufeff]');
+
+/** Dots and hyphens only stand inside of names. */
+function wordOf(character: string): string {
+  return `(?:${character})(?:(?:${character}|[.-])*(?:${character}))?`;
+}
+
 /**
- * A command, a handle or a tag: its sign belongs to the word, also where the line runs the other way. Without this a
- * Hebrew line shows "noa@" and "discord!". The second group is the word.
+ * A handle, a tag, or a command with what is written after it: its sign belongs to the word, also where the line runs
+ * the other way. Without this a Hebrew line shows "noa@" and "discord!". The second group is the word.
  */
-const signed =
-  /(^|[^\p{L}\p{M}\p{N}_@#!/.&=?])([!@#][\p{L}\p{N}_](?:[\p{L}\p{M}\p{N}_.-]*[\p{L}\p{M}\p{N}_])?)/gu;
+const signed = new RegExp(
+  '(^|[^\\p{L}\\p{M}\\p{N}_@#!/.&=?\\u200e\\u200f\\u2066-\\u2068])' +
+    `([@#](?:${leftWord}|${rightWord})|!(?:${leftWord}(?: ${leftWord})*|${rightWord}(?: ${rightWord})*))`,
+  'gu',
+);
 
 /** Where the text's commands, handles and tags stand, each from one place to another. */
 export const signedWords = (text: string): [start: number, end: number][] =>

@@ -17,6 +17,7 @@ test('fills the translation by index, in one pass, and shows the source where it
 
 test('a handle keeps its sign in front in a line of the other direction', () => {
   expect(translate('ממתין לשידור של @{0}', 'noa_live')).toBe('ממתין לשידור של \u2068@noa_live\u2069');
+  expect(translate('!join')).toBe('!join');
 });
 
 test('a table follows the dictionary and is built once for each', () => {

@@ -33,7 +33,8 @@ const place = /\{(\d+)\}/g;
 
 export function translate(source: string, ...values: TextValue[]): string {
   const template = templateOf(source);
-  if (values.length === 0) return isolateSignedWords(template, language.dir);
+  // A command by itself is none to be read: it is stored, and compared with what viewers write.
+  if (values.length === 0) return /\s/.test(template) ? isolateSignedWords(template, language.dir) : template;
   // One pass only: a viewer may be called "{1}". A place without a value stays as typed.
   const text = template.replace(place, (typed, index) =>
     Number(index) < values.length ? String(values[Number(index)] ?? '') : typed,
