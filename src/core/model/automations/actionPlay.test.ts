@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import { defaultActionOf } from '../data/newRecords';
 import type { LiveEvent } from '../events/events';
+import { isolateText } from '../text/textDirection';
 import { actionPlay } from './actionPlay';
 import { actionTypes } from './automations';
 
@@ -17,12 +18,12 @@ test('every step becomes something to play, in the name of its viewer or of nobo
   expect(plays(rose)[0]).toMatchObject({
     kind: 'media',
     screen: 1,
-    text: noa.name,
+    text: isolateText(noa.name),
     who: { name: noa.name, avatar: '' },
     giftImage: 'rose.png',
     show: overlay,
   });
-  expect(plays(null)[0]).toMatchObject({ text: 'צופה', who: undefined, giftImage: undefined });
+  expect(plays(null)[0]).toMatchObject({ text: isolateText('צופה'), who: undefined, giftImage: undefined });
 });
 
 test.each([

@@ -1,5 +1,5 @@
 import type { LiveEvent } from '../events/events';
-import { fillTemplate } from '../events/eventText';
+import { fillShownText, fillTemplate } from '../events/eventText';
 import type { Playable } from '../events/plays';
 import type { AutomationAction, RuleOverlay } from './automations';
 
@@ -26,7 +26,7 @@ export function actionPlay(step: AutomationAction, { event, parameters, overlay 
         kind: step.type,
         screen: step.screen || 1,
         url: step.type === 'media' ? url : '',
-        text,
+        text: fillShownText(step.text, event, parameters),
         duration: step.duration,
         volume,
         fx: step.fx,
