@@ -46,6 +46,11 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
   room.goLive();
   await until(() => expect(status()).toBe('connected'));
   const { startedAt, streamer } = figures();
+  const { services } = host.context;
+  const since = () => services.find('room')!.current!.since;
+  const cameIn = since();
+  let streams = 0;
+  services.when('stream', stream => stream.onBegin(() => streams++));
   expect(streamer).toEqual({
     name: 'noa live',
     handle: 'noa',
@@ -63,6 +68,7 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
   room.gift({ displayId: 'dan' }, { name: 'Rose', coins: 1, count: 4, streak: '5', ended: true });
   expect(await page.next('alert', heard)).toMatchObject({ alert: { text: 'Rose ×4' } });
   expect(figures()).toMatchObject({ startedAt, coins: 4 });
+  expect([since(), streams]).toEqual([cameIn, 0]);
 
   room.end();
   await vi.waitFor(() => expect(status()).toBe('waiting'));
@@ -70,6 +76,8 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
   await until(() => expect(status()).toBe('connected'));
   expect(figures()).toMatchObject({ coins: 0 });
   expect(figures().startedAt).toBeGreaterThan(startedAt);
+  expect(since()).toBeGreaterThan(cameIn);
+  expect(streams).toBe(1);
   expect(host.complaints).toEqual([]);
 });
 

@@ -16,6 +16,7 @@ export default function connection(context: HostContext) {
   const battleListeners = new Set<(message: BattleMessage) => void>();
   let conn: ConnState = { status: 'idle', username: '', message: '' };
   let streamer: StreamerCard | null = null;
+  let entered = { room: '', since: 0 };
   const part = live.part('conn', () => conn);
 
   // Only now and then is anybody live, and the library is large: it is loaded when it is needed.
@@ -44,6 +45,7 @@ export default function connection(context: HostContext) {
     },
     onStreamer: showStreamer,
     onJoined(room, username) {
+      if (room.id !== entered.room) entered = { room: room.id, since: clock.now() };
       try {
         services.find('stream')?.enterRoom({ id: room.id, username });
       } catch (error) {
@@ -107,7 +109,9 @@ export default function connection(context: HostContext) {
 
   services.offer('room', {
     get current() {
-      return keeper.room && { id: keeper.room.id, username: conn.username, streamerUid: streamer?.uid ?? '' };
+      if (!keeper.room) return null;
+      const { username } = conn;
+      return { id: keeper.room.id, username, streamerUid: streamer?.uid ?? '', since: entered.since };
     },
     get gifts() {
       return giftList.catalogue();

@@ -5,8 +5,11 @@ export type { BattleMessage };
 
 /** The live room, for the other domains. */
 export interface RoomService {
-  /** Null while we are in none. `streamerUid` is TikTok's number of the streamer; empty when it isn't known. */
-  readonly current: { id: string; username: string; streamerUid: string } | null;
+  /**
+   * Null while we are in none. `streamerUid` is TikTok's number of the streamer; empty when it isn't known. `since` is
+   * when we first came in: a broken connection that comes back changes nothing.
+   */
+  readonly current: { id: string; username: string; streamerUid: string; since: number } | null;
   /** What the room tells of battles, as it comes. */
   onBattle(listener: (message: BattleMessage) => void): void;
   /** The gifts that `/api/gifts` lists. */

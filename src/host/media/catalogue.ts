@@ -40,6 +40,8 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
   }
 
   return {
+    has: isKnown,
+
     /** The newest first. */
     list(): StoredFile[] {
       const there = new Set(readdirSync(place));

@@ -4,6 +4,7 @@ import { cleanFolderName, cleanMediaName } from '@/core/media/rules';
 import { type HostContext, RawAnswer } from '../contract';
 import { headerText } from '../server/headerText';
 import { openCatalogue } from './catalogue';
+import './service';
 import { keepShop } from './shop';
 import { usesOfMedia } from './uses';
 
@@ -14,9 +15,10 @@ const changeShape = z.object({
 
 /** The streamer's videos, pictures and sounds. */
 export default function media(context: HostContext) {
-  const { routes, data, folder, translate } = context;
+  const { routes, data, folder, services, translate } = context;
   const catalogue = openCatalogue(join(folder, 'media'), context);
   const shop = keepShop(context);
+  services.offer('media', { has: url => catalogue.has(url.replace(/^\/media\//, '').replace(/[?#].*/, '')) });
 
   routes.get('/api/media', () => {
     const uses = usesOfMedia(data.current, shop(), translate);

@@ -60,7 +60,10 @@ it('keeps a file under a name of its own, serves it in parts, renames, moves and
   expect(await list()).toMatchObject([{ name: `${'א'.repeat(119)}👩‍👩‍👧`, folder: '' }]);
   expect(await host.ask('PATCH', `/api/media/${file}`, { name: ' ' })).toMatchObject({ ok: false });
 
+  const { has } = host.context.services.find('media')!;
+  expect([has(url), has(`${url}?v=2`), has('/media/../tavro.db')]).toEqual([true, true, false]);
   expect(await host.ask('DELETE', `/api/media/${file}`)).toEqual({ ok: true });
+  expect(has(url)).toBe(false);
   expect([await list(), onDisk(), (await serve(url)).status]).toEqual([[], [], 404]);
 });
 

@@ -27,7 +27,7 @@ const arrivals: ReadonlySet<LiveEvent['type']> = new Set(['follow', 'share', 'su
 
 /** The account of the current stream: everything the pages count, rank and call "the last". */
 export default function stats(context: HostContext) {
-  const { road, live, routes, clock, data, services, nextId } = context;
+  const { road, live, routes, clock, data, services, log, nextId } = context;
   const stream = keepStream(context);
   const streaks = keepStreaks(stream.stored.bestStreak);
   const week = keepWeek(context);
@@ -47,6 +47,7 @@ export default function stats(context: HostContext) {
   }));
 
   const onAir = () => live.read('conn').status === 'connected';
+  const beginListeners: (() => void)[] = [];
   let onAirAt = 0;
   let viewersAt = 0;
   let minuteAt = 0;
@@ -60,6 +61,13 @@ export default function stats(context: HostContext) {
     streaks.clear();
     tracker.clear();
     part.changed();
+    for (const listener of beginListeners) {
+      try {
+        listener();
+      } catch (error) {
+        log.error('The new stream was not taken up everywhere', error);
+      }
+    }
   }
 
   function belongsToAnotherDay(at: number): boolean {
@@ -67,9 +75,14 @@ export default function stats(context: HostContext) {
     return startedAt === 0 || (at - Math.max(startedAt, activeAt) > oldStreamMs && !onAir());
   }
 
-  road.join('statistics', 'increments', ({ event, source, at, lasting, streak }) => {
+  road.join('statistics', 'increments', ({ event, source, at, lasting, streak, own }) => {
     if (belongsToAnotherDay(at)) begin(at);
     const { account, stored } = stream;
+    if (own && event.type === 'chat') {
+      account.quote(event.user, event.text, nextId());
+      stream.listChanged('chat');
+      return part.changed();
+    }
     if (source === 'live' && !stored.username) stored.username = live.read('conn').username;
     const guest = account.count(event, at, nextId);
     if (event.type === 'viewers') viewersAt = at;
@@ -148,6 +161,9 @@ export default function stats(context: HostContext) {
   services.offer('stream', {
     get startedAt() {
       return stream.account.figures.startedAt;
+    },
+    onBegin: listener => {
+      beginListeners.push(listener);
     },
     enterRoom({ id, username }) {
       if (stream.stored.room !== id) begin(clock.now());

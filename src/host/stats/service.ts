@@ -5,6 +5,8 @@ import type { StreamSession } from '@/core/model/viewers/viewers';
 export interface StreamService {
   /** Names the stream: whatever happens "once per stream" hangs on it. 0 before the first one. */
   readonly startedAt: number;
+  /** Called when another stream has begun, before anything in it is handled. */
+  onBegin(listener: () => void): void;
   /** Call when the live room was joined. A room that isn't the last one begins a new stream. */
   enterRoom(room: { id: string; username: string }): void;
   /** The streamer's own profile, whenever the room tells it. */

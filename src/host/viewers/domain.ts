@@ -76,6 +76,10 @@ export default function viewers({
       const row = table.find(normalizeUsername(id));
       return row && recordOf(row);
     },
+    findByUid(uid) {
+      const row = table.findByUid(uid);
+      return row && recordOf(row);
+    },
     addPoints(user, points) {
       if (isTestViewer(user)) return points;
       const now = clock.now();

@@ -3,7 +3,10 @@ import type { ViewerRecord } from '@/core/model/viewers/viewers';
 
 /** What the program remembers of viewers from stream to stream, for the other domains. */
 export interface ViewersService {
+  /** By the user name. */
   find(id: string): ViewerRecord | null;
+  /** By TikTok's permanent number, which a viewer keeps under a new name. */
+  findByUid(uid: string): ViewerRecord | null;
   /** Gives points, or takes some; nobody falls below 0. Answers by how much they really changed. */
   addPoints(user: LiveUser, points: number): number;
   /** The points that `work` moves are on disk together with all that it writes itself, or nothing of it is. */

@@ -9,6 +9,7 @@ export const pointUnits = 10_000;
 
 export interface ViewerRow {
   id: string;
+  uid: string;
   name: string;
   avatar: string;
   /** In units, see `pointUnits`. */
@@ -26,6 +27,7 @@ export interface ViewerTable {
   readonly topPoints: TopList<ViewerRow>['rows'];
   readonly topCoins: TopList<ViewerRow>['rows'];
   find(id: string): ViewerRow | null;
+  findByUid(uid: string): ViewerRow | null;
   /** Finds the viewer or begins a row, with the name and picture brought up to date. */
   take(user: LiveUser, at: number): ViewerRow;
   /** Never goes below 0; answers by how much it really changed. */
@@ -45,7 +47,7 @@ const rankedLengths = { points: 10, coins: 20 } as const;
 const pageLength = 200;
 const mostInMemory = 20_000;
 
-const columns = 'id, name, avatar, points, coins, likes, messages, last_seen AS lastSeen';
+const columns = 'id, uid, name, avatar, points, coins, likes, messages, last_seen AS lastSeen';
 const sortColumns: Readonly<Record<ViewerSort, string>> = {
   points: 'points',
   coins: 'coins',
@@ -67,17 +69,19 @@ export function openViewerTable(store: Store): ViewerTable {
      CREATE INDEX viewers_by_last_seen ON viewers (last_seen);`,
     // Kept up to date with every event, while only a page that is opened now and then is sorted by them.
     'DROP INDEX viewers_by_likes; DROP INDEX viewers_by_last_seen;',
+    `ALTER TABLE viewers ADD COLUMN uid TEXT NOT NULL DEFAULT '';
+     CREATE INDEX viewers_by_uid ON viewers (uid) WHERE uid <> '';`,
   ]);
   const changed = writeChangedRows<ViewerRow>(
     store,
     'viewers',
     row => {
-      const { id, name, avatar, points, coins, likes, messages, lastSeen } = row;
+      const { id, uid, name, avatar, points, coins, likes, messages, lastSeen } = row;
       sql.run(
-        `INSERT INTO viewers VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET
+        `INSERT INTO viewers VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET
          name = excluded.name, avatar = excluded.avatar, points = excluded.points, coins = excluded.coins,
          likes = excluded.likes, messages = excluded.messages, last_seen = excluded.last_seen,
-         search = excluded.search`,
+         search = excluded.search, uid = excluded.uid`,
         id,
         name,
         avatar,
@@ -87,6 +91,7 @@ export function openViewerTable(store: Store): ViewerTable {
         messages,
         lastSeen,
         searchText(`${name}\n${id}`),
+        uid,
       );
     },
     ({ id }) => id,
@@ -144,12 +149,22 @@ export function openViewerTable(store: Store): ViewerTable {
     topCoins: tops.coins.rows,
     find,
 
-    take({ id, name, avatar }, at) {
+    findByUid(uid) {
+      if (!uid) return null;
+      changed.write();
+      const latest = 'SELECT id FROM viewers WHERE uid = ? ORDER BY last_seen DESC LIMIT 1';
+      const stored = sql.get<{ id: string }>(latest, uid);
+      return stored ? find(stored.id) : null;
+    },
+
+    take({ id, uid, name, avatar }, at) {
       let row = find(id);
       if (!row) {
-        row = { id, name: name || id, avatar: '', points: 0, coins: 0, likes: 0, messages: 0, lastSeen: at };
+        const figures = { points: 0, coins: 0, likes: 0, messages: 0 };
+        row = { id, uid: '', name: name || id, avatar: '', ...figures, lastSeen: at };
         totals.viewers++;
       }
+      if (uid) row.uid = uid;
       if (name) row.name = name;
       if (avatar) row.avatar = avatar;
       row.lastSeen = at;

@@ -86,6 +86,14 @@ test('finds viewers by name or user name, and adds up those it found', async () 
   ] as const)
     expect((await page(host, query, 'lastSeen')).viewers.map(({ id }) => id)).toEqual(found);
   expect(await page(host, 'dan')).toMatchObject({ total: 2, totals: { viewers: 2, likes: 500 } });
+
+  const service = host.context.services.find('viewers')!;
+  for (const id of ['shir', 'shir.live']) {
+    host.clock.pass(1000);
+    handle(host, { type: 'like', user: { ...user(id, 'Shir'), uid: '690' }, count: 1 });
+  }
+  expect([service.find('shir')?.uid, service.findByUid('690')?.id]).toEqual(['690', 'shir.live']);
+  expect([service.findByUid('7'), service.findByUid('')]).toEqual([null, null]);
   await host.stop();
 });
 

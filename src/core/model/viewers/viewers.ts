@@ -4,6 +4,8 @@ import type { RankedUser } from '../live/stats';
 export interface ViewerRecord {
   /** The user name, which names the viewer in requests. */
   id: string;
+  /** TikTok's permanent number; empty for those who haven't been active since it is kept. */
+  uid: string;
   name: string;
   avatar: string;
   /** May have a fraction; never below 0. */
