@@ -33,6 +33,16 @@ it('leaves alone what a change of the setup has not touched', () => {
   expect(next.data!.profiles).toBe(data.profiles);
 });
 
+it('draws no game anew for what happens in another one', () => {
+  const { timer, giveaway } = initialLiveState.games;
+  const say = (state: LiveState, games: object) =>
+    nextLiveState(state, { t: 'games', games: structuredClone({ ...state.games, ...games }) });
+  const next = say(initialLiveState, { timer: { ...timer, running: true } });
+  expect([next.games.timer.running, next.games.giveaway]).toEqual([true, giveaway]);
+  expect(next.games.giveaway).toBe(giveaway);
+  expect(say(next, {})).toBe(next);
+});
+
 describe('the last events of the statistics', () => {
   const viewer = (id: string) => ({ id, name: id, avatar: '' });
   const withLast = (state: LiveState, last: Partial<LastEvents>) =>

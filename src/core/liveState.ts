@@ -58,7 +58,7 @@ export function nextLiveState(state: LiveState, message: HostMessage): LiveState
     case 'history':
       return { ...state, feed: keepKnown(state.feed, message.items.slice(0, feedLength)) };
     case 'games':
-      return { ...state, games: message.games };
+      return withGames(state, message.games);
     case 'integrations':
       return { ...state, integrations: message.status };
     case 'cloud':
@@ -68,6 +68,12 @@ export function nextLiveState(state: LiveState, message: HostMessage): LiveState
     default:
       return state;
   }
+}
+
+/** The host sends all games whenever anything in one of them changes: the others stay the objects that they were. */
+function withGames(state: LiveState, incoming: GamesState): LiveState {
+  const games = stabilize(state.games, incoming);
+  return games === state.games ? state : { ...state, games };
 }
 
 /** A busy host sends the whole list several times a second, and only what is new in it is to be drawn. */

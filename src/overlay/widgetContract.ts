@@ -8,13 +8,19 @@ import type { GlowSpec } from './looks';
 
 /**
  * What the stage hands to every widget's view. A view is drawn again only when something has changed that
- * `stage/widgetDeps.ts` lists for its kind. On a quiet stream all endless animations come to rest; an element that
- * scrolls text to be read carries `data-scrolls` and goes on.
+ * `stage/widgetDeps.ts` lists for its kind. What time, quiet and stills mean for it is told in `README.md`.
  */
 export interface WidgetViewProps {
-  widget: WidgetRecord;
+  /** The same object until the streamer changes it. Where it stands is the stage's business. */
+  widget: Pick<WidgetRecord, 'id' | 'kind' | 'name' | 'settings'>;
   stats: StatsRecord;
+  /** On a page of the dashboard: shows how it looks even while there is nothing to show. */
   preview: boolean;
+  /**
+   * A preview with made-up figures, so that a look is seen filled. They take the place of what viewers do alone: what
+   * the streamer has set up, such as a challenge, is the real one.
+   */
+  sample: boolean;
   /** The streamer's main colour, as `#rrggbb`. */
   accent: string;
   /** How the widget glows, for what a view draws by itself; the stage lights all that is marked for it. */

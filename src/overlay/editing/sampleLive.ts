@@ -1,7 +1,7 @@
 import type { LiveClient } from '@/core/liveClient';
 import { initialLiveState } from '@/core/liveState';
 import type { ChatUser } from '@/core/model/events/events';
-import type { GamesState } from '@/core/model/live/live';
+import type { GamesState, LiveState } from '@/core/model/live/live';
 import { emptyLiveStats, type RankedUser, type StatsRecord } from '@/core/model/live/stats';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
@@ -64,16 +64,41 @@ export const sampleStats = translatedOnce((): StatsRecord => {
   };
 });
 
-/** Without a round of their own, the boards of teams and coins draw their samples. */
-export const sampleGames = translatedOnce(() => {
+/** Games whose record alone shows how they look while they run. All others draw samples of their own. */
+const sampleRounds = translatedOnce(() => {
   const { noa, itay, dana } = viewers();
   return {
-    ...initialLiveState.games,
+    wheel: null,
     timer: { running: false, remainingMs: 45 * 60_000, endsAt: 0 },
     auction: { running: false, endsAt: 0, bids: ranked([noa, 500], [itay, 320], [dana, 100]), winner: null },
     giveaway: { open: true, keyword: '!join', entries: 128, recent: [], winners: [] },
-  } as GamesState;
+  };
 });
+
+export const sampleGames = translatedOnce(
+  () => ({ ...initialLiveState.games, ...sampleRounds() }) as GamesState,
+);
+
+/**
+ * Made-up figures in place of the stream's. What the streamer has set up stays: the editor of a challenge that runs
+ * must not say that there is none.
+ */
+export function withSamples({
+  stats: { giftChallenges, gallery, streamer },
+  games,
+}: Pick<LiveState, 'stats' | 'games'>): Pick<LiveState, 'stats' | 'games'> {
+  const sample = sampleStats();
+  const rounds = Object.entries(sampleRounds()).filter(([name]) => !isOpen(games[name as keyof GamesState]));
+  return {
+    stats: { ...sample, giftChallenges, gallery, streamer: streamer ?? sample.streamer },
+    games: { ...games, ...Object.fromEntries(rounds) },
+  };
+}
+
+function isOpen(round: unknown): boolean {
+  const { running, open } = (round ?? {}) as { running?: boolean; open?: boolean };
+  return running === true || open === true;
+}
 
 const silentClient: Pick<LiveClient, 'onMessage'> = { onMessage: () => () => {} };
 
@@ -86,4 +111,5 @@ export const sampleStage = translatedOnce(() => ({
   automations: [],
   client: silentClient,
   preview: true,
+  sample: true,
 }));

@@ -34,8 +34,10 @@ export interface StageProps extends FromHost {
   widgets: WidgetRecord[];
   orientation: Orientation;
   client: Pick<LiveClient, 'onMessage'>;
-  /** Widgets show samples where they have nothing of their own; never on a stream. */
+  /** Widgets show how they look where they have nothing to show; never on a stream. */
   preview: boolean;
+  /** The figures are made up. */
+  sample?: boolean;
   theme?: ProfileTheme;
   /** The first widget alone, as large as it fits. */
   fill?: boolean;
@@ -49,8 +51,10 @@ export function Stage({
   widgets,
   orientation,
   stats,
+  games,
   client,
   preview,
+  sample = false,
   theme,
   fill = false,
   freeze = false,
@@ -60,6 +64,7 @@ export function Stage({
   const element = useRef<HTMLDivElement>(null);
   const [likes] = useState(() => new LikesEmitter());
   const stableStats = useStable(stats);
+  const stableGames = useStable(games);
   const state = useStageState(client, widgets, likes);
   // A kind may say how it glows only when its code arrives; its widgets then take their look anew.
   useSyncExternalStore(subscribeGlowRegistry, glowRegistryVersion);
@@ -104,7 +109,9 @@ export function Stage({
                 accent={accent}
                 eventKey={eventKeyOf(widget)}
                 stats={stableStats}
+                games={stableGames}
                 preview={preview}
+                sample={sample}
                 feed={feed}
                 alert={alert && acceptsAlert(widget, alert) ? alert : null}
                 vip={(widget.kind === 'vip' && vips[0]) || null}

@@ -1,4 +1,5 @@
 import { useMemo, useRef } from 'react';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { glowRegistryVersion, widgetLook } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { StageFrame } from './frame';
@@ -8,7 +9,8 @@ import { textLookOf, textModeOf } from './textLook';
 import { useEmojiColors } from './useEmojiColors';
 import { WidgetView } from './WidgetView';
 
-interface StageWidgetProps extends Omit<WidgetViewProps, 'glow'> {
+interface StageWidgetProps extends Omit<WidgetViewProps, 'glow' | 'widget'> {
+  widget: WidgetRecord;
   boxOf: StageFrame['boxOf'];
   /** A new text is a new event for the widget's halo. */
   eventKey: string;
@@ -16,7 +18,9 @@ interface StageWidgetProps extends Omit<WidgetViewProps, 'glow'> {
 
 /** A widget in its place, in the look that the streamer gave it. */
 export function StageWidget({ boxOf, eventKey, ...view }: StageWidgetProps) {
-  const { widget, accent } = view;
+  const { accent } = view;
+  const { scale } = view.widget;
+  const widget = useShownWidget(view.widget);
   // The stage is drawn anew many times a second, and a look is long to write out.
   const glows = glowRegistryVersion();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered
@@ -26,7 +30,7 @@ export function StageWidget({ boxOf, eventKey, ...view }: StageWidgetProps) {
   const box = useRef<HTMLDivElement>(null);
   useEmojiColors(box, textModeOf(widget.settings) !== 'solid');
   // Fireworks fill the whole frame whatever their size is set to.
-  const scaled = widget.kind !== 'fireworks' && widget.scale !== 1;
+  const scaled = widget.kind !== 'fireworks' && scale !== 1;
   return (
     <div
       ref={box}
@@ -36,13 +40,18 @@ export function StageWidget({ boxOf, eventKey, ...view }: StageWidgetProps) {
       style={{
         ...look.style,
         ...textLook.style,
-        ...boxOf(widget),
-        transform: scaled ? `scale(${widget.scale})` : undefined,
+        ...boxOf(view.widget),
+        transform: scaled ? `scale(${scale})` : undefined,
         overflow: widget.settings.clip === true ? 'hidden' : undefined,
       }}
     >
       <GlowHalo glow={glow} eventKey={eventKey} />
-      <WidgetView {...view} glow={glow} />
+      <WidgetView {...view} widget={widget} glow={glow} />
     </div>
   );
+}
+
+/** The widget as its view knows it: the same object while it is only moved, so that nothing in it is drawn again. */
+function useShownWidget({ id, kind, name, settings }: WidgetRecord): WidgetViewProps['widget'] {
+  return useMemo(() => ({ id, kind, name, settings }), [id, kind, name, settings]);
 }

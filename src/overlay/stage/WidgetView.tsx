@@ -1,6 +1,5 @@
 import { memo, Suspense, useMemo } from 'react';
 import { captionText } from '@/core/model/text/format';
-import type { WidgetRecord } from '@/core/model/widgets/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { useFromTheStart } from './useFromTheStart';
 import { useWidgetComponent } from './useWidgetComponent';
@@ -20,7 +19,7 @@ export const WidgetView = memo(function WidgetView(props: WidgetViewProps) {
 }, sameWidgetProps);
 
 /** The timer takes its title as it is to be shown. */
-function withCaption(widget: WidgetRecord): WidgetRecord {
+function withCaption(widget: WidgetViewProps['widget']): WidgetViewProps['widget'] {
   if (widget.kind !== 'timer') return widget;
   const title = captionText(widget.settings.title, 'סאבאתון');
   return { ...widget, settings: { ...widget.settings, title } };

@@ -14,5 +14,7 @@ export function useFromTheStart(props: WidgetViewProps, ready: boolean): WidgetV
     begun.current = true;
     if (props !== first) redraw();
   }, [ready, props, first]);
-  return begun.current ? props : { ...first, widget: props.widget, preview: props.preview };
+  if (begun.current) return props;
+  const { widget, preview, sample, accent, glow } = props;
+  return { ...first, widget, preview, sample, accent, glow };
 }

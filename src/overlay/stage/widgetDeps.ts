@@ -151,6 +151,7 @@ export function widgetDepsOf({ kind, settings }: Pick<WidgetRecord, 'kind' | 'se
 const readByAll = [
   'widget',
   'preview',
+  'sample',
   'accent',
   'glow',
   'alert',

@@ -9,7 +9,7 @@ import type { CanvasBackdrop } from '@/core/studio/canvasPrefs';
 import { SafeZoneLayer } from '@/core/studio/SafeZoneLayer';
 import { Stage } from '@/overlay/stage/Stage';
 import { useStable } from '@/overlay/stage/stabilize';
-import { sampleGames, sampleStats } from '../sampleLive';
+import { withSamples } from '../sampleLive';
 import { useNearView } from '../useNearView';
 import './LinkPreview.css';
 
@@ -82,16 +82,18 @@ function PreviewStage({ widget, live, client, sample = false, freeze = false }: 
       [data],
     ),
   );
+  const { stats, games } = sample ? withSamples(live) : live;
   return (
     <Stage
       {...shown}
       widgets={widgets}
       orientation="portrait"
-      stats={sample ? sampleStats() : live.stats}
-      games={sample ? sampleGames() : live.games}
+      stats={stats}
+      games={games}
       music={live.music}
       client={client}
       preview
+      sample={sample}
       fill
       freeze={freeze}
     />
