@@ -1,6 +1,6 @@
 import type { EventOutcome, FeedItem } from '@/core/model/events/events';
 import type { HostContext } from '../contract';
-import { gatherLikes } from './likes';
+import { eachOnce, gatherLikes } from './likes';
 import type { EntrancePlay, KeptItem } from './service';
 
 /** As many as the pages keep. */
@@ -15,7 +15,7 @@ const listEveryMs = 300;
 /** The latest events with what each one set off. */
 export default function feed({ road, store, snapshot, send, services, clock, nextId }: HostContext) {
   const kept = store.section<KeptItem[]>('feed', { version: 1, initial: () => [] });
-  const plays = new WeakMap<EventOutcome, EntrancePlay[]>();
+  const plays = new WeakMap<EventOutcome, Map<string, EntrancePlay>>();
   const likes = gatherLikes();
   let likesDue = false;
   let listDue = false;
@@ -57,8 +57,9 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
   road.join('feed', 'whole', ({ event, source, at, outcome }) => {
     // They come every few seconds and would push out everything else.
     if (event.type === 'viewers') return;
-    const fired = { automations: [...outcome.automations], vips: [...outcome.vips] };
-    if (event.type !== 'like') return add({ at, event, fired }, plays.get(outcome));
+    const fired = { automations: eachOnce(outcome.automations), vips: eachOnce(outcome.vips) };
+    const shown = [...(plays.get(outcome)?.values() ?? [])];
+    if (event.type !== 'like') return add({ at, event, fired }, shown);
     likes.add(event, at, fired);
     if (source === 'live' && fired.automations.length + fired.vips.length === 0) {
       if (!likesDue) clock.after(gatherMs, tellLikes);
@@ -66,13 +67,14 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
     } else {
       // Whoever tests wants to see it at once, and so does whoever wonders what has just happened.
       const gathered = likes.take(event.user.id);
-      if (gathered) add(gathered, plays.get(outcome));
+      if (gathered) add(gathered, shown);
     }
   });
 
   services.offer('feed', {
-    keepPlay(outcome, play) {
-      plays.set(outcome, [...(plays.get(outcome) ?? []), play]);
+    keepPlay(outcome, step, play) {
+      const kept = plays.get(outcome) ?? new Map<string, EntrancePlay>();
+      plays.set(outcome, kept.set(step, play));
     },
     find: id => kept.get().find(({ item }) => item.id === id) ?? null,
   });

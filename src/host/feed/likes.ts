@@ -11,6 +11,9 @@ export interface GatheredLikes {
   takeMost(viewers: number): Omit<FeedItem, 'id'>[];
 }
 
+/** A rule that runs for every gift of a long combo is named once. */
+export const eachOnce = (names: readonly string[]): string[] => [...new Set(names)];
+
 export function gatherLikes(): GatheredLikes {
   const waiting = new Map<string, Omit<FeedItem, 'id'> & { event: LikeEvent }>();
 
@@ -30,8 +33,8 @@ export function gatherLikes(): GatheredLikes {
       }
       known.event = { ...event, count: known.event.count + event.count };
       known.fired = {
-        automations: [...known.fired.automations, ...fired.automations],
-        vips: [...known.fired.vips, ...fired.vips],
+        automations: eachOnce([...known.fired.automations, ...fired.automations]),
+        vips: eachOnce([...known.fired.vips, ...fired.vips]),
       };
     },
     takeMost(viewers) {

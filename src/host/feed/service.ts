@@ -10,8 +10,11 @@ export interface KeptItem {
 }
 
 export interface FeedService {
-  /** Call while the event is on its way, with the outcome that it carries: the feed can then show the play again. */
-  keepPlay(outcome: EventOutcome, play: EntrancePlay): void;
+  /**
+   * Call while the event is on its way, with the outcome that it carries: the feed can then show the play again. `step`
+   * names what played it. Of a step that plays for every gift of a streak the last play is kept.
+   */
+  keepPlay(outcome: EventOutcome, step: string, play: EntrancePlay): void;
   /** Null when the item has left the feed. */
   find(id: number): KeptItem | null;
 }

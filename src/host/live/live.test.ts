@@ -37,11 +37,13 @@ test('takes made-up events as the room would send them, and refuses half ones', 
     type: 'join',
     user: { id: 'noa', name: 'noa' },
   });
-  expect(readSimulated({ type: 'gift', user: noa, gift: 'rose', coins: 100_000, count: 99 })).toMatchObject({
+  const gift = { type: 'gift', user: noa, gift: 'rose', coins: 100_000, count: 99 };
+  expect(readSimulated(gift)).toMatchObject({
     coins: 100_000,
     count: 99,
     image: expect.stringContaining('https://'),
   });
+  expect(readSimulated({ ...gift, giftId: 7 })).toMatchObject({ giftId: 7 });
 });
 
 test('a test shows an alert, answers what it set off, and can be shown again under a new id', async () => {
@@ -88,10 +90,13 @@ test('an entrance can be shown again as long as its event stands in the feed', a
   const [screen, dashboard] = [await host.page(overlay), await host.page()];
   road.join('entrances', 'whole', ({ event, outcome }) => {
     if (event.type !== 'join') return;
-    outcome.vips.push('Noa');
-    services
-      .find('feed')!
-      .keepPlay(outcome, { t: 'vip', play: { id: 1, media: '/media/noa.mp4', text: 'hello' } });
+    // A step that plays for every gift of a long combo is kept once, as it was played last.
+    for (const text of ['hi', 'hello']) {
+      outcome.vips.push('Noa');
+      services
+        .find('feed')!
+        .keepPlay(outcome, 'entrance 7', { t: 'vip', play: { id: 1, media: '/media/noa.mp4', text } });
+    }
   });
   road.handle({ type: 'join', user: noa }, { source: 'live' });
   const { item } = await dashboard.next('event');

@@ -72,7 +72,9 @@ const catalogue = new Map(builtInGifts.map(gift => [gift.name.toLowerCase(), gif
 function details(name: string, body: Record<string, unknown>): Partial<GiftEvent> {
   const known = catalogue.get(name.toLowerCase());
   const image = text(body.image) || known?.image;
-  return { ...(known?.id ? { giftId: known.id } : {}), ...(image ? { image } : {}) };
+  // Gifts may share a name: whoever picked one of them means that one.
+  const giftId = wholeNumber(body.giftId, 1, Number.MAX_SAFE_INTEGER) ?? known?.id;
+  return { ...(giftId ? { giftId } : {}), ...(image ? { image } : {}) };
 }
 
 const text = (value: unknown): string =>

@@ -88,7 +88,20 @@ export interface GamesState {
   arena?: ArenaGames;
   words?: WordGames;
   play?: PlayGames;
+  moments?: Moments;
+  feeds?: Feeds;
 }
+
+/**
+ * What has just happened to viewers: entrances, level-ups, treasure. Each feature adds its own record from its own
+ * folder, with an optional field, and keeps it short (`recent`): all of it goes along with every message.
+ */
+// biome-ignore lint/suspicious/noEmptyInterface: features fill it
+export interface Moments {}
+
+/** The same for what is told and listed: announcements, changes of points, pinned messages. */
+// biome-ignore lint/suspicious/noEmptyInterface: features fill it
+export interface Feeds {}
 
 export interface TimerState {
   running: boolean;
