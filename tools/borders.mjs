@@ -11,12 +11,19 @@ const featureOf = path => path.match(/^src\/((?:widgets|games|pages)\/[^/]+)\//)
 const isHost = path => path.startsWith('src/host/');
 const isPure = path => path.startsWith('src/core/model/') || /\/(rules|engine|looks)\.ts$/.test(path);
 
+/** They replace what is stored, so two quick ones would undo each other: the savers let them follow one another. */
+const barePut = /\bapi\.(saveProfile|saveConfig|saveSettings|saveVips)\b/;
+const isSaver = path => /^src\/core\/(section|profile)Saver\.ts$/.test(path);
+
 const faults = [];
 for (const entry of readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })) {
   if (!entry.isFile() || !/\.tsx?$/.test(entry.name) || /\.(test|gallery)\.tsx?$/.test(entry.name)) continue;
   const file = relative(root, join(entry.parentPath, entry.name)).split(sep).join('/');
   if (file.startsWith('src/gallery/')) continue;
-  for (const [, ...found] of readFileSync(join(root, file), 'utf8').matchAll(importPattern)) {
+  const source = readFileSync(join(root, file), 'utf8');
+  const put = isSaver(file) ? null : source.match(barePut);
+  if (put) faults.push(`${file}: ${put[0]}: pages save with saveSection, saveProfile and editProfile`);
+  for (const [, ...found] of source.matchAll(importPattern)) {
     const specifier = found.find(Boolean);
     const target = specifier.startsWith('@/')
       ? `src/${specifier.slice(2)}`

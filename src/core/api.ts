@@ -40,7 +40,8 @@ export const api = {
   sessions: () => listOf<StreamSession>('/api/sessions', 'sessions'),
   deleteSession: (session: string) => remove(`/api/sessions/${id(session)}`),
 
-  // Settings
+  // Settings. Pages save these, profiles and entrances with `saveSection` and `saveProfile`, which let no save undo
+  // another.
   saveSettings: (settings: AppSettings) => put('/api/settings', settings),
   saveConfig: <Section extends ConfigSection>(section: Section, value: AppData[Section]) =>
     put(`/api/config/${section}`, value),

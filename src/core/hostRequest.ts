@@ -8,7 +8,11 @@ import { hostFetch } from './translator';
  * page with requests of its own makes them with `writeHost` and `readHost`.
  */
 
-export type Answer<More = unknown> = OperationResult & Partial<More>;
+export type Answer<More = unknown> = OperationResult &
+  Partial<More> & {
+    /** The host wasn't there: what was asked may be tried again. */
+    away?: true;
+  };
 
 export const hostUnreachable = (): string => translate('האפליקציה לא עונה. ודא ש-TAVRO פתוח ונסה שוב.');
 
@@ -28,7 +32,7 @@ export async function sendHost<More>(
   options: RequestInit,
   failureText = hostUnreachable,
 ): Promise<Answer<More>> {
-  const answer = (await ask(path, options)) ?? { ok: false, message: failureText() };
+  const answer = (await ask(path, options)) ?? { ok: false, message: failureText(), away: true };
   return answer as unknown as Answer<More>;
 }
 

@@ -1,18 +1,26 @@
 import { beforeEach, expect, test, vi } from 'vitest';
 import { api } from '../api';
+import { LiveClient } from '../liveClient';
+import { initialLiveState } from '../liveState';
 import type { AppData, Profile } from '../model/data/appData';
 import { newWidget } from '../model/widgets/newWidget';
 import { addKindToStudio } from './studioWidgets';
 
 const save = vi.spyOn(api, 'saveProfile');
 beforeEach(() => {
+  vi.stubGlobal('location', { protocol: 'http:', host: 'localhost' });
+  vi.stubGlobal('WebSocket', EventTarget);
   save.mockReset().mockResolvedValue({ ok: true });
 });
 
 const chat = newWidget('chat');
 const wheel = newWidget('wheel');
-const dataWith = (...widgets: Profile['widgets']) =>
-  ({ activeProfileId: 'gone', profiles: [{ id: 'p1', widgets }] }) as unknown as AppData;
+/** The data of a page that is open. */
+function dataWith(...widgets: Profile['widgets']): AppData {
+  const data = { activeProfileId: 'gone', profiles: [{ id: 'p1', widgets }] } as unknown as AppData;
+  new LiveClient({ t: 'hello', role: 'dashboard', audio: false }).set({ ...initialLiveState, data });
+  return data;
+}
 
 test('a hidden widget is shown again in place of a second one', async () => {
   expect(await addKindToStudio(dataWith(chat, { ...wheel, visible: false }), 'wheel')).toBe('added');

@@ -1,7 +1,7 @@
-import { api } from '../api';
 import { type AppData, activeProfile } from '../model/data/appData';
 import { newWidget } from '../model/widgets/newWidget';
 import type { WidgetKind } from '../model/widgets/widget';
+import { saveProfile } from '../profileSaver';
 
 export const isWidgetInStudio = (data: AppData, kind: WidgetKind): boolean =>
   activeProfile(data)?.widgets.some(widget => widget.kind === kind && widget.visible) ?? false;
@@ -14,10 +14,14 @@ export async function addKindToStudio(
   const profile = activeProfile(data);
   if (!profile) return 'failed';
   if (isWidgetInStudio(data, kind)) return 'exists';
-  const hidden = profile.widgets.find(widget => widget.kind === kind);
-  const widgets = hidden
-    ? profile.widgets.map(widget => (widget === hidden ? { ...widget, visible: true } : widget))
-    : [...profile.widgets, newWidget(kind)];
-  const { ok } = await api.saveProfile({ ...profile, widgets });
+  const added = newWidget(kind);
+  const { ok } = await saveProfile(profile.id, ({ widgets, ...rest }) => {
+    const found = widgets.find(widget => widget.kind === kind);
+    if (!found) return { ...rest, widgets: [...widgets, added] };
+    return {
+      ...rest,
+      widgets: widgets.map(widget => (widget === found ? { ...widget, visible: true } : widget)),
+    };
+  });
   return ok ? 'added' : 'failed';
 }

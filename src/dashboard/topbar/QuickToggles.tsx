@@ -1,11 +1,10 @@
-import { useState } from 'react';
-import { api } from '@/core/api';
 import { Icon } from '@/core/kit/Icon';
 import type { IconName } from '@/core/kit/iconNames';
 import { toast } from '@/core/kit/toast';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
+import { saveSection } from '@/core/sectionSaver';
 import { translate } from '@/core/translator';
 
 interface QuickSwitch {
@@ -14,8 +13,7 @@ interface QuickSwitch {
   icon: IconName;
   iconOff?: IconName;
   isOn: (data: AppData) => boolean;
-  /** Turns it over. */
-  write: (data: AppData) => Promise<OperationResult>;
+  turn: (on: boolean) => Promise<OperationResult>;
   nowOn: string;
   nowOff: string;
 }
@@ -26,7 +24,7 @@ const switches: readonly QuickSwitch[] = [
     label: 'אקשנים',
     icon: 'zap',
     isOn: data => data.automationsEnabled,
-    write: data => api.saveConfig('automationsEnabled', !data.automationsEnabled),
+    turn: on => saveSection('automationsEnabled', () => on, { atOnce: true }),
     nowOn: 'האקשנים פעילים',
     nowOff: 'האקשנים כבויים',
   },
@@ -35,7 +33,7 @@ const switches: readonly QuickSwitch[] = [
     label: 'הקראה',
     icon: 'mic',
     isOn: data => data.tts.enabled,
-    write: data => api.saveConfig('tts', { ...data.tts, enabled: !data.tts.enabled }),
+    turn: on => saveSection('tts', tts => ({ ...tts, enabled: on }), { atOnce: true }),
     nowOn: 'ההקראה פעילה',
     nowOff: 'ההקראה כבויה',
   },
@@ -45,7 +43,7 @@ const switches: readonly QuickSwitch[] = [
     icon: 'volume',
     iconOff: 'volumeOff',
     isOn: data => data.soundsEnabled,
-    write: data => api.saveConfig('soundsEnabled', !data.soundsEnabled),
+    turn: on => saveSection('soundsEnabled', () => on, { atOnce: true }),
     nowOn: 'הצלילים פעילים',
     nowOff: 'הצלילים מושתקים',
   },
@@ -64,17 +62,15 @@ export function QuickToggles({ client }: { client: LiveClient }) {
 
 function QuickToggle({ client, of }: { client: LiveClient; of: QuickSwitch }) {
   const on = useLive(client, state => state.data !== null && of.isOn(state.data));
-  const [busy, setBusy] = useState(false);
   const label = translate(of.label);
 
   const turn = async () => {
+    // Not what is drawn: a second press may come before the first shows.
     const { data } = client.getState();
-    // A second press before the first is stored would write the same state again, and tell of a change.
-    if (!data || busy) return;
-    setBusy(true);
-    const { ok, message } = await of.write(data);
-    setBusy(false);
-    if (ok) toast(of.isOn(data) ? of.nowOff : of.nowOn);
+    if (!data) return;
+    const next = !of.isOn(data);
+    const { ok, message } = await of.turn(next);
+    if (ok) toast(next ? of.nowOn : of.nowOff);
     else toast.error(message ?? 'השמירה נכשלה. נסה שוב.');
   };
 

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { toasts } from '@/core/kit/toast';
-import type { LiveClient } from '@/core/liveClient';
+import { LiveClient } from '@/core/liveClient';
 import { initialLiveState } from '@/core/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { LiveState } from '@/core/model/live/live';
@@ -87,16 +87,27 @@ test('the connect field sends the plain name, keeps what was typed until it work
   expect([place.querySelector('form')!.dataset.state, button.textContent]).toEqual(['error', 'התחבר']);
 });
 
-test('a quick switch tells of a change only when there was one', async () => {
-  act(() => root.render(<QuickToggles client={client} />));
+test('a quick switch shows its change at once and tells of it only when it was stored', async () => {
+  vi.stubGlobal('WebSocket', EventTarget);
+  const page = new LiveClient({ t: 'hello', role: 'dashboard', audio: false });
+  page.set(state);
+  act(() => root.render(<QuickToggles client={page} />));
   const sounds = place.querySelectorAll('button')[2]!;
+  const isOn = () => sounds.getAttribute('aria-pressed');
   answer({ ok: false, message: 'הדיסק מלא' });
   await click(sounds);
-  expect(lastToast()).toBe('הדיסק מלא');
+  expect([lastToast(), isOn()]).toEqual(['הדיסק מלא', 'true']);
+
+  let store = (_: Response) => {};
+  host.mockReturnValueOnce(new Promise(resolve => (store = resolve)));
+  await click(sounds);
+  expect([toasts.get().length, isOn()]).toEqual([1, 'false']);
+  // Pressed again before the first press is stored.
   answer({ ok: true });
   await click(sounds);
-  expect(lastToast()).toBe('הצלילים מושתקים');
-  expect(sent()).toEqual(Array(2).fill(['/api/config/soundsEnabled', false]));
+  await act(async () => store(new Response('{"ok":true}')));
+  expect([lastToast(), isOn()]).toEqual(['הצלילים פעילים', 'true']);
+  expect(sent().map(([, on]) => on)).toEqual([false, false, true]);
 });
 
 test('the profile shows the streamer that the room told of only when it is the chosen one', () => {
