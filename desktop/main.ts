@@ -80,6 +80,7 @@ async function start(): Promise<void> {
   const bot = startChatBot({
     window,
     clock: host?.context.clock ?? systemClock(terminalLog()),
+    onWrite: text => host?.context.road.expectOwn(text),
     onStatus: status => notify(window, 'bot:status', status),
   });
   host?.context.services.offer('chatBot', hostService(host.context, bot.bot));

@@ -107,7 +107,7 @@ test('who signs out takes along what was still waiting', async () => {
 
 test('the other domains write to the stream that is on air, or hear why they can not', () => {
   let conn: ConnState = { status: 'waiting', username: 'dana', message: '' };
-  const services = gatherServices();
+  const services = gatherServices({ info() {}, warn() {}, error() {} });
   const context = {
     services,
     live: { read: () => conn },

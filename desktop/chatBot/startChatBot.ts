@@ -9,6 +9,8 @@ import { openLivePage } from './livePage';
 interface ChatBotParts {
   window: BrowserWindow;
   clock: Clock;
+  /** Called before each try to write something into the chat. */
+  onWrite: (text: string) => void;
   onStatus: (status: BotStatus) => void;
 }
 
@@ -20,14 +22,26 @@ export interface BotRequests {
   test: (text: unknown, username: unknown) => boolean;
 }
 
-export function startChatBot({ window, clock, onStatus }: ChatBotParts): BotRequests & { bot: ChatBot } {
+export function startChatBot({
+  window,
+  clock,
+  onWrite,
+  onStatus,
+}: ChatBotParts): BotRequests & { bot: ChatBot } {
   const site = standInFrom(process.env) ?? 'https://www.tiktok.com';
   const session = sessions.fromPartition('persist:chat-bot');
   session.setPermissionRequestHandler((_page, _right, answer) => answer(false));
   session.on('will-download', event => event.preventDefault());
 
   const page = openLivePage({ session, clock, site, onSolved: () => bot.solved() });
-  const bot = runChatBot({ clock, write: page.write, onStatus });
+  const bot = runChatBot({
+    clock,
+    write(message) {
+      onWrite(message.text);
+      return page.write(message);
+    },
+    onStatus,
+  });
   const account = tiktokAccount(session, site);
   const look = async () => {
     if (await account.isSignedIn()) bot.signedIn();

@@ -92,6 +92,8 @@ export interface Passage {
   readonly lasting: boolean;
   /** Set for every gift. */
   readonly streak: Streak | null;
+  /** Written by our own chat bot. Only `statistics` and `feed` are told: it is to be seen, and nothing reacts to it. */
+  readonly own: boolean;
   /** Known from the step `viewers` on. */
   readonly turnout: Turnout;
   /**
@@ -136,6 +138,8 @@ export interface EventOrigin {
 export interface Road {
   /** The one way in for events of every source. */
   handle(event: LiveEvent, origin: EventOrigin): EventOutcome;
+  /** The chat bot is about to write this. Without it the bot would answer itself once the room tells of the message. */
+  expectOwn(text: string): void;
   /** A handler that throws is logged and passed over; the event goes on. */
   join(step: RoadStep, gifts: GiftShare, handler: (passage: Passage) => void): void;
 }

@@ -133,3 +133,24 @@ test('a streak goes on over a restart, and what it has is told even if it ended 
   nextDay.clock.pass(10_000);
   expect(nextDay.told).toEqual([]);
 });
+
+test("the chat bot's own messages are seen, and nothing reacts to them", () => {
+  const { join, handle, expectOwn, clock } = road();
+  const passed: string[] = [];
+  for (const step of ['statistics', 'games', 'automations', 'feed'] as const)
+    join(step, 'whole', ({ own }) => passed.push(`${step} ${own}`));
+  const stepsOf = (text: string, source: 'live' | 'simulated' = 'live') => {
+    passed.length = 0;
+    handle({ type: 'chat', user: { id: 'streamer', name: 'S' }, text }, { source });
+    return passed.length;
+  };
+  expectOwn('Welcome  Noa\u2069! 🎉');
+  expect(stepsOf('Welcome Noa! 🎉', 'simulated')).toBe(4);
+  expect(stepsOf('Welcome Noa! 🎉')).toBe(2);
+  expect(passed).toEqual(['statistics true', 'feed true']);
+  // Somebody else says the same.
+  expect(stepsOf('Welcome Noa! 🎉')).toBe(4);
+  expectOwn('!dance');
+  clock.pass(100_000);
+  expect(stepsOf('!dance')).toBe(4);
+});

@@ -1,5 +1,6 @@
 import type { EventOutcome, GiftEvent, LiveEvent } from '@/core/model/events/events';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { expectOwnMessages } from '../chatBot/ownMessages';
 import {
   type Clock,
   type EventSource,
@@ -14,6 +15,9 @@ import {
 } from '../contract';
 import { followStreaks, type KnownStreak, type StreakReport } from './streaks';
 import type { TurnoutKeeper } from './turnout';
+
+/** They show what happens; the others react to it. */
+const showingSteps: readonly RoadStep[] = ['statistics', 'feed'];
 
 interface Stop {
   gifts: GiftShare;
@@ -36,6 +40,7 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
   const streaks = followStreaks(clock, running, report => travelGift(report, 'live'));
   /** Of the streaks that run, by their keys. */
   const outcomes = new Map<string, EventOutcome>();
+  const ownMessages = expectOwnMessages(clock);
 
   function travel(
     read: (gifts: GiftShare) => LiveEvent | null,
@@ -43,6 +48,7 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
   ): void {
     const passages = { increments: passageOf('increments'), whole: passageOf('whole') };
     for (const [step, handlers] of stops) {
+      if (rest.own && !showingSteps.includes(step)) continue;
       // Not before: the statistics may have begun another stream with this event.
       if (step === 'viewers') noteTurnout();
       if (step === 'alert') beforeAlert();
@@ -80,12 +86,15 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
       at: clock.now(),
       lasting: !isTestViewer(event.user),
       streak,
+      own: false,
       outcome,
     });
     return outcome;
   }
 
   return {
+    expectOwn: ownMessages.expect,
+
     join(step, gifts, handler) {
       stops.get(step)!.push({ gifts, handler });
     },
@@ -97,7 +106,8 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
         for (const report of reports) outcome = travelGift(report, source);
       } else {
         const lasting = event.type === 'viewers' || !isTestViewer(event.user);
-        travel(() => event, { source, at: clock.now(), lasting, streak: null, outcome });
+        const own = source === 'live' && ownMessages.recognise(event);
+        travel(() => event, { source, at: clock.now(), lasting, streak: null, own, outcome });
       }
       return outcome;
     },

@@ -56,6 +56,8 @@ export interface StreamAccount {
   enter(stored: readonly Guest[]): void;
   /** Everything at the moment it happens; of a repeated gift each new part. Answers whose row changed. */
   count(event: LiveEvent, at: number, chatId: () => number): Guest | null;
+  /** Shows a line of the chat that counts for nobody. */
+  quote(user: LiveUser, text: string, id: number): void;
   /** A gift with its whole streak, once it has ended. */
   finishGift(gift: GiftEvent, at: number): void;
   /** Takes a sample when one is due. */
@@ -131,6 +133,11 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     rankingNames.map(name => [name, keepRanking(name, figures.rankings[name], ranked)]),
   ) as Record<RankingName, ReturnType<typeof keepRanking>>;
   const taking = keepEngagement();
+
+  function addLine(line: ChatLine): void {
+    lists.chat.push(line);
+    if (lists.chat.length > chatLines) lists.chat.shift();
+  }
 
   function guestOf(user: LiveUser): Guest {
     const key = guestKey(user);
@@ -239,14 +246,17 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
             guest.chatAt = at;
             take(guest, 'chats', 1);
           }
-          lists.chat.push({ id: chatId(), user: speaker(event.user, guest.user), text: event.text });
-          if (lists.chat.length > chatLines) lists.chat.shift();
+          addLine({ id: chatId(), user: speaker(event.user, guest.user), text: event.text });
           break;
         case 'donation':
           remember('donation', { amount: event.amount, currency: event.currency, user: guest.user }, at);
           break;
       }
       return guest;
+    },
+
+    quote(user, text, id) {
+      addLine({ id, user: speaker(user, shownUser(user, guests.get(guestKey(user))?.user)), text });
     },
 
     finishGift(gift, at) {

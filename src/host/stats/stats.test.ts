@@ -335,6 +335,9 @@ test('follows the pace of the last minutes, how viewers take part, and the total
   road.handle(gift('test_viewer', 'Rose', 1, 5), { source: 'simulated' });
   host.clock.pass(30 * second);
   say('Noa');
+  road.expectOwn('Welcome!');
+  road.handle({ type: 'chat', user: user('Bot'), text: 'Welcome!' }, live);
+  expect(record(host).chat.at(-1)).toMatchObject({ user: { name: 'Bot' }, text: 'Welcome!' });
   host.clock.pass(2 * second);
   expect(tracker(host).stats.sums.m1).toEqual({
     likes: 100,
