@@ -30,6 +30,8 @@ export interface MediaFieldProps {
   /** Where the picker opens and dropped files go, if such a folder exists. */
   defaultFolder?: string;
   hint?: ReactNode;
+  /** What is wrong with the choice; stands in place of the hint. */
+  error?: ReactNode;
 }
 
 const emptyIcons: Readonly<Record<MediaAccept, IconName>> = {
@@ -47,23 +49,26 @@ export function MediaField({
   onError,
   defaultFolder = '',
   hint,
+  error,
 }: MediaFieldProps) {
   const library = useMediaLibrary();
   const [picking, setPicking] = useState(false);
-  const uploader = useUploader(([file]) => file && onChange(file.url));
+  // An upload may end long after the picker that began it has closed, and the form has changed since.
+  const latest = useRef({ onChange, onError });
+  useLayoutEffect(() => {
+    latest.current = { onChange, onError };
+  });
+  const take = (file: MediaFile) => latest.current.onChange(file.url);
+  const uploader = useUploader(([file]) => file && take(file));
   const dropFolder = library.files.some(({ folder }) => folder === defaultFolder) ? defaultFolder : '';
   const drop = useFileDrop(files => uploader.start(files.slice(0, 1), dropFolder, accept));
 
-  const report = useRef(onError);
-  useLayoutEffect(() => {
-    report.current = onError;
-  });
   const { items, clear } = uploader;
   useEffect(() => {
     const failed = items.find(({ status }) => status === 'error');
     if (!failed) return;
     clear();
-    report.current(`${failed.name}: ${failed.message}`);
+    latest.current.onError(`${failed.name}: ${failed.message}`);
   }, [items, clear]);
 
   const underWay = items.find(isUnderWay);
@@ -71,9 +76,10 @@ export function MediaField({
   const missing = library.loaded && value.startsWith('/media/') && !file;
   const openPicker = () => setPicking(true);
   return (
-    <Field label={label} hint={hint}>
+    <Field label={label} hint={hint} error={error}>
       <div
         className="media-field"
+        data-invalid={error ? '' : undefined}
         data-state={drop.dragging ? 'drop' : missing ? 'missing' : value || underWay ? undefined : 'empty'}
         {...drop.handlers}
       >
@@ -114,7 +120,7 @@ export function MediaField({
           onClose={() => setPicking(false)}
           onPick={file => {
             setPicking(false);
-            onChange(file.url);
+            take(file);
           }}
         />
       )}

@@ -185,15 +185,40 @@ it('opens the picker at the chosen file, and Escape closes nothing but the picke
   expect(value()).toBe('');
 });
 
-it('takes a file that ends its upload after the picker was closed', async () => {
+/** As most forms are written: each change is made from what the form showed when it was drawn. */
+function Entry() {
+  const [entry, setEntry] = useState({ name: '', clip: '' });
+  return (
+    <>
+      <output>{JSON.stringify(entry)}</output>
+      <input
+        aria-label="Name"
+        value={entry.name}
+        onChange={e => setEntry({ ...entry, name: e.target.value })}
+      />
+      <MediaField
+        accept="visual"
+        label="Clip"
+        error="No clip"
+        onError={() => {}}
+        value={entry.clip}
+        onChange={clip => setEntry({ ...entry, clip })}
+      />
+    </>
+  );
+}
+
+it('takes a file that ends its upload after the picker was closed, and keeps what was typed since', async () => {
   const host = await fakeLibrary(files);
-  await show(<Setting />);
+  await show(<Entry />);
+  expect(all('[role="alert"]').map(line => line.textContent)).toEqual(['No clip']);
   await press('בחר');
   await drag(all('.ml')[0]!, 'drop', new File(['x'], 'new.png'));
   await key(document.activeElement!, 'Escape');
   expect(all('.ml')).toEqual([]);
+  await fill('Name', 'Noa');
   await act(async () => accept(host, host.uploads[0]!));
-  expect([value(), told()]).toEqual(['/media/new.png', []]);
+  expect([JSON.parse(value()!), told()]).toEqual([{ name: 'Noa', clip: '/media/new.png' }, []]);
 });
 
 it('uploads the first of the files dropped on it, and keeps its value when that fails', async () => {
