@@ -1,22 +1,9 @@
-import type { ReactNode } from 'react';
-import { Field } from '../kit/Field';
-import { FieldMessage } from './FieldMessage';
+import { Field, type FieldProps } from '../kit/Field';
 
-interface AutoFieldProps {
-  /** Of the control inside, which takes `fieldAria` with the same id. */
+interface AutoFieldProps extends Omit<FieldProps, 'htmlFor'> {
+  /** Of the control inside. */
   id: string;
-  label: ReactNode;
-  hint?: ReactNode;
-  error?: string;
-  children: ReactNode;
 }
 
-/** A field whose control points to its message line. */
-export function AutoField({ id, label, hint, error, children }: AutoFieldProps) {
-  return (
-    <Field label={label} htmlFor={id}>
-      {children}
-      <FieldMessage id={id} error={error} hint={hint} />
-    </Field>
-  );
-}
+/** A field around a control whose id is known. */
+export const AutoField = ({ id, ...field }: AutoFieldProps) => <Field {...field} htmlFor={id} />;

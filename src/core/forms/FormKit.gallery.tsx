@@ -95,14 +95,7 @@ export function Texts() {
     <div className="page">
       <div className="grid">
         <AutoField id="k-text" label="הטקסט" hint="מוצג על המסך">
-          <TemplateTextInput
-            id="k-text"
-            value={text}
-            onChange={setText}
-            placeholders={places}
-            multiline
-            hasHint
-          />
+          <TemplateTextInput id="k-text" value={text} onChange={setText} placeholders={places} multiline />
         </AutoField>
         <AutoField id="k-url" label="כתובת" error="הכתובת צריכה להתחיל ב-http">
           <TemplateTextInput

@@ -1,34 +1,84 @@
-import { type KeyboardEvent, useLayoutEffect, useMemo, useRef } from 'react';
+import {
+  type FocusEvent,
+  type KeyboardEvent,
+  useId,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
+import { FieldMessage } from '../kit/FieldMessage';
+import { useFieldNote } from '../kit/fieldNote';
 import { formatHe } from '../kit/formatHe';
 import { Icon } from '../kit/Icon';
 import type { CatalogueGift } from '../model/gifts/giftAnims';
 import { translate } from '../model/text/translate';
-import { FieldMessage } from './FieldMessage';
 import { fieldAria } from './fieldAria';
 import './GiftPicker.css';
 import { GiftThumb } from './GiftThumb';
 import { moveRovingFocus } from './moveRovingFocus';
+import { writingDirection } from './writingDirection';
 
 interface GiftPickerProps {
-  id: string;
-  /** The name of a gift, or what is typed so far. */
+  /** Of the text field; a labelled field around it has one ready. */
+  id?: string;
+  /** The chosen gift's name; empty for none. */
   value: string;
-  onChange: (name: string) => void;
+  /** Gets the gift itself too, when it is one of the list. */
+  onChange: (name: string, gift?: CatalogueGift) => void;
   gifts: readonly CatalogueGift[];
+  /** Puts a line with this text above the gifts, which stands for all of them: the empty name. */
+  all?: string;
   error?: string;
+  hint?: string;
 }
 
-/** Finds a gift by its name or in the list of all, cheapest first. A name that isn't listed can be written too. */
-export function GiftPicker({ id, value, onChange, gifts, error }: GiftPickerProps) {
+/**
+ * Finds a gift by its name or in the list of all, cheapest first. A part of a name only searches; a name that nothing
+ * in the list is like can be written too.
+ */
+export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: GiftPickerProps) {
+  const ownId = useId();
+  const fieldId = useFieldNote(id).id ?? ownId;
   const grid = useRef<HTMLDivElement>(null);
-  const query = value.trim().toLowerCase();
-  const match = gifts.find(gift => gift.name.toLowerCase() === query);
+  /** What is being typed, as long as this value is chosen. */
+  const [search, setSearch] = useState({ text: value, over: value });
+  const text = search.over === value ? search.text : value;
+  const query = cleaned(text);
+
   const sorted = useMemo(() => [...gifts].sort(byValueThenName), [gifts]);
+  const match = useMemo(() => named(gifts, value), [gifts, value]);
+  const searching = query !== '' && !named(gifts, text);
   const shown = useMemo(
-    () => (query && !match ? sorted.filter(gift => gift.name.toLowerCase().includes(query)) : sorted),
-    [sorted, query, match],
+    () => (searching ? sorted.filter(gift => cleaned(gift.name).includes(query)) : sorted),
+    [sorted, searching, query],
   );
-  const stop = match ?? shown[0];
+  const allLine = searching ? undefined : all;
+  const allChosen = allLine !== undefined && value === '';
+  const stop = allChosen ? undefined : match && shown.includes(match) ? match : shown[0];
+
+  const choose = (name: string, gift = named(gifts, name), typed = name) => {
+    setSearch({ text: typed, over: name });
+    if (name !== value || gift !== match) onChange(name, gift);
+  };
+
+  const type = (typed: string) => {
+    const gift = named(gifts, typed);
+    const part = cleaned(typed);
+    const searches = !gift && part !== '' && gifts.some(({ name }) => cleaned(name).includes(part));
+    // Before the list is there, nobody knows what is a part of a name.
+    if (searches || gifts.length === 0) setSearch({ text: typed, over: value });
+    else choose(gift?.name ?? typed.trim(), gift, typed);
+  };
+
+  const leave = (event: FocusEvent) => {
+    const picker = event.currentTarget;
+    // The last one when the streamer only looks into another window.
+    if (picker.contains(event.relatedTarget) || picker.contains(document.activeElement)) return;
+    if (gifts.length === 0) choose(text.trim());
+    // The search gives way to what is chosen. With nothing chosen it stays: there is nothing to show in its place.
+    else if (value || all) setSearch({ text: value, over: value });
+  };
 
   // Hundreds of options: typing draws them again only when others are shown.
   const options = useMemo(
@@ -70,25 +120,27 @@ export function GiftPicker({ id, value, onChange, gifts, error }: GiftPickerProp
   };
 
   // While the list is on its way, nothing can be said of a name.
-  const unlisted = query !== '' && !match && gifts.length > 0;
+  const unlisted = searching && shown.length === 0 && gifts.length > 0;
+  const placeholder = translate('חפש מתנה או כתוב את השם, למשל Rose');
   return (
-    <div className="gifts">
+    // biome-ignore lint/a11y/noStaticElementInteractions: hears only that the focus leaves what is inside
+    <div className="gifts" onBlur={leave}>
       <div className="input-wrap">
         <Icon name="search" size={16} />
         <input
-          id={id}
+          id={fieldId}
           className="input"
-          dir={value ? 'auto' : undefined}
+          dir={writingDirection(text, placeholder)}
           autoComplete="off"
           spellCheck={false}
-          placeholder={translate('חפש מתנה או כתוב את השם, למשל Rose')}
-          value={value}
-          onChange={event => onChange(event.target.value)}
+          placeholder={placeholder}
+          value={text}
+          onChange={event => type(event.target.value)}
           onKeyDown={enterGrid}
-          {...fieldAria(id, error, unlisted)}
+          {...fieldAria(fieldId, error, unlisted || Boolean(hint))}
         />
       </div>
-      {shown.length > 0 && (
+      {(shown.length > 0 || allLine !== undefined) && (
         <div
           ref={grid}
           className="gifts-grid"
@@ -97,23 +149,44 @@ export function GiftPicker({ id, value, onChange, gifts, error }: GiftPickerProp
           onKeyDown={event => moveRovingFocus(event, '[role="option"]')}
           onClick={event => {
             const option = (event.target as Element).closest('[role="option"]');
-            const gift = shown[Array.from(event.currentTarget.children).indexOf(option!)];
-            if (gift) onChange(gift.name);
+            if (!option) return;
+            const place = Array.from(event.currentTarget.children).indexOf(option);
+            const gift = shown[allLine === undefined ? place : place - 1];
+            choose(gift?.name ?? '', gift);
           }}
         >
+          {allLine !== undefined && (
+            <button
+              type="button"
+              role="option"
+              className="gifts-all"
+              aria-selected={allChosen}
+              tabIndex={allChosen ? 0 : -1}
+            >
+              <Icon name="gift" size={18} />
+              {allLine}
+            </button>
+          )}
           {options}
         </div>
       )}
       <FieldMessage
-        id={id}
+        id={fieldId}
         error={error}
         hint={
-          unlisted && translate('המתנה לא ברשימה. היא תופעל רק אם השם כתוב בדיוק כמו ב-TikTok (באנגלית).')
+          unlisted
+            ? translate('המתנה לא ברשימה. היא תופעל רק אם השם כתוב בדיוק כמו ב-TikTok (באנגלית).')
+            : hint
         }
       />
     </div>
   );
 }
+
+const cleaned = (name: string): string => name.trim().toLowerCase();
+
+const named = (gifts: readonly CatalogueGift[], name: string): CatalogueGift | undefined =>
+  gifts.find(gift => cleaned(gift.name) === cleaned(name));
 
 const byValueThenName = (one: CatalogueGift, other: CatalogueGift): number =>
   one.coins - other.coins || one.name.localeCompare(other.name);

@@ -1,19 +1,17 @@
 import { type ReactNode, useId } from 'react';
-import { Field } from '../kit/Field';
+import { Field, type FieldProps } from '../kit/Field';
 
-interface InputFieldProps {
-  label: string;
-  hint?: ReactNode;
-  /** The one input, which takes the id. */
-  children: (id: string) => ReactNode;
+export interface InputFieldProps extends Omit<FieldProps, 'htmlFor' | 'children'> {
+  /** The one control: one of the kit finds its field by itself, a plain element takes the id. */
+  children: ReactNode | ((id: string) => ReactNode);
 }
 
-/** A field around a single input: a click on the label goes to it. */
-export function InputField({ label, hint, children }: InputFieldProps) {
+/** A field around a single input: a click on the label goes to it, and it is marked when the field has an error. */
+export function InputField({ children, ...field }: InputFieldProps) {
   const id = useId();
   return (
-    <Field label={label} hint={hint} htmlFor={id}>
-      {children(id)}
+    <Field {...field} htmlFor={id}>
+      {typeof children === 'function' ? children(id) : children}
     </Field>
   );
 }

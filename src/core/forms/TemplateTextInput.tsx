@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { translate } from '../model/text/translate';
-import { fieldAria } from './fieldAria';
 import './TemplateTextInput.css';
+import { TextInput } from './TextInput';
 
 /** A place in a text that the host fills with something of the event. */
 export interface PlaceholderChip {
@@ -20,9 +20,9 @@ interface TemplateTextInputProps {
   multiline?: boolean;
   /** For addresses. */
   ltr?: boolean;
+  /** The most characters that can be typed; a place is always put in whole. */
+  maxLength?: number;
   error?: string;
-  /** A hint stands below the field. */
-  hasHint?: boolean;
 }
 
 /** A text with places in it, each of which a click puts where the text is being written. */
@@ -34,8 +34,8 @@ export function TemplateTextInput({
   example,
   multiline = false,
   ltr = false,
+  maxLength = ltr && !multiline ? 500 : 300,
   error,
-  hasHint = false,
 }: TemplateTextInputProps) {
   const field = useRef<HTMLInputElement & HTMLTextAreaElement>(null);
 
@@ -54,27 +54,22 @@ export function TemplateTextInput({
     });
   };
 
-  const shared = {
-    ref: field,
-    id,
-    className: 'input',
-    value,
-    placeholder: example,
-    // While it is empty, the example runs like the page.
-    dir: ltr ? 'ltr' : value ? 'auto' : undefined,
-    spellCheck: !ltr,
-    onFocus: () => {
-      visited.current = true;
-    },
-    ...fieldAria(id, error, hasHint),
-  };
   return (
     <div className="template-text">
-      {multiline ? (
-        <textarea {...shared} rows={2} maxLength={300} onChange={event => onChange(event.target.value)} />
-      ) : (
-        <input {...shared} maxLength={ltr ? 500 : 300} onChange={event => onChange(event.target.value)} />
-      )}
+      <TextInput
+        ref={field}
+        id={id}
+        value={value}
+        onChange={onChange}
+        placeholder={example}
+        dir={ltr ? 'ltr' : undefined}
+        rows={multiline ? 2 : 1}
+        maxLength={maxLength}
+        error={error}
+        onFocus={() => {
+          visited.current = true;
+        }}
+      />
       <div className="template-places" role="group" aria-label={translate('הוספת פרטים מהאירוע לטקסט')}>
         {placeholders.map(({ token, hint }) => (
           <button

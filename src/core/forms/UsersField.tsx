@@ -1,4 +1,4 @@
-import { messageId } from './fieldAria';
+import { messageId } from '../kit/fieldNote';
 import { UsersInput } from './UsersInput';
 
 interface UsersFieldProps {

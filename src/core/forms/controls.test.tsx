@@ -3,10 +3,14 @@ import { act, type ReactNode, useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { Dialog } from '../kit/Dialog';
+import { NumberField } from '../kit/NumberField';
 import { GiftPicker } from './GiftPicker';
+import { InputField } from './InputField';
 import { MenuButton } from './MenuButton';
 import { ScreenPicker } from './ScreenPicker';
 import { TemplateTextInput } from './TemplateTextInput';
+import { TextField } from './TextField';
+import { TextInput } from './TextInput';
 import { UsersInput } from './UsersInput';
 
 let root: Root;
@@ -164,28 +168,102 @@ test('a place goes where the text is being written, and to the end before that',
   expect([area.selectionStart, area.selectionEnd]).toEqual([12, 12]);
 });
 
+const gifts = [
+  { id: 7, name: 'Lion', coins: 29999, image: 'lion.png' },
+  { id: 2, name: 'Rose', coins: 1, image: '' },
+  { id: 3, name: 'Rosa', coins: 1, image: '' },
+];
+const giftNames = () => texts('[role="option"] .gifts-name');
+
 test('gifts are found by a part of their name, and one that is named in full stands among all', () => {
-  const gifts = [
-    { name: 'Lion', coins: 29999, image: '' },
-    { name: 'Rose', coins: 1, image: '' },
-    { name: 'Rosa', coins: 1, image: '' },
-  ];
   show('', (held, keep) => <GiftPicker id="g" value={held} onChange={keep} gifts={gifts} />);
-  const names = () => texts('[role="option"] .gifts-name');
-  expect(names()).toEqual(['Rosa', 'Rose', 'Lion']);
+  expect(giftNames()).toEqual(['Rosa', 'Rose', 'Lion']);
   type('ros');
-  expect(names()).toEqual(['Rosa', 'Rose']);
+  expect([giftNames(), value]).toEqual([['Rosa', 'Rose'], '']);
   type(' rose ');
-  expect([names().length, texts('[aria-selected="true"] .gifts-name')]).toEqual([3, ['Rose']]);
+  expect([giftNames().length, texts('[aria-selected="true"] .gifts-name'), value]).toEqual([
+    3,
+    ['Rose'],
+    'Rose',
+  ]);
   expect(find('#g-msg')).toBeNull();
   press('ArrowDown');
   press('End');
   click(document.activeElement as HTMLElement);
   expect(value).toBe('Lion');
   type('My Gift');
-  expect([names(), find('#g').getAttribute('aria-describedby'), find('#g-msg').textContent]).toEqual([
+  expect([
+    giftNames(),
+    value,
+    find('#g').getAttribute('aria-describedby'),
+    find('#g-msg').textContent,
+  ]).toEqual([
     [],
+    'My Gift',
     'g-msg',
     'המתנה לא ברשימה. היא תופעל רק אם השם כתוב בדיוק כמו ב-TikTok (באנגלית).',
+  ]);
+});
+
+test('what is searched for is never taken for a gift, and a gift comes with its id and picture', () => {
+  const chosen = vi.fn();
+  show('Rose', (held, keep) => (
+    <>
+      <GiftPicker
+        value={held}
+        gifts={gifts}
+        all="Any gift"
+        onChange={(name, gift) => {
+          chosen(name, gift?.id, gift?.image);
+          keep(name);
+        }}
+      />
+      <button type="button" id="save">
+        Save
+      </button>
+    </>
+  ));
+  type('lio');
+  act(() => find('#save').focus());
+  expect([find<HTMLInputElement>('input').value, chosen.mock.calls]).toEqual(['Rose', []]);
+  type('lio');
+  click(find('[role="option"]'));
+  click(find('.gifts-all'));
+  expect(chosen.mock.calls).toEqual([
+    ['Lion', 7, 'lion.png'],
+    ['', undefined, undefined],
+  ]);
+  expect(texts('[aria-selected="true"]')).toEqual(['Any gift']);
+});
+
+test.each([
+  ['', undefined, 'rtl'],
+  ['', '@username', 'ltr'],
+  ['', '!dance, או משפט', 'rtl'],
+  ['123', 'USD', 'ltr'],
+  ['{name} תודה', 'Rose', 'rtl'],
+  ['Thanks {שם}', 'שלום', 'ltr'],
+])('a field with %j and the placeholder %j runs %s', (text, placeholder, direction) => {
+  show(text, (held, keep) => <TextInput value={held} onChange={keep} placeholder={placeholder} />);
+  expect(find('input').dir).toBe(direction);
+});
+
+test('a control is named and marked by the field around it', () => {
+  show('', (held, keep) => (
+    <>
+      <TextField label="Name" error="Write a name" value={held} onChange={keep} suggestions={['Noa']} />
+      <InputField label="Seconds" hint="At most 60">
+        <NumberField value={5} onChange={() => {}} />
+      </InputField>
+    </>
+  ));
+  const told = Array.from(document.querySelectorAll('label'), label => {
+    const input = find(`[id="${label.htmlFor}"]`);
+    const note = find(`[id="${input.getAttribute('aria-describedby')}"]`);
+    return [label.textContent, input.tagName, input.getAttribute('aria-invalid'), note.textContent];
+  });
+  expect(told).toEqual([
+    ['Name', 'INPUT', 'true', 'Write a name'],
+    ['Seconds', 'INPUT', null, 'At most 60'],
   ]);
 });

@@ -1,7 +1,6 @@
-/** The id of the line below a field that tells its error or its hint. */
-export const messageId = (id: string): string => `${id}-msg`;
+import { messageId } from '../kit/fieldNote';
 
-/** What a control says of its message line. */
+/** What a plain element says of its message line; the kit's own controls hear it from the field around them. */
 export const fieldAria = (id: string, error: string | undefined, hasHint: boolean) => ({
   'aria-invalid': error ? true : undefined,
   'aria-describedby': error || hasHint ? messageId(id) : undefined,

@@ -103,3 +103,19 @@ test('shows the tidied record while it is being saved, and keeps it when the sav
     ['ok', 'done'],
   ]);
 });
+
+test('keeps what was typed until the host has said ok, also where the page shows it before', async () => {
+  const type = (keyword: string) => {
+    act(() => {
+      drafts[0].edit({ keyword });
+      void drafts[0].save();
+    });
+    // The section's saver shows the change at once.
+    changeElsewhere({ keyword });
+  };
+  type('luck');
+  type('luck!');
+  changeElsewhere({ keyword: 'win' });
+  for (const answer of answers) await answer(false);
+  expect(drafts[0]).toMatchObject({ value: { keyword: 'luck!' }, dirty: true, busy: false });
+});

@@ -1,13 +1,15 @@
 import { useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { toast } from '../kit/toast';
 import type { OperationResult } from '../model/data/result';
 import { translate } from '../model/text/translate';
+import { type Failure, tellSaved } from './tellSaved';
 
 export interface Draft<Value extends object> {
   /** What the form shows and edits: the stored record with the changes that aren't saved yet. */
   value: Value;
   /** There are such changes. */
   dirty: boolean;
+  /** The changed fields alone: what to keep for a form that is opened again. */
+  changes: Partial<Value>;
   /** A save is under way. */
   busy: boolean;
   /** Replaces whole fields, lists too. */
@@ -17,16 +19,17 @@ export interface Draft<Value extends object> {
   save: (options?: SaveOptions<Value>) => Promise<boolean>;
 }
 
-interface SaveOptions<Value> {
+export interface SaveOptions<Value> {
   /** Tidies the record; the form shows the result at once. */
   normalize?: (value: Value) => Value;
   success?: string;
-  failure?: string;
+  failure?: Failure;
 }
 
 /**
  * The unsaved changes of a form that edits one stored record and saves it with a button. Only the edited fields are
- * held: whatever else changes in the stored record meanwhile shows in the form and is never undone by its save.
+ * held: whatever else changes in the stored record meanwhile shows in the form and is never undone by its save. They
+ * are held until the host has taken them.
  *
  * `send` gets the record, and for those who save over a newer one the change alone. Forms of the application data
  * use `useSectionDraft`.
@@ -34,8 +37,10 @@ interface SaveOptions<Value> {
 export function useDraft<Value extends object>(
   stored: Value,
   send: (value: Value, change: (current: Value) => Value) => Promise<OperationResult>,
+  /** Changes from before, which weren't saved. */
+  unsaved: Partial<Value> = {},
 ): Draft<Value> {
-  const [edits, setEdits] = useState<Partial<Value>>({});
+  const [edits, setEdits] = useState(unsaved);
   const [saves, setSaves] = useState(0);
   // An edit and a save in one handler must know of each other, before anything is drawn.
   const latest = useRef({ stored, edits });
@@ -52,28 +57,32 @@ export function useDraft<Value extends object>(
   const value = useMemo(() => (dirty ? { ...stored, ...open } : stored), [stored, open, dirty]);
 
   // What the stored record has caught up with is let go, and follows it again; at once, or it would take along what is
-  // typed meanwhile.
+  // typed meanwhile. During a save it may show what the host refuses yet.
   useLayoutEffect(() => {
-    if (Object.keys(open).length < Object.keys(edits).length) hold(open);
+    if (saves === 0 && Object.keys(open).length < Object.keys(edits).length) hold(open);
   });
 
   return {
     value,
     dirty,
+    changes: open,
     busy: saves > 0,
     edit: fields => hold({ ...latest.current.edits, ...fields }),
     discard: () => hold({}),
     async save({ normalize, success = translate('נשמר'), failure } = {}) {
-      const edited = { ...latest.current.stored, ...latest.current.edits };
+      const { stored: current, edits: held } = latest.current;
+      const edited = { ...current, ...held };
       const record = normalize ? normalize(edited) : edited;
-      const changes = changesOf(latest.current.stored, record);
+      const kept = Object.fromEntries(Object.keys(held).map(key => [key, record[key as keyof Value]]));
+      const changes = { ...kept, ...changesOf(current, record) } as Partial<Value>;
       hold(changes);
       setSaves(count => count + 1);
-      const { ok } = await send(record, current => ({ ...current, ...changes }));
+      const result = await send(record, newest => ({ ...newest, ...changes }));
       setSaves(count => count - 1);
-      if (ok) toast(success);
-      else toast.error(failure ?? translate('השמירה נכשלה. בדוק את הערכים ונסה שוב.'));
-      return ok;
+      return tellSaved(result, {
+        done: success,
+        failure: failure ?? translate('השמירה נכשלה. בדוק את הערכים ונסה שוב.'),
+      });
     },
   };
 }

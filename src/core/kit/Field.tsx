@@ -1,8 +1,10 @@
-import { type ReactNode, useId } from 'react';
+import { type ReactNode, useId, useMemo } from 'react';
 import './Field.css';
+import { FieldMessage } from './FieldMessage';
+import { FieldNoteContext, messageId } from './fieldNote';
 import { useSearchHit } from './search';
 
-interface FieldProps {
+export interface FieldProps {
   label: ReactNode;
   hint?: ReactNode;
   /** Stands in place of the hint and is read aloud when it appears. */
@@ -15,8 +17,10 @@ interface FieldProps {
 export function Field({ label, hint, error, htmlFor, children }: FieldProps) {
   const id = useId();
   const hit = useSearchHit(...(typeof label === 'string' ? [label, hint] : []));
+  const wrong = Boolean(error);
+  const note = wrong || hint ? messageId(htmlFor ?? id) : undefined;
+  const told = useMemo(() => (htmlFor ? { control: htmlFor, wrong, note } : null), [htmlFor, wrong, note]);
   if (hit.hidden) return null;
-  const note = error ? `${id}-error` : hint ? `${id}-hint` : undefined;
   const group = htmlFor ? {} : { role: 'group', 'aria-labelledby': id, 'aria-describedby': note };
   return (
     <div className="field" {...group} data-search-hit={hit.active ? '' : undefined}>
@@ -29,18 +33,8 @@ export function Field({ label, hint, error, htmlFor, children }: FieldProps) {
           {label}
         </span>
       )}
-      {children}
-      {error ? (
-        <p className="field-error" id={note} role="alert">
-          {error}
-        </p>
-      ) : (
-        hint && (
-          <p className="field-hint" id={note}>
-            {hint}
-          </p>
-        )
-      )}
+      <FieldNoteContext value={told}>{children}</FieldNoteContext>
+      <FieldMessage id={htmlFor ?? id} error={error} hint={hint} />
     </div>
   );
 }

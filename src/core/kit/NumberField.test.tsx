@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act, useState } from 'react';
+import { act, type ComponentProps, useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { NumberField } from './NumberField';
@@ -14,7 +14,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-type Bounds = { min?: number; max?: number; step?: number };
+type Bounds = Pick<ComponentProps<typeof NumberField>, 'min' | 'max' | 'step' | 'whenLeft'>;
 
 function Owner({ start, reported, ...bounds }: Bounds & { start: number; reported: number[] }) {
   const [value, setValue] = useState(start);
@@ -75,4 +75,17 @@ test('arrows step from what is typed, within the bounds and without crumbs', () 
   number.type('');
   number.key('ArrowDown');
   expect(number.text()).toBe('-0.1');
+});
+
+test('a number that takes effect at once is reported when it is written to its end', () => {
+  const number = field(10, { max: 100, whenLeft: true });
+  number.type('2');
+  number.type('25');
+  number.key('ArrowUp');
+  expect([number.text(), number.reported]).toEqual(['26', []]);
+  number.key('Enter');
+  number.leave();
+  number.type('300');
+  number.leave();
+  expect([number.text(), number.reported]).toEqual(['100', [26, 100]]);
 });

@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useState } from 'react';
+import { useFieldNote } from './fieldNote';
 
 interface NumberFieldProps {
   value: number;
@@ -9,6 +10,10 @@ interface NumberFieldProps {
   unit?: string;
   label?: string;
   id?: string;
+  /** Marks the input as wrong. Inside a field, the field's own error does. */
+  error?: string;
+  /** Reports when the field is left or Enter is pressed, not while one types: for numbers that take effect at once. */
+  whenLeft?: boolean;
 }
 
 /** The number that a text reads as, or null: an empty text is no 0 here. */
@@ -29,34 +34,43 @@ export function NumberField({
   unit,
   label,
   id,
+  error,
+  whenLeft = false,
 }: NumberFieldProps) {
+  const marks = useFieldNote(id, error);
+  const [typing, setTyping] = useState(false);
   const [text, setText] = useState(String(value));
   const [shown, setShown] = useState(value);
   if (shown !== value) {
     setShown(value);
     // What is being typed already may read as the new value; rewriting "-0" or "1.50" would disturb the hand.
-    if (readNumber(text) !== value) setText(String(value));
+    // And what nobody has heard of yet isn't lost to a change from elsewhere.
+    if (readNumber(text) !== value && !(whenLeft && typing)) setText(String(value));
   }
 
   const edit = (typed: string) => {
     setText(typed);
+    setTyping(true);
     const number = readNumber(typed);
-    if (number !== null && number >= min && number <= max) onChange(number);
+    if (!whenLeft && number !== null && number >= min && number <= max) onChange(number);
   };
 
-  const commit = (number: number | null) => {
+  const settle = (number: number | null, report = true) => {
     const settled = number === null ? value : Math.min(max, Math.max(min, number));
     setText(String(settled));
-    if (settled !== value) onChange(settled);
+    setTyping(!report);
+    if (report && settled !== value) onChange(settled);
   };
 
-  const stepByKey = (event: KeyboardEvent) => {
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key === 'Enter') settle(readNumber(text));
     const direction = event.key === 'ArrowUp' ? 1 : event.key === 'ArrowDown' ? -1 : 0;
     if (!direction) return;
     event.preventDefault();
     const from = readNumber(text) ?? 0;
     // 0.1 and 0.2 make 0.3 here, not 0.30000000000000004.
-    commit(Number((from + direction * step).toFixed(Math.max(decimalsOf(from), decimalsOf(step)))));
+    const next = Number((from + direction * step).toFixed(Math.max(decimalsOf(from), decimalsOf(step))));
+    settle(next, !whenLeft);
   };
 
   const input = (
@@ -66,12 +80,12 @@ export function NumberField({
       inputMode="decimal"
       dir="ltr"
       autoComplete="off"
-      id={id}
+      {...marks}
       aria-label={label}
       value={text}
       onChange={event => edit(event.target.value)}
-      onBlur={() => commit(readNumber(text))}
-      onKeyDown={stepByKey}
+      onBlur={() => settle(readNumber(text))}
+      onKeyDown={onKeyDown}
     />
   );
   if (!unit) return input;

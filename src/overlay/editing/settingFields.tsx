@@ -2,13 +2,12 @@ import type { ReactNode } from 'react';
 import { ColorField } from '@/core/forms/ColorField';
 import { InputField } from '@/core/forms/InputField';
 import { SliderField } from '@/core/forms/SliderField';
+import { TextField } from '@/core/forms/TextField';
 import { Field } from '@/core/kit/Field';
 import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { nonEmptyOr, numberOr } from '@/core/model/text/format';
-import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { currentLanguage } from '@/core/model/text/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
 interface NumberOptions {
@@ -123,24 +122,19 @@ export function settingFields(
       label: string,
       { fallback = '', placeholder, hint, max = 120, ltr = false, rows = 1, below }: TextOptions = {},
     ) {
-      const value = readText(settings[key], fallback);
-      const input = {
-        className: 'input',
-        value,
-        placeholder,
-        maxLength: max,
-        dir: ltr ? 'ltr' : writingDirection(value, rows),
-        onChange: (event: { target: { value: string } }) => setSetting(key, event.target.value, true),
-      };
       return (
-        <InputField label={label} hint={hint}>
-          {id => (
-            <>
-              {rows > 1 ? <textarea {...input} id={id} rows={rows} /> : <input {...input} id={id} />}
-              {below}
-            </>
-          )}
-        </InputField>
+        <TextField
+          label={label}
+          hint={hint}
+          value={readText(settings[key], fallback)}
+          onChange={text => setSetting(key, text, true)}
+          placeholder={placeholder}
+          maxLength={max}
+          dir={ltr ? 'ltr' : undefined}
+          rows={rows}
+        >
+          {below}
+        </TextField>
       );
     },
 
@@ -155,11 +149,4 @@ export function settingFields(
       );
     },
   };
-}
-
-/** An empty text runs like the page. A place for a name, such as `{name}`, doesn't turn a Hebrew sentence round. */
-function writingDirection(text: string, rows: number): string | undefined {
-  // Each of several lines runs its own way.
-  if (rows > 1) return text ? 'auto' : undefined;
-  return firstStrongDirection(text.replace(/\{\w+\}/g, ''), currentLanguage().dir);
 }

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import '../kit/Field.css';
-import { messageId } from './fieldAria';
+import './Field.css';
+import { messageId } from './fieldNote';
 
 interface FieldMessageProps {
   /** Of the control that it speaks of. */
   id: string;
-  error?: string;
+  error?: ReactNode;
   hint?: ReactNode;
 }
 
