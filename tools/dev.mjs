@@ -21,8 +21,8 @@ const vite = await createServer({
   server: {
     middlewareMode: true,
     watch: watching ? {} : null,
-    // The pages' line to Vite, apart for each port so that several can run at once.
-    hmr: { port: port > 45000 ? port - 20000 : port + 20000, overlay: watching },
+    // The pages' line to Vite, on this computer only, and apart for each port so that several can run at once.
+    hmr: { host: '127.0.0.1', port: port > 45000 ? port - 20000 : port + 20000, overlay: watching },
   },
 });
 
