@@ -1,9 +1,10 @@
 import { useEffect, useRef } from 'react';
-import { pageAudio } from '@/core/pageAudio';
+import { playStageSound } from '@/overlay/stage/stageAudio';
 
 /**
  * Plays the sound whenever the key changes to a new one. What was there at the start stays silent. The sound is one
- * of the page's, so it falls silent when the streamer stops everything.
+ * of the page's, so it falls silent when the streamer stops everything, and
+ * in previews there is none.
  */
 export function usePlaySound(
   url: string,
@@ -22,6 +23,6 @@ export function usePlaySound(
     last.current = key;
     const { url, volume, muted } = sound.current;
     if (!url || muted) return;
-    pageAudio.playSound({ url, volume });
+    playStageSound({ url, volume });
   }, [key]);
 }

@@ -22,6 +22,7 @@ import { LikesEmitter, likesContext } from './likes';
 import { StageWidget } from './StageWidget';
 import { StillScene } from './StillScene';
 import { useStable } from './stabilize';
+import { silenceStages } from './stageAudio';
 import { acceptsAlert, demoAtOf } from './stageState';
 import { useStageState } from './useStageState';
 import { useUnit } from './useUnit';
@@ -73,6 +74,7 @@ export function Stage({
   const frame = fill ? fillFrame(orientation, first) : sceneFrame(orientation);
   useUnit(element, frame.units);
   usePauseWhenHidden(element);
+  useLayoutEffect(() => (preview ? silenceStages() : undefined), [preview]);
   // Views measure themselves as soon as they are drawn, and effects run from the inside out: without a first drawing
   // of the empty stage they would find no unit yet.
   const [measured, setMeasured] = useState(false);

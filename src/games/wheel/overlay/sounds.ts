@@ -1,20 +1,6 @@
+import { stageAudioContext } from '@/overlay/stage/stageAudio';
+
 /** The wheel's sounds are made while they play, so there are no files to load. */
-
-let context: AudioContext | null | undefined;
-
-/** One for the whole page, and none where the browser has no sound. */
-function audio(): AudioContext | null {
-  if (context === undefined) {
-    try {
-      context = new AudioContext();
-    } catch {
-      context = null;
-    }
-  }
-  // Outside OBS a page is silent until somebody has clicked in it.
-  if (context?.state === 'suspended') context.resume().catch(() => {});
-  return context;
-}
 
 /** A tone that falls while it fades. `delay` is in seconds, `length` in milliseconds, `peak` from 0 to 1. */
 export function playTone(
@@ -24,7 +10,7 @@ export function playTone(
   peak: number,
   shape: OscillatorType,
 ): void {
-  const sound = peak > 0 ? audio() : null;
+  const sound = peak > 0 ? stageAudioContext() : null;
   if (sound?.state !== 'running') return;
   const start = sound.currentTime + delay;
   const end = start + length / 1000;
