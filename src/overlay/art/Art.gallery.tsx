@@ -1,7 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { accentVars } from '@/overlay/stage/accentVars';
 import '@/overlay/stage/stage.css';
-import { ArenaFace, AvatarFace, arenaDemoViewers, Flame, flamePalette } from '.';
+import { arenaDemoViewers, Face, Flame, flamePalette, Picture } from '.';
 
 const Sheet = ({ children }: { children: ReactNode }) => (
   <div
@@ -35,11 +35,24 @@ export const Flames = () => (
 export const Faces = () => (
   <Sheet>
     {arenaDemoViewers.map(viewer => (
-      <ArenaFace key={viewer.id} {...viewer} size={34} />
+      <Face key={viewer.id} user={viewer} size={34} colorByName />
     ))}
-    <AvatarFace user={{ name: '  noa' }} size={34} />
-    <AvatarFace user={{ name: 'איתי' }} size={34} ring="#ffc861" />
-    <AvatarFace user={{ name: 'Dana', avatar: '/gone.png' }} size={34} ring="#7ff0dc" />
-    <AvatarFace user={{ name: 'Tavro', avatar: '/icon.png' }} size={34} />
+    <Face user={{ name: '  noa' }} size={34} />
+    <Face user={{ name: 'איתי' }} size={34} ring="#ffc861" />
+    <Face user={{ name: 'Dana', avatar: '/gone.png' }} size={34} ring="#7ff0dc" />
+    <Face user={{ name: 'Tavro', avatar: '/icon.png' }} size={34} />
+  </Sheet>
+);
+
+export const Pictures = () => (
+  <Sheet>
+    {['/icon.png', '/gone.png', ''].map(src => (
+      <Picture
+        key={src}
+        src={src}
+        style={{ width: 68, height: 68 }}
+        standIn={<span style={{ fontSize: 50 }}>🎁</span>}
+      />
+    ))}
   </Sheet>
 );

@@ -1,8 +1,8 @@
-export { ArenaFace } from './ArenaFace';
-export { AvatarFace } from './AvatarFace';
 export { arenaDemoViewers } from './arenaDemoViewers';
 export { catalogFontStack, useFontLoad } from './catalogFonts';
 export { colorVars } from './colorVars';
+export { Face } from './Face';
 export { Flame } from './Flame';
 export { type FlamePalette, flamePalette } from './looks';
+export { Picture } from './Picture';
 export { prefersReducedMotion } from './prefersReducedMotion';

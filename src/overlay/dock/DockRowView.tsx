@@ -5,8 +5,8 @@ import { formatNumber } from '@/core/model/text/format';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
+import { Picture } from '@/overlay/art/Picture';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
-import { GiftPicture } from '@/overlay/moments/GiftPicture';
 import { kindIcons } from './kinds';
 import type { DockRow, GiftRow } from './rules';
 
@@ -23,7 +23,7 @@ export const DockRowView = memo(function DockRowView({ row, place, big }: DockRo
   return (
     <li className="dk-row" data-kind={kind} data-big={big || undefined}>
       <span className="dk-who">
-        <Face kind="dk-face" name={user.name} picture={user.avatar} />
+        <Face user={user} className="dk-face" />
         <span className="dk-kind">{kindIcons[kind]}</span>
       </span>
       <div className="dk-said">
@@ -49,7 +49,7 @@ export const DockRowView = memo(function DockRowView({ row, place, big }: DockRo
 function GiftWorth({ row: { id, image, count, coins } }: { row: GiftRow }) {
   return (
     <span className="dk-worth">
-      <GiftPicture className="dk-gift" image={image} />
+      <Picture className="dk-gift" src={image} />
       {/* A new element for each new gift, so that the number jumps. */}
       <b key={id} className="dk-count" dir="ltr">
         ×{formatNumber(count)}

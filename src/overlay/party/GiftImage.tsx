@@ -1,7 +1,7 @@
 import { giftImageByName } from '@/core/games/giftByName';
 import { unitSize } from '@/core/model/text/format';
+import { Picture } from '@/overlay/art/Picture';
 import { useGiftCatalog } from '@/overlay/gifts';
-import { GiftPicture } from '@/overlay/moments/GiftPicture';
 import './party.css';
 
 interface GiftImageProps {
@@ -16,8 +16,8 @@ interface GiftImageProps {
 export function GiftImage({ name, image, size }: GiftImageProps) {
   const gifts = useGiftCatalog();
   return (
-    <GiftPicture
-      image={image || giftImageByName(gifts, name)}
+    <Picture
+      src={image || giftImageByName(gifts, name)}
       className="pk-gift"
       style={{ width: unitSize(size), height: unitSize(size) }}
     />

@@ -20,6 +20,7 @@ import { answerLetters } from '@/games/quiz/rules';
 import { widgetLook } from '@/overlay/looks';
 import { accentVars } from '@/overlay/stage/accentVars';
 import '@/overlay/stage/stage.css';
+import { Face } from '@/overlay/art/Face';
 import { ChatHint } from './ChatHint';
 import { ChatKey } from './ChatKey';
 import { clockText } from './clockText';
@@ -38,7 +39,6 @@ import { loadPlayFonts } from './loadPlayFonts';
 import { PartyConfetti } from './PartyConfetti';
 import { useCountdown } from './useCountdown';
 import { type PartyGame, type PartyScene, usePartyOverlay } from './usePartyOverlay';
-import { ViewerFace } from './ViewerFace';
 
 /**
  * The sample rounds of the party games, all in one plain card that is made of the kit's pieces. `&game=poll` shows one
@@ -217,7 +217,7 @@ const PlainCard = memo(function PlainCard({ state, sample, stillAt, look, root }
         <div key={place}>
           <div style={line}>
             {mark}
-            {user && <ViewerFace user={user} size={16} />}
+            {user && <Face user={user} size={16} />}
             {gift && <GiftImage name={gift} size={16} />}
             <span style={{ flex: 1 }}>{label}</span>
             <b>{value}</b>
@@ -366,10 +366,10 @@ export function Pieces() {
       </div>
       <div style={line}>
         {demoViewers.map(user => (
-          <ViewerFace key={user.id} user={user} size={22} />
+          <Face key={user.id} user={user} size={22} />
         ))}
-        <ViewerFace user={{ name: ' ', avatar: '' }} size={22} />
-        <ViewerFace user={{ name: 'Tavro', avatar: '/icon.png' }} size={22} />
+        <Face user={{ name: ' ', avatar: '' }} size={22} />
+        <Face user={{ name: 'Tavro', avatar: '/icon.png' }} size={22} />
         <GiftImage name="rose" size={22} />
         <GiftImage name="No such gift" size={22} />
       </div>

@@ -76,6 +76,7 @@ export function usePartyOverlay<State, Theme extends PlayThemeRow>(
         '--pk-accent': look.accent,
         '--pk-accent-rgb': hexToRgbList(look.accent),
         '--pk-scale': look.scale,
+        '--face-disc': 'linear-gradient(145deg, #343d55, #161b29)',
         fontSize: unitSize(10 * look.scale),
       } as CSSProperties,
     }),

@@ -3,8 +3,8 @@ import { act, StrictMode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { pageAudio } from '@/core/pageAudio';
+import { Face } from '@/overlay/art/Face';
 import { confettiPieces } from './confettiPieces';
-import { FaceImage } from './FaceImage';
 import { dropHead, pruneScreens, pushCapped } from './queue';
 import { sampleUser } from './sampleUser';
 import { TimedMount } from './TimedMount';
@@ -138,7 +138,7 @@ test('a timed view is gone, exit included, when its time is over', () => {
 });
 
 test('a viewer without a picture that loads shows the initial', () => {
-  act(() => root.render(<FaceImage user={{ name: ' noa', avatar: 'gone.webp' }} />));
+  act(() => root.render(<Face user={{ name: ' noa', avatar: 'gone.webp' }} />));
   const picture = page().querySelector('img')!;
   expect(picture.referrerPolicy).toBe('no-referrer');
   act(() => void picture.dispatchEvent(new Event('error')));

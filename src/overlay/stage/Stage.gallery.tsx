@@ -4,8 +4,8 @@ import { lookStyleIds } from '@/core/model/data/appData';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { allWidgetKinds, type WidgetKind, type WidgetRecord } from '@/core/model/widgets/widget';
+import { Face } from '@/overlay/art/Face';
 import { Confetti } from '@/overlay/queues/Confetti';
-import { FaceImage } from '@/overlay/queues/FaceImage';
 import { sampleUser } from '@/overlay/queues/sampleUser';
 import { Stage, type StageProps } from './Stage';
 
@@ -84,7 +84,7 @@ const Shapes = () => (
           <span className="w-rank" style={{ width: u(24), height: u(24) }}>
             {index + 1}
           </span>
-          <FaceImage user={sampleUser(index)} style={{ width: u(28), height: u(28) }} />
+          <Face user={sampleUser(index)} size={28} />
           <span className="w-name">{sampleUser(index).name}</span>
           <span style={{ color: 'var(--w-muted)' }}>1,200</span>
         </div>

@@ -2,11 +2,11 @@ import { memo } from 'react';
 import { formatCompact } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { Face } from '@/overlay/art/Face';
+import { Picture } from '@/overlay/art/Picture';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { FilledText } from '@/overlay/moments/FilledText';
-import { GiftPicture } from '@/overlay/moments/GiftPicture';
 import { useFittedText } from '@/overlay/moments/useFittedText';
-import { FaceImage } from '@/overlay/queues/FaceImage';
 import { AlertTimeBar } from './AlertTimeBar';
 import { alertCaption, alertCyberCodes, alertLook } from './looks';
 import { type AlertCard, isBigGift, splitTemplate } from './rules';
@@ -36,9 +36,9 @@ export const AlertCardBody = memo(function AlertCardBody({ card, settings }: Ale
         </span>
       )}
       <div className="al-pictures">
-        {avatars && <FaceImage user={user} className="al-face" />}
+        {avatars && <Face user={user} className="al-face" />}
         {avatars && look === 'hologram' && <i className="al-tint" />}
-        <GiftPicture image={image} className="al-gift" />
+        <Picture src={image} className="al-gift" />
       </div>
       <div ref={words} className="al-words">
         {caption && (
