@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import type { AppData, AutomationRule } from '@/core/model/data/appData';
+import type { AppData } from '@/core/model/data/appData';
+import type { ShownRule } from '@/core/model/data/overlayData';
 import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events/events';
 import type { GamesState, MusicState } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
@@ -35,7 +36,7 @@ export interface WidgetViewProps {
   /** The newest 40 alerts, newest first. */
   feed: LiveAlert[];
   wheelSegments: string[];
-  automations: AutomationRule[];
+  automations: ShownRule[];
   music: MusicState;
   /** When a demo of this widget was last asked for. */
   demoAt?: number;

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { AppData } from '@/core/model/data/appData';
+import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import type { HostContext } from '../contract';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import data from './domain';
@@ -99,7 +100,11 @@ test('only the dashboard sees a secret or empties one', async () => {
   const obs = { enabled: true, url: 'ws://127.0.0.1:4455', password: 'sesame' };
   await outside('/api/config/obs', obs);
   expect((await current()).obs).toEqual(obs);
-  expect((await outside<AppData>('/api/data')).obs).toEqual({ ...obs, password: '' });
+  const webhook = { ...defaultActionOf('webhook'), url: 'https://x.example/?key=sesame' };
+  await host.ask('PUT', '/api/config/automations', [{ ...newAutomation(), actions: [webhook] }]);
+  const seen = await outside<AppData>('/api/data');
+  expect(seen.obs).toEqual({ ...obs, password: '' });
+  expect(JSON.stringify(seen)).not.toContain('sesame');
 
   await outside('/api/config/obs', { ...obs, enabled: false, password: '' });
   expect((await current()).obs).toEqual({ ...obs, enabled: false });

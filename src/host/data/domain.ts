@@ -3,7 +3,7 @@ import { isUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
 import { openOutside } from '../server/openOutside';
 import { addProfileRoutes } from './profileRoutes';
-import { allWithoutSecrets, keepingSecret } from './secretFields';
+import { forOutsiders, keepingSecret } from './secretFields';
 
 /** The streamer's setup, as pages read and save it. */
 export default function data(context: HostContext) {
@@ -15,7 +15,7 @@ export default function data(context: HostContext) {
     return data.update(section, dashboard ? given : keepingSecret(section, given, secrets));
   };
 
-  routes.get('/api/data', ({ dashboard }) => (dashboard ? data.current : allWithoutSecrets(data.current)));
+  routes.get('/api/data', ({ dashboard }) => (dashboard ? data.current : forOutsiders(data.current)));
 
   routes.get('/api/state', () => ({
     stats: live.read('stats'),

@@ -45,6 +45,15 @@ export function storeSecret<S extends keyof AppData>(section: S, value: AppData[
   });
 }
 
+/** For programs and pages that aren't the dashboard: the addresses that automations call often carry a key. */
+export function forOutsiders(data: AppData): AppData {
+  const automations = data.automations.map(rule => ({
+    ...rule,
+    actions: rule.actions.map(action => (action.type === 'webhook' ? { ...action, url: '' } : action)),
+  }));
+  return { ...allWithoutSecrets(data), automations };
+}
+
 export function allWithoutSecrets(data: AppData): AppData {
   const blank: Partial<AppData> = {};
   for (const section of Object.keys(secretFields) as (keyof AppData)[]) {

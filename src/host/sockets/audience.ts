@@ -1,7 +1,7 @@
 import type { AppData } from '@/core/model/data/appData';
+import { overlayData } from '@/core/model/data/overlayData';
 import type { Hello, HostMessage } from '@/core/model/live/live';
 import type { Clock, LiveRecordName, Log, Sender, Snapshot } from '../contract';
-import { allWithoutSecrets } from '../data/secretFields';
 import { openPages, type Pages, soundPage } from './pages';
 import { keepRecords, type RecordKeeper } from './records';
 
@@ -12,6 +12,8 @@ export interface Audience {
   upgrade: Pages['upgrade'];
   /** The links of the open overlay pages: keys of widgets, `dock`, or `scene-` with the id of a profile. */
   links(): string[];
+  /** Without a page that can, a song would be called the current one for ever. */
+  canPlaySongs(): boolean;
   /** Hands the setup to every page, to each as much of it as it may see. */
   publish(data: AppData): void;
   close(): void;
@@ -68,6 +70,8 @@ export function gatherAudience(options: {
     send: pages.sendLatest,
   });
   let toldPresence = '';
+  /** What each overlay has of the setup, by its greeting. */
+  const toldData = new WeakMap<Hello, Buffer>();
 
   function presenceText(): string {
     return JSON.stringify({ t: 'presence', presence: pages.presence() });
@@ -80,21 +84,33 @@ export function gatherAudience(options: {
     pages.sendLatest('presence', { dashboard: text, overlay: text });
   }
 
-  const dataFor = (dashboard: boolean, whole: AppData): HostMessage => ({
-    t: 'data',
-    data: dashboard ? whole : allWithoutSecrets(whole),
-  });
+  const dataText = (hello: Hello, whole: AppData): string =>
+    JSON.stringify({ t: 'data', data: hello.role === 'dashboard' ? whole : overlayData(whole, hello.link) });
+
+  /** Most of what a streamer changes, overlays don't show: they hear only of what concerns them. */
+  function publish(whole: AppData): void {
+    const texts = new Map<string, Buffer>();
+    for (const { hello, sendLatest } of pages.open) {
+      const reader = hello.role === 'dashboard' ? hello.role : `overlay ${hello.link ?? ''}`;
+      const text = texts.get(reader) ?? Buffer.from(dataText(hello, whole));
+      texts.set(reader, text);
+      if (hello.role === 'overlay' && toldData.get(hello)?.equals(text)) continue;
+      if (hello.role === 'overlay') toldData.set(hello, text);
+      sendLatest('data', text);
+    }
+  }
 
   function welcome(hello: Hello): string[] {
     const texts: [t: HostMessage['t'], text: string][] = recordNames.map(name => [
       name,
       records.texts(name)[hello.role],
     ]);
-    texts.push(['presence', presenceText()]);
+    const setup = dataText(hello, data());
+    if (hello.role === 'overlay') toldData.set(hello, Buffer.from(setup));
+    texts.push(['presence', presenceText()], ['data', setup]);
     const messages: (HostMessage | null)[] = [
       { t: 'build', build },
       { t: 'language', code: language() },
-      dataFor(isDashboard({ hello }), data()),
       ...additions.map(read => read()),
     ];
     if (notice && isDashboard({ hello })) messages.push({ t: 'notice', text: notice });
@@ -112,12 +128,10 @@ export function gatherAudience(options: {
   return {
     records,
     upgrade: pages.upgrade,
+    canPlaySongs: () => [...pages.open].some(({ hello }) => hello.role === 'dashboard' && hello.songs),
     links: () => [...pages.open].flatMap(({ hello }) => (hello.role === 'overlay' && hello.link) || []),
     close: pages.close,
-    publish(whole) {
-      pages.send(dataFor(true, whole), isDashboard);
-      pages.send(dataFor(false, whole), isOverlay);
-    },
+    publish,
     snapshot: {
       add: read => {
         additions.push(read);

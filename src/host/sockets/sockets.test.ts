@@ -1,11 +1,12 @@
 import { connect } from 'node:net';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
+import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import type { ChatUser } from '@/core/model/events/events';
 import type { Hello } from '@/core/model/live/live';
 import type { HostContext, LivePart } from '../contract';
 import data from '../data/domain';
-import { startTestHost, type TestHost } from '../testing/testHost';
+import { startTestHost, type TestHost, type TestPage } from '../testing/testHost';
 
 let host: TestHost;
 let followers: ChatUser[] = [];
@@ -53,12 +54,41 @@ test('a page that connects gets everything once, in its order, and overlays no s
   expect(screen.messages.slice(0, 11).map(message => message.t)).toEqual(
     'build language stats conn presence music games integrations cloud relay data'.split(' '),
   );
-  expect((await screen.next('data')).data.obs.password).toBe('');
   const dashboard = await host.page();
   expect((await dashboard.next('data')).data.obs.password).toBe('sesame');
   expect((await dashboard.next('stats')).stats.timeline).toHaveLength(1);
   expect((await screen.next('stats')).stats.timeline).toEqual([]);
   expect(JSON.stringify(screen.messages)).not.toContain('sesame');
+});
+
+test('overlays get the rules that viewers may set off, and hear only of changes that concern them', async () => {
+  const webhook = { ...defaultActionOf('webhook'), url: 'https://x.example/?key=sesame' };
+  const dance = { ...newAutomation(), name: 'ריקוד', trigger: 'gift_named' as const, value: 'Rose' };
+  await host.ask('PUT', '/api/config/automations', [
+    { ...dance, actions: [webhook] },
+    { ...dance, id: 'a_off', enabled: false },
+    { ...newAutomation(), value: 'sesame', trigger: 'command' },
+  ]);
+  const screen = await host.page(overlay());
+  const alone = await host.page(overlay('top-gifts'));
+  const { automations } = (await screen.next('data')).data;
+  expect(automations).toEqual([
+    { id: dance.id, enabled: true, name: 'ריקוד', trigger: 'gift_named', value: 'Rose' },
+  ]);
+  expect(JSON.stringify(screen.messages)).not.toContain('sesame');
+
+  const heard = async (page: TestPage, method: string, path: string, body: unknown) => {
+    await page.caughtUp();
+    const before = page.messages.length;
+    await host.ask(method, path, body);
+    await page.caughtUp();
+    return page.messages.slice(before).filter(({ t }) => t === 'data').length;
+  };
+  const [profile] = host.context.data.current.profiles;
+  const emptied = { ...profile!, widgets: [] };
+  expect(await heard(screen, 'PUT', '/api/config/soundsEnabled', false)).toBe(0);
+  expect(await heard(alone, 'PUT', `/api/profiles/${profile!.id}`, emptied)).toBe(0);
+  expect(await heard(screen, 'PUT', `/api/profiles/${profile!.id}`, profile)).toBe(1);
 });
 
 test('full screens count by orientation, single widgets by their link, the dock not at all', async () => {
@@ -89,6 +119,8 @@ test('sound goes to exactly one page', async () => {
     ['dock', await host.page(overlay('dock'))],
     ['old', await host.page(overlay())],
     ['newest', await host.page(overlay('scene-p_1'))],
+    // A browser tab that nobody has clicked into would swallow it.
+    ['mute', await host.page({ ...overlay(), mute: true })],
     ['widget', await host.page(overlay('top-gifts'))],
     ['app', await host.page(app)],
   ]);
@@ -112,6 +144,8 @@ test('sound goes to exactly one page', async () => {
   expect(await hearing()).toEqual(['newest']);
   for (const name of ['old', 'newest', 'widget']) await close(name);
   expect(await hearing()).toEqual(['browser']);
+  await close('browser');
+  expect(host.context.send.sound({ id: 1, url: '/media/a.mp3', volume: 1 })).toBe(false);
 });
 
 test('arrivals are seen one by one, other changes are gathered, and what is the same is not sent again', async () => {

@@ -1,4 +1,4 @@
-import type { AutomationRule } from '@/core/model/automations/automations';
+import type { ShownRule } from '@/core/model/data/overlayData';
 import { hexColor, hexToRgb, type RgbChannels } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 
@@ -80,7 +80,7 @@ export interface GiftActionItem {
 
 /** What viewers can set off with gifts, the cheapest first. */
 export function giftActionItems(
-  automations: readonly AutomationRule[],
+  automations: readonly ShownRule[],
   giftsByLowerName: ReadonlyMap<string, CatalogGift>,
 ): GiftActionItem[] {
   const items = automations.flatMap(({ id, enabled, trigger, value, name }): GiftActionItem[] => {

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { LiveClient } from '@/core/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
+import { overlayData } from '@/core/model/data/overlayData';
 import type { HostMessage } from '@/core/model/live/live';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';
@@ -28,6 +29,12 @@ async function open(path: string) {
   await act(async () => root.render(<OverlayScene client={client} address={address} />));
 }
 const say = (message: HostMessage) => act(async () => client.receive(JSON.stringify(message)));
+/** The part of the setup that the host sends to this page. */
+const tell = (whole: AppData) => {
+  const { hello } = client;
+  const part = overlayData(whole, hello.role === 'overlay' ? hello.link : '');
+  return say({ t: 'data', data: part as unknown as AppData });
+};
 const pass = (ms: number) => act(async () => vi.advanceTimersByTime(ms));
 const stage = () => document.querySelector<HTMLElement>('.stage');
 const widgets = () => document.querySelectorAll('.stage-widget').length;
@@ -47,7 +54,7 @@ afterEach(async () => {
 
 test('nothing is drawn before the data and the first figures', async () => {
   await open('/live/landscape/overlay.html');
-  await say({ t: 'data', data });
+  await tell(data);
   await pass(2499);
   expect(stage()).toBeNull();
   await say({ t: 'stats', stats: { ...emptyLiveStats, likes: 1 } });
@@ -58,7 +65,7 @@ test('a host without figures is waited for only so long', async () => {
   await open('/live/portrait/overlay.html');
   await pass(2500);
   expect(stage()).toBeNull();
-  await say({ t: 'data', data });
+  await tell(data);
   expect(widgets()).toBe(1);
 });
 
@@ -70,19 +77,19 @@ test.each([
   await open(path);
   await pass(2500);
   const only = data.profiles.map(each => (each.id === shown ? each : { ...each, widgets: [] }));
-  await say({ t: 'data', data: { ...data, profiles: only } });
+  await tell({ ...data, profiles: only });
   expect(widgets()).toBe(1);
-  await say({ t: 'data', data: { ...data, profiles: [] } });
+  await tell({ ...data, profiles: [] });
   expect(stage()).toBeNull();
 });
 
 test('a link shows its one widget in the style of the active profile, an unknown one an empty stage', async () => {
   await open('/w/top-gifts');
   await pass(2500);
-  await say({ t: 'data', data });
+  await tell(data);
   expect([widgets(), stage()?.dataset.theme]).toEqual([1, 'solid']);
   expect(document.querySelector('.scene-frame')).toBeNull();
   await open('/w/Top-Gifts');
-  await say({ t: 'data', data });
+  await tell(data);
   expect([widgets(), stage()?.dataset.theme]).toEqual([0, 'solid']);
 });

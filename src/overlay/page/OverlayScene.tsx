@@ -1,6 +1,7 @@
 import { useEffect, useMemo, useState } from 'react';
 import { type LiveClient, useLive } from '@/core/liveClient';
-import type { AppData, Profile } from '@/core/model/data/appData';
+import type { Profile } from '@/core/model/data/appData';
+import type { OverlayData } from '@/core/model/data/overlayData';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { Stage } from '@/overlay/stage/Stage';
@@ -46,7 +47,7 @@ export function OverlayScene({ client, address }: { client: LiveClient; address:
   );
 }
 
-function selectShown(data: AppData, link: string | null, scene: string) {
+function selectShown(data: OverlayData, link: string | null, scene: string) {
   const profile = profileOf(data, scene);
   const widget = link === null ? null : linkWidget(data, link);
   const widgets = link === null ? profile?.widgets : widget ? [widget] : [];
@@ -59,5 +60,5 @@ function selectShown(data: AppData, link: string | null, scene: string) {
   };
 }
 
-const profileOf = ({ profiles, activeProfileId }: AppData, scene: string): Profile | undefined =>
+const profileOf = ({ profiles, activeProfileId }: OverlayData, scene: string): Profile | undefined =>
   profiles.find(({ id }) => id === scene) ?? profiles.find(({ id }) => id === activeProfileId) ?? profiles[0];
