@@ -4,7 +4,7 @@ import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome, LiveEvent, SoundPlay, SpeechPlay } from '@/core/model/events/events';
 import type { Playable, PlayableName, Playables } from '@/core/model/events/plays';
-import type { Limit } from '@/core/model/live/limits';
+import type { Limit, PassOptions } from '@/core/model/live/limits';
 import type {
   CloudRecord,
   ConnState,
@@ -391,7 +391,7 @@ export interface Limits {
    *
    *     limits.pass({ [`rule ${id}`]: 30_000, [`rule ${id} ${user.id}`]: 'day' }, { test: source === 'simulated' })
    */
-  pass(limits: Readonly<Record<string, Limit>>, options?: { test?: boolean }): boolean;
+  pass(limits: Readonly<Record<string, Limit>>, options?: PassOptions): boolean;
 }
 
 /** What the chat can order. Games tell theirs by themselves. */

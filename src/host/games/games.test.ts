@@ -226,6 +226,74 @@ test('a game that nobody starts is only named, and told of at once, while an ove
   await next.stop();
 });
 
+test('a game that fails takes nothing from the others, nor its own rules from the streamer', async () => {
+  let works = true;
+  const check = () => {
+    if (!works) throw new Error('out of order');
+  };
+  const rules: GameEngine<{ lives: number }, { lives: number }> = {
+    load: saved => saved ?? { lives: 5 },
+    save: game => game,
+    state(game) {
+      check();
+      return { arena: { rules: game } as object };
+    },
+    commands() {
+      check();
+      return [];
+    },
+    ops: { config: withBody(z.object({ lives: z.number() }), (_game, next) => next) },
+  };
+  const wordGame = (name: string): GameEngine<string[]> => ({
+    load: () => [],
+    state: guesses => ({ words: { [name]: guesses } }),
+    ops: {},
+    guesses: true,
+    commands: () => ['!word'],
+    onEvent: (guesses, event) => (event.type === 'chat' ? [...guesses, event.text] : guesses),
+  });
+  const own = join(folder, 'failing');
+  const open = () =>
+    startTestHost(
+      {
+        games: context =>
+          playGames(
+            context,
+            new Map<string, AnyEngine>([
+              ['bossBattle', rules],
+              ['hangman', wordGame('hangman')],
+              ['scramble', wordGame('scramble')],
+            ]),
+          ),
+      },
+      { folder: own },
+    );
+  const config = (next: TestHost, lives: number) => next.ask('POST', '/api/games/boss/config', { lives });
+
+  let next = await open();
+  expect(await config(next, 3)).toEqual({ ok: true });
+  expect(next.context.live.read('games').arena).toEqual({ rules: { lives: 3 } });
+  works = false;
+  for (const text of ['!word one', 'two']) {
+    next.context.road.handle({ type: 'chat', user: viewer('noa'), text }, { source: 'live' });
+  }
+  const heard = ['!word one', 'two'];
+  expect(next.context.live.read('games')).toMatchObject({
+    arena: { rules: { lives: 3 } },
+    words: { hangman: heard, scramble: heard },
+  });
+  await next.stop();
+
+  next = await open();
+  expect(await config(next, 5)).toMatchObject({ ok: false });
+  expect(next.context.live.read('games').words).toEqual({ hangman: [], scramble: [] });
+  await next.stop();
+  works = true;
+  next = await open();
+  expect(next.context.live.read('games').arena).toEqual({ rules: { lives: 3 } });
+  await next.stop();
+});
+
 test("a backup brings back the streamer's own work; a running round ends without a loss", async () => {
   await host.ask('POST', '/api/games/arena/names', { names: ['Dan'] });
   const backup = await host.ask<{ parts: { games: unknown } }>('GET', '/api/backup');

@@ -1,7 +1,9 @@
+import type { OperationResult } from '@/core/model/data/result';
 import type { LiveEvent } from '@/core/model/events/events';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameOfPath } from '@/core/model/games/gameNames';
 import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/runGame';
+import type { WidgetKind } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext, Passage, Section } from '../contract';
 import { watchClock } from './clockWatch';
@@ -10,7 +12,6 @@ import type { Engines } from './engines';
 import { openGameBank } from './gameBank';
 import { countRounds } from './gameIds';
 import { joinParts } from './gamesRecord';
-import { isOnOverlay } from './onOverlay';
 import '../sockets/service';
 import '../stats/service';
 import './service';
@@ -19,6 +20,9 @@ import './service';
 const unseenMs = 1000;
 /** A clock that was set forward, or a computer that slept, is noticed after so long. */
 const longestWaitMs = 60_000;
+const sameFailureMs = 60_000;
+
+const notThere: OperationResult = { ok: false, message: 'unknown game' };
 
 interface Table {
   game: RunningGame;
@@ -31,10 +35,14 @@ interface Table {
 
 /** Runs the engines: their requests, events and clocks, what pages see of them and what is kept. */
 export function playGames(context: HostContext, engines: Engines): void {
-  const { routes, road, store, data, live, player, backup, services, clock, log } = context;
+  const { routes, road, store, data, live, player, backup, services, limits, chatCommands, clock, log } =
+    context;
   const tables = new Map<string, Table>();
+  const failures = new Map<string, { text: string; at: number }>();
   const allGames = () => [...tables.values()].map(table => table.game);
   let hearing: RunningGame | null = null;
+  /** The event that the games are hearing is a test. */
+  let isTest = false;
   let tellsLater = false;
 
   const world: GameWorld = {
@@ -44,6 +52,7 @@ export function playGames(context: HostContext, engines: Engines): void {
     nextId: countRounds(store, clock),
     data: () => data.current,
     bank: openGameBank(context),
+    limits: { pass: (wanted, options) => limits.pass(wanted, { ...options, test: options?.test || isTest }) },
     automation(id, viewer) {
       if (id) void player.play({ what: 'rule', id, viewer });
     },
@@ -56,8 +65,8 @@ export function playGames(context: HostContext, engines: Engines): void {
       wait(table);
     },
   };
-  const part = live.part('games', () => joinParts(allGames().map(game => game.state())));
-  const judge = judgeCommands(allGames, data);
+  const part = live.part('games', () => joinParts(allGames().map(game => game.state(tell(game.kind)))));
+  const judge = judgeCommands(allGames, chatCommands, tell);
 
   for (const [kind, engine] of engines) {
     attempt(kind, () => {
@@ -78,7 +87,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       const table: Table = { game, section, kept: { toJSON }, waitsFor: null, cancelWait: () => {} };
       tables.set(kind, table);
       for (const op of Object.keys(engine.ops)) {
-        if (op.startsWith('/')) routes.post(op, ({ body }) => game.operate(op, body));
+        if (op.startsWith('/')) routes.post(op, ({ body }) => ask(game, op, body));
       }
       wait(table);
     });
@@ -98,13 +107,29 @@ export function playGames(context: HostContext, engines: Engines): void {
     }
   }
 
+  function ask(game: RunningGame, op: string, body: unknown): OperationResult {
+    game.state(tell(game.kind));
+    // Its form shows the usual rules in place of the streamer's, which a save would overwrite.
+    return game.isShown ? game.operate(op, body) : notThere;
+  }
+
   /** A game that fails must not hold up the others. */
   function attempt(kind: string, work: () => void): void {
     try {
       work();
     } catch (error) {
-      log.error(`"${kind}" stumbled`, error);
+      tell(kind)(error);
     }
+  }
+
+  /** Some of a game is asked for at every event: the same failure is told of once a minute. */
+  function tell(kind: string): (error: unknown) => void {
+    return error => {
+      const known = failures.get(kind);
+      if (known?.text === String(error) && clock.now() - known.at < sameFailureMs) return;
+      failures.set(kind, { text: String(error), at: clock.now() });
+      log.error(`"${kind}" stumbled`, error);
+    };
   }
 
   /** Calls the engine when its time has come. */
@@ -130,6 +155,7 @@ export function playGames(context: HostContext, engines: Engines): void {
     const event = gameEvent(passage);
     if (!event) return;
     const mayHear = event.type === 'chat' ? judge(event.text) : () => true;
+    isTest = passage.source === 'simulated';
     for (const game of allGames()) {
       if (!mayHear(game)) continue;
       hearing = game;
@@ -138,10 +164,11 @@ export function playGames(context: HostContext, engines: Engines): void {
       });
       hearing = null;
     }
+    isTest = false;
   });
 
   const isWorthTelling = ({ engine, kind }: RunningGame) =>
-    !engine.always || isOnOverlay(kind, data.current, services.find('pages')!.links());
+    !engine.always || services.find('pages')!.widgets(kind as WidgetKind).length > 0;
 
   function tellLater(): void {
     if (tellsLater) return;
@@ -159,7 +186,7 @@ export function playGames(context: HostContext, engines: Engines): void {
 
   const operate = (name: string, op: string, body: unknown) => {
     const game = tables.get(gameOfPath(name))?.game;
-    return game ? game.operate(op, body) : { ok: false, message: 'unknown game' };
+    return game ? ask(game, op, body) : notThere;
   };
   routes.post('/api/games/:game/:op', ({ params, body }) => operate(params.game!, params.op!, body));
   services.offer('games', { operate });
@@ -167,8 +194,8 @@ export function playGames(context: HostContext, engines: Engines): void {
   backup.add('games', {
     read: () =>
       Object.fromEntries(
-        allGames().flatMap(game => {
-          const fields = ownWork(game, game.save());
+        [...tables.values()].flatMap(({ game, kept }) => {
+          const fields = ownWork(game, kept.toJSON());
           return fields ? [[game.kind, fields]] : [];
         }),
       ),
@@ -200,7 +227,7 @@ function ownWork({ engine }: RunningGame, saved: unknown): Record<string, unknow
 function gameEvent({ event, streak }: Passage): GameEvent | null {
   if (event.type === 'viewers') return null;
   if (event.type !== 'gift') return event satisfies Exclude<LiveEvent, { type: 'viewers' | 'gift' }>;
-  return { ...event, total: streak?.total ?? event.count };
+  return { ...event, total: streak?.total ?? event.count, streak: streak?.key ?? '' };
 }
 
 const isRecord = (value: unknown): value is Record<string, unknown> =>

@@ -53,5 +53,5 @@ export function keepLimits(store: Store, clock: Clock, stream: () => number): Li
     }
   });
 
-  return { pass: (limits, { test } = {}) => passLimits(happenings, limits, moment(), test) };
+  return { pass: (limits, options) => passLimits(happenings, limits, moment(), options) };
 }

@@ -1,5 +1,6 @@
 import type { z } from 'zod';
 import type { AppData } from '../data/appData';
+import type { Limit, PassOptions } from '../live/limits';
 import type { GamesState } from '../live/live';
 import type { GameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
@@ -83,11 +84,26 @@ export interface Turn {
   readonly data: Readonly<AppData>;
   /** At least 0, below 1. */
   random(): number;
-  /** For rounds and whatever else overlays tell apart by a number: never one that was there before. */
+  /**
+   * For rounds and whatever else overlays tell apart by a number: never one that was there before. It is nothing to
+   * show, being some ten digits long: for "round 3" a game counts its rounds in its own record, and saves the count.
+   */
   nextId(): number;
   readonly points: Purse;
+  readonly limits: GameLimits;
   /** Runs one of the streamer's automations in the name of a viewer. One that is empty or was deleted does nothing. */
   automation(id: string, viewer: GameViewer | null): void;
+}
+
+/** How often something may happen in this game: once a stream, once a day, or after a pause in milliseconds. */
+export interface GameLimits {
+  /**
+   * Whether all of these may happen again, each under a key of its own; if so, and if the step succeeds, they count as
+   * having happened now. The host remembers them over a restart. Test events use nothing up:
+   *
+   *     turn.limits.pass({ [`guess ${user.id}`]: 3000 })
+   */
+  pass(limits: Readonly<Record<string, Limit>>, options?: Pick<PassOptions, 'streak'>): boolean;
 }
 
 export type GameOp<Game> = PlainOp<Game> | OpWithBody<Game>;

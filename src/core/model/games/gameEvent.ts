@@ -9,6 +9,8 @@ export type GameEvent = Exclude<LiveEvent, GiftEvent | { type: 'viewers' }> | Ga
  */
 export interface GameGift extends GiftEvent {
   total: number;
+  /** Names the streak; no other one ever has the same. */
+  streak: string;
 }
 
 /** What is new of it, in coins. */

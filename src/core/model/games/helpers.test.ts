@@ -62,6 +62,7 @@ test('a growing streak reaches a value once', () => {
     coins: 5,
     count,
     total,
+    streak: '1',
   });
   const streak = [gift(1, 1), gift(2, 3), gift(7, 10), gift(1, 11)];
   expect(streak.map(part => giftReaches(part, 20))).toEqual([false, false, true, false]);

@@ -3,6 +3,7 @@ import { z } from 'zod';
 import { matchCommand } from '../chat/chatRules';
 import { type GameEngine, refuse, withBody } from './gameEngine';
 import { type GameViewer, gameViewer } from './gameViewer';
+import { giftGrowth } from './giftGrowth';
 import { timesPoints } from './sums';
 import { tryGame } from './tryGame';
 
@@ -114,9 +115,42 @@ test('what is out of bounds is refused, and what is right is kept as it was sent
   expect(kept()).toBe('{"factor":2,"seconds":10}');
 });
 
+test('a growing gift is worth as much in parts as at once, and a refused step uses no limit up', () => {
+  const race = {
+    load: () => ({ coins: 0 }),
+    state: ({ coins }) => ({ play: { coins } as object }),
+    ops: {
+      full: (_game, turn) => (turn.limits.pass({ daily: 'day' }) ? refuse('too-many') : refuse('empty')),
+      twice: (game, turn) =>
+        turn.limits.pass({ daily: 'day' }) && !turn.limits.pass({ daily: 'day' })
+          ? { ...game }
+          : refuse('empty'),
+    },
+    onEvent(game, event, turn) {
+      if (event.type !== 'gift') return game;
+      const pause = { key: `gift ${event.user.id}`, ms: 10_000 };
+      const coins = giftGrowth(event, { least: 20, most: 50, pause }, turn);
+      return coins > 0 ? { coins: game.coins + coins } : game;
+    },
+  } satisfies GameEngine<{ coins: number }>;
+  const table = tryGame(race);
+  const send = (streak: string, count: number, total: number, viewer = 'noa') => {
+    table.gift(viewer, 5, { streak, count, total });
+    return (table.state().play as { coins: number }).coins;
+  };
+  expect([send('a', 3, 3), send('a', 2, 5), send('a', 1, 6), send('a', 9, 15)]).toEqual([0, 25, 30, 50]);
+  // The next streak of the same viewer has to wait, one that came before the pause doesn't.
+  expect([send('b', 4, 4), send('c', 4, 4, 'dan')]).toEqual([50, 70]);
+  table.pass(10_000);
+  expect(send('d', 4, 4)).toBe(90);
+
+  const asked = ['full', 'full', 'twice', 'twice'].map(op => table.ask(op).message);
+  expect(asked).toEqual(['too-many', 'too-many', undefined, 'empty']);
+});
+
 test('a game whose clock leads nowhere, or fails, does not hold up the host', () => {
   const stuck = (tick: GameEngine<number>['tick']) =>
-    tryGame<number, never>({ load: () => 1, state: () => ({}), ops: {}, due: () => 5, tick });
+    tryGame({ load: () => 1, state: () => ({}), ops: {}, due: () => 5, tick } satisfies GameEngine<number>);
   stuck(game => game).pass(10);
   stuck(game => game + 1).pass(10);
   const failing = stuck(() => {

@@ -6,6 +6,7 @@ import { isGameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
 import type { GameViewer } from './gameViewer';
 import { inSentOrder } from './sentOrder';
+import { type Limiter, StepLimits } from './stepLimits';
 import { type Bank, StepPurse } from './stepPurse';
 
 /** The world that games are played in: the host's, or one that a test makes up. */
@@ -16,6 +17,7 @@ export interface GameWorld {
   nextId(): number;
   data(): AppData;
   readonly bank: Bank;
+  readonly limits: Limiter;
   automation(id: string, viewer: GameViewer | null): void;
   /** A step has changed this game: its state, what is saved of it, and when it is due. */
   changed(kind: string): void;
@@ -104,12 +106,23 @@ export class RunningGame {
     if (engine.onData) this.step(turn => engine.onData!(game, changed, turn));
   }
 
-  state(): GamesPart {
+  /** Whether the pages have ever had anything of this game. */
+  get isShown(): boolean {
+    return this.shown !== null;
+  }
+
+  /** What the pages see. With `onFailure` an engine that fails to tell leaves them what they saw last. */
+  state(onFailure?: (error: unknown) => void): GamesPart {
+    const { game, engine, shown } = this;
     const data = this.world.data();
-    if (this.shown?.game !== this.game || this.shown?.data !== data) {
-      this.shown = { game: this.game, data, part: this.engine.state(this.game, data) };
+    if (shown !== null && shown.game === game && shown.data === data) return shown.part;
+    try {
+      this.shown = { game, data, part: engine.state(game, data) };
+    } catch (error) {
+      if (!onFailure) throw error;
+      onFailure(error);
     }
-    return this.shown.part;
+    return this.shown?.part ?? {};
   }
 
   save(): unknown {
@@ -133,6 +146,7 @@ export class RunningGame {
   private step(run: (turn: Turn) => unknown): Refusal | null {
     const { world, kind } = this;
     const purse = new StepPurse(world.bank, kind);
+    const limits = new StepLimits(world.limits, kind);
     const automations: Parameters<Turn['automation']>[] = [];
     const next = run({
       now: world.now(),
@@ -141,12 +155,14 @@ export class RunningGame {
       random: world.random,
       nextId: world.nextId,
       points: purse,
+      limits,
       automation: (...order) => {
         automations.push(order);
       },
     });
     if (next instanceof Refusal) return next;
     purse.settle();
+    limits.settle();
     if (next !== this.game) {
       this.game = next;
       world.changed(kind);

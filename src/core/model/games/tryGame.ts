@@ -2,9 +2,10 @@ import type { AppData } from '../data/appData';
 import { defaultAppData } from '../data/defaultAppData';
 import type { OperationResult } from '../data/result';
 import type { LiveUser } from '../events/events';
-import type { GameEngine, GamesPart } from './gameEngine';
+import { type Happening, passLimits } from '../live/limits';
+import type { GamesPart } from './gameEngine';
 import type { GameEvent, GameGift } from './gameEvent';
-import { type GameWorld, RunningGame } from './runGame';
+import { type AnyEngine, type GameWorld, RunningGame } from './runGame';
 import type { Bank, Stake } from './stepPurse';
 
 /**
@@ -46,8 +47,8 @@ export interface TableOptions {
   saved?: unknown;
 }
 
-export function tryGame<Game, Saved>(
-  engine: GameEngine<Game, Saved>,
+export function tryGame(
+  engine: AnyEngine,
   { data: changes, points = {}, draws, saved = null }: TableOptions = {},
 ): GameTable {
   let data: AppData = { ...defaultAppData(), ...changes };
@@ -58,6 +59,8 @@ export function tryGame<Game, Saved>(
   const chance = evenChance();
   const accounts = new Map(Object.entries(points));
   const stakes = new Map<string, Stake>();
+  const happenings = new Map<string, Happening>();
+  let streaks = 0;
   const automations: string[] = [];
   const move = ({ id }: { id: string }, change: number) =>
     accounts.set(id, Math.max(0, (accounts.get(id) ?? 0) + change));
@@ -80,6 +83,7 @@ export function tryGame<Game, Saved>(
     nextId: () => ++lastId,
     data: () => data,
     bank,
+    limits: { pass: (limits, options) => passLimits(happenings, limits, { now, stream }, options) },
     automation: (id, viewer) => automations.push(viewer ? `${id} ${viewer.name}` : id),
     changed: () => {},
   };
@@ -109,6 +113,7 @@ export function tryGame<Game, Saved>(
         coins,
         count,
         total: count,
+        streak: String(++streaks),
         ...more,
       });
     },

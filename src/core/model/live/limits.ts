@@ -6,6 +6,8 @@ export interface Happening {
   at: number;
   stream: number;
   limit: Limit;
+  /** The gift streak that it belonged to. */
+  streak?: string;
 }
 
 /** Where the last happenings stand, by their keys; a `Map` will do. */
@@ -31,17 +33,28 @@ export function mayHappen(last: Happening | undefined, limit: Limit, { now, stre
   return Math.abs(now - last.at) >= limit;
 }
 
-/** Whether all of these may happen; if so, and unless they are only `asked` for, they count as having happened now. */
+export interface PassOptions {
+  /** Finds the same answer, and uses nothing up. */
+  test?: boolean;
+  /** The gifts of one streak pass as one: what let the first through lets the others through, and pauses begin anew. */
+  streak?: string;
+}
+
+/** Whether all of these may happen; if so, they count as having happened now. */
 export function passLimits(
   happenings: Happenings,
   limits: Readonly<Record<string, Limit>>,
   moment: Moment,
-  asked = false,
+  { test, streak }: PassOptions = {},
 ): boolean {
   const entries = Object.entries(limits);
-  if (!entries.every(([key, limit]) => mayHappen(happenings.get(key), limit, moment))) return false;
-  for (const [key, limit] of asked ? [] : entries) {
-    if (limit !== 0) happenings.set(key, { at: moment.now, stream: moment.stream, limit });
+  const isFree = ([key, limit]: [string, Limit]) => {
+    const last = happenings.get(key);
+    return (streak !== undefined && last?.streak === streak) || mayHappen(last, limit, moment);
+  };
+  if (!entries.every(isFree)) return false;
+  for (const [key, limit] of test ? [] : entries) {
+    if (limit !== 0) happenings.set(key, { at: moment.now, stream: moment.stream, limit, streak });
   }
   return true;
 }
