@@ -157,6 +157,7 @@ export const Chosen = () => (
         {[
           { 'lk.glowOn': true },
           { bgOpacity: 80, bgColor: '#003b2f' },
+          { bgOpacity: 100, bgColor: '#ffffff' },
           { textColor: '#ffe14d', 'lk.font': 'fredoka' },
           { 'lk.textMode': 'rainbow' },
         ].map(settings => (

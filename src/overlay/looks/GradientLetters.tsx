@@ -1,0 +1,12 @@
+import { type ComponentProps, useRef } from 'react';
+import { useEmojiColors } from '@/overlay/stage/useEmojiColors';
+
+/**
+ * Words whose letters a design fills with a gradient, which its styles give as `--letters`; without one they are
+ * plain. Emojis keep their colours, the glow surrounds the letters, and a colour that the streamer chose wins.
+ */
+export function GradientLetters(span: Omit<ComponentProps<'span'>, 'ref'>) {
+  const letters = useRef<HTMLSpanElement>(null);
+  useEmojiColors(letters, true);
+  return <span {...span} ref={letters} data-letters="" />;
+}
