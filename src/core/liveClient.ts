@@ -2,6 +2,7 @@ import { useSyncExternalStore } from 'react';
 import { initialLiveState, nextLiveState } from './liveState';
 import type { AppData } from './model/data/appData';
 import type { Hello, HostMessage, LiveState } from './model/live/live';
+import { isMute } from './mutePage';
 import { reloadForBuild, reloadForLanguage } from './pageReload';
 import { parseRecord } from './parseRecord';
 import { type Farewell, RelayReader } from './relayReader';
@@ -57,6 +58,11 @@ export class LiveClient {
   /** Shows the page's own change of the data before the host's `data` message arrives. */
   patchData(data: AppData): void {
     if (!isViewOnly()) this.set({ ...this.state, data });
+  }
+
+  /** Tells the host anew what this page can do. */
+  greetAgain(): void {
+    if (this.state.online && this.socket) this.greet(this.socket);
   }
 
   /** Connects anew at once, whatever the connection is doing. */
@@ -192,7 +198,7 @@ export class LiveClient {
 
   private greet(socket: WebSocket): void {
     this.lastStats = '';
-    socket.send(JSON.stringify(this.hello));
+    socket.send(JSON.stringify(isMute() ? { ...this.hello, mute: true } : this.hello));
   }
 
   private setOnline(online: boolean): void {

@@ -93,6 +93,7 @@ it('plays what the host sends until it is detached, and stays quiet without spee
   const detached = vi.fn();
   vi.stubGlobal('speechSynthesis', undefined);
   const client = {
+    greetAgain: () => {},
     onMessage: (listener: typeof tell) => {
       tell = listener;
       return detached;

@@ -1,5 +1,6 @@
 import type { LiveClient } from './liveClient';
 import type { SoundPlay, SpeechPlay } from './model/events/events';
+import { whenUnmuted } from './mutePage';
 
 /**
  * Sounds and read-aloud texts that this page plays itself: those that the host sends it for the stream, and the
@@ -63,12 +64,17 @@ function stopAll(): void {
 export const pageAudio = { playSound, speak, stopAll };
 
 /** Plays what the host sends to this page; the answer ends it. */
-export function attachPageAudio(client: Pick<LiveClient, 'onMessage'>): () => void {
+export function attachPageAudio(client: Pick<LiveClient, 'onMessage' | 'greetAgain'>): () => void {
   // The first question makes the browser load its voices; without it the first text would get the default one.
   speech()?.getVoices();
-  return client.onMessage(message => {
+  const stopWaiting = whenUnmuted(() => client.greetAgain());
+  const stopListening = client.onMessage(message => {
     if (message.t === 'sound') playSound(message.sound);
     else if (message.t === 'tts') speak(message.tts);
     else if (message.t === 'stop') stopAll();
   });
+  return () => {
+    stopWaiting();
+    stopListening();
+  };
 }

@@ -148,7 +148,11 @@ async function startOn(
   servePages(server, options.pages);
 
   const services = gatherServices(log);
-  services.offer('pages', { links: audience.links, widgets: shownWidgets(data, audience.links) });
+  services.offer('pages', {
+    links: audience.links,
+    canPlaySongs: audience.canPlaySongs,
+    widgets: shownWidgets(data, audience.links),
+  });
   const stream = () => services.find('stream')?.startedAt ?? 0;
   const refuse: HostContext['refuse'] = (source, ...values) => ({
     ok: false,

@@ -92,7 +92,7 @@ export function openPages(options: {
     socket.on('message', data => {
       const hello = readHello(String(data));
       if (!hello) return;
-      leave();
+      const former = page;
       page = {
         hello,
         send(text) {
@@ -110,6 +110,8 @@ export function openPages(options: {
       kept.clear();
       // Nothing can happen between the two, so the page misses nothing and gets nothing twice.
       const all = welcome(hello);
+      // One that introduces itself anew was never away.
+      if (former) open.delete(former);
       open.add(page);
       for (const text of all) page.send(text);
       onPresence();
@@ -169,10 +171,10 @@ export function isFullScreen({ hello }: Page): boolean {
 /**
  * The one page that plays sound and speech, or they would be heard twice. The application window comes first
  * when sound plays "in the app"; a single widget or a plain browser window only where nothing better is open.
- * The dock is a list to read along and stays silent.
+ * The dock is a list to read along and stays silent, and a page that its browser keeps mute would swallow everything.
  */
 export function soundPage(open: Iterable<Page>, output: 'app' | 'overlay'): Page | null {
-  const newestFirst = [...open].reverse();
+  const newestFirst = [...open].reverse().filter(({ hello }) => !hello.mute);
   const newest = (fits: (page: Page) => boolean) => newestFirst.find(fits) ?? null;
   const window = newest(({ hello }) => hello.role === 'dashboard' && hello.audio);
   const screen =

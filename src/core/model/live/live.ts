@@ -137,9 +137,20 @@ export interface RelayStatus {
   address: string;
 }
 
-export type Hello =
-  | { t: 'hello'; role: 'dashboard'; audio: boolean }
-  | { t: 'hello'; role: 'overlay'; orientation: Orientation; link?: string };
+export type Hello = (
+  | {
+      t: 'hello';
+      role: 'dashboard';
+      /** The application's own window, where the stream's sound plays best. */
+      audio: boolean;
+      /** Has a player for songs. */
+      songs?: boolean;
+    }
+  | { t: 'hello'; role: 'overlay'; orientation: Orientation; link?: string }
+) & {
+  /** Browsers keep a page mute until somebody clicks into it. */
+  mute?: boolean;
+};
 
 /** Everything the host says to the pages. */
 export type HostMessage =
