@@ -1,16 +1,22 @@
 import { useState } from 'react';
 import '../kit/base.css';
-import { Field } from '../kit/Field';
 import { builtInGifts } from '../model/gifts/builtInGifts';
 import { GiftPicker } from './GiftPicker';
+import { InputField } from './InputField';
 
-function Example({ label, start, error }: { label: string; start: string; error?: string }) {
+interface ExampleProps {
+  label: string;
+  start: string;
+  error?: string;
+  all?: string;
+}
+
+function Example({ label, start, ...picker }: ExampleProps) {
   const [name, setName] = useState(start);
-  const id = `g-${label.length}`;
   return (
-    <Field label={label} htmlFor={id}>
-      <GiftPicker id={id} value={name} onChange={setName} gifts={builtInGifts} error={error} />
-    </Field>
+    <InputField label={`${label} · ${name || '—'}`}>
+      <GiftPicker value={name} onChange={setName} gifts={builtInGifts} {...picker} />
+    </InputField>
   );
 }
 
@@ -22,6 +28,7 @@ export function Gifts() {
         <Example label="מתנה יקרה, נבחרה" start="lion" />
         <Example label="חלק מהשם" start="ros" />
         <Example label="לא ברשימה" start="My Own Gift" />
+        <Example label="אפשר גם את כולן" start="" all="כל מתנה" />
         <Example label="עם שגיאה מהטופס" start="" error="בחר מתנה" />
       </div>
     </div>

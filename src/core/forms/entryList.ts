@@ -1,4 +1,5 @@
-import { type Change, type Failure, type Save, saveAndTell, type Telling } from './tellSaved';
+import type { Change } from '../saveQueue';
+import { type Failure, type Save, saveAndTell, type Telling } from './tellSaved';
 
 interface Entry {
   id: string;

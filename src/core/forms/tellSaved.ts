@@ -2,8 +2,7 @@ import { toast } from '../kit/toast';
 import { changeBetween, isSameJson } from '../model/data/mergeEdits';
 import type { OperationResult } from '../model/data/result';
 import { translate } from '../model/text/translate';
-
-export type Change<Value> = (current: Value) => Value;
+import type { Change } from '../saveQueue';
 
 /** Saves a change of the newest stored value, such as `change => saveSection('deck', change, { atOnce: true })`. */
 export type Save<Value> = (change: Change<Value>) => Promise<OperationResult>;
