@@ -1,14 +1,22 @@
-import { type CSSProperties, useRef } from 'react';
+import { type CSSProperties, useRef, useState } from 'react';
+import type { ChatUser } from '@/core/model/events/events';
 import { glowLayers, glowStyles, resolveGlow } from '@/overlay/looks';
 import {
+  CanvasEngine,
+  DueQueue,
   drawContain,
   drawCover,
+  drawSprite,
   drawWithGlow,
   fitCanvas,
   loadImage,
+  makeCanvas,
   rgbaOf,
   roundRectPath,
+  type Sprite,
+  type SpriteParts,
   sampleReaction,
+  useCanvasEngine,
   useCanvasSize,
 } from '.';
 
@@ -55,4 +63,114 @@ function Row({ style }: { style: string }) {
     draw();
   });
   return <canvas ref={canvas} style={{ width: '100%', height: '100%' }} />;
+}
+
+// ---- An effect, as widgets make them ------------------------------------------------------------------
+
+interface Drop {
+  viewer: ChatUser;
+  x: number;
+  y: number;
+  speed: number;
+}
+
+/** Viewers fall from the top, one after another, and lie on the floor until others push them out. */
+class FaceRain extends CanvasEngine<{ most: number }> {
+  private readonly line = new DueQueue<ChatUser>(40);
+  private drops: Drop[] = [];
+  private samples = 0;
+
+  rain(viewers: readonly ChatUser[]) {
+    this.line.add(viewers, this.now, 120);
+    this.wake();
+  }
+
+  sample() {
+    this.rain([sampleReaction(this.samples++).viewer]);
+  }
+
+  pose() {
+    for (let count = 0; count < 5; count++) this.fall(sampleReaction(count).viewer);
+    for (const drop of this.drops) drop.y = this.floor;
+    this.refresh();
+  }
+
+  private get floor() {
+    return this.size.h - 14 * this.size.unit;
+  }
+
+  private fall(viewer: ChatUser) {
+    const x = (0.1 + 0.8 * ((this.drops.length * 0.37) % 1)) * this.size.w;
+    this.drops = [...this.drops, { viewer, x, y: 0, speed: 0 }].slice(-this.config.most);
+  }
+
+  protected override step(now: number, sinceLast: number) {
+    for (const viewer of this.line.take(now)) this.fall(viewer);
+    for (const drop of this.drops) {
+      drop.speed += 0.002 * this.size.unit * sinceLast;
+      drop.y = Math.min(this.floor, drop.y + drop.speed * sinceLast);
+    }
+    return this.line.length > 0 || this.drops.some(({ y }) => y < this.floor);
+  }
+
+  protected override draw(context: CanvasRenderingContext2D) {
+    for (const { viewer, x, y } of this.drops) {
+      const sprite = this.sprites.get(viewer.id, parts => this.faceOf(viewer, parts));
+      if (sprite) drawSprite(context, sprite, x, y);
+    }
+  }
+
+  private faceOf({ name, avatar }: ChatUser, { picture, letters }: SpriteParts): Sprite | null {
+    const size = 28 * this.size.unit;
+    const { canvas, context } = makeCanvas(size * this.size.ratio, size * this.size.ratio);
+    if (!context) return null;
+    const face = picture(avatar);
+    context.fillStyle = '#7c3aed';
+    context.arc(canvas.width / 2, canvas.height / 2, canvas.width / 2, 0, 7);
+    context.fill();
+    context.clip();
+    if (face) {
+      drawCover(context, face, 0, 0, canvas.width, canvas.height);
+    } else {
+      const font = `800 ${canvas.width / 3}px Rubik, sans-serif`;
+      letters(font, name);
+      context.font = font;
+      context.fillStyle = '#ffffff';
+      context.textAlign = 'center';
+      context.fillText(name, canvas.width / 2, canvas.height * 0.62);
+    }
+    return { canvas, size };
+  }
+}
+
+const strangers = ['Дима', 'سارة', 'נועה', 'Zoë'].map(name => ({ id: name, name, avatar: '' })); // untranslated: names
+
+/** An effect in a preview, then as a still; a click sends viewers whose letters come from several font files. */
+export const Effect = () => [false, true].map(still => <Rain key={String(still)} still={still} />);
+
+function Rain({ still }: { still: boolean }) {
+  const [config] = useState({ most: 12 });
+  const { canvas, play } = useCanvasEngine(element => new FaceRain(element, config), config, {
+    preview: true,
+    sampleMs: 700,
+  });
+  return (
+    <button
+      type="button"
+      className="stage"
+      data-freeze={still ? '' : undefined}
+      onClick={() => play(rain => rain.rain(strangers))}
+      style={
+        {
+          '--u': '1.5px',
+          position: 'relative',
+          width: 300,
+          height: 200,
+          background: '#1b2436',
+        } as CSSProperties
+      }
+    >
+      {canvas}
+    </button>
+  );
 }

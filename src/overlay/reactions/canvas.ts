@@ -1,5 +1,6 @@
 import { hexToRgbList } from '@/core/model/text/format';
 import type { GlowLayer } from '@/overlay/looks';
+import type { Sprite } from './SpriteCache';
 
 type Context = CanvasRenderingContext2D;
 
@@ -61,6 +62,23 @@ export function drawContain(
   if (!Number.isFinite(scale) || scale <= 0) return;
   const [drawnWidth, drawnHeight] = [width * scale, height * scale];
   context.drawImage(picture, x + (w - drawnWidth) / 2, y + (h - drawnHeight) / 2, drawnWidth, drawnHeight);
+}
+
+/** Draws a sprite around a point, turned by an angle in radians. */
+export function drawSprite(
+  context: Context,
+  { canvas, size }: Sprite,
+  x: number,
+  y: number,
+  { angle = 0, scale = 1 } = {},
+): void {
+  const width = size * scale;
+  const height = (width * canvas.height) / canvas.width;
+  context.save();
+  context.translate(x, y);
+  context.rotate(angle);
+  context.drawImage(canvas, -width / 2, -height / 2, width, height);
+  context.restore();
 }
 
 /** Makes a rounded rectangle the current path, for the caller to fill or stroke. */

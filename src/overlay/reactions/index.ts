@@ -1,13 +1,20 @@
+export { CanvasEngine } from './CanvasEngine';
 export {
   drawContain,
   drawCover,
+  drawSprite,
   drawWithGlow,
   makeCanvas,
   rgbaOf,
   roundRectPath,
 } from './canvas';
 export { type CanvasSize, fitCanvas, useCanvasSize } from './canvasSize';
+export { DueQueue } from './DueQueue';
 export { LruMap } from './LruMap';
-export { imageFailed, loadImage } from './pictures';
+export { lettersReady } from './letters';
+export { askAgainMs, imageFailed, loadImage } from './pictures';
 export { type ReactionGlow, reactionGlow } from './reactionGlow';
+export { type Sprite, SpriteCache, type SpriteParts } from './SpriteCache';
 export { initialUpper, sampleReaction, sampleViewers } from './samples';
+export { type SceneEngine, useCanvasEngine } from './useCanvasEngine';
+export { useNewEntries } from './useNewEntries';

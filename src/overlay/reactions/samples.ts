@@ -36,31 +36,25 @@ export const sampleViewers: readonly ChatUser[] = viewers.map(([name, light, dar
   avatar: portrait(initialUpper(name), light, dark),
 }));
 
-const onTikTok = (file: string): string => `https://p16-webcast.tiktokcdn.com/img/maliva/webcast-va/${file}`;
+/** Drawn by ourselves: a preview waits for no server, and shows the same on every computer. */
+const drawings = import.meta.glob<string>('./gifts/*.svg', { query: '?raw', import: 'default', eager: true });
+
+const gift = (name: string, coins: number): CatalogueGift => {
+  const file = name.toLowerCase().replace(' ', '-');
+  return { name, coins, image: picture(drawings[`./gifts/${file}.svg`]!) };
+};
 
 /** Cheap ones, middle ones and dear ones, three of each. */
 const gifts: readonly CatalogueGift[] = [
-  { name: 'Rose', coins: 1, image: onTikTok('eba3a9bb85c33e017f3648eaf88d7189~tplv-obj.jpg') },
-  {
-    name: 'GG',
-    coins: 1,
-    image: picture(
-      '<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 96 96"><rect x="6" y="22" width="84" height="52" rx="16" fill="#7c3aed" stroke="#fff" stroke-width="5"/><text x="48" y="61" fill="#ffe14d" font-family="Arial" font-size="36" font-weight="900" text-anchor="middle">GG</text></svg>',
-    ),
-  },
-  { name: 'Finger Heart', coins: 5, image: onTikTok('a4c4dc437fd3a6632aba149769491f49.png~tplv-obj.jpg') },
-  { name: 'Perfume', coins: 20, image: onTikTok('20b8f61246c7b6032777bb81bf4ee055~tplv-obj.jpg') },
-  { name: 'Doughnut', coins: 30, image: onTikTok('4e7ad6bdf0a1d860c538f38026d4e812~tplv-obj.jpg') },
-  { name: 'Corgi', coins: 299, image: onTikTok('148eef0884fdb12058d1c6897d1e02b9~tplv-obj.jpg') },
-  { name: 'Money Gun', coins: 500, image: onTikTok('e0589e95a2b41970f0f30f6202f5fce6~tplv-obj.jpg') },
-  {
-    name: 'Galaxy',
-    coins: 1000,
-    image: picture(
-      '<svg xmlns="http://www.w3.org/2000/svg" width="96" height="96" viewBox="0 0 96 96"><radialGradient id="g"><stop stop-color="#fff"/><stop offset=".25" stop-color="#ffc2f4"/><stop offset=".6" stop-color="#7b5cff"/><stop offset="1" stop-color="#2b1a6b"/></radialGradient><circle cx="48" cy="48" r="42" fill="url(#g)"/><g fill="none" stroke="#fff" stroke-linecap="round" stroke-width="4" opacity=".75"><path d="M48 48c10-16 30-12 32 6"/><path d="M48 48c-10 16-30 12-32-6"/></g><g fill="#fff"><circle cx="30" cy="24" r="2.5"/><circle cx="70" cy="74" r="2.5"/><circle cx="66" cy="22" r="1.8"/><circle cx="26" cy="72" r="1.8"/></g></svg>',
-    ),
-  },
-  { name: 'Lion', coins: 29_999, image: onTikTok('4fb89af2082a290b37d704e20f4fe729~tplv-obj.jpg') },
+  gift('Rose', 1),
+  gift('GG', 1),
+  gift('Finger Heart', 5),
+  gift('Perfume', 20),
+  gift('Doughnut', 30),
+  gift('Corgi', 299),
+  gift('Money Gun', 500),
+  gift('Galaxy', 1000),
+  gift('Lion', 29_999),
 ];
 
 const wrap = (value: number, length: number): number => ((value % length) + length) % length;

@@ -1,0 +1,104 @@
+import { type FrameLoop, type FrameStep, isPaused, startFrameLoop, watchPaused } from '@/core/frameLoop';
+import { type CanvasSize, fitCanvas } from './canvasSize';
+import { SpriteCache } from './SpriteCache';
+import type { SceneEngine } from './useCanvasEngine';
+
+const mostSprites = 160;
+
+/**
+ * What every effect needs that moves things on a canvas. One of its own adds `step` and `draw`, and what sets it off:
+ * a method that puts something into the scene and calls `wake`.
+ */
+export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
+  /** Set before anything is played. */
+  protected size: CanvasSize = { w: 1, h: 1, ratio: 1, unit: 1 };
+  /** Emptied whenever the settings or the scale change: a key needs to name neither. */
+  protected readonly sprites = new SpriteCache(mostSprites, () => this.refresh());
+  private readonly context: CanvasRenderingContext2D | null;
+  private readonly loop: FrameLoop;
+  private readonly unwatch: () => void;
+  private stoppedAt: number | null;
+  private missed = 0;
+  private alarm: ReturnType<typeof setTimeout> | undefined;
+
+  constructor(
+    protected readonly canvas: HTMLCanvasElement,
+    protected config: Config,
+  ) {
+    this.context = canvas.getContext('2d');
+    this.stoppedAt = isPaused(canvas) ? performance.now() : null;
+    this.unwatch = watchPaused(canvas, paused => {
+      if (this.stoppedAt !== null) this.missed += performance.now() - this.stoppedAt;
+      this.stoppedAt = paused ? performance.now() : null;
+    });
+    this.loop = startFrameLoop(canvas, (_time, sinceLast) => {
+      const moving = this.step(this.now, sinceLast);
+      this.paint();
+      return moving;
+    });
+  }
+
+  /** Moves everything on and answers, as a `FrameStep` does, whether anything still moves or waits. */
+  protected abstract step(now: number, sinceLast: number): ReturnType<FrameStep>;
+
+  /** Draws the scene on an empty canvas, in the lengths of `size`. */
+  protected abstract draw(context: CanvasRenderingContext2D, now: number): void;
+
+  /** The settings or the size have changed. */
+  protected changed(): void {}
+
+  /** Milliseconds on a clock that stands while nobody can see the scene: no fuse burns down meanwhile. */
+  protected get now(): number {
+    return (this.stoppedAt ?? performance.now()) - this.missed;
+  }
+
+  configure(config: Config): void {
+    this.config = config;
+    this.sprites.clear();
+    this.changed();
+    this.refresh();
+  }
+
+  resize(size: CanvasSize): void {
+    const { ratio, unit } = this.size;
+    this.size = size;
+    fitCanvas(this.canvas, size);
+    if (ratio !== size.ratio || unit !== size.unit) this.sprites.clear();
+    this.changed();
+    this.refresh();
+  }
+
+  dispose(): void {
+    this.loop.stop();
+    this.unwatch();
+    clearTimeout(this.alarm);
+  }
+
+  /** To be called for whatever is new: the scene may be at rest. */
+  protected wake(): void {
+    this.loop.wake();
+  }
+
+  /** Has a scene at rest go on after a time, in place of any time that was set before. */
+  protected wakeIn(ms: number): void {
+    clearTimeout(this.alarm);
+    this.alarm = setTimeout(() => this.wake(), ms);
+  }
+
+  /** Also while everything stands: a still gets its faces when they arrive. */
+  protected refresh(): void {
+    this.paint();
+    this.wake();
+  }
+
+  private paint(): void {
+    const { context, canvas, size } = this;
+    if (!context) return;
+    context.setTransform(1, 0, 0, 1, 0, 0);
+    context.clearRect(0, 0, canvas.width, canvas.height);
+    context.save();
+    context.scale(size.ratio, size.ratio);
+    this.draw(context, this.now);
+    context.restore();
+  }
+}
