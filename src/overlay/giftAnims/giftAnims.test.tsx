@@ -103,6 +103,26 @@ test('a gift’s animation plays once over its card, for nine seconds at most', 
   expect(asked.mock.calls.filter(([address]) => address === lookup)).toHaveLength(1);
 });
 
+test('a running play may go on to its end, and tells whether there is something to see', async () => {
+  host['/api/gift-anim/lookup?gift=Whale'] = { md5: roar, manual: false };
+  host[`/api/gift-anim/${roar}.json`] = { state: 'ready', box };
+  const playing = vi.fn();
+  const overlay = (play: number) => <GiftAnimOverlay gift="Whale" play={play} goOn onPlaying={playing} />;
+  const video = () => document.querySelector('video')!;
+  await show(overlay(1));
+  const first = video();
+  expect(playing).not.toHaveBeenCalled();
+  act(() => void first.dispatchEvent(new Event('loadeddata')));
+  for (const play of [2, 3, 4]) await show(overlay(play));
+  expect(video()).toBe(first);
+  expect(playing.mock.lastCall).toEqual([true]);
+
+  act(() => void first.dispatchEvent(new Event('ended')));
+  expect([videos(), playing.mock.lastCall]).toEqual([[], [false]]);
+  await show(overlay(5));
+  expect(videos()).toHaveLength(1);
+});
+
 test('a gift that had no animation is looked up again when it comes after a minute', async () => {
   for (const [wait, lookups] of [
     [0, 1],

@@ -3,7 +3,8 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { giftActionItems, rotateHue, useGiftCatalog } from '.';
+import { loadImage } from '@/overlay/reactions';
+import { giftActionItems, rotateHue, useGiftCatalog, useImageHue } from '.';
 import { dominantColor } from './rules';
 
 test.each([
@@ -66,5 +67,27 @@ test('the list of gifts is asked for once, and again after a failure', async () 
   expect(await open()).toBe('Rose 10 Moon 0 Rose 10 Moon 0 ');
   await open();
   expect(fetch).toHaveBeenCalledTimes(2);
+  vi.unstubAllGlobals();
+});
+
+const Hue = () => useImageHue('/rose.png') ?? 'none ';
+
+test('every widget gets the colour of a picture, also of one that was there before', async () => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.stubGlobal(
+    'Image',
+    class {
+      decode = async () => {};
+    },
+  );
+  const data = Array.from({ length: 64 }, () => [255, 0, 0, 255]).flat();
+  const context = { drawImage: () => {}, getImageData: () => ({ data }) };
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(context as never);
+  loadImage('/rose.png');
+  await new Promise(resolve => setTimeout(resolve));
+  const page = document.createElement('div');
+  await act(async () => createRoot(page).render([<Hue key="one" />, <Hue key="other" />]));
+  expect(page.textContent).toBe('#ff0000#ff0000');
+  vi.restoreAllMocks();
   vi.unstubAllGlobals();
 });

@@ -1,5 +1,5 @@
-import { useEffect, useState } from 'react';
-import { imageFailed, loadImage } from '@/overlay/reactions';
+import { useEffect, useReducer } from 'react';
+import { askAgainMs, imageFailed, loadImage } from '@/overlay/reactions';
 import { dominantColor } from './rules';
 
 const sampleSize = 16;
@@ -9,22 +9,30 @@ const colors = new Map<string, string | null>();
 
 /** The prominent colour of a picture; null while it isn't known, and for a picture that has none. */
 export function useImageHue(address: string | undefined): string | null {
-  const [, setKnown] = useState('');
+  const color = (address && colors.get(address)) || null;
+  const [, redraw] = useReducer((count: number) => count + 1, 0);
   useEffect(() => {
-    if (!address || colors.has(address)) return;
+    if (!address) return;
     let wanted = true;
+    let retry: ReturnType<typeof setTimeout> | undefined;
     const look = () => {
-      const picture = loadImage(address, look);
-      if (!picture && !imageFailed(address)) return;
-      colors.set(address, picture && colorOf(picture));
-      if (wanted) setKnown(address);
+      if (!wanted) return;
+      if (!colors.has(address)) {
+        const picture = loadImage(address, look);
+        if (imageFailed(address)) retry = setTimeout(look, askAgainMs);
+        if (!picture) return;
+        colors.set(address, colorOf(picture));
+      }
+      // Another widget may have found it since this one was drawn.
+      if (colors.get(address) !== color) redraw();
     };
     look();
     return () => {
       wanted = false;
+      clearTimeout(retry);
     };
-  }, [address]);
-  return (address && colors.get(address)) || null;
+  }, [address, color]);
+  return color;
 }
 
 function colorOf(picture: HTMLImageElement): string | null {
