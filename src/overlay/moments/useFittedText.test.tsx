@@ -1,42 +1,73 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
-import { createRoot } from 'react-dom/client';
-import { afterEach, expect, test, vi } from 'vitest';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useFittedText } from './useFittedText';
 
-vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-afterEach(() => void vi.restoreAllMocks());
+let root: Root;
+let layouts: number;
 
 /** A place for lines of 100 by 40 pixels, with square letters of 10 at their largest. */
-function layOut() {
-  const letter = (place: HTMLElement) => 10 * Number(place.style.getPropertyValue('--fit'));
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  const letter = ({ style }: HTMLElement) => 10 * Number(style.getPropertyValue('--fit'));
   type Measure = 'clientWidth' | 'clientHeight' | 'scrollWidth' | 'scrollHeight';
   const measure = (name: Measure, size: (place: HTMLElement) => number) =>
     vi.spyOn(HTMLElement.prototype, name, 'get').mockImplementation(function (this: HTMLElement) {
       return size(this);
     });
-  const lineLength = (place: HTMLElement) => place.textContent!.length * letter(place);
+  const lines = (place: HTMLElement) => place.textContent.split('/').map(line => line.length * letter(place));
   const isOneLine = (place: HTMLElement) => place.style.whiteSpace === 'nowrap';
   measure('clientWidth', () => 100);
   measure('clientHeight', () => 40);
-  measure('scrollWidth', place => (isOneLine(place) ? Math.max(100, lineLength(place)) : 100));
-  measure('scrollHeight', place => Math.max(40, Math.ceil(lineLength(place) / 100) * letter(place)));
-}
+  measure('scrollWidth', place => {
+    layouts++;
+    const over = isOneLine(place) ? Math.max(0, ...lines(place).map(length => length - 100)) : 0;
+    return Math.round(100 + (place.className === 'centred' ? over / 2 : over));
+  });
+  measure('scrollHeight', place => {
+    const rows = lines(place).map(length => (isOneLine(place) ? 1 : Math.ceil(length / 100)));
+    return Math.max(40, rows.reduce((sum, row) => sum + row, 0) * letter(place));
+  });
+  layouts = 0;
+  root = createRoot(document.body);
+});
+afterEach(() => {
+  act(() => root.unmount());
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
 
-const Text = ({ text }: { text: string }) => <p ref={useFittedText()}>{text}</p>;
+const Text = ({ text, className }: { text: string; className?: string }) => (
+  <p ref={useFittedText()} className={className}>
+    {text}
+  </p>
+);
+const draw = (text: string, className?: string) => {
+  act(() => root.render(<Text key={className} text={text} className={className} />));
+  const { style } = document.querySelector('p')!;
+  return { whiteSpace: style.whiteSpace, share: Number(style.getPropertyValue('--fit')) };
+};
 
 test.each([
-  ['short words keep their size', 8, 'nowrap', 1, 1],
-  ['somewhat longer ones shrink to stay on one line', 12, 'nowrap', 0.8, 0.834],
-  ['long ones take more lines', 30, '', 0.95, 1],
-  ['very long ones shrink, too', 100, '', 0.55, 0.63],
-])('%s', (_, length, whiteSpace, least, most) => {
-  layOut();
-  const root = createRoot(document.body);
-  act(() => root.render(<Text text={'א'.repeat(length)} />));
-  const { style } = document.querySelector('p')!;
-  expect(style.whiteSpace).toBe(whiteSpace);
-  expect(Number(style.getPropertyValue('--fit'))).toBeGreaterThanOrEqual(least);
-  expect(Number(style.getPropertyValue('--fit'))).toBeLessThanOrEqual(most);
-  act(() => root.unmount());
+  ['short words keep their size', 'א'.repeat(8), 'nowrap', 1, 1],
+  ['somewhat longer ones shrink to stay on one line', 'א'.repeat(12), 'nowrap', 0.8, 0.834],
+  ['long ones take more lines', 'א'.repeat(30), '', 0.95, 1],
+  ['very long ones shrink, too', 'א'.repeat(100), '', 0.55, 0.63],
+  ['short lines shrink when there are too many', 'א/א/א/א/א', 'nowrap', 0.77, 0.8],
+])('%s', (_, text, whiteSpace, least, most) => {
+  for (const className of ['', 'centred']) {
+    const drawn = draw(text, className);
+    expect(drawn.whiteSpace).toBe(whiteSpace);
+    expect(drawn.share).toBeGreaterThanOrEqual(least);
+    expect(drawn.share).toBeLessThanOrEqual(most);
+  }
+});
+
+test('a drawing that changes nothing fits nothing again', () => {
+  draw('א'.repeat(12));
+  const before = layouts;
+  draw('א'.repeat(12));
+  expect(layouts).toBe(before);
+  expect(draw('א').share).toBe(1);
 });

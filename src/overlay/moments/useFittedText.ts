@@ -1,8 +1,9 @@
-import { type RefObject, useEffect, useLayoutEffect, useRef } from 'react';
+import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 
 /** Below this share of its size a text is easier to read on several lines than on one. */
 const leastOnOneLine = 0.72;
 const leastShare = 0.35;
+const precision = 0.03;
 
 /**
  * Keeps a text as large as its place allows, whatever the names, the font and the streamer's words are: nothing on a
@@ -11,56 +12,65 @@ const leastShare = 0.35;
  */
 export function useFittedText<Place extends HTMLElement>(): RefObject<Place | null> {
   const place = useRef<Place>(null);
-  const fittedTo = useRef('');
-  useLayoutEffect(() => {
-    if (!place.current) return;
-    fittedTo.current = sizeOf(place.current);
-    fitText(place.current);
-  });
-  useEffect(() => {
+  const fitted = useRef('');
+
+  const fit = useEffectEvent((changed?: 'font') => {
     const element = place.current;
-    if (!element) return;
-    const fit = () => fitText(element);
-    const observer = new ResizeObserver(() => {
-      // It begins by telling the size that was there already, and each fit lays out the text several times.
-      if (sizeOf(element) === fittedTo.current) return;
-      fittedTo.current = sizeOf(element);
-      fitText(element);
-    });
-    observer.observe(element);
+    // Not laid out just now; it will be told when it is.
+    if (!element?.clientWidth) return;
+    // Each fit lays out the text several times, and most drawings change nothing of it.
+    if (!changed && writingIn(element) === fitted.current) return;
+    fitText(element);
+    fitted.current = writingIn(element);
+  });
+
+  useLayoutEffect(() => fit());
+  useEffect(() => {
+    const observer = new ResizeObserver(() => fit());
+    if (place.current) observer.observe(place.current);
     // A font that comes late is wider or narrower than the one before.
-    document.fonts?.addEventListener('loadingdone', fit);
+    const onFont = () => fit('font');
+    document.fonts?.addEventListener('loadingdone', onFont);
     return () => {
       observer.disconnect();
-      document.fonts?.removeEventListener('loadingdone', fit);
+      document.fonts?.removeEventListener('loadingdone', onFont);
     };
   }, []);
   return place;
 }
 
-const sizeOf = ({ clientWidth, clientHeight }: HTMLElement): string => `${clientWidth} ${clientHeight}`;
+/** All that a fit depends on: the place, the words and their letters. */
+function writingIn(place: HTMLElement): string {
+  const letters = [place, ...place.querySelectorAll('*')].map(element => {
+    const { fontSize, fontFamily } = getComputedStyle(element);
+    return fontSize + fontFamily;
+  });
+  return [place.clientWidth, place.clientHeight, place.textContent, ...letters].join('|');
+}
 
 function fitText(place: HTMLElement): void {
-  const { style, clientWidth, clientHeight } = place;
-  // Not laid out just now; it will be told when it is.
-  if (clientWidth === 0) return;
-  const set = (share: number) => style.setProperty('--fit', share.toFixed(3));
-
+  const { style } = place;
   style.whiteSpace = 'nowrap';
-  set(1);
-  const onOneLine = Math.min(1, clientWidth / place.scrollWidth);
-  if (onOneLine >= leastOnOneLine) {
-    set(onOneLine);
-    return;
-  }
-
+  if (shrinkTo(leastOnOneLine, place)) return;
   style.whiteSpace = '';
-  let [fits, tooLarge] = [leastShare, 1];
-  while (tooLarge - fits > 0.04) {
+  shrinkTo(leastShare, place);
+}
+
+/** Takes the largest share of its size at which the text fits; false when it is too large even at the least one. */
+function shrinkTo(least: number, place: HTMLElement): boolean {
+  // By trial, not by a sum: of a centred text only the half that runs out at the end counts as too much.
+  const fitsAt = (share: number) => {
+    place.style.setProperty('--fit', share.toFixed(3));
+    return place.scrollWidth <= place.clientWidth && place.scrollHeight <= place.clientHeight;
+  };
+  if (fitsAt(1)) return true;
+  if (!fitsAt(least)) return false;
+  let [fits, tooLarge] = [least, 1];
+  while (tooLarge - fits > precision) {
     const share = (fits + tooLarge) / 2;
-    set(share);
-    if (place.scrollHeight > clientHeight || place.scrollWidth > clientWidth) tooLarge = share;
-    else fits = share;
+    if (fitsAt(share)) fits = share;
+    else tooLarge = share;
   }
-  set(fits);
+  fitsAt(fits);
+  return true;
 }
