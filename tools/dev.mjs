@@ -7,6 +7,8 @@ import { createServer } from 'vite';
 
 const root = join(import.meta.dirname, '..');
 const watching = process.env.TAVRO_WATCH !== '0';
+// Sources and unfinished work are for this computer alone.
+process.env.TAVRO_NETWORK ??= '0';
 const port = Number(process.env.TAVRO_PORT || 4410);
 
 const vite = await createServer({

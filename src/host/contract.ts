@@ -38,6 +38,7 @@ export interface HostContext {
   readonly snapshot: Snapshot;
   readonly send: Sender;
   readonly player: Player;
+  readonly networkDoor: NetworkDoor;
   readonly secrets: Secrets;
   readonly backup: Backup;
   readonly services: Services;
@@ -231,6 +232,8 @@ export interface HostRequest {
   readonly stream: Readable;
   /** Whether the dashboard on this computer asks: nobody else may see or empty a secret. */
   readonly dashboard: boolean;
+  /** The address in the network of whoever asks; that of this computer for its own pages. */
+  readonly from: string;
 }
 
 /** What a handler answers when it isn't JSON. */
@@ -263,6 +266,8 @@ export interface RouteOptions {
   body?: 'json' | 'raw';
   /** For a JSON body; 4 MB otherwise. */
   maxBytes?: number;
+  /** Answers also who comes through the `networkDoor`. Anybody in the network can: ask for a key first. */
+  network?: boolean;
 }
 
 export type AddRoute = (path: string, handler: RouteHandler, options?: RouteOptions) => void;
@@ -273,6 +278,20 @@ export interface Routes {
   put: AddRoute;
   patch: AddRoute;
   delete: AddRoute;
+}
+
+/**
+ * For a phone or tablet in the streamer's network. The host answers this computer alone; this door leads to the routes
+ * that are marked `network` and to the page of the phone deck, and is open only while a domain wants it.
+ */
+export interface NetworkDoor {
+  /** Opens it at this port, or moves it there; refuses where another program has the port. */
+  open(port: number): Promise<OperationResult>;
+  close(): Promise<void>;
+  /** 0 while it is closed. */
+  readonly port: number;
+  /** Where devices find this computer, the likeliest address first; none without a network. */
+  addresses(): string[];
 }
 
 // ---- What stays -----------------------------------------------------------------------------------

@@ -23,6 +23,7 @@ export async function startApplication({ room = 'http://127.0.0.1:9' } = {}) {
   const standIn = new URL('electronStandIn.mjs', import.meta.url).href;
   Object.assign(process.env, {
     TAVRO_PORT: '0',
+    TAVRO_NETWORK: '0',
     TAVRO_DATA: folder,
     TAVRO_ROOM: room,
     TAVRO_TEST_APPLICATION: application,

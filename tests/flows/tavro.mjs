@@ -86,7 +86,14 @@ export async function startTavro({ room = 'http://127.0.0.1:9' } = {}) {
 
 async function startHost(folder, port, room) {
   const child = spawn(process.execPath, [join(buildFolder, 'host', 'main.js')], {
-    env: { ...process.env, TAVRO_PORT: String(port), TAVRO_DATA: folder, TAVRO_OPEN: '0', TAVRO_ROOM: room },
+    env: {
+      ...process.env,
+      TAVRO_PORT: String(port),
+      TAVRO_DATA: folder,
+      TAVRO_OPEN: '0',
+      TAVRO_NETWORK: '0',
+      TAVRO_ROOM: room,
+    },
     stdio: ['ignore', 'pipe', 'pipe'],
   });
   let output = '';

@@ -57,6 +57,7 @@ export async function startTavro() {
     TAVRO_PORT: '0',
     TAVRO_DATA: folder,
     TAVRO_OPEN: '0',
+    TAVRO_NETWORK: '0',
     TAVRO_ROOM: room.address,
   });
   await fetch(`${host.address}api/connect`, { method: 'POST', body: '{"username":"bench"}' });

@@ -86,6 +86,7 @@ test.each([
   ['/w/Top-Gifts', 'overlay.html'],
   ['/W/gc-5/Overlay.html/', 'overlay.html'],
   ['/Dock', 'overlay.html'],
+  ['/pad/', 'deck.html'],
   ['/w/', null],
   ['/w/a/b', null],
   ['/assets/x.js', null],

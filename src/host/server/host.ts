@@ -30,7 +30,8 @@ import { loadDomains } from './domains';
 import { risingIds } from './ids';
 import { type Entrance, openEntrance } from './listen';
 import { terminalLog } from './log';
-import { buildOf, type PageSource, servePages } from './pages';
+import { networkDoor } from './networkDoor';
+import { buildOf, isPadFile, type PageSource, servePages } from './pages';
 import { addRoutes } from './routes';
 import { gatherServices } from './services';
 
@@ -40,6 +41,8 @@ export interface HostOptions {
   /** The data folder; made when it isn't there. */
   folder: string;
   pages: PageSource;
+  /** Whether the second door, when a domain opens it, is open to the streamer's network or to this computer alone. */
+  network?: boolean;
   /** Seals keys and passwords where the computer offers it. */
   secretBox?: SecretBox;
   /** The steps of the start, for a window that shows them. */
@@ -113,8 +116,18 @@ async function startOn(
   });
 
   await server.register(fastifyStatic, { root: folder, serve: false });
+  const refuse: HostContext['refuse'] = (source, ...values) => ({
+    ok: false,
+    message: translate(source, ...values),
+  });
+  const door = networkDoor({ lead: server.server, open: options.network ?? false, refuse });
+  // The router has found the route by now, so no way of writing an address leads past this.
   server.addHook('onRequest', async (request, reply) => {
-    if (mayCall(request.headers, port, request.method)) return;
+    const { config } = request.routeOptions;
+    const mayEnter = door.isGuest(request.raw)
+      ? config.network === true || (request.is404 && isPadFile(request.method, request.url))
+      : mayCall(request.headers, port, request.method);
+    if (mayEnter) return;
     return reply.code(403).send({ ok: false });
   });
   server.server.on('upgrade', (request, socket, head) => {
@@ -154,10 +167,6 @@ async function startOn(
     widgets: shownWidgets(data, audience.links),
   });
   const stream = () => services.find('stream')?.startedAt ?? 0;
-  const refuse: HostContext['refuse'] = (source, ...values) => ({
-    ok: false,
-    message: translate(source, ...values),
-  });
   const context: HostContext = {
     routes,
     store,
@@ -170,6 +179,7 @@ async function startOn(
     translate,
     refuse,
     player: openPlayer({ log, refuse }),
+    networkDoor: door,
     live: hearChanges(audience.records, { clock, log }),
     road: buildRoad({
       clock,
@@ -215,6 +225,7 @@ async function startOn(
         }
       }
       audience.close();
+      await door.close();
       await entrance.close();
       await server.close();
       clock.stop();

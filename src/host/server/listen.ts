@@ -54,7 +54,7 @@ export async function openEntrance(wanted: number): Promise<Entrance> {
   return { port, lead, close };
 }
 
-function bind(server: Server, port: number, host: string): Promise<void> {
+export function bind(server: Server, port: number, host: string): Promise<void> {
   return new Promise((resolve, reject) => {
     const fail = (error: NodeJS.ErrnoException) =>
       reject(['EADDRINUSE', 'EACCES'].includes(error.code ?? '') ? new PortTaken(port) : error);
@@ -66,7 +66,7 @@ function bind(server: Server, port: number, host: string): Promise<void> {
   });
 }
 
-function shut(server: Server): Promise<void> {
+export function shut(server: Server): Promise<void> {
   return new Promise(resolve => {
     if (!server.listening) return resolve();
     server.close(() => resolve());

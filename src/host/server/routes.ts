@@ -3,6 +3,12 @@ import { type AddRoute, FileAnswer, type HostRequest, type Log, RawAnswer, type 
 import { fromDashboard } from './callers';
 import { readAll } from './readAll';
 
+declare module 'fastify' {
+  interface FastifyContextConfig {
+    network?: boolean;
+  }
+}
+
 export interface RouteHooks {
   log: Log;
   /** Puts everything a request has changed on disk and on its way to the pages; throws when it can't. */
@@ -27,10 +33,11 @@ export function addRoutes(server: FastifyInstance, { log, settle, translate }: R
 
   const adder =
     (method: HTTPMethods): AddRoute =>
-    (url, handler, { body = 'json', maxBytes = usualBytes } = {}) => {
+    (url, handler, { body = 'json', maxBytes = usualBytes, network = false } = {}) => {
       server.route({
         method,
         url,
+        config: { network },
         handler: async (request, reply) => {
           try {
             const answer = await handler(await read(request, body === 'json' && method !== 'GET', maxBytes));
@@ -62,7 +69,9 @@ async function read(request: FastifyRequest, json: boolean, maxBytes: number): P
     body: json ? await readJson(request, maxBytes) : undefined,
     headers: request.headers,
     stream: request.raw,
-    dashboard: fromDashboard(request.headers),
+    // A device in the network can send any header.
+    dashboard: !request.routeOptions.config.network && fromDashboard(request.headers),
+    from: request.ip,
   };
 }
 

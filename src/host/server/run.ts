@@ -20,7 +20,7 @@ export class CannotStart extends Error {
   }
 }
 
-export interface RunOptions extends Omit<HostOptions, 'port' | 'folder'> {
+export interface RunOptions extends Omit<HostOptions, 'port' | 'folder' | 'network'> {
   /** Shows the dashboard; in the browser by default, where the environment doesn't forbid it. */
   open?: (address: string) => unknown;
 }
@@ -29,6 +29,7 @@ export interface Settings {
   port: number;
   folder: string;
   openBrowser: boolean;
+  network: boolean;
 }
 
 export function readSettings(env = process.env): Settings {
@@ -36,7 +37,12 @@ export function readSettings(env = process.env): Settings {
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
     throw new CannotStart(`TAVRO_PORT must be a port number, not "${env.TAVRO_PORT}".`, 'setting');
   }
-  return { port, folder: env.TAVRO_DATA || defaultDataFolder(), openBrowser: env.TAVRO_OPEN !== '0' };
+  return {
+    port,
+    folder: env.TAVRO_DATA || defaultDataFolder(),
+    openBrowser: env.TAVRO_OPEN !== '0',
+    network: env.TAVRO_NETWORK !== '0',
+  };
 }
 
 /**
@@ -48,12 +54,12 @@ export async function run({
   log = terminalLog(),
   ...options
 }: RunOptions): Promise<RunningHost | null> {
-  const { port, folder, openBrowser } = readSettings();
+  const { port, folder, openBrowser, network } = readSettings();
   const show = open ?? (openBrowser ? openOutside : () => {});
   // Says where the host of this data folder can be found; the lock on the data says whether it runs.
   const note = join(folder, 'address');
   try {
-    const host = await startHost({ ...options, log, port, folder });
+    const host = await startHost({ ...options, log, port, folder, network });
     writeFileSync(note, host.address);
     console.log(`TAVRO is running at ${host.address}`);
     const stopCatching = catchOverlooked(log);

@@ -32,6 +32,7 @@ async function start(): Promise<string> {
     TAVRO_PORT: '0',
     TAVRO_DATA: folder,
     TAVRO_OPEN: '0',
+    TAVRO_NETWORK: '0',
     NODE_ENV: 'development',
   };
   const child = spawn(process.execPath, ['--input-type=module', '-e', program], { cwd: root, env });
