@@ -5,7 +5,7 @@ import { giftNameOf } from '@/core/model/gifts/giftMerge';
 import { translate } from '@/core/model/text/translate';
 import { useCalmLive } from '@/core/useCalmLive';
 import { GiftAnimOverlay } from '@/overlay/giftAnims';
-import { useDelayPassed } from '@/overlay/queues/useDelayPassed';
+import { useDelayPassed } from '@/overlay/time/useDelayPassed';
 import { DockRowView } from './DockRowView';
 import { DockSettings } from './DockSettings';
 import { StatsStrip } from './StatsStrip';

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
+import { useReached } from '@/overlay/time/useReached';
 import type { DemoScript } from './demoScript';
 import { useDemoClock } from './useDemoClock';
-import { useReached } from './useReached';
 
 export interface PlayStateOptions<State> {
   /** The game's record in the live state. */

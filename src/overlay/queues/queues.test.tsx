@@ -10,6 +10,7 @@ import { sampleUser } from './sampleUser';
 import { TimedMount } from './TimedMount';
 import { useCountUp } from './useCountUp';
 import { useEventQueue } from './useEventQueue';
+import { useNewEntries } from './useNewEntries';
 import { usePlaySound } from './usePlaySound';
 
 let root: Root;
@@ -71,8 +72,8 @@ test('queues of screens that are gone go too', () => {
 
 test('new entries play one at a time, old ones and those of no epoch never', () => {
   const entries = (...ids: number[]) => ids.map(id => ({ id }));
-  const use = (list: { id: number }[] | undefined, epoch: string | undefined) =>
-    useEventQueue(list, epoch, 1000, fresh => fresh, 3);
+  const use = (list: { id: number }[] | undefined, epoch: string | undefined, stopAt?: number) =>
+    useEventQueue(list, epoch, 1000, fresh => fresh, { cap: 3, stopAt });
   const { now, run, pass } = hook<Parameters<typeof use>, ReturnType<typeof use>>(
     use,
     entries(1, 2),
@@ -99,6 +100,27 @@ test('new entries play one at a time, old ones and those of no epoch never', () 
   pass(1000);
   run(entries(2, 3), 'b');
   expect(playing()).toBe(3);
+
+  run(entries(2, 3, 4, 5), 'b');
+  run(entries(2, 3, 4, 5), 'b', 1);
+  expect(playing()).toBeUndefined();
+  run(entries(2, 3, 4, 5, 6), 'b', 1);
+  expect(playing()).toBe(6);
+});
+
+test('what comes to a list is handed over once, the oldest first', () => {
+  const seen: number[][] = [];
+  const use = (...ids: number[]) =>
+    useNewEntries(
+      ids.map(id => ({ id })),
+      fresh => seen.push(fresh.map(({ id }) => id)),
+    );
+  const { run } = hook<number[], void>(use, 2, 1);
+  run(4, 3, 2);
+  run(5, 4, 3);
+  run();
+  run(5, 4);
+  expect(seen).toEqual([[3, 4], [5]]);
 });
 
 test('a sound plays once for each new key, not for the one at the start', () => {

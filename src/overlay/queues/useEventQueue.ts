@@ -1,5 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { pushCapped } from './queue';
+import { useNewEntries } from './useNewEntries';
+import { useOnChange } from './useOnChange';
 
 export interface QueuedEvent<T> {
   item: T;
@@ -7,7 +9,12 @@ export interface QueuedEvent<T> {
   serial: number;
 }
 
-type Epoch = string | number | null | undefined;
+interface QueueOptions {
+  /** How many may be on screen and waiting. */
+  cap?: number;
+  /** The view's own: when the streamer stops everything, what is on screen and what waits goes. */
+  stopAt: number | undefined;
+}
 
 /**
  * Plays the new entries of a growing list one at a time. Entries that are there when the widget appears are
@@ -16,32 +23,21 @@ type Epoch = string | number | null | undefined;
  */
 export function useEventQueue<T extends { id: number }, Q = T>(
   list: readonly T[] | null | undefined,
-  epoch: Epoch,
+  epoch: string | number | null | undefined,
   showMs: number,
   select: (fresh: T[]) => Q[],
-  cap = 5,
+  { cap = 5, stopAt }: QueueOptions,
 ): { current: QueuedEvent<Q> | null; push: (item: Q) => void } {
   const [queue, setQueue] = useState<QueuedEvent<Q>[]>([]);
-  const seen = useRef<{ epoch: Epoch; id: number }>({ epoch: undefined, id: 0 });
   const serial = useRef(0);
-  const latestSelect = useRef(select);
-  useEffect(() => {
-    latestSelect.current = select;
-  });
 
-  useEffect(() => {
-    const entries = list ?? [];
-    const highest = entries.reduce((id, entry) => Math.max(id, entry.id), 0);
-    const { epoch: lastEpoch, id: lastId } = seen.current;
-    const known = lastEpoch === epoch ? lastId : 0;
-    seen.current = { epoch, id: Math.max(highest, known) };
-    if (lastEpoch === undefined || lastEpoch === null) return;
-    const fresh = entries.filter(entry => entry.id > known);
-    if (fresh.length === 0) return;
-    const added = latestSelect.current(fresh).map(item => ({ item, serial: ++serial.current }));
+  const take = (fresh: T[]) => {
+    const added = select(fresh).map(item => ({ item, serial: ++serial.current }));
     if (added.length > 0)
       setQueue(waiting => added.reduce((all, entry) => pushCapped(all, entry, cap), waiting));
-  }, [list, epoch, cap]);
+  };
+  useNewEntries(list, take, { epoch: epoch ?? null });
+  useOnChange(stopAt, () => setQueue([]));
 
   const current = queue[0] ?? null;
   useEffect(() => {

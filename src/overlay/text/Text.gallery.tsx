@@ -1,12 +1,12 @@
 import { Fragment, type ReactNode } from 'react';
 import '@/core/kit/fonts.css';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
+import { useTickEvery } from '@/overlay/time/useTickEvery';
 import { LetterText } from './LetterText';
 import { NameLine } from './NameLine';
 import { placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';
 import { sampleChatUser } from './sampleChatUser';
-import { useTickEvery } from './useTickEvery';
 
 const stats: StatsRecord = {
   ...emptyLiveStats,

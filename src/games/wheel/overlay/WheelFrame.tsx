@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, type RefObject, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { catalogFontStack } from '@/overlay/art';
 import { useUnit } from '@/overlay/stage/useUnit';
 import type { TransitionProps } from '@/overlay/transitions/useTransition';
@@ -7,7 +7,6 @@ import type { WheelPhase } from './drawing';
 import './wheel.css';
 
 interface WheelFrameProps {
-  root: RefObject<HTMLDivElement | null>;
   theme: WheelThemeRow;
   style: WheelStyle;
   phase: WheelPhase;
@@ -22,16 +21,7 @@ interface WheelFrameProps {
 const usualBox = { width: 158, height: 160 };
 
 /** The title above, the drawing below it, and over its foot the caption, all in the theme's colours. */
-export function WheelFrame({
-  root,
-  theme,
-  style,
-  phase,
-  transition,
-  title,
-  caption,
-  children,
-}: WheelFrameProps) {
+export function WheelFrame({ theme, style, phase, transition, title, caption, children }: WheelFrameProps) {
   const box = useRef<HTMLDivElement>(null);
   useUnit(box, usualBox, '--wh');
   const [light, metal, dark] = theme.rim;
@@ -51,7 +41,7 @@ export function WheelFrame({
     '--wh-label-font': labelFont,
   };
   return (
-    <div ref={root} className="wh-place">
+    <div className="wh-place">
       <div
         {...transition}
         ref={box}

@@ -45,8 +45,7 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
 
   const live = games.wheel;
   const stored = wheelSegments.length >= 2 ? wheelSegments : sampleOptions();
-  const root = useRef<HTMLDivElement>(null);
-  const demo = useWheelDemo(preview && !live, stored.length, root);
+  const demo = useWheelDemo(preview && !live, stored.length);
   const spin = live ?? demo;
   const { run, phase } = useWheelRun(spin, !live, () => playWinChime(volume.current));
   // The next spin may come while the last result still stands there: its own must not flash up before it has turned.
@@ -73,7 +72,7 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
   const named = settings.showSpinner !== false;
   return (
     <WheelFrame
-      {...{ root, theme, style, phase, transition }}
+      {...{ theme, style, phase, transition }}
       title={captionText(settings.title, 'גלגל המזל')}
       caption={<SpinCaption {...{ phase, segments, named }} spin={told} />}
     >

@@ -1,4 +1,4 @@
-import { type CSSProperties, useRef } from 'react';
+import type { CSSProperties } from 'react';
 import { goalMetricOf } from '@/core/model/goals/goalValue';
 import { clampNumber } from '@/core/model/text/format';
 import { markLabel, unitWords } from '../captions';
@@ -11,16 +11,11 @@ export function VerticalGoal(goal: GoalDrawing) {
   const { settings, showTitle, showNumbers, shown, pct, format } = goal;
   const periodic = (settings.reveal ?? 'periodic') === 'periodic';
   const every = clampNumber(settings.revealEvery, 60, 10, 3600);
-  const element = useRef<HTMLDivElement>(null);
-  const revealed = useTitleReveal(element, periodic, every, clampNumber(settings.revealFor, 5, 1, 60));
+  const revealed = useTitleReveal(periodic, every, clampNumber(settings.revealFor, 5, 1, 60));
   const word = markLabel(settings);
   const titled = showTitle || showNumbers;
   return (
-    <div
-      ref={element}
-      className="x-upright"
-      style={{ '--thick': thicknessOf(settings, 4, 30) } as CSSProperties}
-    >
+    <div className="x-upright" style={{ '--thick': thicknessOf(settings, 4, 30) } as CSSProperties}>
       <div className="x-upright-meter">
         <div className="x-goal-upright" data-glow-part="bar">
           <div className="x-goal-fill" />

@@ -1,40 +1,13 @@
-import { type RefObject, useEffect, useState } from 'react';
-import { isPaused, watchPaused } from '@/core/frameLoop';
-
-const firstAfterMs = 800;
+import { useState } from 'react';
+import { useReached } from '@/overlay/time/useReached';
+import { useRepeat } from '@/overlay/time/useRepeat';
 
 /** Opens now and then for a while, but never in a still picture; `every` and `open` are in seconds. */
-export function useTitleReveal(
-  element: RefObject<Element | null>,
-  active: boolean,
-  every: number,
-  open: number,
-): boolean {
-  const [shown, setShown] = useState(false);
-  useEffect(() => {
-    const meter = element.current;
-    if (!active || !meter) return;
-    let timer: ReturnType<typeof setTimeout> | undefined;
-    function reveal() {
-      // One second at least it is closed, or it would not be seen to come again.
-      const openMs = 1000 * Math.min(open, every - 1);
-      setShown(true);
-      timer = setTimeout(() => {
-        setShown(false);
-        timer = setTimeout(reveal, 1000 * every - openMs);
-      }, openMs);
-    }
-    function begin(paused: boolean) {
-      clearTimeout(timer);
-      setShown(false);
-      if (!paused) timer = setTimeout(reveal, firstAfterMs);
-    }
-    begin(isPaused(meter));
-    const unwatch = watchPaused(meter, begin);
-    return () => {
-      unwatch();
-      begin(true);
-    };
-  }, [element, active, every, open]);
-  return shown;
+export function useTitleReveal(active: boolean, every: number, open: number): boolean {
+  const [closesAt, setClosesAt] = useState(0);
+  // One second at least it is closed, or it would not be seen to come again.
+  const openMs = 1000 * Math.min(open, every - 1);
+  useRepeat(() => setClosesAt(Date.now() + openMs), 1000 * every, { active, firstMs: 800 });
+  const isClosed = useReached(closesAt);
+  return active && closesAt > 0 && !isClosed;
 }

@@ -2,6 +2,9 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { StillAtContext } from '@/core/motion';
+import { useInTurn } from './useInTurn';
+import { useRepeat } from './useRepeat';
 import { useTickEvery } from './useTickEvery';
 import { useWakeAt } from './useWakeAt';
 
@@ -33,13 +36,19 @@ test('a view is drawn again when its time has come, and then sleeps', () => {
   render(15_000);
   pass(5019);
   expect(drawn).toEqual([10_000]);
-  pass(60_000);
+  pass(1);
   expect(drawn).toEqual([10_000, 15_020]);
-  render(15_030);
+  pass(59_999);
+  expect(drawn).toHaveLength(2);
+  // An announcement that is called now is due now, not at the last waking.
+  pass(60_000);
+  const now = Date.now();
+  render(now + 5);
+  expect(drawn.at(-1)).toBe(now);
   pass(29);
   expect(drawn).toHaveLength(3);
   pass(1);
-  expect(drawn.at(-1)).toBe(75_049);
+  expect(drawn).toEqual([10_000, 15_020, now, now + 30]);
   render(10 ** 13);
   expect(vi.getTimerCount()).toBe(1);
   pass(2_147_000_000);
@@ -67,5 +76,51 @@ test('ticks come just after every period, only while they are wanted, and surviv
   pass(12_000);
   expect(drawn.at(-1)).toBe(7);
   render(false);
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+const hide = (hidden: boolean) => {
+  vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
+  act(() => void document.dispatchEvent(new Event('visibilitychange')));
+};
+
+let calls: number;
+
+function Carousel({ count }: { count: number }) {
+  useRepeat(() => calls++, 3000, { firstMs: 500 });
+  drawn.push(useInTurn(count, 4000));
+  return null;
+}
+
+test('what runs by itself rests in a still and while nobody can see the page', () => {
+  const render = (count: number, stillAt: number | null = null) => {
+    [drawn, calls] = [[], 0];
+    act(() =>
+      root.render(
+        <StillAtContext value={stillAt}>
+          <Carousel count={count} />
+        </StillAtContext>,
+      ),
+    );
+  };
+  render(3);
+  pass(3600);
+  expect([drawn, calls]).toEqual([[2, 0], 2]);
+
+  hide(true);
+  expect(vi.getTimerCount()).toBe(0);
+  pass(60_000);
+  hide(false);
+  pass(499);
+  expect([drawn, calls]).toEqual([[2, 0, 0], 2]);
+  pass(1);
+  expect(calls).toBe(3);
+
+  render(1);
+  pass(9000);
+  expect(drawn).toEqual([0]);
+  render(3, 86_000);
+  pass(60_000);
+  expect([drawn, calls]).toEqual([[0], 0]);
   expect(vi.getTimerCount()).toBe(0);
 });

@@ -1,0 +1,32 @@
+import { useEffect, useEffectEvent } from 'react';
+import { useStillAt } from '@/core/motion';
+import { whileSeen } from './whileSeen';
+
+interface RepeatOptions {
+  active?: boolean;
+  /** Before the first time, and again when the page is shown again. */
+  firstMs?: number;
+}
+
+/**
+ * Calls back again and again, for what a widget does by itself now and then. It rests with the stage: never in a still,
+ * and not while nobody can see the page.
+ */
+export function useRepeat(
+  act: () => void,
+  everyMs: number,
+  { active = true, firstMs = everyMs }: RepeatOptions = {},
+): void {
+  const runs = useStillAt() === null && active;
+  const call = useEffectEvent(act);
+  useEffect(() => {
+    if (!runs) return;
+    return whileSeen(() => {
+      let timer = setTimeout(function next() {
+        timer = setTimeout(next, everyMs);
+        call();
+      }, firstMs);
+      return () => clearTimeout(timer);
+    });
+  }, [runs, everyMs, firstMs]);
+}

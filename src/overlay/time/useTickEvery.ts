@@ -1,0 +1,28 @@
+import { useEffect, useState } from 'react';
+import { useStillAt } from '@/core/motion';
+import { whileSeen } from './whileSeen';
+
+/** The number of whole periods since 1970, so that every overlay that shows things in turn shows the same one. */
+export function useTickEvery(periodMs: number, enabled: boolean): number {
+  const [tick, setTick] = useState(() => Math.floor(Date.now() / periodMs));
+  const isStill = useStillAt() !== null;
+  const runs = enabled && !isStill;
+
+  useEffect(() => {
+    if (!runs) return;
+    return whileSeen(() => {
+      let timer: ReturnType<typeof setTimeout>;
+      // The next timer doesn't wait for a new tick to be drawn: a clock that is set back gives the same one again.
+      const count = () => {
+        const now = Date.now();
+        setTick(Math.floor(now / periodMs));
+        timer = setTimeout(count, periodMs - (now % periodMs) + 15);
+      };
+      count();
+      return () => clearTimeout(timer);
+    });
+  }, [periodMs, runs]);
+
+  // A still is the same whenever it is made.
+  return isStill ? 0 : tick;
+}
