@@ -1,9 +1,12 @@
 import type { OperationResult } from '@/core/model/data/result';
 import { isGameErrorCode } from '@/core/model/games/gameErrors';
 import { cutText } from '@/core/model/text/textDirection';
+import { screenNumberOf } from '@/core/model/widgets/widget';
 import type { HostContext } from '../contract';
 import '../chatBot/service';
 import '../games/service';
+import '../media/service';
+import '../sockets/service';
 import '../viewers/service';
 
 const longestSpeech = 300;
@@ -13,9 +16,24 @@ const longestAddress = 2000;
 export default function play({ player, routes, send, services, data, nextId, refuse }: HostContext) {
   const missing = () => refuse('זה לא זמין בגרסה הזו של TAVRO.');
 
+  const isDeleted = (url: string) => url.startsWith('/media/') && services.find('media')?.has(url) === false;
+  const deleted = () => refuse('הקובץ כבר לא במדיה. בחר קובץ אחר.');
+
+  /** Whether an open overlay shows this action screen. */
+  function isShown(screen: number): boolean {
+    const pages = services.find('pages')!;
+    const { portrait, landscape, links } = pages.presence();
+    const anyPage = portrait + landscape + Object.keys(links).length > 0;
+    return anyPage && pages.widgets('screen').some(widget => screenNumberOf(widget) === screen);
+  }
   player.offer('clip', clip => {
+    if (isDeleted(clip.url)) return deleted();
+    // The dashboard's previews play it in any case.
     send.all({ t: 'action', play: { ...clip, id: nextId() } });
-    return { ok: true };
+    const screen = clip.screen || 1;
+    return isShown(screen)
+      ? { ok: true }
+      : refuse('אף אוברליי פתוח לא מציג את מסך פעולות {0}, אז זה לא נראה בשידור.', screen);
   });
 
   /** Nobody here hears whether something sounds on the stream, so the streamer has to be told when it can't. */
@@ -25,9 +43,10 @@ export default function play({ player, routes, send, services, data, nextId, ref
           'אין אוברליי שיכול להשמיע צליל. הוסף את האוברליי ל-OBS, או לחץ בתוכו פעם אחת אם הוא פתוח בדפדפן.',
         )
       : refuse('אין דף שיכול להשמיע צליל. פתח את TAVRO, או לחץ בתוכו פעם אחת אם הוא פתוח בדפדפן.');
-  player.offer('sound', ({ url, volume }) =>
-    send.sound({ id: nextId(), url, volume }) ? { ok: true } : unheard(),
-  );
+  player.offer('sound', ({ url, volume }) => {
+    if (isDeleted(url)) return deleted();
+    return send.sound({ id: nextId(), url, volume }) ? { ok: true } : unheard();
+  });
   player.offer('speech', ({ text, maxQueue }) => {
     if (!text.trim()) return refuse('אין מה להקריא: הטקסט ריק.');
     const { voice, rate, pitch, volume } = data.current.tts;

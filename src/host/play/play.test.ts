@@ -51,3 +51,28 @@ test('sounds and speech play where they are heard, or the streamer is told why n
   ] as const)
     expect(await host.ask('POST', `/api/${path}`, body)).toEqual(refused);
 });
+
+test('a clip is called played when viewers can see it, and not when its file is gone', async () => {
+  const { player, services } = host.context;
+  const clip = {
+    what: 'clip',
+    kind: 'media',
+    url: '/media/a.mp4',
+    text: '',
+    duration: 0,
+    volume: 1,
+  } as const;
+  const dashboard = await host.page();
+  expect(await player.play(clip)).toEqual(refused);
+  expect((await dashboard.next('action')).play).toMatchObject({
+    url: '/media/a.mp4',
+    id: expect.any(Number),
+  });
+  await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait' });
+  expect(await player.play(clip)).toEqual(done);
+  expect(await player.play({ ...clip, screen: 8 })).toEqual(refused);
+  await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'screen-8' });
+  expect(await player.play({ ...clip, screen: 8 })).toEqual(done);
+  services.offer('media', { has: () => false });
+  expect(await player.play(clip)).toEqual(refused);
+});

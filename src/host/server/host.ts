@@ -163,6 +163,7 @@ async function startOn(
   const services = gatherServices(log);
   services.offer('pages', {
     links: audience.links,
+    presence: audience.presence,
     canPlaySongs: audience.canPlaySongs,
     widgets: shownWidgets(data, audience.links),
   });

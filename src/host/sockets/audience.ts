@@ -1,6 +1,6 @@
 import type { AppData } from '@/core/model/data/appData';
 import { overlayData } from '@/core/model/data/overlayData';
-import type { Hello, HostMessage } from '@/core/model/live/live';
+import type { Hello, HostMessage, Presence } from '@/core/model/live/live';
 import type { Clock, LiveRecordName, Log, Sender, Snapshot } from '../contract';
 import { openPages, type Pages, soundPage } from './pages';
 import { keepRecords, type RecordKeeper } from './records';
@@ -12,6 +12,8 @@ export interface Audience {
   upgrade: Pages['upgrade'];
   /** The links of the open overlay pages: keys of widgets, `dock`, or `scene-` with the id of a profile. */
   links(): string[];
+  /** How many overlays are open: the pages' own record of it. */
+  presence(): Presence;
   /** Without a page that can, a song would be called the current one for ever. */
   canPlaySongs(): boolean;
   /** Hands the setup to every page, to each as much of it as it may see. */
@@ -128,6 +130,7 @@ export function gatherAudience(options: {
   return {
     records,
     upgrade: pages.upgrade,
+    presence: pages.presence,
     canPlaySongs: () => [...pages.open].some(({ hello }) => hello.role === 'dashboard' && hello.songs),
     links: () => [...pages.open].flatMap(({ hello }) => (hello.role === 'overlay' && hello.link) || []),
     close: pages.close,

@@ -2,7 +2,7 @@ import type { WidgetKind, WidgetRecord } from '@/core/model/widgets/widget';
 import type { Audience } from './audience';
 
 /** The pages that are open, for the domains. */
-export interface PagesService extends Pick<Audience, 'links' | 'canPlaySongs'> {
+export interface PagesService extends Pick<Audience, 'links' | 'presence' | 'canPlaySongs'> {
   /** The widgets of a kind that viewers can see now, with their settings: on screen or on a page of their own. */
   widgets(kind: WidgetKind): readonly WidgetRecord[];
 }
