@@ -9,7 +9,7 @@ import type { GlowSpec } from './looks';
 
 /**
  * What the stage hands to every widget's view. A view is drawn again only when something has changed that
- * `stage/widgetDeps.ts` lists for its kind. What time, quiet and stills mean for it is told in `README.md`.
+ * `core/model/widgets/widgetReads.ts` lists for its kind. What time, quiet and stills mean for it is told in `README.md`.
  */
 export interface WidgetViewProps {
   /** The same object until the streamer changes it. Where it stands is the stage's business. */

@@ -2,8 +2,10 @@ import type { AppData } from '@/core/model/data/appData';
 import { overlayData } from '@/core/model/data/overlayData';
 import type { Hello, HostMessage, Presence } from '@/core/model/live/live';
 import type { Clock, LiveRecordName, Log, Sender, Snapshot } from '../contract';
+import { cutRecord, isCut, type OverlayPart, overlayPart } from './overlayPart';
 import { openPages, type Pages, soundPage } from './pages';
-import { keepRecords, type RecordKeeper } from './records';
+import { keepRecords, type RecordKeeper, recordText, type SentRecord } from './records';
+import { tellWhatIsNew } from './tellWhatIsNew';
 
 export interface Audience {
   send: Sender;
@@ -65,15 +67,16 @@ export function gatherAudience(options: {
   const { clock, log, build, language, data, notice } = options;
   const additions: (() => HostMessage | null)[] = [];
   const pages = openPages({ log, welcome, onPresence: tellPresence });
+  const { tell, isNewTo } = tellWhatIsNew(pages.open);
   const records = keepRecords({
     clock,
     log,
     anyPage: () => pages.open.size > 0,
-    send: pages.sendLatest,
+    send: (name, sent) => tell(name, hello => textOf(name, sent, hello)),
   });
   let toldPresence = '';
-  /** What each overlay has of the setup, by its greeting. */
-  const toldData = new WeakMap<Hello, Buffer>();
+  /** What overlays show, by their links. */
+  const parts = new Map<string, OverlayPart>();
 
   function presenceText(): string {
     return JSON.stringify({ t: 'presence', presence: pages.presence() });
@@ -83,33 +86,41 @@ export function gatherAudience(options: {
     const text = presenceText();
     if (text === toldPresence) return;
     toldPresence = text;
-    pages.sendLatest('presence', { dashboard: text, overlay: text });
+    for (const page of pages.open) page.sendLatest('presence', Buffer.from(text));
   }
 
   const dataText = (hello: Hello, whole: AppData): string =>
     JSON.stringify({ t: 'data', data: hello.role === 'dashboard' ? whole : overlayData(whole, hello.link) });
 
-  /** Most of what a streamer changes, overlays don't show: they hear only of what concerns them. */
+  function textOf(name: LiveRecordName, { record, text }: SentRecord, hello: Hello): string {
+    if (hello.role === 'dashboard' || !isCut(name)) return text;
+    const { link = '' } = hello;
+    const part = parts.get(link) ?? overlayPart(data(), link);
+    parts.set(link, part);
+    return recordText(name, cutRecord(name, record, part));
+  }
+
   function publish(whole: AppData): void {
-    const texts = new Map<string, Buffer>();
-    for (const { hello, sendLatest } of pages.open) {
-      const reader = hello.role === 'dashboard' ? hello.role : `overlay ${hello.link ?? ''}`;
-      const text = texts.get(reader) ?? Buffer.from(dataText(hello, whole));
-      texts.set(reader, text);
-      if (hello.role === 'overlay' && toldData.get(hello)?.equals(text)) continue;
-      if (hello.role === 'overlay') toldData.set(hello, text);
-      sendLatest('data', text);
+    parts.clear();
+    if (pages.open.size === 0) return;
+    // A widget that has just been added finds its figures there.
+    for (const name of recordNames.filter(isCut)) {
+      const sent = records.latest(name);
+      tell(name, hello => textOf(name, sent, hello));
     }
+    tell('data', hello => dataText(hello, whole));
   }
 
   function welcome(hello: Hello): string[] {
-    const texts: [t: HostMessage['t'], text: string][] = recordNames.map(name => [
-      name,
-      records.texts(name)[hello.role],
-    ]);
-    const setup = dataText(hello, data());
-    if (hello.role === 'overlay') toldData.set(hello, Buffer.from(setup));
-    texts.push(['presence', presenceText()], ['data', setup]);
+    const texts: [t: HostMessage['t'], text: string][] = [
+      ...recordNames.map((name): [LiveRecordName, string] => [
+        name,
+        textOf(name, records.latest(name), hello),
+      ]),
+      ['data', dataText(hello, data())],
+    ];
+    for (const [name, text] of texts) isNewTo(hello, name, Buffer.from(text));
+    texts.push(['presence', presenceText()]);
     const messages: (HostMessage | null)[] = [
       { t: 'build', build },
       { t: 'language', code: language() },

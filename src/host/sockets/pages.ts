@@ -4,7 +4,6 @@ import { type WebSocket, WebSocketServer } from 'ws';
 import type { Hello, HostMessage, Presence } from '@/core/model/live/live';
 import type { Log } from '../contract';
 import { readHello } from './hello';
-import type { RecordTexts } from './records';
 
 export interface Page {
   hello: Hello;
@@ -17,7 +16,6 @@ export interface Page {
 export interface Pages {
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
   send(message: HostMessage, to?: (page: Page) => boolean): void;
-  sendLatest(name: string, texts: RecordTexts): void;
   /** In the order in which they came. */
   readonly open: ReadonlySet<Page>;
   presence(): Presence;
@@ -131,13 +129,6 @@ export function openPages(options: {
         bytes ??= Buffer.from(JSON.stringify(message));
         page.send(bytes);
       }
-    },
-
-    sendLatest(name, { dashboard, overlay }) {
-      const ofDashboards = Buffer.from(dashboard);
-      const ofOverlays = overlay === dashboard ? ofDashboards : Buffer.from(overlay);
-      for (const page of open)
-        page.sendLatest(name, page.hello.role === 'dashboard' ? ofDashboards : ofOverlays);
     },
 
     presence() {

@@ -1,5 +1,4 @@
 import { initialLiveState } from '@/core/liveState';
-import type { Hello } from '@/core/model/live/live';
 import { isRecord } from '@/core/parseRecord';
 import type { Clock, LivePart, LiveRecordName, LiveRecords, LiveRecordTypes, Log } from '../contract';
 
@@ -8,18 +7,15 @@ export interface RecordKeeper extends Omit<LiveRecords, 'onChange'> {
   sendUrgent(): void;
   /** Sends every change that still waits. */
   sendAll(): void;
-  /** The texts that all pages have, after bringing them up to date. */
-  texts(name: LiveRecordName): RecordTexts;
+  /** What all pages have, after bringing them up to date. */
+  latest(name: LiveRecordName): SentRecord;
 }
 
-/** A record as a message to the pages of each role. */
-export type RecordTexts = Record<Hello['role'], string>;
-
-/**
- * What no overlay draws, however long it has become: a stream's curve grows all evening, while the figures beside it
- * go to a dozen overlays several times a second.
- */
-const leftOut: { readonly [N in LiveRecordName]?: Partial<LiveRecordTypes[N]> } = { stats: { timeline: [] } };
+export interface SentRecord {
+  record: LiveRecordTypes[LiveRecordName];
+  /** The whole of it as a message. */
+  text: string;
+}
 
 interface RecordState {
   parts: (() => object)[];
@@ -27,7 +23,7 @@ interface RecordState {
   urgent: boolean;
   cancel: (() => void) | null;
   /** What the pages were last sent. */
-  sent: RecordTexts;
+  sent: SentRecord;
 }
 
 /** Milliseconds over which changes of a record are gathered; the others go out with the next turn. */
@@ -44,7 +40,7 @@ export function keepRecords(options: {
   clock: Clock;
   log: Log;
   anyPage: () => boolean;
-  send: (name: LiveRecordName, texts: RecordTexts) => void;
+  send: (name: LiveRecordName, sent: SentRecord) => void;
 }): RecordKeeper {
   const { clock, log, anyPage, send } = options;
   const records = new Map<LiveRecordName, RecordState>();
@@ -54,7 +50,7 @@ export function keepRecords(options: {
   const stateOf = (name: LiveRecordName): RecordState => {
     let state = records.get(name);
     if (!state) {
-      state = { parts: [], changed: true, urgent: false, cancel: null, sent: { dashboard: '', overlay: '' } };
+      state = { parts: [], changed: true, urgent: false, cancel: null, sent: { record: null, text: '' } };
       records.set(name, state);
     }
     return state;
@@ -80,11 +76,9 @@ export function keepRecords(options: {
     if (!state.changed) return;
     state.changed = false;
     const record = read(name);
-    const write = (whole: unknown) => JSON.stringify({ t: name, [fieldOf(name)]: whole });
-    const dashboard = write(record);
-    if (dashboard === state.sent.dashboard) return;
-    const overlay = leftOut[name] ? write({ ...record, ...leftOut[name] }) : dashboard;
-    state.sent = { dashboard, overlay };
+    const text = recordText(name, record);
+    if (text === state.sent.text) return;
+    state.sent = { record, text };
     send(name, state.sent);
   }
 
@@ -144,7 +138,7 @@ export function keepRecords(options: {
       for (const [name, state] of records) if (state.changed) updateIfSeen(name);
     },
 
-    texts(name) {
+    latest(name) {
       update(name);
       return stateOf(name).sent;
     },
@@ -161,8 +155,9 @@ const startOf: { readonly [N in LiveRecordName]: LiveRecordTypes[N] } = {
   relay: initialLiveState.relay,
 };
 
-/** The field of the message that carries the record. */
-const fieldOf = (name: LiveRecordName) => (name === 'integrations' ? 'status' : name);
+/** The message that carries a record, or what a page is to see of it. */
+export const recordText = (name: LiveRecordName, record: unknown): string =>
+  JSON.stringify({ t: name, [name === 'integrations' ? 'status' : name]: record });
 
 /** Field by field, and one level deeper where both sides hold a record: domains share `games.feeds`. */
 function merged(whole: Record<string, unknown>, part: Record<string, unknown>): Record<string, unknown> {

@@ -4,6 +4,8 @@ import { WebSocket } from 'ws';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import type { ChatUser } from '@/core/model/events/events';
 import type { Hello } from '@/core/model/live/live';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetKind } from '@/core/model/widgets/widget';
 import type { HostContext, LivePart } from '../contract';
 import data from '../data/domain';
 import { startTestHost, type TestHost, type TestPage } from '../testing/testHost';
@@ -89,6 +91,49 @@ test('overlays get the rules that viewers may set off, and hear only of changes 
   expect(await heard(screen, 'PUT', '/api/config/soundsEnabled', false)).toBe(0);
   expect(await heard(alone, 'PUT', `/api/profiles/${profile!.id}`, emptied)).toBe(0);
   expect(await heard(screen, 'PUT', `/api/profiles/${profile!.id}`, profile)).toBe(1);
+});
+
+test('overlays get the lists that their widgets show, and the others only once a widget shows them', async () => {
+  const lists = {
+    chat: [{ id: 1, user: follower('noa'), text: 'hi' }],
+    topLikers: [{ user: follower('dan'), value: 9 }],
+  };
+  const games = {
+    stats: { engagers: [follower('gal')] },
+    arena: { bossBattle: { hp: 5 }, config: { x: 1 } },
+  };
+  host.context.live.part('stats', () => lists);
+  host.context.live.part('games', () => games as object);
+  const shown = async (page: TestPage) => {
+    await page.caughtUp();
+    const { chat, topLikers, follows } = (await page.next('stats')).stats;
+    const { stats, arena } = (await page.next('games')).games as unknown as Partial<typeof games>;
+    return [
+      chat.length,
+      topLikers.length,
+      follows,
+      stats?.engagers.length,
+      arena && Object.keys(arena).join(),
+    ];
+  };
+  followers = [follower('lia')];
+  const links = ['top-likes', 'top-engagers', 'bossBattle', 'dock'];
+  const pages = await Promise.all(links.map(link => host.page(overlay(link))));
+  expect(await Promise.all(pages.map(shown))).toEqual([
+    [0, 1, 1, undefined, undefined],
+    [0, 1, 1, 1, 'config'],
+    [0, 0, 1, 0, 'bossBattle,config'],
+    [1, 0, 1, undefined, undefined],
+  ]);
+
+  const [profile] = host.context.data.current.profiles;
+  const save = (kind: WidgetKind) =>
+    host.ask('PUT', `/api/profiles/${profile!.id}`, { ...profile, widgets: [newWidget(kind)] });
+  await save('viewers');
+  const screen = await host.page(overlay());
+  expect(await shown(screen)).toEqual([0, 0, 1, undefined, undefined]);
+  await save('chat');
+  expect(await shown(screen)).toEqual([1, 0, 1, 0, 'config']);
 });
 
 test('full screens count by orientation, single widgets by their link, the dock not at all', async () => {
