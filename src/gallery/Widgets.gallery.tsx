@@ -86,9 +86,7 @@ interface SceneProps {
 }
 
 const Scene = ({ widget, dir, orientation, still }: SceneProps) => (
-  <div dir={dir}>
-    <WidgetWindow {...{ widget, orientation, px }}>
-      <Stage {...sampleStage()} widgets={[widget]} orientation={orientation} freeze={still} />
-    </WidgetWindow>
-  </div>
+  <WidgetWindow {...{ widget, orientation, px }}>
+    <Stage {...sampleStage()} widgets={[widget]} orientation={orientation} freeze={still} dir={dir} />
+  </WidgetWindow>
 );

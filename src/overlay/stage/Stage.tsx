@@ -44,6 +44,8 @@ export interface StageProps extends FromHost {
   fill?: boolean;
   /** A still picture. */
   freeze?: boolean;
+  /** By default that of the page, whatever stands around the stage. */
+  dir?: string;
   children?: ReactNode;
 }
 
@@ -59,6 +61,7 @@ export function Stage({
   theme,
   fill = false,
   freeze = false,
+  dir = document.documentElement.dir,
   children,
   ...live
 }: StageProps) {
@@ -97,6 +100,7 @@ export function Stage({
       <div
         ref={element}
         className="stage"
+        dir={dir || undefined}
         data-theme={theme?.style ?? 'glass'}
         data-freeze={freeze ? '' : undefined}
         style={accentStyle as CSSProperties}
