@@ -7,6 +7,8 @@ import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { Picture } from '@/overlay/art/Picture';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { NameLine } from '@/overlay/text/NameLine';
+import { SaidText } from '@/overlay/text/SaidText';
 import { kindIcons } from './kinds';
 import type { DockRow, GiftRow } from './rules';
 
@@ -28,7 +30,7 @@ export const DockRowView = memo(function DockRowView({ row, place, big }: DockRo
       </span>
       <div className="dk-said">
         <div className="dk-head">
-          <bdi className="dk-name">{user.name}</bdi>
+          <NameLine className="dk-name" name={user.name} />
           {chatBadges(user, place).map(badge => (
             <span key={badge.kind} className="dk-badge" data-badge={badge.kind}>
               {badgeText(badge)}
@@ -37,7 +39,7 @@ export const DockRowView = memo(function DockRowView({ row, place, big }: DockRo
           <time className="dk-time">{clockOf(at)}</time>
         </div>
         <div className="dk-line">
-          <bdi className="dk-words">{lineOf(row)}</bdi>
+          <SaidText className="dk-words" text={lineOf(row)} />
           {kind === 'gift' && <GiftWorth row={row} />}
         </div>
       </div>

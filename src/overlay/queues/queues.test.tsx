@@ -109,18 +109,18 @@ test('new entries play one at a time, old ones and those of no epoch never', () 
 });
 
 test('what comes to a list is handed over once, the oldest first', () => {
-  const seen: number[][] = [];
+  const seen: number[] = [];
   const use = (...ids: number[]) =>
     useNewEntries(
       ids.map(id => ({ id })),
-      fresh => seen.push(fresh.map(({ id }) => id)),
+      ({ id }) => seen.push(id),
     );
   const { run } = hook<number[], void>(use, 2, 1);
   run(4, 3, 2);
   run(5, 4, 3);
   run();
   run(5, 4);
-  expect(seen).toEqual([[3, 4], [5]]);
+  expect(seen).toEqual([3, 4, 5]);
 });
 
 test('a sound plays once for each new key, not for the one at the start', () => {

@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { pushCapped } from './queue';
-import { useNewEntries } from './useNewEntries';
+import { useNewBatch } from './useNewEntries';
 import { useOnChange } from './useOnChange';
 
 export interface QueuedEvent<T> {
@@ -36,7 +36,7 @@ export function useEventQueue<T extends { id: number }, Q = T>(
     if (added.length > 0)
       setQueue(waiting => added.reduce((all, entry) => pushCapped(all, entry, cap), waiting));
   };
-  useNewEntries(list, take, { epoch: epoch ?? null });
+  useNewBatch(list, take, { epoch: epoch ?? null });
   useOnChange(stopAt, () => setQueue([]));
 
   const current = queue[0] ?? null;

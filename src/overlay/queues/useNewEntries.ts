@@ -11,10 +11,23 @@ interface Options {
 }
 
 /**
- * Hands over what comes to a list while the view is there, the oldest first. What is there when the view appears is old
- * news. For alerts, chat lines and all lists whose ids rise with every entry, in whichever order they stand.
+ * Hands over each entry that comes to a list while the view is there, the oldest first. What is there when the view
+ * appears is old news. For alerts, chat lines and all lists whose ids rise with every entry, in whichever order they
+ * stand.
  */
 export function useNewEntries<Entry extends { id: number }>(
+  list: readonly Entry[] | null | undefined,
+  onEntry: (entry: Entry) => void,
+  options?: Options,
+): void {
+  const tell = (fresh: Entry[]) => {
+    for (const entry of fresh) onEntry(entry);
+  };
+  useNewBatch(list, tell, options);
+}
+
+/** The same for who wants to choose among those that have come together. */
+export function useNewBatch<Entry extends { id: number }>(
   list: readonly Entry[] | null | undefined,
   onNew: (fresh: Entry[]) => void,
   { epoch }: Options = {},

@@ -2,7 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { CanvasEngine, DueQueue, SpriteCache, useCanvasEngine, useNewEntries } from '.';
+import { useNewEntries } from '@/overlay/queues/useNewEntries';
+import { CanvasEngine, DueQueue, SpriteCache, useCanvasEngine } from '.';
 
 let root: Root;
 let hidden = false;

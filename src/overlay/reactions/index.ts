@@ -17,4 +17,3 @@ export { type ReactionGlow, reactionGlow } from './reactionGlow';
 export { type Sprite, SpriteCache, type SpriteParts } from './SpriteCache';
 export { initialUpper, sampleReaction, sampleViewers } from './samples';
 export { type SceneEngine, useCanvasEngine } from './useCanvasEngine';
-export { useNewEntries } from './useNewEntries';

@@ -1,5 +1,6 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
 import type { LiveAlert } from '@/core/model/events/events';
+import { useNewBatch } from '@/overlay/queues/useNewEntries';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import {
@@ -76,14 +77,7 @@ export function useAlertCards({ widget: { settings }, feed, demoAt, stopAt }: In
     );
   }
 
-  // What the feed holds when the widget appears is old news.
-  const newest = feed[0]?.id ?? 0;
-  const seen = useRef(newest);
-  useOnChange(newest, () => {
-    const fresh = feed.filter(({ id }) => id > seen.current);
-    seen.current = newest;
-    take(fresh.reverse());
-  });
+  useNewBatch(feed, take);
   useOnChange(demoAt, () => take(demoAlertEvents(demoAt!)));
   useOnChange(stopAt, () => setState(nothing));
 
