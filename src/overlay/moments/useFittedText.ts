@@ -1,9 +1,9 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
+import { largestShare } from '@/overlay/fitting/largestShare';
 
 /** Below this share of its size a text is easier to read on several lines than on one. */
 const leastOnOneLine = 0.72;
 const leastShare = 0.35;
-const precision = 0.03;
 
 /**
  * Keeps a text as large as its place allows, whatever the names, the font and the streamer's words are: nothing on a
@@ -50,27 +50,13 @@ function writingIn(place: HTMLElement): string {
 
 function fitText(place: HTMLElement): void {
   const { style } = place;
-  style.whiteSpace = 'nowrap';
-  if (shrinkTo(leastOnOneLine, place)) return;
-  style.whiteSpace = '';
-  shrinkTo(leastShare, place);
-}
-
-/** Takes the largest share of its size at which the text fits; false when it is too large even at the least one. */
-function shrinkTo(least: number, place: HTMLElement): boolean {
-  // By trial, not by a sum: of a centred text only the half that runs out at the end counts as too much.
+  // Of a centred text only the half that runs out at the end counts as too much, so how much it is can't be told.
   const fitsAt = (share: number) => {
-    place.style.setProperty('--fit', share.toFixed(3));
+    style.setProperty('--fit', share.toFixed(3));
     return place.scrollWidth <= place.clientWidth && place.scrollHeight <= place.clientHeight;
   };
-  if (fitsAt(1)) return true;
-  if (!fitsAt(least)) return false;
-  let [fits, tooLarge] = [least, 1];
-  while (tooLarge - fits > precision) {
-    const share = (fits + tooLarge) / 2;
-    if (fitsAt(share)) fits = share;
-    else tooLarge = share;
-  }
-  fitsAt(fits);
-  return true;
+  style.whiteSpace = 'nowrap';
+  if (largestShare(leastOnOneLine, fitsAt)) return;
+  style.whiteSpace = '';
+  largestShare(leastShare, fitsAt);
 }

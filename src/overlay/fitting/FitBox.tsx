@@ -1,0 +1,34 @@
+import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { unitSize } from '@/core/model/text/format';
+import type { DesignBox } from '@/core/model/widgets/designBox';
+import { fitContent } from './fitContent';
+import './FitBox.css';
+
+interface FitBoxProps {
+  /** The size that the content is drawn for, in frame units; without it the content is measured. */
+  size?: Pick<DesignBox, 'w' | 'h'>;
+  /** For lists: as wide as the box and in the stage's unit, and smaller only when it would be too high. */
+  shrink?: boolean;
+  children: ReactNode;
+}
+
+/**
+ * Makes what it holds as large as the box around it allows, in the middle. The content gets a unit `--u` of its own:
+ * whatever is measured in it grows, while the glow keeps the reach that the streamer chose.
+ */
+export function FitBox({ size, shrink = false, children }: FitBoxProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const content = useRef<HTMLDivElement>(null);
+  useLayoutEffect(() => fitContent(box.current!, content.current!, shrink), [shrink]);
+  return (
+    <div ref={box} className="fit-box" data-shrink={shrink ? '' : undefined}>
+      <div
+        ref={content}
+        className="fit-content"
+        style={size && { width: unitSize(size.w), height: unitSize(size.h) }}
+      >
+        {children}
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,39 @@
+// @vitest-environment happy-dom
+import { afterEach, expect, test, vi } from 'vitest';
+import { watchSize } from '@/overlay/stage/watchSize';
+import { fitContent } from './fitContent';
+
+vi.mock('@/overlay/stage/watchSize', async original => ({
+  ...(await original<typeof import('@/overlay/stage/watchSize')>()),
+  watchSize: vi.fn(() => () => {}),
+}));
+afterEach(() => void vi.restoreAllMocks());
+
+/** A box of 300 by 200 pixels on a stage whose unit is 2, and a content that tells its size at each unit. */
+function layOut(sizeAt: (unit: number) => [width: number, height: number]) {
+  const [box, content] = [document.createElement('div'), document.createElement('div')];
+  const unit = () => Number.parseFloat(content.style.getPropertyValue('--u') || '2');
+  vi.spyOn(globalThis, 'getComputedStyle').mockImplementation(element => {
+    const [width, height] = element === box ? [300, 200] : sizeAt(unit());
+    const getPropertyValue = () => `${element === box ? 2 : unit()}px`;
+    return { width: `${width}px`, height: `${height}px`, getPropertyValue } as unknown as CSSStyleDeclaration;
+  });
+  return { box, content, unit };
+}
+
+test.each<[string, (unit: number) => [number, number], shrink: boolean, least: number, most: number]>([
+  ['fills the box, borders of fixed width included', unit => [4 + 20 * unit, 10 * unit], false, 14.7, 14.8],
+  ['never grows without end', unit => [unit, unit], false, 16, 16],
+  ['leaves a short list in the unit of the stage', unit => [300, 50 * unit], true, 2, 2],
+  ['shrinks a long one, whose lines get fewer', unit => [300, (unit > 1 ? 200 : 150) * unit], true, 0.94, 1],
+])('%s', (_, sizeAt, shrink, least, most) => {
+  const { box, content, unit } = layOut(sizeAt);
+  fitContent(box, content, shrink);
+  expect(unit()).toBeGreaterThanOrEqual(least);
+  expect(unit()).toBeLessThanOrEqual(most);
+
+  // The observer tells of the new size; nothing may come of it.
+  const written = vi.spyOn(content.style, 'setProperty');
+  for (const [, report] of vi.mocked(watchSize).mock.calls.slice(-2)) report({ width: 0, height: 0 });
+  expect(written).not.toHaveBeenCalled();
+});

@@ -1,0 +1,60 @@
+import { setUnit, watchSize } from '@/overlay/stage/watchSize';
+import { largestShare } from './largestShare';
+
+/** Against the stage's unit. */
+const least = 0.1;
+const most = 8;
+/** A smaller change can't be seen, and would make a line of digits breathe while it counts. */
+const tolerance = 0.004;
+/** Borders and letters don't grow quite evenly, so the first try is a little off. */
+const tries = 4;
+
+/** Keeps the content as large as the box allows, by a unit of its own; answers how to end it. */
+export function fitContent(box: HTMLElement, content: HTMLElement, shrink: boolean): () => void {
+  let fitted = '';
+  const fit = () => {
+    const stageUnit = unitOf(box);
+    const state = () => [stageUnit, ...sizeOf(box), ...sizeOf(content)].join(' ');
+    // The observer also tells of what the fit itself has done.
+    if (state() === fitted) return;
+    if (shrink) shrinkToHeight(box, content, stageUnit);
+    else fill(box, content, stageUnit);
+    fitted = state();
+  };
+  fit();
+  const ends = [watchSize(box, fit), watchSize(content, fit)];
+  return () => {
+    for (const end of ends) end();
+  };
+}
+
+function fill(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
+  let unit = unitOf(content);
+  for (let tried = 0; tried < tries; tried++) {
+    const [width, height] = sizeOf(box);
+    const [contentWidth, contentHeight] = sizeOf(content);
+    const room = Math.min(width / contentWidth, height / contentHeight);
+    // Not laid out just now, or nothing to show.
+    if (!(room > 0 && room < Number.POSITIVE_INFINITY)) return;
+    const next = stageUnit * Math.min(most, Math.max(least, (unit * room) / stageUnit));
+    if (Math.abs(next / unit - 1) < tolerance) return;
+    unit = next;
+    setUnit(content, '--u', unit);
+  }
+}
+
+function shrinkToHeight(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
+  largestShare(least, share => {
+    setUnit(content, '--u', share * stageUnit);
+    return !(sizeOf(content)[1] > sizeOf(box)[1]);
+  });
+}
+
+const unitOf = (element: HTMLElement): number =>
+  Number.parseFloat(getComputedStyle(element).getPropertyValue('--u')) || 1;
+
+/** As laid out, whatever an entrance does to the widget meanwhile. */
+function sizeOf(element: HTMLElement): [width: number, height: number] {
+  const { width, height } = getComputedStyle(element);
+  return [Number.parseFloat(width), Number.parseFloat(height)];
+}
