@@ -10,11 +10,20 @@ function follow(channel, callback) {
   };
 }
 
+// The window may be minimised while the page still loads, before anything on it can listen.
+let visible = true;
+follow('desktop:visible', value => {
+  visible = value === true;
+});
+
 contextBridge.exposeInMainWorld('desktop', {
   copy: text => ipcRenderer.invoke('desktop:copy', text),
   pickFolder: () => ipcRenderer.invoke('desktop:pickFolder'),
   protect: on => ipcRenderer.invoke('desktop:protect', on),
-  onVisible: callback => follow('desktop:visible', value => callback(value === true)),
+  onVisible: callback => {
+    callback(visible);
+    return follow('desktop:visible', value => callback(value === true));
+  },
   update: {
     status: () => ipcRenderer.invoke('update:status'),
     check: () => ipcRenderer.invoke('update:check'),

@@ -3,6 +3,7 @@ import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
 import { isAway, useUpdateStatus, watchAway } from './desktop';
+import { watchPaused } from './frameLoop';
 
 afterEach(() => vi.unstubAllGlobals());
 
@@ -16,12 +17,17 @@ test('the window counts as away from the moment that it is not plainly visible',
     },
   });
   watchAway();
+  const paused = vi.fn();
+  const unwatch = watchPaused(document.body, paused);
   expect(isAway()).toBe(false);
   tell(1);
   expect(isAway()).toBe(true);
   expect(document.documentElement.hasAttribute('data-away')).toBe(true);
   tell(true);
   expect(document.documentElement.hasAttribute('data-away')).toBe(false);
+  // The document itself never says a word of it, and still everything that is drawn hears of it.
+  expect(paused.mock.calls).toEqual([[true], [false]]);
+  unwatch();
 });
 
 test('the update status follows the reports, and one of another form is none', async () => {

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import { isPageHidden, tellPageAway, watchPageHidden } from './pageHidden';
 
 /**
  * What only the application's own window can tell or do. Everywhere else there is no bridge: nothing is known of
@@ -29,22 +30,15 @@ const bridge = (): Bridge | undefined => (globalThis as { desktop?: Bridge }).de
 
 // ---- Whether anybody can see the window -------------------------------------------------------------
 
-let away = false;
-
 /** True while the window is hidden: nothing needs to be fetched or moved for it then. */
-export const isAway = (): boolean => away;
-
-function setAway(next: boolean): void {
-  if (next === away) return;
-  away = next;
-  document.documentElement.toggleAttribute('data-away', next);
-}
+export const isAway = isPageHidden;
 
 /** Call once where a dashboard starts. */
 export function watchAway(): void {
-  const onVisible = bridge()?.onVisible;
-  if (onVisible) onVisible(visible => setAway(visible !== true));
-  else document.addEventListener('visibilitychange', () => setAway(document.hidden));
+  const mark = () => document.documentElement.toggleAttribute('data-away', isPageHidden());
+  watchPageHidden(mark);
+  bridge()?.onVisible?.(visible => tellPageAway(visible !== true));
+  mark();
 }
 
 // ---- Updates ------------------------------------------------------------------------------------------

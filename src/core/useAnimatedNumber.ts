@@ -1,5 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { isSmallStep, tweenCount, tweenMs } from './model/goals/meters';
+import { isPageHidden } from './pageHidden';
 
 const updateEveryMs = 50;
 /** A page that gets no frames still ends on the right number. */
@@ -16,7 +17,7 @@ export function useAnimatedNumber(value: number): number {
       setShown(number);
     };
     const from = onScreen.current;
-    if (isSmallStep(from, value) || document.hidden) {
+    if (isSmallStep(from, value) || isPageHidden()) {
       show(value);
       return;
     }

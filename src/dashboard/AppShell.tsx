@@ -74,7 +74,7 @@ export function AppShell({ client }: { client: LiveClient }) {
           onSupport={SupportPanel && (() => setSupportOpen(open => !open))}
         />
         <TopBar client={client} onSearch={() => setPaletteOpen(true)} />
-        <main ref={main} className="main" tabIndex={-1}>
+        <main ref={main} className="shell-main" tabIndex={-1}>
           <NoticeCenter client={client} route={route} />
           <PageOutlet route={route} client={client} />
         </main>

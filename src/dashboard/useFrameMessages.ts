@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { toast } from '@/core/kit/toast';
 import type { LiveClient } from '@/core/liveClient';
+import { isPageHidden } from '@/core/pageHidden';
 import { hasTickets, inboxPollMs, loadTickets } from '@/core/supportInbox';
 import { viewOnlyEvent } from '@/core/translator';
 
@@ -24,7 +25,7 @@ export function useFrameMessages(client: LiveClient): void {
 
   useEffect(() => {
     const look = () => {
-      if (hasTickets() && !document.hidden) void loadTickets();
+      if (hasTickets() && !isPageHidden()) void loadTickets();
     };
     const first = setTimeout(look, firstLookMs);
     const poll = setInterval(look, inboxPollMs);

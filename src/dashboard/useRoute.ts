@@ -33,7 +33,10 @@ export function useRoute(order: readonly NavItem[]): Route {
     const placeOf = (wanted: Route) => order.findIndex(item => item.route === wanted);
     const root = document.documentElement;
     root.dataset.navDir = placeOf(next) < placeOf(route) ? 'up' : 'down';
-    root.style.setProperty('--page-scrolled', `${-(document.querySelector('.main')?.scrollTop ?? 0)}px`);
+    root.style.setProperty(
+      '--page-scrolled',
+      `${-(document.querySelector('.shell-main')?.scrollTop ?? 0)}px`,
+    );
     let committed = false;
     const commit = () => {
       clearTimeout(late);

@@ -45,7 +45,7 @@ test('the bot signs in on a page of TikTok, writes unseen, and comes up only for
   const { desk, ended } = await startApplication({ room: `http://127.0.0.1:${server.address().port}` });
   const { window } = desk;
   const page = await window.page;
-  await page.locator('.side').waitFor();
+  await page.locator('.sidebar').waitFor();
   const ask = (name, ...values) =>
     page.evaluate(([name, values]) => window.desktop.bot[name](...values), [name, values]);
   const other = () => [...desk.windows].find(one => one !== window);

@@ -13,7 +13,7 @@ test('the dashboard connects, opens every page and finds every screen from the k
   const complaints = [];
   page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
 
-  const name = page.locator('.connect-user input');
+  const name = page.locator('.topbar-connect-user input');
   await name.fill(' @Dana_X ');
   const answer = page.waitForResponse('**/api/connect');
   await name.press('Enter');
@@ -23,15 +23,15 @@ test('the dashboard connects, opens every page and finds every screen from the k
 
   for (const route of [...screens, 'terms', 'privacy']) {
     await page.goto(`${tavro.address}#/${route}`);
-    await page.locator(`.side [aria-current][href="#/${route}"]`).waitFor();
-    await page.locator('.main > .page:not([aria-busy])').waitFor();
-    expect(await page.locator('.main > .page[role="alert"]').count(), `${route} failed`).toBe(0);
+    await page.locator(`.sidebar [aria-current][href="#/${route}"]`).waitFor();
+    await page.locator('.shell-main > .page:not([aria-busy])').waitFor();
+    expect(await page.locator('.shell-main > .page[role="alert"]').count(), `${route} failed`).toBe(0);
   }
 
   await page.keyboard.press('Control+K');
   const search = page.getByRole('combobox', { name: 'חיפוש' });
   for (const route of screens) {
-    await search.fill(await page.locator(`.nav-item[href="#/${route}"] .nav-label`).innerText());
+    await search.fill(await page.locator(`.sidebar-item[href="#/${route}"] .sidebar-label`).innerText());
     await page.locator(`#palette-go-${route}`).waitFor();
   }
   await search.fill('סימולטור');

@@ -11,7 +11,7 @@ test('the window shows the start, then the dashboard with its bridge, and rememb
   await page.locator('.steps .on', { hasText: 'מכין את הממשק' }).waitFor();
   await page.waitForURL('http://localhost:*/');
   expect(Date.now() - shownAt).toBeGreaterThan(1500);
-  await page.locator('.side').waitFor();
+  await page.locator('.sidebar').waitFor();
 
   expect(await page.evaluate(() => window.desktop.copy('שלום'))).toBe(true);
   expect(desk.copied).toBe('שלום');
@@ -34,7 +34,7 @@ test('the window shows the start, then the dashboard with its bridge, and rememb
       socket.waitForEvent('framereceived', frame => String(frame.payload).startsWith('{"t":"stop"')),
     );
   await page.reload();
-  await page.locator('.side').waitFor();
+  await page.locator('.sidebar').waitFor();
   desk.keys.get('Ctrl+Alt+S')();
   await stopped;
 

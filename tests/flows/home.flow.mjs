@@ -7,7 +7,7 @@ test('from the home page into the stream: waiting, connected, and a gift in the 
   onTestFinished(() => room.stop());
   const tavro = await startTavro({ room: room.address });
   const page = await tavro.open('/');
-  const button = name => page.locator('.main').getByRole('button', { name, exact: true });
+  const button = name => page.locator('.shell-main').getByRole('button', { name, exact: true });
 
   await page.getByLabel('שם המשתמש שלך ב-TikTok').fill(' @Noa ');
   await button('התחבר').click();

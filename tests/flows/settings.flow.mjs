@@ -15,7 +15,7 @@ test('copies both overlay links, and counts the overlays that are open', async (
   const page = await tavro.open('/#/settings');
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write']);
   const presence = async () => (await tavro.told('presence')).presence;
-  const tally = name => page.locator('.tally', { hasText: name });
+  const tally = name => page.locator('.topbar-tally', { hasText: name });
 
   const overlays = [];
   for (const [index, name] of ['לאורך', 'לרוחב'].entries()) {

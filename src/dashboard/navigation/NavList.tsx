@@ -28,29 +28,29 @@ export function NavList({ groups, route, counts, ready, narrow }: NavListProps) 
   }, [route, ready, groups, narrow]);
 
   return (
-    <nav ref={list} className="nav" aria-label={translate('ניווט ראשי')}>
+    <nav ref={list} className="sidebar-nav" aria-label={translate('ניווט ראשי')}>
       <span
-        className="nav-mark"
+        className="sidebar-mark"
         hidden={!mark.height}
         style={{ height: mark.height, transform: `translateY(${mark.top}px)` }}
       />
       {groups.map(({ id, label, items }) => (
-        <div key={id} className="nav-group" role="group" aria-label={label || translate('שידור')}>
-          {label && <div className="nav-heading">{label}</div>}
+        <div key={id} className="sidebar-group" role="group" aria-label={label || translate('שידור')}>
+          {label && <div className="sidebar-heading">{label}</div>}
           {items.map(item => {
             const count = counts[item.route];
             return (
               <a
                 key={item.route}
-                className="nav-item"
+                className="sidebar-item"
                 href={`#/${item.route}`}
                 aria-current={item.route === route ? 'page' : undefined}
                 data-tip={narrow ? item.label : undefined}
                 data-tip-pos="beside"
               >
                 <Icon name={item.icon} size={20} />
-                <span className="nav-label">{item.label}</span>
-                {count ? <span className="nav-count">{count}</span> : null}
+                <span className="sidebar-label">{item.label}</span>
+                {count ? <span className="sidebar-count">{count}</span> : null}
               </a>
             );
           })}

@@ -26,10 +26,10 @@ interface SidebarProps {
 export function Sidebar({ groups, route, automations, vips, ready, supportOpen, onSupport }: SidebarProps) {
   const narrow = useNarrowWindow();
   return (
-    <aside className="side">
-      <a className="side-brand" href="#/home" aria-label={translate('TAVRO – לוח בקרה')}>
+    <aside className="sidebar">
+      <a className="sidebar-brand" href="#/home" aria-label={translate('TAVRO – לוח בקרה')}>
         <Logo size={38} />
-        <span className="side-name">TAVRO</span>
+        <span className="sidebar-name">TAVRO</span>
       </a>
       <NavList
         groups={groups}
@@ -38,11 +38,11 @@ export function Sidebar({ groups, route, automations, vips, ready, supportOpen, 
         ready={ready}
         narrow={narrow}
       />
-      <footer className="side-foot">
+      <footer className="sidebar-foot">
         <FootLink route="settings" current={route} icon={settingsEntry.icon} tip={narrow}>
           {translate(settingsEntry.label)}
         </FootLink>
-        <div className="side-small">
+        <div className="sidebar-small">
           {onSupport && <SupportButton open={supportOpen} onClick={onSupport} />}
           <SmallLink route="terms" current={route}>
             {translate('תנאי שימוש')}
@@ -50,7 +50,11 @@ export function Sidebar({ groups, route, automations, vips, ready, supportOpen, 
           <SmallLink route="privacy" current={route}>
             {translate('פרטיות')}
           </SmallLink>
-          <a className="side-version" href="#/settings" aria-label={translate('הגרסה שלך: {0}', appVersion)}>
+          <a
+            className="sidebar-version"
+            href="#/settings"
+            aria-label={translate('הגרסה שלך: {0}', appVersion)}
+          >
             <span className="ltr">{appVersion}</span>
           </a>
         </div>
@@ -68,14 +72,14 @@ interface LinkProps {
 function FootLink({ route, current, icon, tip, children }: LinkProps & { icon: IconName; tip: boolean }) {
   return (
     <a
-      className="nav-item"
+      className="sidebar-item"
       href={`#/${route}`}
       aria-current={route === current ? 'page' : undefined}
       data-tip={tip ? children : undefined}
       data-tip-pos="beside"
     >
       <Icon name={icon} size={20} />
-      <span className="nav-label">{children}</span>
+      <span className="sidebar-label">{children}</span>
     </a>
   );
 }
@@ -91,10 +95,10 @@ function SmallLink({ route, current, children }: LinkProps) {
 function SupportButton({ open, onClick }: { open: boolean; onClick: () => void }) {
   const { unseen } = useSupportInbox();
   return (
-    <button type="button" className="side-support" aria-expanded={open} onClick={onClick}>
+    <button type="button" className="sidebar-support" aria-expanded={open} onClick={onClick}>
       <Icon name="chat" size={15} />
       {translate('תמיכה')}
-      {unseen > 0 && <span className="side-dot" role="img" aria-label={translate('תשובה חדשה')} />}
+      {unseen > 0 && <span className="sidebar-dot" role="img" aria-label={translate('תשובה חדשה')} />}
     </button>
   );
 }

@@ -27,18 +27,18 @@ export function MessageCard({ message, waiting }: { message: MakerMessage; waiti
   return (
     <>
       <IconButton
-        className="message-close"
+        className="frame-message-close"
         icon="x"
         label={translate('סגור')}
         onClick={() => tell('dismissed')}
       />
       {image && !imageFailed && (
-        <div className="message-image">
+        <div className="frame-message-image">
           <img src={image} alt="" referrerPolicy="no-referrer" onError={() => setImageFailed(true)} />
         </div>
       )}
-      <div className="message-body">
-        <span className="message-kind">
+      <div className="frame-message-body">
+        <span className="frame-message-kind">
           <Icon name={kind.icon} size={16} />
           {kind.label()}
         </span>
@@ -65,7 +65,9 @@ export function MessageCard({ message, waiting }: { message: MakerMessage; waiti
               {translate('הבנתי')}
             </Button>
           )}
-          {waiting > 0 && <span className="message-waiting">{translate('ועוד {0} הודעות', waiting)}</span>}
+          {waiting > 0 && (
+            <span className="frame-message-waiting">{translate('ועוד {0} הודעות', waiting)}</span>
+          )}
         </div>
       </div>
     </>

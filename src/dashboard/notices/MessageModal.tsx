@@ -31,10 +31,10 @@ function OpenMessage({ message, waiting }: { message: MakerMessage; waiting: num
   useEffect(() => void sendMessageEvent(id, 'seen'), [id]);
 
   return createPortal(
-    <div className="message-backdrop">
+    <div className="frame-message-backdrop">
       <div
         ref={box}
-        className="message"
+        className="frame-message"
         role="dialog"
         aria-modal="true"
         aria-label={message.title || messageKindOf(message).label()}

@@ -42,11 +42,11 @@ export function NoticeBanner({ banner, onClose }: NoticeBannerProps) {
   const target = route ? { href: `#/${route}` } : link ? externalLink(link) : null;
   return (
     <BannerRow tone={tone} onClose={closable ? onClose : undefined}>
-      <p className="banner-text">
+      <p className="frame-banner-text">
         {title && <b dir="auto">{title}</b>} <span dir="auto">{body}</span>
       </p>
       {target && (
-        <a {...target} href={target.href} className="banner-link" onClick={follow}>
+        <a {...target} href={target.href} className="frame-banner-link" onClick={follow}>
           {linkLabel || translate('לפרטים')}
         </a>
       )}
@@ -64,7 +64,7 @@ interface BannerRowProps {
 /** One line above the page. */
 export function BannerRow({ tone, icon = toneIcons[tone], children, onClose }: BannerRowProps) {
   return (
-    <div className="banner" data-tone={tone}>
+    <div className="frame-banner" data-tone={tone}>
       <Icon name={icon} size={16} />
       {children}
       {onClose && <IconButton icon="x" size="sm" label={translate('סגור')} onClick={onClose} />}

@@ -35,7 +35,7 @@ export function NoticeCenter({ client, route }: { client: LiveClient; route: Rou
 
   return (
     <>
-      <div className="banners">
+      <div className="frame-banners">
         <UpdateReadyBanner client={client} />
         {shown.map(banner => (
           <NoticeBanner

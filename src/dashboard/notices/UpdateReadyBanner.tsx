@@ -19,7 +19,7 @@ export function UpdateReadyBanner({ client }: { client: LiveClient }) {
   };
   return (
     <BannerRow tone="success" onClose={() => setClosed(true)}>
-      <p className="banner-text">
+      <p className="frame-banner-text">
         <b>{translate('גרסה חדשה של TAVRO מוכנה ({0})', update.version)}</b>{' '}
         {onAir
           ? translate('אפשר לעדכן אחרי הלייב. אם לא, העדכון יותקן כשתסגור את TAVRO.')

@@ -23,7 +23,7 @@ export function WebControlBanner({ client }: { client: LiveClient }) {
   };
   return (
     <BannerRow tone="info" icon="globe">
-      <p className="banner-text">
+      <p className="frame-banner-text">
         <b>{translate('מחובר מהאתר עכשיו')}</b>{' '}
         <span className="muted">
           {browsers === 1

@@ -33,4 +33,4 @@ export function trackPointerGlow(): void {
 /** Anywhere on a link card it is the card's head that glows. */
 const glowingElement = (target: Element): HTMLElement | null =>
   target.closest('.lc-card')?.querySelector<HTMLElement>('.lc-head') ??
-  target.closest<HTMLElement>('.nav-item, .lc-head, .cat-card');
+  target.closest<HTMLElement>('.sidebar-item, .lc-head, .cat-card');

@@ -48,21 +48,21 @@ export function ConnectBar({ client }: { client: LiveClient }) {
 
   return (
     <form
-      className="connect"
+      className="topbar-connect"
       data-state={shown}
       onSubmit={event => void submit(event)}
       onClickCapture={ignoreSecondClick}
     >
       <span
-        className="connect-state"
+        className="topbar-connect-state"
         role="status"
         data-tip={online ? connectionStatusText(conn) : translate('השרת המקומי לא עונה')}
         data-tip-pos="below"
       >
-        <span className="connect-dot" />
+        <span className="topbar-connect-dot" />
         {online ? translate(stateLabels[conn.status]) : translate('מנותק')}
       </span>
-      <span className="connect-user" dir="ltr">
+      <span className="topbar-connect-user" dir="ltr">
         <span aria-hidden="true">@</span>
         <input
           value={text}

@@ -32,16 +32,16 @@ export function LanguageMenu() {
     if (!open) return;
     // The list would cover what the key goes on to.
     if (event.key === 'Tab') setOpen(false);
-    else moveRovingFocus(event, '.language');
+    else moveRovingFocus(event, '.topbar-language');
   };
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: the keys of the button and of the list
-    <div ref={menu} className="languages" onKeyDown={onKey}>
+    <div ref={menu} className="topbar-languages" onKeyDown={onKey}>
       <button
         ref={button}
         type="button"
-        className="languages-button"
+        className="topbar-languages-button"
         aria-haspopup="dialog"
         aria-expanded={open}
         aria-label={translate('שפה: {0}', name)}
@@ -50,23 +50,23 @@ export function LanguageMenu() {
         onClick={() => setOpen(!open)}
       >
         <Flag code={flag} />
-        <span className="languages-code">{code.toUpperCase()}</span>
+        <span className="topbar-languages-code">{code.toUpperCase()}</span>
         <Icon name="down" size={14} />
       </button>
       {open && (
-        <div className="languages-list" role="dialog" aria-label={translate('בחירת שפה')}>
+        <div className="topbar-languages-list" role="dialog" aria-label={translate('בחירת שפה')}>
           {languages.map(language => {
             const current = language.code === code;
             return (
               <button
                 key={language.code}
                 type="button"
-                className="language"
+                className="topbar-language"
                 aria-current={current || undefined}
                 onClick={() => (current ? close() : switchLanguage(language.code))}
               >
                 <Flag code={language.flag} size={22} />
-                <span className="language-name" lang={language.code} dir={language.dir}>
+                <span className="topbar-language-name" lang={language.code} dir={language.dir}>
                   {language.name}
                 </span>
                 {current && <Icon name="check" size={16} />}

@@ -12,7 +12,7 @@ const counters = [
 
 export function LiveCounters({ client }: { client: LiveClient }) {
   return (
-    <div className="counters" role="group" aria-label={translate('נתוני השידור')}>
+    <div className="topbar-counters" role="group" aria-label={translate('נתוני השידור')}>
       {counters.map(counter => (
         <LiveCounter key={counter.kind} client={client} {...counter} />
       ))}
@@ -23,7 +23,7 @@ export function LiveCounters({ client }: { client: LiveClient }) {
 function LiveCounter({ client, kind, icon, label }: { client: LiveClient } & (typeof counters)[number]) {
   const value = useCalmLive(client, state => state.stats[kind]);
   return (
-    <span className="counter" data-kind={kind} data-tip={translate(label)} data-tip-pos="below">
+    <span className="topbar-counter" data-kind={kind} data-tip={translate(label)} data-tip-pos="below">
       <Icon name={icon} size={16} />
       <span className="sr-only">{translate(label)}</span>
       <span className="ltr tabular">{compactNumber(value)}</span>

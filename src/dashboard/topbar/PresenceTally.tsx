@@ -17,9 +17,9 @@ export function PresenceTally({
   const on = useLive(client, state => state.presence[orientation] > 0);
   const { label, tip } = texts[orientation];
   return (
-    <span className="tally" data-on={on || undefined} data-tip={translate(tip)} data-tip-pos="below">
-      <span className="tally-frame" data-orientation={orientation} />
-      <span className="tally-label">{translate(label)}</span>
+    <span className="topbar-tally" data-on={on || undefined} data-tip={translate(tip)} data-tip-pos="below">
+      <span className="topbar-tally-frame" data-orientation={orientation} />
+      <span className="topbar-tally-label">{translate(label)}</span>
       <span className="sr-only">{on ? translate('פעיל') : translate('לא פעיל')}</span>
     </span>
   );

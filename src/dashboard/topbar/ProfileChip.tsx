@@ -19,7 +19,7 @@ export function ProfileChip({ client }: { client: LiveClient }) {
   const picture = streamer?.avatar && hostImageUrl(streamer.avatar);
   return (
     <a
-      className="profile"
+      className="topbar-profile"
       href="#/account"
       data-live={live || undefined}
       aria-label={translate('החשבון: {0}', name)}
@@ -30,9 +30,9 @@ export function ProfileChip({ client }: { client: LiveClient }) {
         name={streamer?.name || username || 'TAVRO'}
         size={36}
       />
-      <span className="profile-text">
-        <bdi className="profile-name cut">{name}</bdi>
-        <span className="profile-line cut">
+      <span className="topbar-profile-text">
+        <bdi className="topbar-profile-name cut">{name}</bdi>
+        <span className="topbar-profile-line cut">
           {live
             ? translate('בשידור עכשיו')
             : streamer

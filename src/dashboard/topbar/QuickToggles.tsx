@@ -52,7 +52,7 @@ const switches: readonly QuickSwitch[] = [
 /** What a streamer silences in a hurry. Drawn once there is data. */
 export function QuickToggles({ client }: { client: LiveClient }) {
   return (
-    <div className="toggles" role="group" aria-label={translate('מתגים מהירים')}>
+    <div className="topbar-toggles" role="group" aria-label={translate('מתגים מהירים')}>
       {switches.map(each => (
         <QuickToggle key={each.id} client={client} of={each} />
       ))}
@@ -78,14 +78,14 @@ function QuickToggle({ client, of }: { client: LiveClient; of: QuickSwitch }) {
   return (
     <button
       type="button"
-      className="toggle"
+      className="topbar-toggle"
       aria-pressed={on}
       data-tip={`${label}: ${hint}`}
       data-tip-pos="below"
       onClick={() => void turn()}
     >
       <Icon name={on ? of.icon : (of.iconOff ?? of.icon)} size={18} />
-      <span className="toggle-label">{label}</span>
+      <span className="topbar-toggle-label">{label}</span>
     </button>
   );
 }

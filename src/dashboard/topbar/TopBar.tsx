@@ -26,7 +26,7 @@ export function TopBar({ client, onSearch }: TopBarProps) {
   useLayoutEffect(() => keepTopBarFitting(bar.current!), [ready]);
 
   return (
-    <header ref={bar} className="bar">
+    <header ref={bar} className="topbar">
       <ProfileChip client={client} />
       <button
         type="button"
@@ -46,13 +46,13 @@ export function TopBar({ client, onSearch }: TopBarProps) {
       <PresenceTally client={client} orientation="landscape" />
       <button
         type="button"
-        className={buttonClass('stop', undefined, 'bar-stop')}
+        className={buttonClass('stop', undefined, 'topbar-stop')}
         onClick={() => void stopAll()}
         data-tip={translate('מנקה מיד את כל מה שמוצג או מתנגן בשידור')}
         data-tip-pos="below"
       >
         <Icon name="stop" size={18} />
-        <span className="bar-stop-label">{translate('עצור הכל')}</span>
+        <span className="topbar-stop-label">{translate('עצור הכל')}</span>
       </button>
       <LanguageMenu />
     </header>

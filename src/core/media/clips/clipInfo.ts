@@ -1,5 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
 import type { MediaKind } from '../../model/media/media';
+import { isPageHidden, watchPageHidden } from '../../pageHidden';
 import { type ClipInfo, type ProbeResult, probeSound, probeVideo } from './probeClip';
 import { readStoredClips, storeClips } from './storedClips';
 
@@ -65,15 +66,15 @@ function finish(url: string, { timedOut: hung, ...info }: ProbeResult): ClipInfo
 }
 
 function startProbes(): void {
-  if (!document.hidden) {
+  if (!isPageHidden()) {
     for (; running < probesAtOnce && waiting.length > 0; running++) waiting.shift()!();
   } else if (!waitsForPage) {
     waitsForPage = true;
-    const resume = () => {
+    const unwatch = watchPageHidden(() => {
+      unwatch();
       waitsForPage = false;
       startProbes();
-    };
-    document.addEventListener('visibilitychange', resume, { once: true });
+    });
   }
 }
 
