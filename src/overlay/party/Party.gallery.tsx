@@ -21,10 +21,10 @@ import { widgetLook } from '@/overlay/looks';
 import { accentVars } from '@/overlay/stage/accentVars';
 import '@/overlay/stage/stage.css';
 import { Face } from '@/overlay/art/Face';
+import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import { ChatHint } from './ChatHint';
 import { ChatKey } from './ChatKey';
 import { clockText } from './clockText';
-import { DrainBar } from './DrainBar';
 import type { DemoScript } from './demoScript';
 import { demoViewers } from './demoViewers';
 import { GiftImage } from './GiftImage';
@@ -204,7 +204,7 @@ const PlainCard = memo(function PlainCard({ state, sample, stillAt, look, root }
       </header>
       {endsAt > 0 && (
         <div style={track}>
-          <DrainBar
+          <TimeBar
             endsAt={endsAt}
             totalMs={endsAt - startedAt}
             runs={!sample}
@@ -381,13 +381,7 @@ export function Pieces() {
         )}
       </ChatHint>
       <div style={{ ...track, height: 12 }}>
-        <DrainBar
-          key={currentLanguage().code}
-          endsAt={endsAt}
-          totalMs={20_000}
-          runs
-          className="trial-drain"
-        />
+        <TimeBar key={currentLanguage().code} endsAt={endsAt} totalMs={20_000} runs className="trial-drain" />
       </div>
       <button
         type="button"

@@ -8,8 +8,6 @@ import { bingoThemes } from '@/games/bingo/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { clockText } from './clockText';
 import { confettiRain } from './confettiRain';
-import { DrainBar } from './DrainBar';
-import { drainStyle } from './drainStyle';
 import { playLook } from './looks';
 import { useCountdown } from './useCountdown';
 import { type PartyGame, usePartyOverlay } from './usePartyOverlay';
@@ -163,21 +161,6 @@ test('settings are read leniently', () => {
 test('clocks round up to whole seconds', () => {
   const times = [0, 1, 45_000, 59_000, 59_001, 65_000, 600_000];
   expect(times.map(clockText)).toEqual(['0', '1', '45', '59', '1:00', '1:05', '10:00']);
-});
-
-test('a bar runs out with its time, and is only begun anew for another end', () => {
-  expect(drainStyle(0, 1000)).toEqual({ '--pk-left': 1 });
-  expect(drainStyle(start - 1, 1000)).toEqual({ '--pk-left': 0, '--pk-left-ms': '0ms' });
-  const bar = (endsAt: number) => {
-    act(() => root.render(<DrainBar endsAt={endsAt} totalMs={20_000} runs />));
-    return document.querySelector('i')!;
-  };
-  const first = bar(start + 10_000);
-  expect(first.style.getPropertyValue('--pk-left')).toBe('0.5');
-  pass(5000);
-  expect(bar(start + 10_000)).toBe(first);
-  expect(first.style.getPropertyValue('--pk-left')).toBe('0.5');
-  expect(bar(start + 25_000)).not.toBe(first);
 });
 
 test('a burst of confetti is the same on every overlay', () => {

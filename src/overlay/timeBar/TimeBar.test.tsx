@@ -1,0 +1,45 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, expect, test, vi } from 'vitest';
+import { StillScene } from '@/overlay/stage/StillScene';
+import { TimeBar } from './TimeBar';
+
+afterEach(() => {
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('follows its time, is only begun anew for another end, and stands in a still', () => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers({ now: 100_000 });
+  const root = createRoot(document.body);
+  const bar = (endsAt: number, more = {}, still = false) => {
+    act(() =>
+      root.render(
+        <StillScene still={still}>
+          <TimeBar endsAt={endsAt} totalMs={20_000} runs {...more} />
+        </StillScene>,
+      ),
+    );
+    const element = document.querySelector('i')!;
+    const [share, end, ms] = ['--tb-share', '--tb-end', '--tb-ms'].map(name =>
+      element.style.getPropertyValue(name),
+    );
+    return { element, times: [share, end, ms, 'run' in element.dataset] };
+  };
+
+  const first = bar(115_000);
+  expect(first.times).toEqual(['0.75', '0', '15000ms', true]);
+  vi.advanceTimersByTime(5000);
+  expect(bar(115_000)).toEqual(first);
+  expect(bar(125_000, { fills: true }).times).toEqual(['0', '1', '20000ms', true]);
+  expect(bar(0).times).toEqual(['1', '1', '0ms', true]);
+  expect(bar(115_000, { runs: false, stillAt: 114_000 }).times).toEqual(['0.05', '0', '1000ms', false]);
+
+  const picture = bar(115_000, {}, true);
+  expect(picture.times).toEqual(['0.5', '0', '10000ms', false]);
+  vi.advanceTimersByTime(3000);
+  expect(bar(115_000, {}, true).times).toEqual(picture.times);
+  act(() => root.unmount());
+});

@@ -1,0 +1,44 @@
+import { type CSSProperties, useState } from 'react';
+import { useStillAt } from '@/core/motion';
+import './TimeBar.css';
+
+interface TimeBarProps {
+  endsAt: number;
+  totalMs: number;
+  /** Whether time passes: not in samples, and not while the clock is paused. */
+  runs: boolean;
+  /** The moment that a bar shows which doesn't run; by default that at which it is drawn. */
+  stillAt?: number;
+  /** From empty to full, in place of running empty. */
+  fills?: boolean;
+  className?: string;
+}
+
+/**
+ * The filling of a bar that follows a time; its colour and the track around it are the widget's. It costs nothing while
+ * it runs, and goes on while the page rests. Without an end it is full.
+ */
+export function TimeBar({ runs, stillAt, ...bar }: TimeBarProps) {
+  const pictureAt = useStillAt();
+  // An animation takes its times along from where it began, so only another end begins another one.
+  if (runs && pictureAt === null) return <Running key={`${bar.endsAt} ${bar.totalMs}`} {...bar} />;
+  return <i className={`time-bar ${bar.className ?? ''}`} style={barStyle(bar, pictureAt ?? stillAt)} />;
+}
+
+type Bar = Omit<TimeBarProps, 'runs' | 'stillAt'>;
+
+function Running({ className = '', ...bar }: Bar) {
+  const [style] = useState(() => barStyle(bar));
+  return <i className={`time-bar ${className}`} data-run="" style={style} />;
+}
+
+function barStyle({ endsAt, totalMs, fills = false }: Bar, now = Date.now()): CSSProperties {
+  const isTimed = endsAt > 0 && totalMs > 0;
+  const leftMs = isTimed ? Math.max(0, endsAt - now) : 0;
+  const left = isTimed ? Math.min(1, leftMs / totalMs) : 1;
+  return {
+    '--tb-share': fills && isTimed ? 1 - left : left,
+    '--tb-end': fills || !isTimed ? 1 : 0,
+    '--tb-ms': `${leftMs}ms`,
+  } as CSSProperties;
+}
