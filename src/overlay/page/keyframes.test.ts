@@ -1,10 +1,13 @@
+import { readdirSync, readFileSync } from 'node:fs';
+import { join } from 'node:path';
 import { expect, test } from 'vitest';
 
-const sheets = import.meta.glob<string>(['/src/{overlay,widgets,games}/**/*.css'], {
-  query: '?raw',
-  import: 'default',
-  eager: true,
-});
+const source = join(import.meta.dirname, '../..');
+const sheets = ['overlay', 'widgets', 'games'].flatMap(folder =>
+  readdirSync(join(source, folder), { recursive: true, encoding: 'utf8' })
+    .filter(file => file.endsWith('.css'))
+    .map(file => join(folder, file)),
+);
 
 const layout =
   /(?<=[{;\s])(?:(?:min-|max-)?(?:width|height|inline-size|block-size)|top|right|bottom|left|(?:inset|margin|padding)[a-z-]*)\s*:/g;
@@ -13,7 +16,7 @@ const keyframes = /@keyframes\s+([\w-]+)\s*\{((?:[^{}]*\{[^{}]*\})*)/g;
 
 /** Where a style sheet makes the browser lay out the page at every frame. */
 const costlySteps = (css: string): string[] =>
-  [...css.replace(/\/\*[^]*?\*\//g, '').matchAll(keyframes)].flatMap(([, name, steps = '']) =>
+  [...css.replace(/\/\*.*?\*\//gs, '').matchAll(keyframes)].flatMap(([, name, steps = '']) =>
     (steps.match(layout) ?? []).map(property => `${name} ${property}`),
   );
 
@@ -23,9 +26,9 @@ test('nothing on an overlay moves by its width, its height or its place', () => 
       '@keyframes a { to { width: 0 } } .b { left: 0 } @keyframes c { 5% { opacity: 0; inset: 0 } }',
     ),
   ).toEqual(['a width:', 'c inset:']);
-  const faults = Object.entries(sheets).flatMap(([file, css]) =>
-    costlySteps(css).map(fault => `${file}: ${fault} use transform`),
+  const faults = sheets.flatMap(file =>
+    costlySteps(readFileSync(join(source, file), 'utf8')).map(fault => `${file}: ${fault} use transform`),
   );
-  expect(Object.keys(sheets).length).toBeGreaterThan(10);
+  expect(sheets).toContain(join('overlay', 'stage', 'stage.css'));
   expect(faults).toEqual([]);
 });
