@@ -1,4 +1,5 @@
 import type { AppData } from '@/core/model/data/appData';
+import { completeSection } from '@/core/model/data/completeSection';
 import type { OperationResult } from '@/core/model/data/result';
 import { isRecord } from '@/core/parseRecord';
 import {
@@ -9,7 +10,6 @@ import {
   type Routes,
   type Secrets,
 } from '../contract';
-import { complete } from './keeper';
 import { allWithoutSecrets, keepingSecret } from './secretFields';
 
 export interface BackupKeeper extends Backup {
@@ -63,7 +63,7 @@ export function keepBackup(options: {
       for (const section of Object.keys(data.current) as (keyof AppData)[]) {
         // A file from before a section existed leaves it as it is.
         if (!Object.hasOwn(file.data, section)) continue;
-        const saved = complete(file.data[section], defaults[section]);
+        const saved = completeSection(section, file.data[section], defaults[section]);
         changes[section] = keepingSecret(section, saved as never, secrets);
       }
       const before = write();

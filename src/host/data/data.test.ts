@@ -150,6 +150,38 @@ test('a backup brings back the setup, but neither holds nor erases secrets', asy
   expect(await host.ask('POST', '/api/backup/restore', spoilt)).toEqual(failed);
 });
 
+test('rules and widgets from before a field existed load, at a start and from a backup, and can be saved', async () => {
+  const { burst: _, ...olderRule } = {
+    ...newAutomation(),
+    actions: [{ type: 'sound', url: '/media/a.mp3' }],
+  };
+  const [profile] = (await current()).profiles;
+  const { scale: __, ...olderWidget } = profile!.widgets[0]!;
+  const older = { automations: [olderRule], profiles: [{ ...profile, widgets: [olderWidget] }] };
+  const canSave = async () => {
+    const { automations, profiles } = await current();
+    expect(automations[0]).toMatchObject({
+      ...olderRule,
+      burst: 0,
+      actions: [{ url: '/media/a.mp3', volume: 0.8 }],
+    });
+    expect(await host.ask('PUT', '/api/config/automations', automations)).toEqual({ ok: true });
+    expect(await host.ask('PUT', `/api/profiles/${profile!.id}`, profiles[0])).toEqual({ ok: true });
+  };
+
+  const backup = await host.ask<{ data: AppData }>('GET', '/api/backup');
+  const file = { ...backup, data: { ...backup.data, ...older } };
+  expect(await host.ask('POST', '/api/backup/restore', file)).toEqual({ ok: true });
+  await canSave();
+
+  for (const [name, value] of Object.entries(older)) {
+    host.context.store.section<unknown>(`data.${name}`, { version: 1, initial: () => null }).set(value);
+  }
+  await host.stop();
+  host = await startTestHost({ data, boss }, { folder });
+  await canSave();
+});
+
 test('the dashboard is told of a damaged file and where it is', async () => {
   await host.stop();
   writeFileSync(join(folder, 'tavro.db'), 'x'.repeat(5000));

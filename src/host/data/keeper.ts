@@ -1,6 +1,6 @@
 import type { AppData } from '@/core/model/data/appData';
+import { completeSection } from '@/core/model/data/completeSection';
 import type { OperationResult } from '@/core/model/data/result';
-import { isRecord } from '@/core/parseRecord';
 import type { DataKeeper, Log, Secrets, Section } from '../contract';
 import type { HostStore } from '../store/store';
 import { storeSecret, withoutSecret, withSecret } from './secretFields';
@@ -36,7 +36,7 @@ export function keepData({
   for (const name of names) {
     const section = store.section<unknown>(`data.${name}`, { version: 1, initial: () => defaults[name] });
     // Written at the first start already, so that what it made up (ids, translated texts) stays.
-    section.set(complete(section.get(), defaults[name]));
+    section.set(completeSection(name, section.get(), defaults[name]));
     sections.set(name, section);
   }
   // In the order of the defaults, which is the order in which pages and backups have always had it.
@@ -86,10 +86,4 @@ export function keepData({
       listeners.push(listener);
     },
   };
-}
-
-/** A record from before a field existed gets it; one that is complete stays as it was saved, order and all. */
-export function complete(stored: unknown, defaults: unknown): unknown {
-  if (!isRecord(stored) || !isRecord(defaults)) return stored;
-  return Object.keys(defaults).every(key => key in stored) ? stored : { ...defaults, ...stored };
 }

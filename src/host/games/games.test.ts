@@ -310,3 +310,47 @@ test("a backup brings back the streamer's own work; a running round ends without
   expect(host.context.live.read('games').arena).toMatchObject({ config: { names: ['Dan'] }, endsAt: 0 });
   expect(pointsOf(host, 'dan')).toBe(30);
 });
+
+test("rules from before a field existed load, at a start and from a backup, and the engine's upgrades apply to both", async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-older-'));
+  interface Kept {
+    rules: { lives: number; speed?: number };
+    log: string[];
+  }
+  const first: GameEngine<Kept, Kept> = {
+    load: saved => saved ?? { rules: { lives: 3 }, log: [] },
+    save: game => game,
+    backup: z.object({ rules: z.object({ lives: z.number() }) }),
+    state: ({ rules }) => ({ arena: { rules } as object }),
+    ops: { set: game => ({ ...game, rules: { lives: 9 } }) },
+  };
+  // It counts in halves, and has learned about speed.
+  const later: typeof first = {
+    ...first,
+    load: saved => saved ?? { rules: { lives: 6, speed: 1 }, log: [] },
+    version: 2,
+    upgrades: { 1: ({ rules, ...rest }: Kept) => ({ ...rest, rules: { lives: rules.lives * 2 } }) },
+    backup: z.object({ rules: z.object({ lives: z.number(), speed: z.number() }) }),
+  };
+  const open = (engine: typeof first) =>
+    startTestHost({ games: context => playGames(context, new Map([['poll', engine]])) }, { folder });
+  const rules = (of: TestHost) => (of.context.live.read('games').arena as unknown as Kept).rules;
+
+  let next = await open(first);
+  await next.ask('POST', '/api/games/poll/set');
+  const backup = await next.ask('GET', '/api/backup');
+  await next.stop();
+  next = await open(later);
+  expect(rules(next)).toEqual({ lives: 18, speed: 1 });
+  const newer = await next.ask<{ parts: object }>('GET', '/api/backup');
+  expect(newer.parts).toEqual({ games: { poll: { rules: { lives: 18, speed: 1 } }, versions: { poll: 2 } } });
+  await next.ask('POST', '/api/games/poll/set');
+  for (const file of [backup, newer]) {
+    expect(await next.ask('POST', '/api/backup/restore', file)).toEqual({ ok: true });
+    expect(rules(next)).toEqual({ lives: 18, speed: 1 });
+  }
+  const tooNew = { ...newer, parts: { games: { poll: { rules: {} }, versions: { poll: 3 } } } };
+  expect(await next.ask('POST', '/api/backup/restore', tooNew)).toMatchObject({ ok: false });
+  await next.stop();
+  rmSync(folder, { recursive: true, force: true });
+});

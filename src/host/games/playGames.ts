@@ -6,6 +6,7 @@ import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext, Passage, Section } from '../contract';
+import { backUpGames, completeWork } from './backUpGames';
 import { watchClock } from './clockWatch';
 import { judgeCommands } from './commandJudge';
 import type { Engines } from './engines';
@@ -76,7 +77,7 @@ export function playGames(context: HostContext, engines: Engines): void {
         upgrades: engine.upgrades,
       });
       let saved = section.get();
-      const game = begin(kind, engine, saved);
+      const game = begin(kind, engine, complete({ kind, engine }, saved));
       const toJSON = () => {
         // All that waits is written at once, so a game that fails here would keep everything else from the disk.
         attempt(kind, () => {
@@ -91,6 +92,11 @@ export function playGames(context: HostContext, engines: Engines): void {
       }
       wait(table);
     });
+  }
+
+  function complete({ kind, engine }: Pick<RunningGame, 'kind' | 'engine'>, saved: unknown): unknown {
+    const apart = { ...world, changed: () => {} };
+    return completeWork({ engine }, saved, () => new RunningGame(kind, engine, apart, null).save());
   }
 
   function begin(kind: string, engine: AnyEngine, saved: unknown): RunningGame {
@@ -191,44 +197,14 @@ export function playGames(context: HostContext, engines: Engines): void {
   routes.post('/api/games/:game/:op', ({ params, body }) => operate(params.game!, params.op!, body));
   services.offer('games', { operate });
 
-  backup.add('games', {
-    read: () =>
-      Object.fromEntries(
-        [...tables.values()].flatMap(({ game, kept }) => {
-          const fields = ownWork(game, kept.toJSON());
-          return fields ? [[game.kind, fields]] : [];
-        }),
-      ),
-    check: value =>
-      isRecord(value) &&
-      allGames().every(
-        ({ kind, engine }) => !(kind in value) || engine.backup?.safeParse(value[kind]).success,
-      ),
-    restore(value) {
-      for (const game of allGames()) {
-        const fields = ownWork(game, (value as Record<string, unknown>)[game.kind]);
-        if (fields) attempt(game.kind, () => game.reload(fields));
-      }
-    },
-  });
+  backup.add('games', backUpGames({ games: () => tables.values(), complete, attempt }));
 }
 
 const nameOf = (kind: string): string =>
   (widgetKindInfo() as Record<string, { name: string } | undefined>)[kind]?.name ?? kind;
-
-/** The fields of a game's record that a backup holds, just as they are. */
-function ownWork({ engine }: RunningGame, saved: unknown): Record<string, unknown> | null {
-  if (!engine.backup || !isRecord(saved)) return null;
-  return Object.fromEntries(
-    Object.keys(engine.backup.shape).flatMap(key => (key in saved ? [[key, saved[key]]] : [])),
-  );
-}
 
 function gameEvent({ event, streak }: Passage): GameEvent | null {
   if (event.type === 'viewers') return null;
   if (event.type !== 'gift') return event satisfies Exclude<LiveEvent, { type: 'viewers' | 'gift' }>;
   return { ...event, total: streak?.total ?? event.count, streak: streak?.key ?? '' };
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -27,7 +27,12 @@ export const defaultTtsSettings = (): TtsSettings => ({
   maxQueue: 5,
 });
 
-const timerRule = (id: string, trigger: TimerRule['trigger'], seconds: number, every = 1): TimerRule => ({
+export const timerRule = (
+  id: string,
+  trigger: TimerRule['trigger'],
+  seconds: number,
+  every = 1,
+): TimerRule => ({
   id,
   enabled: true,
   trigger,

@@ -5,7 +5,7 @@ import { translate } from '../text/translate';
 import { defaultLook } from '../widgets/lookStyles';
 import { newWidget } from '../widgets/newWidget';
 import type { WidgetKind } from '../widgets/widget';
-import type { Profile, VipEntry } from './appData';
+import type { DonationRule, Profile, VipEntry } from './appData';
 import { newId } from './ids';
 
 const firstWidgets: WidgetKind[] = ['goal', 'gifters', 'vip', 'alerts', 'chat', 'screen'];
@@ -30,6 +30,21 @@ export const newVip = (): VipEntry => ({
   volume: 1,
   screen: 0,
   uid: '',
+});
+
+export const newDonationRule = (): DonationRule => ({
+  id: newId('d'),
+  name: '',
+  enabled: true,
+  match: 'min',
+  amount: 5,
+  currency: '',
+  media: '',
+  text: translate('{שם} תרם/ה {סכום}! {הודעה}'),
+  sound: '',
+  volume: 0.8,
+  screen: 1,
+  duration: 8,
 });
 
 function firstTextOf(type: ActionType): string {

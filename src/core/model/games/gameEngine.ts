@@ -39,7 +39,11 @@ export interface GameEngine<Game, Saved = never> {
   load(saved: Saved | null, turn: Turn): Game;
   /** What outlives the host: plain JSON. Asked for when it is time to write, not after every step. */
   save?(game: Game): Saved;
-  /** Version of `save`'s record, 1 when absent; `upgrades[1]` makes a record of version 2 out of one of version 1. */
+  /**
+   * Version of `save`'s record, 1 when absent; `upgrades[1]` makes a record of version 2 out of one of version 1, or out
+   * of its fields that a backup holds, as backups are brought up to date, too. A new field in a record of rules needs
+   * none: where `backup` misses it, it comes from `load(null)`.
+   */
   version?: number;
   upgrades?: Readonly<Record<number, (older: never) => unknown>>;
   /** The fields of `save`'s record that are the streamer's own work and belong in a backup, and how to check them. */
