@@ -6,7 +6,7 @@ import { buildFolder, buildMark } from './tools/buildMark.mjs';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 const version = /appVersion = '([\d.]+)'/.exec(
-  readFileSync(here('./src/core/model/version.ts'), 'utf8'),
+  readFileSync(here('./src/core/model/service/version.ts'), 'utf8'),
 )?.[1];
 const { TAVRO_UPDATES: address, TAVRO_UPDATES_KEY: publicKey } = process.env;
 
