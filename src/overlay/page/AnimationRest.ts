@@ -4,7 +4,8 @@ export type RestingAnimation = Pick<Animation, 'currentTime' | 'playState' | 'pl
 /**
  * Holds the endless animations of an overlay and moves them on itself, some 24 times a second in place of every
  * frame of the display, or not at all while nothing happens on the stream. Animations that end are left alone, and
- * so is whatever carries `data-scrolls`: text that scrolls by must be read to its end, and smoothly.
+ * so is whatever stands in an element with `data-tells`: text that scrolls by must be read to its end, and the last seconds of
+ * a countdown must not freeze.
  */
 export class AnimationRest {
   /** For each held animation the time at which its own time was 0. */
@@ -70,4 +71,4 @@ const targetOf = (animation: RestingAnimation): Element | null =>
 
 const isDecoration = (animation: RestingAnimation): boolean =>
   animation.effect?.getTiming().iterations === Number.POSITIVE_INFINITY &&
-  !targetOf(animation)?.hasAttribute('data-scrolls');
+  !targetOf(animation)?.closest('[data-tells]');

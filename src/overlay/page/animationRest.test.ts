@@ -1,7 +1,8 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { HostMessage } from '@/core/model/live/live';
+import type { HostMessage, Song } from '@/core/model/live/live';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
+import { isResting } from '@/core/motion';
 import type { RestingAnimation } from './AnimationRest';
 import { installAnimationRest } from './installAnimationRest';
 
@@ -64,7 +65,7 @@ afterEach(() => {
 
 test('endless decorations move by steps, and stand still after 45 quiet seconds', () => {
   const { animation } = begin();
-  const scrolling = begin(undefined, 'data-scrolls').animation;
+  const scrolling = begin(undefined, 'data-tells').animation;
   const ending = begin(3).animation;
   pass(1000);
   expect(Math.abs(animation.currentTime - 1000)).toBeLessThan(60);
@@ -102,6 +103,23 @@ test('only what viewers give and do wakes the page', () => {
     false,
     true,
   ]);
+});
+
+test('a page rests as one, but never while music plays', () => {
+  const music = (current: Song | null, paused = false) =>
+    say({ t: 'music', music: { current, queue: [], paused, volume: 60 } });
+  const song: Song = { uid: '1', videoId: '', title: 'Shir', seconds: 200, by: 'noa', byName: 'Noa' };
+  pass(60_000);
+  expect(isResting()).toBe(true);
+  music(song);
+  expect(isResting()).toBe(false);
+  pass(180_000);
+  expect(isResting()).toBe(false);
+  music(song, true);
+  pass(60_000);
+  expect(isResting()).toBe(true);
+  say({ t: 'demo', target: 'text' });
+  expect(isResting()).toBe(false);
 });
 
 test('a widget that stops its own animation finds it where it stopped', () => {

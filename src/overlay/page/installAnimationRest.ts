@@ -1,5 +1,7 @@
 import type { LiveClient } from '@/core/liveClient';
 import type { HostMessage } from '@/core/model/live/live';
+import { setResting } from '@/core/motion';
+import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
 import { AnimationRest } from './AnimationRest';
 
 const stepMs = 1000 / 24;
@@ -37,31 +39,39 @@ export function installAnimationRest(client: Pick<LiveClient, 'onMessage'>): voi
     if (!rest.moving && !begun) stop();
   };
   const run = () => {
-    if (!document.hidden) clock ??= setInterval(tick, stepMs);
+    if (!isPageHidden()) clock ??= setInterval(tick, stepMs);
   };
   const look = () => {
     begun = true;
     run();
   };
   document.addEventListener('animationstart', look, true);
-  document.addEventListener('visibilitychange', () => {
-    if (document.hidden) return stop();
+  watchPageHidden(() => {
+    if (isPageHidden()) return stop();
     rest.resume();
     run();
   });
 
   let lastActivity = performance.now();
+  /** A song counts as life for as long as it plays; the host tells only when it begins. */
+  let plays = false;
   setInterval(() => {
-    if (performance.now() - lastActivity >= quietMs) rest.rest();
+    if (plays) lastActivity = performance.now();
+    if (performance.now() - lastActivity >= quietMs) {
+      rest.rest();
+      setResting(true);
+    }
     // Animations that a script has begun don't announce themselves.
     look();
   }, checkMs);
 
   const isActivity = activityTest();
   client.onMessage(message => {
-    if (!isActivity(message)) return;
+    if (message.t === 'music') plays = message.music.current !== null && !message.music.paused;
+    if (message.t === 'music' ? !plays : !isActivity(message)) return;
     lastActivity = performance.now();
     rest.wake();
+    setResting(false);
     run();
   });
 }
