@@ -1,6 +1,7 @@
 import type { ConnState } from '@/core/model/live/live';
 import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
+import '../giftAnims/service';
 import '../stats/service';
 import { keepGiftList } from './giftList';
 import { keepConnection } from './keeper';
@@ -72,6 +73,9 @@ export default function connection(context: HostContext) {
             log.error('A message about a battle was not taken up', error);
           }
         }
+      },
+      animation(id, addresses) {
+        services.find('giftAnims')?.locate(id, addresses);
       },
     },
   });

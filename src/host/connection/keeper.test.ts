@@ -28,7 +28,7 @@ function scene({ automatic = true, username = 'noa' } = {}) {
     onChange: ({ status, message }) => shown.push(`${status} ${message}`.trim()),
     onStreamer: () => {},
     onJoined: ({ id }) => joined.push(id),
-    listener: { event: () => {}, followers: () => {}, battle: () => {} },
+    listener: { event: () => {}, followers: () => {}, battle: () => {}, animation: () => {} },
     rooms: async () => ({
       async lookUp() {
         tiktok.looks++;

@@ -28,6 +28,8 @@ export interface RoomListener {
   /** How many follow the streamer now. */
   followers(count: number): void;
   battle(message: BattleMessage): void;
+  /** Where TikTok keeps the animation of a gift that is about to be told of. */
+  animation(id: string, addresses: readonly string[]): void;
   /** The stream is over. */
   ended(): void;
   /** The line to the room broke, whatever has become of the stream. */

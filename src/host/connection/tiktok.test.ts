@@ -18,11 +18,13 @@ let joined: JoinedRoom;
 let key = '';
 const events: [LiveEvent, EventOrigin][] = [];
 const battles: BattleMessage[] = [];
+const animations: string[][] = [];
 const news: (string | number)[] = [];
 const listener: RoomListener = {
   event: (event, origin) => events.push([event, origin]),
   followers: count => news.push(count),
   battle: message => battles.push(message),
+  animation: (id, addresses) => animations.push([id, ...addresses]),
   ended: () => news.push('ended'),
   dropped: () => news.push('dropped'),
 };
@@ -144,6 +146,21 @@ test('gifts keep their streak, their value and their picture', async () => {
     [{ gift: 'Lion', coins: 29_999, count: 1 }, { source: 'live' }],
   ]);
   expect(events[2]![1].streak).toBeUndefined();
+});
+
+test('a gift brings the id of its animation, and where that is kept', async () => {
+  events.length = 0;
+  const id = 'A1'.repeat(16);
+  const resourceUrl = { urlList: ['https://files.test/lion'], uri: '' };
+  room.send('WebcastGiftMessage', {
+    user: dana,
+    repeatCount: 1,
+    gift: filled('Gift', { name: 'Lion', diamondCount: 29_999, type: 2 }),
+    asset: filled('AssetsModel', { md5: id, resourceUrl }),
+  });
+  await vi.waitFor(() => expect(events).toHaveLength(1));
+  expect(events[0]![0]).toMatchObject({ gift: 'Lion', anim: id.toLowerCase() });
+  expect(animations).toEqual([[id.toLowerCase(), 'https://files.test/lion']]);
 });
 
 test('no message overtakes a longer one', async () => {

@@ -19,6 +19,7 @@ import {
 } from 'tiktok-live-connector';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
+import { isAnimId } from '@/overlay/giftAnims/rules';
 import type { Clock, EventOrigin, Log } from '../contract';
 import { remember } from './remember';
 import { type JoinedRoom, type RoomListener, type RoomSource, RoomTrouble, type Standing } from './room';
@@ -258,8 +259,10 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
         }
         case 'WebcastGiftMessage': {
           const user = userOf(data.user, data.userIdentity);
-          const { gift, groupId } = data;
+          const { gift, groupId, asset } = data;
           if (!user || !gift) return;
+          const anim = asset?.md5.toLowerCase();
+          if (isAnimId(anim)) listener.animation(anim, asset?.resourceUrl?.urlList ?? []);
           const image = pictureOf(gift.image) || pictureOf(gift.icon);
           const event: LiveEvent = {
             type: 'gift',
@@ -269,6 +272,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
             coins: gift.diamondCount,
             count: Math.max(1, data.repeatCount),
             ...(image ? { image } : {}),
+            ...(isAnimId(anim) ? { anim } : {}),
           };
           const id = groupId === '0' ? undefined : groupId;
           const streak = { ended: data.repeatEnd === 1, id };

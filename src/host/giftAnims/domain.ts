@@ -5,7 +5,9 @@ import type { CatalogueGift, GiftAnimRow, GiftAnimView } from '@/core/model/gift
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import '../connection/service';
 import { type HostContext, RawAnswer } from '../contract';
+import { animFetching } from './fetching';
 import { type AnimationPart, animationLibrary } from './library';
+import './service';
 
 interface GiftAnim {
   id: number;
@@ -44,7 +46,10 @@ export default function giftAnims({
   backup,
   send,
   services,
+  clock,
+  log,
   folder,
+  translate,
   refuse,
 }: HostContext) {
   const library = animationLibrary(join(folder, 'giftAnims'));
@@ -52,6 +57,15 @@ export default function giftAnims({
     version: 1,
     initial: () => ({ manual: [], learned: [], checked: 0, withAsset: 0, inLiveStudio: 0 }),
   });
+  const places = store.section<Record<string, readonly string[]>>('giftAnimPlaces', {
+    version: 1,
+    initial: () => ({}),
+  });
+  /** As the room told them last; what is stored may have moved. */
+  const newestPlaces = new Map<string, readonly string[]>();
+  const addressesOf = (id: string) =>
+    newestPlaces.get(id) ?? (isAnimId(id) ? places.get()[id] : undefined) ?? [];
+  const fetching = animFetching({ library, addressesOf, clock, log });
   const keep = (change: Partial<KnownAnims>) => known.set({ ...known.get(), ...change });
   const failed = () => refuse('הפעולה נכשלה. נסה שוב.');
 
@@ -59,6 +73,14 @@ export default function giftAnims({
     read: () => known.get().manual,
     check: value => choicesShape.safeParse(value).success,
     restore: value => keep({ manual: choicesShape.parse(value) }),
+  });
+
+  services.offer('giftAnims', {
+    locate(id, addresses) {
+      if (addresses.length === 0) return;
+      newestPlaces.set(id, addresses);
+      if (!places.get()[id]) places.set({ ...places.get(), [id]: addresses });
+    },
   });
 
   road.join('feed', 'whole', ({ event, source }) => {
@@ -70,7 +92,7 @@ export default function giftAnims({
     keep({
       checked: checked + 1,
       withAsset: withAsset + 1,
-      inLiveStudio: inLiveStudio + (library.file(md5, 'video') ? 1 : 0),
+      inLiveStudio: inLiveStudio + (library.playable(md5) ? 1 : 0),
       learned: [...learned.filter(each => !same(each)), { id, name, md5 }],
     });
   });
@@ -87,13 +109,28 @@ export default function giftAnims({
     return { md5: (chosen ?? learned.find(same))?.md5 ?? null, manual: chosen !== undefined };
   }
 
+  /** In words, since the streamer can do something about some of it. */
+  function whatIsMissing(id: string): string {
+    switch (fetching.troubleOf(id)) {
+      case 'noAddress':
+        return translate('טיקטוק לא מסר מאיפה להוריד את האנימציה, לכן מוצגת תמונת המתנה.');
+      case 'unreachable':
+        return translate('האנימציה לא ירדה מטיקטוק. ננסה שוב בפעם הבאה שהמתנה תוצג.');
+      case 'unreadable':
+        return translate('האנימציה ירדה מטיקטוק בפורמט ש-TAVRO לא מכיר, לכן מוצגת תמונת המתנה.');
+      default:
+        return '';
+    }
+  }
+
   routes.get('/api/gift-anims', (): { view: GiftAnimView } => {
-    const ready = new Set(library.ready());
+    const ready = new Set(library.allPlayable());
     const gifts = catalogue().map((gift): GiftAnimRow => {
       const { id = 0, name, coins, image } = gift;
       const { md5, manual } = animOf(gift);
       const status = md5 ? (ready.has(md5) ? 'ready' : 'learned') : 'none';
-      return { id, name, coins, image, md5, status, source: manual ? 'manual' : 'auto' };
+      const missing = md5 && status === 'learned' ? whatIsMissing(md5) : '';
+      return { id, name, coins, image, md5, status, source: manual ? 'manual' : 'auto', missing };
     });
     const used = new Set(gifts.map(({ md5 }) => md5));
     const packed = library.packed();
@@ -103,7 +140,8 @@ export default function giftAnims({
         gifts,
         unmatched: packed.map(({ id }) => id).filter(id => !used.has(id)),
         diagnostics: { checked, withAsset, inLiveStudio },
-        liveStudio: { found: packed.length > 0, animations: packed.length },
+        // The animations come from TikTok itself; what its own program keeps on this computer isn't read.
+        liveStudio: { found: false, animations: 0 },
         sync: { configured: false, mapAt: 0 },
       },
     };
@@ -139,8 +177,8 @@ export default function giftAnims({
 
   routes.get('/api/gift-anim/lookup', ({ query }) => {
     const own = animOf({ name: query.gift ?? '' });
-    if (query.any !== '1' || (own.md5 && library.isReady(own.md5))) return own;
-    const [other] = library.ready();
+    if (query.any !== '1' || (own.md5 && library.playable(own.md5))) return own;
+    const [other] = library.allPlayable();
     return other ? { md5: other, manual: false } : own;
   });
 
@@ -149,9 +187,8 @@ export default function giftAnims({
     // The part for cards is cut out by the pages, so they get the same video for it.
     if (type === 'webm') return fileOf(id, 'ready');
     if (type !== 'json') return missing();
-    return library.isReady(id)
-      ? { state: 'ready', box: library.cropBox(id) }
-      : { state: 'missing', box: null };
+    const playable = library.playable(id);
+    return playable ? { state: 'ready', ...playable } : { state: fetching.want(id), box: null };
   });
 
   routes.get('/api/tiktok-anims', () => ({ anims: library.packed() }));

@@ -1,10 +1,13 @@
-import { mkdirSync, mkdtempSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { GiftAnimView } from '@/core/model/gifts/giftAnims';
+import { download } from '../images/download';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import giftAnims from './domain';
+
+vi.mock('../images/download');
 
 const [roar, bloom] = ['a1'.repeat(16), 'b2'.repeat(16)];
 const lion = { id: 6369, name: 'Lion' };
@@ -75,7 +78,7 @@ test('serves the animations that are here, and says which are missing', async ()
   put(bloom, { 'packed.mp4': 'packed', 'packed.json': JSON.stringify(anim) });
   put('c3'.repeat(16), { 'packed.mp4': 'half', 'packed.json': '{"w":80' });
 
-  expect(await host.ask('GET', `/api/gift-anim/${roar}.json`)).toEqual({ state: 'ready', box });
+  expect(await host.ask('GET', `/api/gift-anim/${roar}.json`)).toMatchObject({ state: 'ready', box });
   const part = await get(`/api/gift-anim/${roar}.webm?card=1`, { range: 'bytes=7-14' });
   expect([part.status, part.headers.get('content-type'), await part.text()]).toEqual([
     206,
@@ -86,8 +89,7 @@ test('serves the animations that are here, and says which are missing', async ()
   await choose(bloom);
   for (const [query, found] of [
     ['gift=Rose&any=1', { md5: roar, manual: false }],
-    // What is only known by its number shows nothing.
-    ['gift=Lion&any=1', { md5: roar, manual: false }],
+    ['gift=Lion&any=1', { md5: bloom, manual: true }],
     ['gift=Lion', { md5: bloom, manual: true }],
   ] as const)
     expect(await lookUp(query)).toEqual(found);
@@ -100,4 +102,53 @@ test('serves the animations that are here, and says which are missing', async ()
   expect(await (await get(`/api/tiktok-anims/${bloom}/video`)).text()).toBe('packed');
   for (const path of [`${bloom}/audio`, `${bloom}/packed.json`, '..%2Fdata/video'])
     expect((await get(`/api/tiktok-anims/${path}`)).status).toBe(404);
+});
+
+test('an animation comes from TikTok when it is to be shown, and what is in the way is told in words', async () => {
+  const { road, services } = host.context;
+  const gift = { type: 'gift', user: noa, gift: 'Lion', giftId: 6369, coins: 29_999, count: 1 } as const;
+  const packed = readFileSync(join(import.meta.dirname, 'testing/packed.zip'));
+  const state = (id = roar) => host.ask<{ state: string }>('GET', `/api/gift-anim/${id}.json`);
+  const missing = async () => (await rowOf('Lion'))?.missing;
+  road.handle({ ...gift, anim: roar }, { source: 'live' });
+  expect([await state(), await missing()]).toEqual([
+    { state: 'missing', box: null },
+    expect.stringContaining('לא מסר'),
+  ]);
+
+  services.find('giftAnims')!.locate(roar, ['https://a.test/gone', 'https://b.test/lion']);
+  expect(await missing()).toBe('');
+  vi.mocked(download).mockResolvedValue(null);
+  expect(await state()).toMatchObject({ state: 'pending' });
+  await vi.waitFor(async () => expect(await missing()).toContain('לא ירדה'));
+  expect(await state()).toMatchObject({ state: 'missing' });
+
+  vi.mocked(download).mockImplementation(async address => (address.endsWith('lion') ? packed : null));
+  await host.clock.pass(61_000);
+  expect(await state()).toMatchObject({ state: 'pending' });
+  const anim = {
+    id: roar,
+    w: 80,
+    h: 128,
+    videoW: 160,
+    videoH: 128,
+    rgb: [0, 0, 80, 128],
+    alpha: [80, 0, 80, 128],
+  };
+  await vi.waitFor(async () =>
+    expect(await state()).toEqual({
+      state: 'ready',
+      box: { x: 0, y: 51, w: 80, h: 77, vw: 80, vh: 128 },
+      packed: { ...anim, sound: false },
+    }),
+  );
+  expect(await rowOf('Lion')).toMatchObject({ status: 'ready', missing: '' });
+  expect((await get(`/api/tiktok-anims/${roar}/video`)).status).toBe(200);
+
+  vi.mocked(download).mockResolvedValue(packed.subarray(0, 2000));
+  services.find('giftAnims')!.locate(bloom, ['https://a.test/bloom']);
+  await choose(bloom);
+  await state(bloom);
+  await vi.waitFor(async () => expect(await state(bloom)).toMatchObject({ state: 'failed' }));
+  expect(await missing()).toContain('לא מכיר');
 });

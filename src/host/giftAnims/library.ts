@@ -1,9 +1,11 @@
 import { existsSync, mkdirSync, readdirSync, readFileSync, statSync } from 'node:fs';
+import { mkdir, writeFile } from 'node:fs/promises';
 import { join } from 'node:path';
 import { z } from 'zod';
 import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import { FileAnswer } from '../contract';
+import type { UnpackedAnim } from './unpack';
 
 /** The files of an animation, each with the names that it may have. */
 const parts = {
@@ -19,10 +21,13 @@ const size = z.number().positive();
 const region = z.tuple([z.number().min(0), z.number().min(0), size, size]);
 const packedShape = z.object({ w: size, h: size, videoW: size, videoH: size, rgb: region, alpha: region });
 
+/** Most gifts play in the lower part of the phone's screen. */
+const cardPart = 0.6;
+
 /**
  * The animations on this computer, each in a folder that bears its id; `packed.json` tells the regions of a packed
- * one, `ready.json` which part of a ready one fits on a card. Making a ready video out of a packed one takes a
- * converter. What isn't there is missing, and the pages show the gift's picture.
+ * one, `ready.json` which part of a ready one fits on a card. The pages play both kinds; a ready one costs them less,
+ * but somebody has to convert it.
  */
 export function animationLibrary(folder: string) {
   mkdirSync(folder, { recursive: true });
@@ -51,11 +56,28 @@ export function animationLibrary(folder: string) {
     return data && nameOf(id, 'video') ? [{ id, ...data, sound: Boolean(nameOf(id, 'audio')) }] : [];
   }
 
+  /** What a page needs to play it, or null when it isn't here. */
+  function playable(id: string): { box: unknown; packed: TikTokAnim | null } | null {
+    if (nameOf(id, 'ready')) return { box: details(id, 'ready'), packed: null };
+    const [packed] = isAnimId(id) ? packedAnim(id) : [];
+    if (!packed) return null;
+    const { w, h } = packed;
+    const y = h > w ? Math.round(h * (1 - cardPart)) : 0;
+    return { box: { x: 0, y, w, h: h - y, vw: w, vh: h }, packed };
+  }
+
   return {
-    isReady: (id: string): boolean => nameOf(id, 'ready') !== undefined,
-    cropBox: (id: string): unknown => details(id, 'ready'),
-    ready: (): string[] => ids().filter(id => nameOf(id, 'ready')),
+    playable,
+    allPlayable: (): string[] => ids().filter(playable),
     packed: (): TikTokAnim[] => ids().flatMap(packedAnim),
+
+    async add(id: string, { details, video, videoType }: UnpackedAnim): Promise<void> {
+      const place = join(folder, id);
+      await mkdir(place, { recursive: true });
+      await writeFile(join(place, `packed${videoType}`), video);
+      // Last: without it nobody takes a half-written video for a whole one.
+      await writeFile(join(place, 'packed.json'), JSON.stringify(details));
+    },
 
     file(id: string, part: AnimationPart): FileAnswer | null {
       const name = nameOf(id, part);

@@ -2,8 +2,7 @@ import { Agent, get } from 'node:https';
 import { isIP } from 'node:net';
 import { isPublicAddress, lookupPublic } from './publicAddress';
 
-const longestMs = 10_000;
-const mostBytes = 8 * 1024 * 1024;
+const pictureLimits = { longestMs: 10_000, mostBytes: 8 * 1024 * 1024 };
 const mostRedirects = 4;
 
 const agent = new Agent({ keepAlive: true, maxSockets: 8, maxTotalSockets: 24, lookup: lookupPublic });
@@ -24,11 +23,15 @@ export function pictureAddress(text: string, base?: string): URL | null {
 }
 
 /** The bytes at an address, or null when they don't come in time, are too many or lie where nobody may ask. */
-export async function download(address: string, request: typeof get = get): Promise<Buffer | null> {
+export async function download(
+  address: string,
+  request: typeof get = get,
+  { longestMs, mostBytes } = pictureLimits,
+): Promise<Buffer | null> {
   const giveUp = AbortSignal.timeout(longestMs);
   let url = pictureAddress(address);
   for (let redirects = 0; url && redirects <= mostRedirects; redirects++) {
-    const answer = await ask(url, giveUp, request);
+    const answer = await ask(url, giveUp, request, mostBytes);
     if (answer === null || Buffer.isBuffer(answer)) return answer;
     url = pictureAddress(answer.movedTo, url.href);
   }
@@ -39,10 +42,11 @@ function ask(
   url: URL,
   signal: AbortSignal,
   request: typeof get,
+  mostBytes: number,
 ): Promise<Buffer | { movedTo: string } | null> {
   return new Promise(resolve => {
     const fail = () => resolve(null);
-    request(url, { agent, signal, headers: { accept: 'image/*' } }, response => {
+    request(url, { agent, signal, headers: { accept: 'image/*, */*;q=0.8' } }, response => {
       const { statusCode = 0, headers } = response;
       if (statusCode >= 300 && statusCode < 400 && headers.location) {
         response.destroy();

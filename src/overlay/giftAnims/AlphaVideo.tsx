@@ -1,33 +1,26 @@
 import { type CSSProperties, useRef } from 'react';
 import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
+import { PlainVideo } from './PlainVideo';
 import { isPlainVideo } from './rules';
 import { tiktokAnimUrl } from './tiktokAnims';
 import { usePackedVideo } from './usePackedVideo';
-import { type Playback, usePlayback } from './usePlayback';
+import { type PlayerProps, usePlayer } from './usePlayer';
 
-interface AlphaVideoProps extends Playback {
+interface AlphaVideoProps extends PlayerProps {
   anim: TikTokAnim;
   sound?: boolean;
-  /** The animation has been played, or can't be; never called for a loop. */
-  onEnd?: () => void;
-  className?: string;
-  style?: CSSProperties;
 }
 
 /** Plays an animation with its transparency. Where the browser can't draw it, nothing shows. */
-export function AlphaVideo(props: AlphaVideoProps) {
-  const { anim } = props;
-  const Player = isPlainVideo(anim) ? PlainVideo : PackedVideo;
-  return <Player key={anim.id} {...props} />;
-}
-
-function PlainVideo({ className, style, ...player }: AlphaVideoProps) {
-  const { video, audio } = usePlayer(player);
-  return (
-    <>
-      <video {...video} className={className} style={{ objectFit: 'contain', ...style }} />
-      {audio}
-    </>
+export function AlphaVideo({ anim, sound = false, ...player }: AlphaVideoProps) {
+  const sources = {
+    src: tiktokAnimUrl(anim.id, 'video'),
+    soundSrc: sound && anim.sound ? tiktokAnimUrl(anim.id, 'audio') : null,
+  };
+  return isPlainVideo(anim) ? (
+    <PlainVideo key={anim.id} {...player} {...sources} />
+  ) : (
+    <PackedVideo key={anim.id} {...player} {...sources} anim={anim} />
   );
 }
 
@@ -40,10 +33,16 @@ const outOfSight: CSSProperties = {
   pointerEvents: 'none',
 };
 
-function PackedVideo({ className, style, ...player }: AlphaVideoProps) {
-  const { video, audio } = usePlayer(player);
+interface PackedVideoProps extends PlayerProps {
+  anim: TikTokAnim;
+  src: string;
+  soundSrc: string | null;
+}
+
+function PackedVideo({ anim, src, soundSrc, className, style, ...player }: PackedVideoProps) {
+  const { video, audio } = usePlayer({ src, soundSrc }, player);
   const canvas = useRef<HTMLCanvasElement>(null);
-  usePackedVideo(player.anim, video.ref, canvas);
+  usePackedVideo(anim, video.ref, canvas);
   return (
     <>
       <canvas ref={canvas} className={className} style={{ objectFit: 'contain', ...style }} />
@@ -51,24 +50,4 @@ function PackedVideo({ className, style, ...player }: AlphaVideoProps) {
       {audio}
     </>
   );
-}
-
-function usePlayer({ anim, sound = false, onEnd, ...playback }: AlphaVideoProps) {
-  const videoRef = useRef<HTMLVideoElement>(null);
-  const audioRef = useRef<HTMLAudioElement>(null);
-  const withSound = sound && anim.sound;
-  usePlayback(videoRef, audioRef, withSound, playback);
-  const end = playback.loop ? undefined : onEnd;
-  return {
-    video: {
-      ref: videoRef,
-      src: tiktokAnimUrl(anim.id, 'video'),
-      preload: 'auto',
-      muted: true,
-      playsInline: true,
-      onEnded: end,
-      onError: end,
-    },
-    audio: withSound && <audio ref={audioRef} src={tiktokAnimUrl(anim.id, 'audio')} preload="auto" />,
-  };
 }

@@ -1,9 +1,7 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { useGiftAnimId } from './animLookup';
-import { useGiftAnimBox, useGiftAnimState } from './animStates';
-import { freeMediaAfterUse } from './freeMedia';
-import { giftAnimClip } from './giftAnimClip';
-import { giftAnimUrl } from './giftAnimUrl';
+import { useGiftAnimState } from './animStates';
+import { GiftAnimVideo } from './GiftAnimVideo';
 
 interface GiftAnimOverlayProps {
   gift: string;
@@ -50,7 +48,6 @@ interface OnePlayProps extends Omit<GiftAnimOverlayProps, 'play' | 'goOn'> {
 function OnePlay({ gift, className, wholeFrame = false, onPlaying, onRunning, onEnd }: OnePlayProps) {
   const id = useGiftAnimId(gift, true);
   const state = useGiftAnimState(id);
-  const box = useGiftAnimBox(wholeFrame ? null : id);
   const [seen, setSeen] = useState(false);
   const running = id !== null && state === 'ready';
 
@@ -74,22 +71,13 @@ function OnePlay({ gift, className, wholeFrame = false, onPlaying, onRunning, on
   }, [seen]);
 
   if (!running) return null;
-  const video = {
-    ref: freeMediaAfterUse,
-    autoPlay: true,
-    muted: true,
-    playsInline: true,
-    onLoadedData: () => setSeen(true),
-    onEnded: onEnd,
-    onError: onEnd,
-  };
-  if (wholeFrame) return <video {...video} className={className} src={giftAnimUrl(id)} />;
-  const { clip, video: place } = giftAnimClip(box);
   return (
-    <div className={className}>
-      <div style={clip}>
-        <video {...video} src={giftAnimUrl(id, 'card')} style={place} />
-      </div>
-    </div>
+    <GiftAnimVideo
+      id={id}
+      card={!wholeFrame}
+      className={className}
+      onSeen={() => setSeen(true)}
+      onEnd={onEnd}
+    />
   );
 }

@@ -1,4 +1,5 @@
 import { useCallback, useSyncExternalStore } from 'react';
+import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
 import { isRecord } from '@/core/parseRecord';
 import { hostFetch } from '@/core/translator';
 import {
@@ -43,8 +44,8 @@ function subscribe(id: string, listener: () => void): () => void {
 async function ask(id: string, entry: Entry): Promise<void> {
   entry.busy = true;
   entry.asks++;
-  const { state, box } = await askHost(id);
-  if (state !== entry.known.state || box) entry.known = { state, box: box ?? entry.known.box };
+  const { state, box, packed } = await askHost(id);
+  if (state !== entry.known.state || box) entry.known = { state, box: box ?? entry.known.box, packed };
   for (const listener of [...entry.listeners]) listener();
 
   const wait = entry.listeners.size ? nextAskMs(entry.known, entry.asks, entry.boxAsks) : null;
@@ -65,12 +66,13 @@ async function askHost(id: string): Promise<GiftAnimState> {
     response = await hostFetch(`/api/gift-anim/${id}.json`, { cache: 'no-store' });
   } catch {
     // The host is starting again; the animation may well be there in a moment.
-    return { state: 'pending', box: null };
+    return { ...unknownAnim, state: 'pending' };
   }
   const answer: unknown = response.ok ? await response.json().catch(() => null) : null;
-  if (!isRecord(answer)) return { state: 'missing', box: null };
+  if (!isRecord(answer)) return { ...unknownAnim, state: 'missing' };
   const state = animStates.find(each => each === answer.state) ?? 'missing';
-  return { state, box: readCropBox(answer.box) };
+  const packed = isRecord(answer.packed) ? (answer.packed as unknown as TikTokAnim) : null;
+  return { state, box: readCropBox(answer.box), packed };
 }
 
 function useAnim<Part>(id: string | null | undefined, pick: (known: GiftAnimState) => Part): Part {
@@ -87,3 +89,7 @@ export const useGiftAnimState = (id: string | null | undefined): AnimState =>
 
 export const useGiftAnimBox = (id: string | null | undefined): CropBox | null =>
   useAnim(id, ({ box }) => box);
+
+/** How an animation is packed that nobody has converted; `GiftAnimVideo` plays both kinds. */
+export const useGiftAnimPacked = (id: string | null | undefined): TikTokAnim | null =>
+  useAnim(id, ({ packed }) => packed);

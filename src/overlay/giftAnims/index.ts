@@ -2,6 +2,7 @@ export { AlphaVideo } from './AlphaVideo';
 export { useGiftAnimId, useManualGiftAnimId } from './animLookup';
 export { useGiftAnimBox, useGiftAnimState } from './animStates';
 export { GiftAnimOverlay } from './GiftAnimOverlay';
+export { GiftAnimVideo } from './GiftAnimVideo';
 export { giftAnimClip } from './giftAnimClip';
 export { giftAnimUrl } from './giftAnimUrl';
 export { loopWindowMs, type RestLoop, restFrameAt, restLoop, restPauseMs } from './restLoop';

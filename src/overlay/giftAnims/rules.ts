@@ -86,9 +86,11 @@ export type AnimState = (typeof animStates)[number] | null;
 export interface GiftAnimState {
   state: AnimState;
   box: CropBox | null;
+  /** How a ready one is packed, where nobody has converted it. */
+  packed: TikTokAnim | null;
 }
 
-export const unknownAnim: GiftAnimState = { state: null, box: null };
+export const unknownAnim: GiftAnimState = { state: null, box: null, packed: null };
 
 const pendingWaits = [800, 1500, 2500, 4000, 6000];
 const longestWait = 8000;

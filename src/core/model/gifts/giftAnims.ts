@@ -23,6 +23,8 @@ export interface GiftAnimRow {
   status: 'ready' | 'learned' | 'none';
   /** `manual` when the streamer chose the animation. */
   source: string;
+  /** Why an animation that is known can't be shown, in words; empty when nothing is in the way. */
+  missing: string;
 }
 
 export interface GiftAnimView {
