@@ -182,6 +182,22 @@ test('rules and widgets from before a field existed load, at a start and from a 
   await canSave();
 });
 
+test('a listed viewer stays listed under a new name, without a save of the rules', async () => {
+  const { context } = host;
+  const list = ' @Noa,dan ';
+  await host.ask('PUT', '/api/config/automations', [{ ...newAutomation(), users: list }]);
+  const has = (id: string, uid?: string) => context.services.find('listedViewers')!.has(list, { id, uid });
+  const before = context.data.current;
+  expect([has('noa.new', '77'), has('noa', '77'), has('noa.new', '77'), has('gal', '5'), has('gal')]).toEqual(
+    [false, true, true, false, false],
+  );
+  expect(context.data.current).toBe(before);
+
+  // Written down anew, the name may mean somebody else.
+  await host.ask('PUT', '/api/config/automations', []);
+  expect([has('noa.new', '77'), has('noa', '88'), has('other', '88')]).toEqual([false, true, true]);
+});
+
 test('the dashboard is told of a damaged file and where it is', async () => {
   await host.stop();
   writeFileSync(join(folder, 'tavro.db'), 'x'.repeat(5000));

@@ -2,12 +2,14 @@ import { type AppData, type ConfigSection, configSections } from '@/core/model/d
 import { isUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
 import { openOutside } from '../server/openOutside';
+import { keepListedViewers } from './listedViewers';
 import { addProfileRoutes } from './profileRoutes';
 import { forOutsiders, keepingSecret } from './secretFields';
+import './service';
 
 /** The streamer's setup, as pages read and save it. */
 export default function data(context: HostContext) {
-  const { routes, data, secrets, live, folder, refuse } = context;
+  const { routes, data, secrets, live, services, folder, refuse } = context;
 
   /** The dashboard sees the secrets, so a blank from there empties one; from anywhere else it doesn't. */
   const save = <S extends keyof AppData>(section: S, value: unknown, dashboard: boolean) => {
@@ -42,6 +44,7 @@ export default function data(context: HostContext) {
   });
 
   addProfileRoutes(context);
+  services.offer('listedViewers', keepListedViewers(context));
 
   routes.post('/api/open-data-folder', async () =>
     (await openOutside(folder))

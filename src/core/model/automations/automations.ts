@@ -92,6 +92,7 @@ export interface AutomationRule {
   valueMax: string;
   audience: AutomationAudience;
   users: string;
+  /** From other programs. Whose account a name in `users` is, the host keeps by itself, apart from the rules. */
   uids: string;
   minTeamLevel: number;
   cooldown: number;
