@@ -5,6 +5,8 @@ import '../stats/service';
 export interface SessionsService {
   /** Stores a stream, or brings it up to date. */
   keep(session: StreamSession): void;
+  /** Whether a stream is stored that began at this very moment. */
+  has(startedAt: number): boolean;
 }
 
 declare module '../contract' {
@@ -37,7 +39,10 @@ export default function sessions({ routes, store, clock, services, refuse }: Hos
   }
 
   clock.every(updateEveryMs, keepCurrent);
-  services.offer('sessions', { keep });
+  services.offer('sessions', {
+    keep,
+    has: startedAt => sql.get('SELECT 1 FROM sessions WHERE started_at = ?', startedAt) !== undefined,
+  });
 
   routes.get('/api/sessions', () => {
     const running = current();

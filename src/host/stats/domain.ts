@@ -1,5 +1,5 @@
 import type { LiveEvent } from '@/core/model/events/events';
-import type { HostContext } from '../contract';
+import type { HostContext, Streak } from '../contract';
 import { keepDonations } from './donationsPart';
 import { addGallerySync } from './gallerySync';
 import { guestKey } from './guests';
@@ -46,19 +46,40 @@ export default function stats(context: HostContext) {
     ...donations.fields(),
   }));
 
+  /** When the count was last started again in the middle of a stream. */
+  let zeroAt = 0;
   const onAir = () => live.read('conn').status === 'connected';
+  /** How many gifts of the streaks that were running when the count was started again belong to the new one. */
+  const cutStreaks = new Map<string, number>();
   const beginListeners: (() => void)[] = [];
   let onAirAt = 0;
   let viewersAt = 0;
   let minuteAt = 0;
 
+  /** The start names the stream, so no two may share one. */
+  function ownStart(at: number): number {
+    const isTaken = (start: number) =>
+      start === stream.account.figures.startedAt || services.find('sessions')?.has(start);
+    let start = at;
+    while (isTaken(start)) start++;
+    return start;
+  }
+
+  function begin(at: number, viewers = 0): void {
+    change(() => {
+      Object.assign(stream.stored, { room: '', username: '' });
+      stream.begin(ownStart(at), viewers);
+      stream.account.sample(clock.now());
+    });
+  }
+
   /** What was gathered so far stays among the past streams. */
-  function begin(at: number): void {
+  function change(replace: () => void): void {
     const session = stream.session();
     if (session) services.find('sessions')?.keep(session);
-    Object.assign(stream.stored, { room: '', username: '' });
-    stream.begin(at);
-    streaks.clear();
+    replace();
+    streaks.clear(stream.stored.bestStreak);
+    cutStreaks.clear();
     tracker.clear();
     part.changed();
     for (const listener of beginListeners) {
@@ -70,10 +91,25 @@ export default function stats(context: HostContext) {
     }
   }
 
+  function enterOther(room: string, startedAt = 0): void {
+    // After a look into somebody else's room the own stream, which has gone on meanwhile, goes on here as well.
+    if (room === stream.leftRoom) {
+      change(() => stream.comeBack());
+      return;
+    }
+    if (stream.stored.room) stream.leave();
+    const now = clock.now();
+    begin(startedAt > 0 && startedAt < now ? startedAt : now);
+  }
+
   function belongsToAnotherDay(at: number): boolean {
     const { startedAt, activeAt } = stream.account.figures;
     return startedAt === 0 || (at - Math.max(startedAt, activeAt) > oldStreamMs && !onAir());
   }
+
+  const isCut = ({ startedAt }: Streak) => startedAt < zeroAt;
+  const countedOf = (streak: Streak | null, all: number) =>
+    streak && isCut(streak) ? Math.min(all, cutStreaks.get(streak.key) ?? 0) : all;
 
   road.join('statistics', 'increments', ({ event, source, at, lasting, streak, own }) => {
     if (belongsToAnotherDay(at)) begin(at);
@@ -95,7 +131,8 @@ export default function stats(context: HostContext) {
       stream.listChanged('jar');
       if (lasting) week.count(event, at);
       if (guest && streak) {
-        streaks.follow(event, guest.user, streak, at);
+        if (isCut(streak)) cutStreaks.set(streak.key, (cutStreaks.get(streak.key) ?? 0) + event.count);
+        streaks.follow(event, guest.user, streak, countedOf(streak, streak.total), at);
         stored.bestStreak = streaks.best;
         tracker.streaksChanged();
       }
@@ -107,10 +144,11 @@ export default function stats(context: HostContext) {
 
   road.join('statistics', 'whole', ({ event, at, lasting, streak }) => {
     if (event.type !== 'gift') return;
-    stream.account.finishGift(event, at);
+    const count = countedOf(streak, event.count);
+    if (count > 0) stream.account.finishGift({ ...event, count }, at);
     const user = stream.account.guest(guestKey(event.user))?.user;
     if (user && streak) {
-      streaks.follow(event, user, streak, at);
+      streaks.follow(event, user, streak, countedOf(streak, streak.total), at);
       tracker.streaksChanged();
     }
     week.finishGift(event, at, lasting);
@@ -165,8 +203,8 @@ export default function stats(context: HostContext) {
     onBegin: listener => {
       beginListeners.push(listener);
     },
-    enterRoom({ id, username }) {
-      if (stream.stored.room !== id) begin(clock.now());
+    enterRoom({ id, username, startedAt }) {
+      if (stream.stored.room !== id) enterOther(id, startedAt);
       Object.assign(stream.stored, { room: id, username });
       stream.changed();
     },
@@ -183,7 +221,8 @@ export default function stats(context: HostContext) {
 
   routes.post('/api/reset-session', () => {
     const { room, username } = stream.stored;
-    begin(clock.now());
+    begin(clock.now(), stream.account.figures.viewers);
+    zeroAt = clock.now();
     // Still the same room: coming back to it after a break continues this part.
     Object.assign(stream.stored, { room, username });
     return { ok: true };

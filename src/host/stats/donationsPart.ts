@@ -18,7 +18,8 @@ export function keepDonations({ store, clock }: HostContext) {
   return {
     turn,
     fields: () => donationFields(month.get()),
-    reset: () => month.set(noDonations(clock.now())),
+    /** Who gave how much stays: the streamer starts the month's sum again. */
+    reset: () => month.set({ ...currentMonth(month.get(), clock.now()), sums: {} }),
     add({ user, amount, currency }: Extract<LiveEvent, { type: 'donation' }>, at: number) {
       month.set(addDonation(month.get(), { user: shownUser(user), amount, currency }, at));
     },

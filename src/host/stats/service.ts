@@ -7,8 +7,11 @@ export interface StreamService {
   readonly startedAt: number;
   /** Called when another stream has begun, before anything in it is handled. */
   onBegin(listener: () => void): void;
-  /** Call when the live room was joined. A room that isn't the last one begins a new stream. */
-  enterRoom(room: { id: string; username: string }): void;
+  /**
+   * Call when the live room was joined, with its own start where it tells one. A room that isn't the last one begins a
+   * new stream, or continues the one that was left for another room.
+   */
+  enterRoom(room: { id: string; username: string; startedAt?: number }): void;
   /** The streamer's own profile, whenever the room tells it. */
   setStreamer(streamer: NonNullable<StatsRecord['streamer']>): void;
   /** Place of a viewer by coins in this stream, from 1; 0 beyond the tenth. */

@@ -264,6 +264,55 @@ test('a new room begins a new stream, the same one continues; what was stays amo
   await host.stop();
 });
 
+test('a look into another room leaves the own stream as it was, and nothing of one is in the other', async () => {
+  let host = await open({ folder: join(folder, 'rooms') });
+  const enter = (id: string, startedAt?: number) => {
+    host.context.services.find('stream')!.enterRoom({ id, username: id, startedAt });
+    return record(host);
+  };
+  const { clock } = host;
+  const began = clock.now() - hour;
+  expect(enter('own', began)).toMatchObject({ startedAt: began, timeline: [{ t: clock.now() }] });
+  host.context.road.handle({ type: 'viewers', count: 900 }, live);
+  host.context.road.handle(gift('Noa', 'Rose', 1, 7), live);
+
+  clock.pass(minute);
+  expect(enter('other', began)).toMatchObject({ startedAt: began + 1, viewers: 0, peakViewers: 0, coins: 0 });
+  host.context.road.handle(gift('Dan', 'Rose', 1, 50), live);
+  await host.stop();
+  host = await open({ folder: join(folder, 'rooms'), clock });
+
+  expect(enter('own')).toMatchObject({
+    startedAt: began,
+    peakViewers: 900,
+    coins: 7,
+    topGifters: [{ user: { name: 'Noa' }, coins: 7 }],
+  });
+  host.context.road.handle(gift('Noa', 'Rose', 1, 1), live);
+  expect(record(host).topGifters).toMatchObject([{ coins: 8 }]);
+  const { sessions: past } = await host.ask<{ sessions: StreamSession[] }>('GET', '/api/sessions');
+  expect(past.map(({ username, coins }) => [username, coins])).toEqual([
+    ['own', 8],
+    ['other', 50],
+  ]);
+  await host.stop();
+});
+
+test('of a combo that runs while the count starts again, only the rest counts', async () => {
+  const host = await open();
+  const roses = (total: number, ended = false) =>
+    host.context.road.handle(gift('Noa', 'Rose', 1, total), { ...live, streak: { ended, id: 'a' } });
+  host.context.road.handle({ type: 'viewers', count: 40 }, live);
+  roses(90);
+  host.clock.pass(second);
+  await host.ask('POST', '/api/reset-session');
+  expect(record(host)).toMatchObject({ viewers: 40, peakViewers: 40 });
+  roses(92);
+  roses(95, true);
+  expect(record(host)).toMatchObject({ coins: 5, topGiftStream: { coins: 5 }, topStreak: { count: 5 } });
+  await host.stop();
+});
+
 test('keeps the latest events for a day, the top gift until Sunday and the gallery until Monday', async () => {
   // A Friday noon by the clock of this computer.
   const clock = handClock(new Date(2026, 0, 9, 12).getTime());
@@ -317,6 +366,8 @@ test('adds up the donations of a month by currency', async () => {
     ['Noa', 30],
     ['Dan', 25],
   ]);
+  await host.ask('POST', '/api/highlights/donations/reset');
+  expect(record(host)).toMatchObject({ donationsMonth: {}, topDonors: [{ value: 30 }, { value: 25 }] });
   clock.pass(5 * hour);
   expect(record(host).donationsMonth).toBe(undefined);
   await host.stop();

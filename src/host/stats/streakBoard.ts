@@ -5,11 +5,11 @@ import type { Streak } from '../contract';
 
 export interface StreakBoard {
   readonly best: StreakRecord | null;
-  /** A streak has grown or ended. */
-  follow(gift: GiftEvent, user: ChatUser, streak: Streak, at: number): void;
+  /** A streak has grown or ended. `counted` are its gifts that belong to this stream's count. */
+  follow(gift: GiftEvent, user: ChatUser, streak: Streak, counted: number, at: number): void;
   /** Drops the streaks that have shown their end long enough; answers whether there were any. */
   drop(now: number): boolean;
-  clear(): void;
+  clear(best?: StreakRecord | null): void;
   state(): TopStreakState;
   /** The best one as the statistics carry it. */
   record(): GiftStreak | null;
@@ -30,7 +30,7 @@ export function keepStreaks(stored: StreakRecord | null): StreakBoard {
       return best;
     },
 
-    follow(gift, user, streak, at) {
+    follow(gift, user, streak, counted, at) {
       const { key, startedAt, total, ended } = streak;
       const known = combos.get(key);
       // The end is told twice, with the last gift and with the whole streak.
@@ -44,7 +44,7 @@ export function keepStreaks(stored: StreakRecord | null): StreakBoard {
         unitCoins: gift.coins,
       };
       combos.set(key, { combo: { ...record, startedAt, done: ended }, endedAt: ended ? at : 0 });
-      if (total > (best?.count ?? 0)) best = record;
+      if (counted >= least && counted > (best?.count ?? 0)) best = { ...record, count: counted };
     },
 
     drop(now) {
@@ -56,8 +56,8 @@ export function keepStreaks(stored: StreakRecord | null): StreakBoard {
       return over.length > 0;
     },
 
-    clear() {
-      best = null;
+    clear(known = null) {
+      best = known;
       combos.clear();
     },
 

@@ -3,7 +3,14 @@ import type { StreakRecord } from '@/core/model/live/streamTracker';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
 import { writeChangedRows } from './changedRows';
-import { keepAccount, newFigures, newLists, type StreamAccount, type StreamFigures } from './engine';
+import {
+  keepAccount,
+  newFigures,
+  newLists,
+  type StreamAccount,
+  type StreamFigures,
+  type StreamLists,
+} from './engine';
 import type { Guest } from './guests';
 
 interface StoredStream {
@@ -15,6 +22,11 @@ interface StoredStream {
   bestStreak: StreakRecord | null;
 }
 
+interface LeftStream {
+  stored: StoredStream;
+  lists: StreamLists;
+}
+
 /** The current stream's account with all that has to outlive the program. */
 export interface CurrentStream {
   readonly account: StreamAccount;
@@ -22,8 +34,14 @@ export interface CurrentStream {
   /** Figures have changed, and with them the row of this viewer. */
   changed(guest?: Guest | null): void;
   listChanged(name: 'chat' | 'timeline' | 'jar'): void;
-  /** Leaves what was gathered behind and starts from zero. */
-  begin(at: number): void;
+  /** Leaves what was gathered behind and starts from zero, with as many viewers as there are. */
+  begin(at: number, viewers: number): void;
+  /** Keeps the account as it is, for when its room is entered again. */
+  leave(): void;
+  /** The room whose account was kept so; empty when there is none. */
+  readonly leftRoom: string;
+  /** Takes it up again, and leaves the present one in its place. */
+  comeBack(): void;
   /** What is to be remembered of the stream; null while nothing has happened. */
   session(): StreamSession | null;
 }
@@ -41,6 +59,8 @@ export function keepStream({ store }: HostContext): CurrentStream {
     timeline: store.section('stream.timeline', { version: 1, initial: () => newLists().timeline }),
     jar: store.section('stream.jar', { version: 1, initial: () => newLists().jar }),
   };
+  /** A streamer who looks into somebody else's room comes back to the stream that is still running. */
+  const left = store.section<LeftStream | null>('stream.left', { version: 1, initial: () => null });
   const listNames = Object.keys(lists) as (keyof typeof lists)[];
 
   const stored = section.get();
@@ -64,15 +84,25 @@ export function keepStream({ store }: HostContext): CurrentStream {
     },
     ({ key }) => key,
   );
-  const rows = store.sql.all<{ body: string }>(
-    'SELECT body FROM stream_guests WHERE stream = ?',
-    startedAt(),
-  );
-  account.enter(rows.map(({ body }) => JSON.parse(body) as Guest));
+  function enterGuests(): void {
+    const rows = store.sql.all<{ body: string }>(
+      'SELECT body FROM stream_guests WHERE stream = ?',
+      startedAt(),
+    );
+    account.enter(rows.map(({ body }) => JSON.parse(body) as Guest));
+  }
+  enterGuests();
   const clearOlder = store.writer(() => {
-    store.sql.run('DELETE FROM stream_guests WHERE stream <> ?', startedAt());
+    const leftAt = left.get()?.stored.figures.startedAt ?? 0;
+    store.sql.run('DELETE FROM stream_guests WHERE stream NOT IN (?, ?)', startedAt(), leftAt);
   });
   clearOlder.mark();
+
+  function replaced(): void {
+    section.set(stored);
+    for (const name of listNames) listChanged(name);
+    clearOlder.mark();
+  }
 
   const listChanged = (name: keyof typeof lists) => lists[name].set(account.lists[name] as never);
 
@@ -88,17 +118,32 @@ export function keepStream({ store }: HostContext): CurrentStream {
       if (guest) guests.mark(guest);
     },
 
-    begin(at) {
+    begin(at, viewers) {
       guests.forget();
-      const { viewers } = account.figures;
-      // The start names the stream, so no two may share one.
-      const figures = { ...newFigures(Math.max(at, startedAt() + 1)), viewers, peakViewers: viewers };
+      const figures = { ...newFigures(at), viewers, peakViewers: viewers };
       Object.assign(stored, { figures, bestStreak: null });
       account = keepAccount(figures, newLists());
-      account.sample(startedAt());
-      section.set(stored);
-      for (const name of listNames) listChanged(name);
-      clearOlder.mark();
+      replaced();
+    },
+
+    leave() {
+      guests.write();
+      left.set({ stored: { ...stored }, lists: account.lists });
+    },
+
+    get leftRoom() {
+      return left.get()?.stored.room ?? '';
+    },
+
+    comeBack() {
+      const back = left.get();
+      if (!back) return;
+      this.leave();
+      guests.forget();
+      Object.assign(stored, back.stored);
+      account = keepAccount(stored.figures, back.lists);
+      enterGuests();
+      replaced();
     },
 
     session() {

@@ -16,7 +16,8 @@ const data = defaultAppData();
 const user = { id: 'dana_x', name: 'דנה' };
 const yesterday = Date.now() - 26 * 3_600_000;
 const sessions = [
-  { id: '1', startedAt: yesterday, endedAt: yesterday + 8_000_000, coins: 48_210 },
+  { id: '2', username: '', startedAt: yesterday, endedAt: yesterday, coins: 30_000 },
+  { id: '1', username: 'noa.live', startedAt: yesterday, endedAt: yesterday + 8_000_000, coins: 48_210 },
 ] as StreamSession[];
 
 const states: (ConnState & { online?: boolean })[] = [

@@ -7,6 +7,7 @@ import { initialLiveState } from '@/core/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import type { ConnState, LiveState } from '@/core/model/live/live';
+import type { StreamSession } from '@/core/model/viewers/viewers';
 import { connectionHelp } from './connection/connectionHelp';
 import { HomeConnectionCard } from './connection/HomeConnectionCard';
 import { LiveFeedCard } from './feed/LiveFeedCard';
@@ -114,18 +115,21 @@ test('the connection card does what its state calls for', async () => {
   const data = defaultAppData();
   data.settings.tiktokUsername = 'noa';
   const input = { current: null };
+  const stream = { id: '1', username: 'noa', startedAt: 1, endedAt: 2, coins: 480 } as StreamSession;
+  const tests = { ...stream, id: '2', username: '', coins: 30_000 };
   const draw = (status: ConnState['status'], message = '') =>
     show(
       <HomeConnectionCard
         live={{ ...initialLiveState, online: true, conn: { status, username: 'noa', message } }}
         data={data}
-        sessions={[]}
+        sessions={[tests, stream]}
         inputRef={input}
       />,
     );
   const sent = () => host.mock.calls.map(([path]) => path);
 
   draw('waiting');
+  expect(place.querySelector('.home-previous')!.textContent).toContain('480 מטבעות');
   expect(place.querySelector('input')!.readOnly).toBe(true);
   answer({ ok: true });
   await click('בדוק עכשיו');

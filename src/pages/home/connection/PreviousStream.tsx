@@ -11,7 +11,8 @@ interface PreviousStreamProps {
 }
 
 export function PreviousStream({ sessions, runningSince }: PreviousStreamProps) {
-  const previous = sessions.find(({ id }) => id !== String(runningSince));
+  // Tests before the first stream are kept like one, but belong to no channel.
+  const previous = sessions.find(({ id, username }) => username && id !== String(runningSince));
   if (!previous) return null;
   const { startedAt, endedAt, coins } = previous;
   return (
