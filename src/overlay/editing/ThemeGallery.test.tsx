@@ -1,6 +1,8 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
+import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, it, vi } from 'vitest';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import type { StageProps } from '@/overlay/stage/Stage';
 import { cycleOption } from './cycleOption';
 import { ThemeGallery } from './ThemeGallery';
@@ -8,11 +10,13 @@ import { hostPanel } from './testing/hostPanel';
 
 /** Each stage writes what it is given, in place of drawing. */
 vi.mock('@/overlay/stage/Stage', () => ({
-  Stage: ({ widgets: [widget], freeze }: StageProps) => (
-    <i data-still={freeze}>{JSON.stringify([widget!.visible, widget!.scale, widget!.settings])}</i>
-  ),
+  Stage: ({ widgets: [widget], freeze }: StageProps) => {
+    drawings++;
+    return <i data-still={freeze}>{JSON.stringify([widget!.visible, widget!.scale, widget!.settings])}</i>;
+  },
 }));
 
+let drawings = 0;
 const themes = ['gold', 'neon', 'glass'].map(id => ({ id, name: id.toUpperCase() }));
 /** What the gallery wants to be told of each tile once it comes into view. */
 let views: ((entries: { isIntersecting: boolean }[]) => void)[];
@@ -70,4 +74,29 @@ it('draws the widget in a design once its tile is in view, and lets the one poin
   expect(still()).toBe('false');
   await act(async () => radio.blur());
   expect(still()).toBe('true');
+});
+
+it('draws no tile anew when the panel is drawn with nothing changed', async () => {
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  const widget = newWidget('text');
+  const render = (size: number) =>
+    act(async () =>
+      root.render(
+        <ThemeGallery
+          themes={themes.map(theme => ({ ...theme }))}
+          value="gold"
+          onPick={() => {}}
+          widget={widget}
+          tileSettings={theme => ({ theme, size })}
+        />,
+      ),
+    );
+  await render(5);
+  for (const view of views) await act(async () => view([{ isIntersecting: true }]));
+  drawings = 0;
+  await render(5);
+  expect(drawings).toBe(0);
+  await render(6);
+  expect(drawings).toBe(3);
+  await act(async () => root.unmount());
 });

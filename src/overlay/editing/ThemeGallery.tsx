@@ -11,6 +11,7 @@ import { IconButton } from '@/core/kit/IconButton';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
+import { useStable } from '@/overlay/stage/stabilize';
 import { cycleOption } from './cycleOption';
 import { sampleStage } from './sampleLive';
 import './ThemeGallery.css';
@@ -33,7 +34,10 @@ export interface ThemeGalleryProps {
   settingKey?: string;
   /** All settings of a tile's widget, where a design is more than one setting. */
   tileSettings?: (id: string) => WidgetSettings;
-  /** A drawing in place of the widget; it moves only while `live`. */
+  /**
+   * A drawing in place of the widget; it moves only while `live`. Another function draws all tiles anew, so it has to
+   * stay the same one until it would draw something else.
+   */
   renderTile?: (id: string, live: boolean) => ReactNode;
   label?: string;
 }
@@ -50,26 +54,24 @@ export function ThemeGallery({
   label = translate('עיצוב'),
 }: ThemeGalleryProps) {
   const group = useId();
-  const ids = themes.map(({ id }) => id);
-  const chosen = themes.find(({ id }) => id === value) ?? themes[0];
+  // Panels are drawn anew with every message from the stream, and make their lists and functions anew. Tiles compare
+  // what comes of them.
+  const entries = useStable(themes.map(({ id, name, description }) => ({ id, name, description })));
+  const ids = entries.map(({ id }) => id);
+  const chosen = entries.find(({ id }) => id === value) ?? entries[0];
+  const widgets = useStable(
+    Object.fromEntries(ids.map(id => [id, tileWidgets({ widget, settingKey, tileSettings }, id)])),
+  );
 
   // At the steps of a slider the tiles stay as they are, and follow once the hand leaves them the time.
-  const now = useMemo(
-    () => ({ widget, settingKey, tileSettings, renderTile }),
-    [widget, settingKey, tileSettings, renderTile],
-  );
-  const drawn = useDeferredValue(now);
-  const widgets = useMemo(
-    () => new Map(themes.map(({ id }) => [id, tileWidgets(drawn, id)])),
-    [themes, drawn],
-  );
+  const drawn = useDeferredValue(useMemo(() => ({ widgets, renderTile }), [widgets, renderTile]));
   const draw = useCallback(
     (id: string, live: boolean): ReactNode => {
       if (drawn.renderTile) return drawn.renderTile(id, live);
-      const shown = widgets.get(id);
+      const shown = drawn.widgets[id];
       return shown && <Stage {...sampleStage()} widgets={shown} orientation="portrait" fill freeze={!live} />;
     },
-    [drawn, widgets],
+    [drawn],
   );
   const latestPick = useRef(onPick);
   useLayoutEffect(() => {
@@ -95,7 +97,7 @@ export function ThemeGallery({
         />
       </div>
       <div className="themes-grid" role="radiogroup" aria-label={label}>
-        {themes.map(theme => (
+        {entries.map(theme => (
           <ThemeTile
             key={theme.id}
             group={group}
