@@ -1,11 +1,10 @@
-import { useState } from 'react';
-import { api } from '../api';
 import { Button } from '../kit/Button';
 import { type ConfirmOptions, confirm } from '../kit/confirm';
 import { IconButton } from '../kit/IconButton';
-import { toast } from '../kit/toast';
 import { type ChallengeState, isChallengeLive } from '../model/challenges/teamChallenge';
 import { translate } from '../model/text/translate';
+import './ChallengeControls.css';
+import { useGameOp } from './useGameOp';
 
 type ChallengeOp = 'start' | 'pause' | 'end' | 'restart' | 'reset';
 
@@ -48,18 +47,17 @@ const questionOf = (op: ChallengeOp): ConfirmOptions | null => {
 
 /** Starts, pauses and ends a challenge between teams. Which buttons there are is up to what the host says of it. */
 export function ChallengeControls({ game, c, scored, dirty, what }: ChallengeControlsProps) {
-  const [running, setRunning] = useState<ChallengeOp | null>(null);
+  const { running, run: ask } = useGameOp(
+    game,
+    translate('{0} לא הגיב. ודא שהאפליקציה פועלת ונסה שוב.', what),
+  );
   const live = isChallengeLive(c);
   const paused = c.status === 'paused';
 
   const run = async (op: ChallengeOp, successText: string) => {
     const question = op === 'end' || scored ? questionOf(op) : null;
     if (question && !(await confirm({ ...question, danger: true }))) return;
-    setRunning(op);
-    const { ok } = await api.game(game, op);
-    setRunning(null);
-    if (ok) toast(successText);
-    else toast.error(translate('{0} לא הגיב. ודא שהאפליקציה פועלת ונסה שוב.', what));
+    await ask(op, {}, successText);
   };
 
   return (

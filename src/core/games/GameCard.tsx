@@ -56,7 +56,9 @@ export function GameCard({
         </div>
       </header>
       <div className="game-card-body">
-        <div className="stack game-card-live">{live}</div>
+        <div className="stack game-card-live" ref={noteHeight}>
+          {live}
+        </div>
         {settings && (
           <div className="stack game-card-rules">
             <h3>{settingsTitle}</h3>
@@ -66,4 +68,14 @@ export function GameCard({
       </div>
     </section>
   );
+}
+
+/** For the style sheet, which can't know how tall the column is. */
+function noteHeight(column: HTMLElement | null) {
+  if (!column) return;
+  const observer = new ResizeObserver(() =>
+    column.style.setProperty('--game-card-live-height', `${column.offsetHeight}px`),
+  );
+  observer.observe(column);
+  return () => observer.disconnect();
 }

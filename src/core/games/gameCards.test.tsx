@@ -4,9 +4,12 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { ConfirmHost } from '../kit/ConfirmHost';
 import { toasts } from '../kit/toast';
+import { initialLiveState } from '../liveState';
 import { type ChallengeState, emptyTeamChallenge } from '../model/challenges/teamChallenge';
+import { defaultAppData } from '../model/data/defaultAppData';
 import { ChallengeControls } from './ChallengeControls';
 import { GiftChooser } from './GiftChooser';
+import { gameSection } from './gameSection';
 import { type GameOpRunner, useGameOp } from './useGameOp';
 
 let root: Root;
@@ -73,6 +76,23 @@ test('a game is asked one thing at a time, and every refusal has its words', asy
   }
 });
 
+test('a card is drawn again for its own records alone', () => {
+  const drawn: string[] = [];
+  const Section = gameSection(
+    ({ giveaway }) => ({ keyword: giveaway.keyword }),
+    ({ keyword }) => {
+      drawn.push(keyword);
+      return null;
+    },
+  );
+  const data = defaultAppData();
+  const { games } = initialLiveState;
+  show(<Section data={data} games={games} />);
+  show(<Section data={data} games={{ ...games, timer: { ...games.timer, running: true } }} />);
+  show(<Section data={data} games={{ ...games, giveaway: { ...games.giveaway, keyword: '!in' } }} />);
+  expect(drawn).toEqual(['', '!in']);
+});
+
 const challenge = (change: Partial<ChallengeState>, more: { scored?: boolean; dirty?: boolean } = {}) => {
   const c = { ...emptyTeamChallenge, durationMs: 60_000, ...change };
   show(
@@ -97,7 +117,7 @@ test('a challenge offers what can be done with it now', () => {
 test('a challenge asks before it drops a score', async () => {
   challenge({ status: 'ended' });
   await press('אפס');
-  expect(asked).toEqual(['/api/games/teams/reset']);
+  expect(asked).toEqual(['/api/games/teams/reset {}']);
 
   challenge({ status: 'ended' }, { scored: true });
   await press('אפס');
@@ -106,7 +126,7 @@ test('a challenge asks before it drops a score', async () => {
   answer = async () => Response.json({ ok: false });
   await press('התחל מחדש');
   await press('התחל מחדש');
-  expect(asked.at(-1)).toBe('/api/games/teams/restart');
+  expect(asked.at(-1)).toBe('/api/games/teams/restart {}');
   expect(lastToast()).toBe('הקרב לא הגיב. ודא שהאפליקציה פועלת ונסה שוב.');
 });
 

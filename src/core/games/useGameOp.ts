@@ -1,30 +1,50 @@
 import { useRef, useState } from 'react';
 import { toast } from '../kit/toast';
+import type { OperationResult } from '../model/data/result';
+import { gameErrorText } from '../model/games/gameErrors';
 import { gameOpErrorText, sendGameOp } from './gameOps';
 
 export interface GameOpRunner {
-  /** An operation is under way. */
+  /** An operation of `run` is under way. */
   busy: boolean;
-  /** Answers whether it was done. While another one is under way nothing is sent. */
+  /** Which one, for the button that shows it. */
+  running: string | null;
+  /**
+   * For buttons: tells the streamer how it went, and answers whether it was done. While another one is under way
+   * nothing is sent.
+   */
   run(op: string, body?: object, successText?: string): Promise<boolean>;
+  /** For forms, which tell it themselves: `useDraft(rules, next => game.ask('config', next))`. A failure comes in words. */
+  ask(op: string, body?: object): Promise<OperationResult>;
 }
 
-/** Runs the operations of one card, one at a time, and tells the streamer how each went. */
-export function useGameOp(game: string): GameOpRunner {
-  const [busy, setBusy] = useState(false);
+/**
+ * How a card asks the host for something in its game, by the game's path or kind. `failureText` is for cards with words
+ * of their own for failures; a reason that the host gives in words comes before it.
+ */
+export function useGameOp(game: string, failureText?: string): GameOpRunner {
+  const [running, setRunning] = useState<string | null>(null);
   // The second click of a quick pair comes before the page is drawn again.
-  const running = useRef(false);
+  const isBusy = useRef(false);
+
+  async function ask(op: string, body?: object): Promise<OperationResult> {
+    const { ok, message } = await sendGameOp(game, op, body);
+    if (ok) return { ok };
+    return { ok, message: gameErrorText(message) ?? failureText ?? gameOpErrorText(message) };
+  }
 
   return {
-    busy,
+    busy: running !== null,
+    running,
+    ask,
     async run(op, body, successText) {
-      if (running.current) return false;
-      running.current = true;
-      setBusy(true);
-      const { ok, message } = await sendGameOp(game, op, body);
-      running.current = false;
-      setBusy(false);
-      if (!ok) toast.error(gameOpErrorText(message));
+      if (isBusy.current) return false;
+      isBusy.current = true;
+      setRunning(op);
+      const { ok, message = '' } = await ask(op, body);
+      isBusy.current = false;
+      setRunning(null);
+      if (!ok) toast.error(message);
       else if (successText) toast(successText);
       return ok;
     },

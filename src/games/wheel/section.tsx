@@ -1,18 +1,28 @@
 import { GameCard } from '@/core/games/GameCard';
-import type { GameSectionProps } from '@/core/games/gameSection';
+import { gameSection } from '@/core/games/gameSection';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { StatusPill } from '@/core/kit/StatusPill';
+import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { RulesColumn } from './card/RulesColumn';
 import { SpinColumn } from './card/SpinColumn';
 import { useSpinning } from './card/useSpinning';
 import { useWheelForm } from './card/useWheelForm';
+import type { WheelExtras, WheelState } from './rules';
 import './card/card.css';
 
+interface WheelCardProps {
+  data: AppData;
+  spin: WheelState | null;
+  /** Missing until the host has told them. */
+  extras: WheelExtras | undefined;
+}
+
 /** The wheel's card on the games page. */
-export default function WheelSection({ data, games }: GameSectionProps) {
-  const form = useWheelForm({ data, games });
-  const spin = games.wheel;
+export default gameSection(({ wheel, arena }) => ({ spin: wheel, extras: arena?.config?.wheel }), WheelCard);
+
+function WheelCard({ data, spin, extras }: WheelCardProps) {
+  const form = useWheelForm(data.wheel, extras);
   const spinning = useSpinning(spin);
   return (
     <GameCard

@@ -1,9 +1,9 @@
+import { gamesOfPage } from '@/core/games/gameSections';
 import { Icon } from '@/core/kit/Icon';
 import type { GamesState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import { useNow } from '@/core/useNow';
 import './GamesStrip.css';
-import { gameSections } from './gameSections';
 import { gamesStripItems, type StripGames } from './gamesStripItems';
 
 function showCard(id: string): void {
@@ -15,7 +15,7 @@ function showCard(id: string): void {
 export function GamesStrip({ games }: { games: GamesState }) {
   const read = games as GamesState & StripGames;
   const now = useNow(read.timer.running || read.auction.running, 500);
-  const items = gamesStripItems(read, now).filter(({ id }) => gameSections.some(({ card }) => card === id));
+  const items = gamesStripItems(read, now).filter(({ id }) => gamesOfPage.some(({ card }) => card === id));
   return (
     <nav className="games-strip" aria-label={translate('מצב המשחקים')}>
       {items.map(({ id, icon, name, kind, state, detail }) => (

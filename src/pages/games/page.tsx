@@ -1,20 +1,18 @@
 import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
+import { GameSection, gamesOfPage } from '@/core/games/gameSections';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { initialLiveState } from '@/core/liveState';
 import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
-import { Failsafe } from '@/overlay/stage/Failsafe';
-import { useStable } from '@/overlay/stage/stabilize';
 import { GamesStrip } from './GamesStrip';
-import { gameSections } from './gameSections';
 
 /** Where the streamer runs the chat games: each is a card from its own folder. */
 export default function Games({ live, data }: PageProps<'games'>) {
   useJumpTarget();
-  const games = useStable(live.games);
+  const { games } = live;
   // What a card finds as it opens is old news to it. The page may be there before the games' first record is, so the
   // cards open anew with that one.
-  const told = live.games !== initialLiveState.games;
+  const told = games !== initialLiveState.games;
   return (
     <div className="page">
       <PageHeader
@@ -24,10 +22,8 @@ export default function Games({ live, data }: PageProps<'games'>) {
         )}
       />
       <GamesStrip games={games} />
-      {gameSections.map(({ kind, Section }) => (
-        <Failsafe key={`${kind} ${told}`} retryOn={data}>
-          <Section data={data} games={games} live={live} />
-        </Failsafe>
+      {gamesOfPage.map(({ kind }) => (
+        <GameSection key={`${kind} ${told}`} kind={kind} data={data} games={games} />
       ))}
     </div>
   );

@@ -1,7 +1,5 @@
-import { useState } from 'react';
-import { sendHost } from '@/core/hostRequest';
+import { useGameOp } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
 import { translate } from '@/core/model/text/translate';
 import { fewestOptions, type WheelState } from '../rules';
 import { SpinLine } from './SpinLine';
@@ -17,15 +15,13 @@ interface SpinColumnProps {
 
 /** The card's live side: the wheel as it is, and the button that spins it. */
 export function SpinColumn({ form, spin, spinning }: SpinColumnProps) {
-  const [busy, setBusy] = useState(false);
+  const game = useGameOp('wheel', translate('הסיבוב נכשל. ודא שהאפליקציה פועלת ונסה שוב.'));
   const { dirty, stored, value, save } = form;
   const options = value.options.filter(hasText);
   const queued = spin?.queued ?? 0;
 
   const spinNow = async () => {
-    setBusy(true);
-    if (!dirty || (await save())) await askForSpin();
-    setBusy(false);
+    if (!dirty || (await save())) await game.run('spin', {}, translate('הגלגל מסתובב בשידור'));
   };
   return (
     <>
@@ -52,7 +48,7 @@ export function SpinColumn({ form, spin, spinning }: SpinColumnProps) {
         variant="primary"
         size="lg"
         icon="wheel"
-        busy={busy}
+        busy={form.busy || game.busy}
         disabled={options.length < fewestOptions}
         onClick={() => void spinNow()}
       >
@@ -60,12 +56,4 @@ export function SpinColumn({ form, spin, spinning }: SpinColumnProps) {
       </Button>
     </>
   );
-}
-
-/** The host says why when the wheel can't be spun just now. */
-async function askForSpin(): Promise<void> {
-  const failure = () => translate('הסיבוב נכשל. ודא שהאפליקציה פועלת ונסה שוב.');
-  const { ok, message = failure() } = await sendHost('/api/wheel/spin', { method: 'POST' }, failure);
-  if (ok) toast(translate('הגלגל מסתובב בשידור'));
-  else toast.error(message);
 }

@@ -2,15 +2,12 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
-import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { plainSlice } from '../rules';
 import { useWheelForm } from './useWheelForm';
 
 let form: ReturnType<typeof useWheelForm>;
 function Card({ segments }: { segments: string[] }) {
-  const data = { ...defaultAppData(), wheel: { segments, command: '', minCoins: 0 } };
-  form = useWheelForm({ data, games: initialLiveState.games });
+  form = useWheelForm({ segments, command: '', minCoins: 0 });
   return null;
 }
 

@@ -1,12 +1,11 @@
 import { useMemo } from 'react';
 import { type Draft, useDraft } from '@/core/forms/useDraft';
-import { postGameOp } from '@/core/games/arenaOps';
-import type { GameSectionProps } from '@/core/games/gameSection';
+import { useGameOp } from '@/core/games/useGameOp';
 import { toast } from '@/core/kit/toast';
-import type { OperationResult } from '@/core/model/data/result';
+import type { WheelConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/sectionSaver';
-import { wheelExtrasDefaults } from '../rules';
+import { type WheelExtras, wheelExtrasDefaults } from '../rules';
 import { faultOf, formOf, partsOf, tidyForm, type WheelForm } from './wheelForm';
 
 interface WheelFormDraft extends Omit<Draft<WheelForm>, 'save'> {
@@ -16,12 +15,15 @@ interface WheelFormDraft extends Omit<Draft<WheelForm>, 'save'> {
 }
 
 /** The card's unsaved changes, over what the host has. */
-export function useWheelForm({ data, games }: Pick<GameSectionProps, 'data' | 'games'>): WheelFormDraft {
-  const { wheel } = data;
-  // Until the host has told them, the usual rules hold.
-  const extras = games.arena?.config?.wheel ?? wheelExtrasDefaults;
+export function useWheelForm(wheel: WheelConfig, extras: WheelExtras = wheelExtrasDefaults): WheelFormDraft {
+  const arena = useGameOp('arena');
   const stored = useMemo(() => formOf(wheel, extras), [wheel, extras]);
-  const draft = useDraft(stored, sendForm);
+  const draft = useDraft(stored, async form => {
+    const parts = partsOf(form);
+    // The options go first: slices without their options would be of no use.
+    const options = await saveSection('wheel', newest => ({ ...newest, ...parts.config }));
+    return options.ok ? arena.ask('wheel', parts.extras) : options;
+  });
   return {
     ...draft,
     stored,
@@ -34,11 +36,4 @@ export function useWheelForm({ data, games }: Pick<GameSectionProps, 'data' | 'g
       return draft.save({ normalize: tidyForm, success: translate('הגלגל נשמר') });
     },
   };
-}
-
-/** The options go first: slices without their options would be of no use. */
-async function sendForm(form: WheelForm): Promise<OperationResult> {
-  const { config, extras } = partsOf(form);
-  const options = await saveSection('wheel', wheel => ({ ...wheel, ...config }));
-  return options.ok ? postGameOp('arena', 'wheel', extras) : options;
 }
