@@ -72,10 +72,12 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
 
   room.end();
   await vi.waitFor(() => expect(status()).toBe('waiting'));
-  room.goLive();
+  // The program may come in late: the stream's clock shows how long the stream has been running.
+  const began = 1000 * Math.floor(host.clock.now() / 1000 + 5);
+  host.clock.pass(60_000);
+  room.goLive(began);
   await until(() => expect(status()).toBe('connected'));
-  expect(figures()).toMatchObject({ coins: 0 });
-  expect(figures().startedAt).toBeGreaterThan(startedAt);
+  expect(figures()).toMatchObject({ coins: 0, startedAt: began });
   expect(since()).toBeGreaterThan(cameIn);
   expect(streams).toBe(1);
   expect(host.complaints).toEqual([]);

@@ -45,10 +45,10 @@ export default function connection(context: HostContext) {
       part.changed('now');
     },
     onStreamer: showStreamer,
-    onJoined(room, username) {
+    onJoined(room, username, startedAt) {
       if (room.id !== entered.room) entered = { room: room.id, since: clock.now() };
       try {
-        services.find('stream')?.enterRoom({ id: room.id, username });
+        services.find('stream')?.enterRoom({ id: room.id, username, startedAt });
       } catch (error) {
         // The room is there all the same, and its gifts are to be seen.
         log.error('The stream could not be begun', error);

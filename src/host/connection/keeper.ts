@@ -16,7 +16,7 @@ export interface KeeperOptions {
   onChange: (conn: ConnState) => void;
   onStreamer: (streamer: StreamerCard) => void;
   /** Comes before the first event of the room. */
-  onJoined: (room: JoinedRoom, username: string) => void;
+  onJoined: (room: JoinedRoom, username: string, startedAt?: number) => void;
   listener: Omit<RoomListener, 'ended' | 'dropped'>;
 }
 
@@ -140,7 +140,7 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
         ended: () => mine === turn && end(),
         dropped: () => mine === turn && goBack(),
       });
-      if (mine === turn) enter(joined);
+      if (mine === turn) enter(joined, standing.startedAt);
       else joined.leave();
     } catch (error) {
       if (mine === turn) fail(error, again);
@@ -172,12 +172,12 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
     return false;
   }
 
-  function enter(joined: JoinedRoom): void {
+  function enter(joined: JoinedRoom, startedAt?: number): void {
     const joinedAt = clock.now();
     room = joined;
     lost = null;
     misses = 0;
-    options.onJoined(joined, conn.username);
+    options.onJoined(joined, conn.username, startedAt);
     show('connected');
     // A line can be dead without breaking: after the computer slept, or when the network changed.
     cancel = clock.every(silenceMs / 6, () => {

@@ -16,6 +16,8 @@ export interface Standing {
   /** The number of the running stream's room; empty when the streamer isn't live. */
   room: string;
   streamer: StreamerCard | null;
+  /** When the stream began, where TikTok tells it. */
+  startedAt?: number;
 }
 
 export interface StreamerCard extends NonNullable<StatsRecord['streamer']> {

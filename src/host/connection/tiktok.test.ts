@@ -94,6 +94,11 @@ test.each<[keyof WebcastMessage, object, LiveEvent[]]>([
     { user: dana, action: MemberMessageAction.MEMBER_MESSAGE_ACTION_JOINED },
     [{ type: 'join', user: asDana }],
   ],
+  [
+    'WebcastLikeMessage',
+    { user: viewerOf({ id: '78', displayId: 'Blank', nickname: ' \u3164\u200b' }), count: 1 },
+    [{ type: 'like', user: { id: 'blank', uid: '78', name: 'Blank' }, count: 1 }],
+  ],
   // Nobody came in: a moderator did something to a viewer.
   ['WebcastMemberMessage', { user: dana, action: 5 }, []],
   // A reminder to the streamer.

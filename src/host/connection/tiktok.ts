@@ -19,6 +19,7 @@ import {
 } from 'tiktok-live-connector';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
+import { visibleName } from '@/core/model/viewers/username';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import type { Clock, EventOrigin, Log } from '../contract';
 import { remember } from './remember';
@@ -316,7 +317,12 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
           if (!isNewOccasion(`chest ${chest.envelopeId}`)) return;
           const { sendUserId: uid, sendUserName: name } = chest;
           const avatar = pictureOf(chest.sendUserAvatar);
-          const user = people.get(uid) ?? { id: uid, uid, name: name || uid, ...(avatar ? { avatar } : {}) };
+          const user = people.get(uid) ?? {
+            id: uid,
+            uid,
+            name: visibleName(name, uid),
+            ...(avatar ? { avatar } : {}),
+          };
           return tell({ type: 'treasure', user, coins: chest.diamondCount });
         }
         default:
@@ -346,7 +352,8 @@ function inOrder(socket: EventEmitter, log: Log): void {
 interface RoomAnswer {
   user?: Record<string, unknown>;
   stats?: { followerCount?: number };
-  liveRoom?: { status?: number };
+  /** `startTime` is in seconds. */
+  liveRoom?: { status?: number; startTime?: number };
 }
 type Answer = { statusCode?: number; data?: RoomAnswer };
 
@@ -356,12 +363,14 @@ const onAir: readonly unknown[] = [2, 3];
 function standingOf({ user = {}, stats, liveRoom }: RoomAnswer): Standing {
   const text = (value: unknown) => (typeof value === 'string' ? value : '');
   const handle = text(user.uniqueId);
+  const startedAt = 1000 * Number(liveRoom?.startTime);
   return {
+    ...(startedAt > 0 ? { startedAt } : {}),
     room: onAir.includes(liveRoom?.status ?? user.status) ? roomNumber(user.roomId) : '',
     streamer: handle
       ? {
           uid: text(user.id),
-          name: text(user.nickname) || handle,
+          name: visibleName(text(user.nickname), handle),
           handle,
           avatar: text(user.avatarLarger) || text(user.avatarMedium) || text(user.avatarThumb),
           followers: Number(stats?.followerCount) || 0,
@@ -430,7 +439,7 @@ function readUser(user: User, identity?: UserIdentity): LiveUser | null {
   return {
     id,
     ...(uid ? { uid } : {}),
-    name: user.nickname || user.displayId || uid,
+    name: visibleName(user.nickname, user.displayId, uid),
     ...(avatar ? { avatar } : {}),
     ...(follower ? { follower: true } : {}),
     ...(subscriber ? { subscriber: true } : {}),

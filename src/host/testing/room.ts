@@ -42,8 +42,8 @@ export interface TestRoom {
   readonly joined: number;
   /** `blocked` lets only a page for browsers through, `signing` refuses signatures. */
   obstacle: RoomObstacle | null;
-  /** Begins a stream and answers the number of its room. */
-  goLive(): string;
+  /** Begins a stream and answers the number of its room. TikTok may tell since when it has been running. */
+  goLive(since?: number): string;
   /** Ends it with the room's own message, or without a word. */
   end(how?: 'told' | 'silently'): void;
   /** Breaks the line to everybody who is connected. */
@@ -59,6 +59,7 @@ export async function openTestRoom(username: string, port = 0): Promise<TestRoom
   let room = '';
   let rooms = 7_400_000_000_000_000_000n;
   let messages = 1n;
+  let startTime: number | undefined;
   let asked = 0;
   let joined = 0;
   const keys: string[] = [];
@@ -83,7 +84,7 @@ export async function openTestRoom(username: string, port = 0): Promise<TestRoom
       status: room ? 2 : 4,
     },
     stats: { followerCount: 1200 },
-    liveRoom: { status: room ? 2 : 4 },
+    liveRoom: { status: room ? 2 : 4, startTime },
   });
 
   function answer(request: IncomingMessage, response: ServerResponse): void {
@@ -132,7 +133,8 @@ export async function openTestRoom(username: string, port = 0): Promise<TestRoom
     get joined() {
       return joined;
     },
-    goLive() {
+    goLive(since) {
+      startTime = since && Math.floor(since / 1000);
       room = String(++rooms);
       return room;
     },
