@@ -163,8 +163,9 @@ test('operations answer after the pages know, under every name, with a body or w
 test('a word game never hears the commands of anything else', () => {
   const dance = { ...newAutomation(), name: 'Dance', trigger: 'command' as const, value: '!dance' };
   expect(host.context.data.update('automations', [dance])).toEqual({ ok: true });
+  host.context.chatCommands.add(() => ['!raffle']);
   const before = (host.context.live.read('games').words as { guesses: string[] }).guesses.length;
-  for (const text of ['!bet 5', 'bet!', '!dance', '!bingo', 'שלום']) say('noa', text);
+  for (const text of ['!bet 5', 'bet!', '!dance', '!raffle', '!bingo', 'שלום']) say('noa', text);
   const { guesses } = host.context.live.read('games').words as { guesses: string[] };
   expect(guesses.slice(before)).toEqual(['!bingo', 'שלום']);
 });

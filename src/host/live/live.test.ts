@@ -161,6 +161,24 @@ test('in a storm the dashboard gets the whole feed now and then instead of every
   await host.stop();
 });
 
+test('domains hear of a changed record a few times a second, also while no page is open', async () => {
+  const host = await open();
+  const { live, clock } = { ...host.context, clock: host.clock };
+  let viewers = 0;
+  const part = live.part('stats', () => ({ viewers }));
+  const heard: number[] = [];
+  live.onChange('stats', () => heard.push(live.read('stats').viewers));
+  for (let second = 0; second < 2; second++) {
+    for (let count = 0; count < 100; count++) {
+      viewers++;
+      part.changed(count % 2 ? 'now' : 'soon');
+    }
+    clock.pass(1000);
+  }
+  expect(heard).toEqual([100, 200]);
+  await host.stop();
+});
+
 test('demonstrations and the stop button reach the pages', async () => {
   const host = await open();
   const done = { ok: true };
