@@ -198,6 +198,16 @@ test('the halo flares once for each event, and not late for what came before or 
   expect(flares()).toBe(false);
 });
 
+test('no halo flares because an alert is over', async () => {
+  await draw([widget('a', 'alerts', { 'lk.glowOn': true, 'lk.glowAnim': 'flare' })]);
+  const flares = () => document.querySelector('.gl-halo')?.hasAttribute('data-gl-flare');
+  await say({ t: 'alert', alert: gift(1) });
+  expect(flares()).toBe(true);
+  await pass(4500);
+  expect(given.a?.alert).toBeNull();
+  expect(flares()).toBe(false);
+});
+
 test('a widget that fails disappears alone and comes back', async () => {
   broken.add('a');
   await draw([widget('a', 'text'), widget('b', 'text')]);

@@ -91,8 +91,10 @@ export function Stage({
   const { feed, actions, vips } = state;
   const [alert = null] = state.alerts;
   const eventKeyOf = ({ kind }: WidgetRecord) => {
-    const playing = kind === 'alerts' ? alert?.id : undefined;
-    return [state.demoAt[kind] ?? 0, playing ?? '', feed[0]?.id ?? ''].join('|');
+    const newest = feed[0]?.id ?? '';
+    // That an alert is over is no event.
+    const playing = kind === 'alerts' ? (alert?.id ?? newest) : '';
+    return [state.demoAt[kind] ?? 0, playing, newest].join('|');
   };
   const shown = measured ? widgets.filter(({ visible }) => visible) : [];
   return (
