@@ -111,7 +111,7 @@ export interface Turnout {
    * the whole. A test finds it as a live event would, and takes it from nobody.
    */
   readonly first: boolean;
-  /** Likes of all viewers. */
+  /** Likes of all viewers. Those of tests count too, as in the statistics: a rule for every 100 likes can be tried out. */
   readonly allLikes: number;
   readonly likes: number;
   readonly shares: number;
