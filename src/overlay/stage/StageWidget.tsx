@@ -7,6 +7,7 @@ import { GlowHalo } from './GlowHalo';
 import { useStable } from './stabilize';
 import { textLookOf, textModeOf } from './textLook';
 import { useEmojiColors } from './useEmojiColors';
+import { useReadParts } from './useReadParts';
 import { WidgetView } from './WidgetView';
 
 interface StageWidgetProps extends Omit<WidgetViewProps, 'glow' | 'widget'> {
@@ -21,6 +22,7 @@ export function StageWidget({ boxOf, eventKey, ...view }: StageWidgetProps) {
   const { accent } = view;
   const { scale } = view.widget;
   const widget = useShownWidget(view.widget);
+  const games = useReadParts(view.games);
   // The stage is drawn anew many times a second, and a look is long to write out.
   const glows = glowRegistryVersion();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered
@@ -46,7 +48,7 @@ export function StageWidget({ boxOf, eventKey, ...view }: StageWidgetProps) {
       }}
     >
       <GlowHalo glow={glow} eventKey={eventKey} />
-      <WidgetView {...view} widget={widget} glow={glow} />
+      <WidgetView {...view} {...{ widget, games, glow }} />
     </div>
   );
 }
