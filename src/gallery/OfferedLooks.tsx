@@ -14,18 +14,26 @@ import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import { loadWidgetFeature } from '@/overlay/stage/widgetFeatures';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
+export interface OfferedLook {
+  /** What it sets, in short. */
+  name: string;
+  settings: WidgetSettings;
+  /** Offered as a tile, and not as one of a few chips. */
+  isDesign: boolean;
+}
+
 interface OfferedLooksProps {
   kind: WidgetKind;
-  /** The settings that make each look; a new widget has the first. */
-  children: (looks: WidgetSettings[]) => ReactNode;
+  /** A new widget has the first look. */
+  children: (looks: OfferedLook[]) => ReactNode;
 }
 
 /**
  * The looks that the settings panel of a kind offers. Each kind keeps them in its own way, so the panel is asked: out
- * of sight every tile is clicked, and what it would set is noted.
+ * of sight every tile and every chip is clicked, and what it would set is noted.
  */
 export function OfferedLooks({ kind, children }: OfferedLooksProps) {
-  const [looks, setLooks] = useState<WidgetSettings[]>();
+  const [looks, setLooks] = useState<OfferedLook[]>();
   const Panel = useMemo(() => lazy(() => panelOf(kind)), [kind]);
   if (looks) return children(looks);
   return (
@@ -40,10 +48,12 @@ async function panelOf(kind: WidgetKind): Promise<{ default: ComponentType<Setti
   return (await feature?.panel?.()) ?? { default: () => null };
 }
 
+const unchosen = 'input[type="radio"]:not(:checked), .seg button:not([aria-pressed="true"])';
+
 interface PanelReaderProps {
   kind: WidgetKind;
   Panel: ComponentType<SettingsPanelProps>;
-  onRead: (looks: WidgetSettings[]) => void;
+  onRead: (looks: OfferedLook[]) => void;
 }
 
 function PanelReader({ kind, Panel, onRead }: PanelReaderProps) {
@@ -52,13 +62,21 @@ function PanelReader({ kind, Panel, onRead }: PanelReaderProps) {
   const [widget] = useState(() => newWidget(kind));
 
   useEffect(() => {
-    const looks = [{}];
-    for (const tile of element.current!.querySelectorAll<HTMLElement>('.theme-tile input:not(:checked)')) {
+    const looks = new Map<string, OfferedLook>();
+    const note = (settings: WidgetSettings, isDesign: boolean) => {
+      const name =
+        Object.entries(settings)
+          .map(([key, value]) => (isDesign ? value : `${key}: ${value}`))
+          .join(' ') || 'as a new one';
+      if (!looks.has(name)) looks.set(name, { name, settings, isDesign });
+    };
+    note({}, true);
+    for (const choice of element.current!.querySelectorAll<HTMLElement>(unchosen)) {
       written.current = {};
-      tile.click();
-      looks.push(written.current);
+      choice.click();
+      if (Object.keys(written.current).length) note(written.current, choice.matches('.theme-tile *'));
     }
-    onRead(looks);
+    onRead([...looks.values()]);
   }, [onRead]);
 
   return (

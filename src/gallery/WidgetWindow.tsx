@@ -7,10 +7,10 @@ const videos: Record<string, string> = {
   night: 'linear-gradient(160deg, #050608, #1a1d2b)',
   snow: 'linear-gradient(160deg, #fff, #d9e8f5)',
 };
-const video = videos[new URLSearchParams(location.search).get('video') ?? 'room'];
+export const video = videos[new URLSearchParams(location.search).get('video') ?? 'room'];
 
 /** In frame units. */
-const frames = { portrait: [360, 640], landscape: [640, 360] } as const;
+export const frames = { portrait: [360, 640], landscape: [640, 360] } as const;
 const border = 30;
 
 interface WidgetWindowProps {
@@ -18,13 +18,21 @@ interface WidgetWindowProps {
   orientation: Orientation;
   /** Pixels in a frame unit. */
   px: number;
+  /** Of the frame, for widgets that are taller than it. */
+  height?: number;
   /** A stage with the widget on it. */
   children: ReactNode;
 }
 
-/** A widget in its usual place, with as much of the frame as there is around it. */
-export function WidgetWindow({ widget, orientation, px, children }: WidgetWindowProps) {
-  const [width, height] = frames[orientation];
+/** A widget in its place, with as much of the frame as there is around it. */
+export function WidgetWindow({
+  widget,
+  orientation,
+  px,
+  height = frames[orientation][1],
+  children,
+}: WidgetWindowProps) {
+  const [width] = frames[orientation];
   const { x, y, w, h } = widget.rect[orientation];
   const opening: CSSProperties = {
     position: 'relative',

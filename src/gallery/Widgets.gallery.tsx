@@ -1,35 +1,27 @@
-import { useRef, useState } from 'react';
-import { designSizeOf } from '@/core/model/widgets/designBox';
-import { newWidget } from '@/core/model/widgets/newWidget';
-import {
-  allWidgetKinds,
-  type Orientation,
-  type WidgetKind,
-  type WidgetRecord,
-  type WidgetSettings,
-} from '@/core/model/widgets/widget';
-import { sampleStage } from '@/overlay/editing/sampleLive';
+import { type ReactNode, useRef } from 'react';
+import { allWidgetKinds, type WidgetKind } from '@/core/model/widgets/widget';
 import { useNearView } from '@/overlay/editing/useNearView';
-import { Stage } from '@/overlay/stage/Stage';
-import { OfferedLooks } from './OfferedLooks';
-import { WidgetWindow } from './WidgetWindow';
+import { type OfferedLook, OfferedLooks } from './OfferedLooks';
+import { choices, Row, Scene } from './Scene';
 
-/** `&kind=alerts` shows one kind alone, `&still` only what stands still, `&px=2` draws it larger. */
+/**
+ * `&kind=alerts` shows one kind alone, `&px=2` draws it larger, `&still` shows only what stands still and `&moving`
+ * only what moves, in fewer directions: so the stills check sees them.
+ */
 const query = new URLSearchParams(location.search);
 const asked = query.get('kind');
-const px = Number(query.get('px') ?? 0.7);
-const ways = query.has('still') ? [true] : [false, true];
+const px = asked ? 1 : 0.7;
 
 const folders = Object.keys(import.meta.glob(['/src/widgets/*/kind.ts', '/src/games/*/kind.ts'])).map(path =>
   path.split('/').at(-2),
 );
 const made = allWidgetKinds.filter(kind => folders.includes(kind));
 
-/** Every kind that is made, in each of its looks: live and as a still, in both directions and orientations. */
-export const Looks = () =>
-  made.filter(kind => !asked || kind === asked).map(kind => <KindLooks key={kind} kind={kind} />);
+/** Every kind that is made, in all that it offers and all that a streamer may choose for it. */
+export const Widgets = () =>
+  made.filter(kind => !asked || kind === asked).map(kind => <Kind key={kind} kind={kind} />);
 
-function KindLooks({ kind }: { kind: WidgetKind }) {
+function Kind({ kind }: { kind: WidgetKind }) {
   const element = useRef<HTMLElement>(null);
   const near = useNearView(element, { margin: '600px' });
   return (
@@ -38,55 +30,59 @@ function KindLooks({ kind }: { kind: WidgetKind }) {
         <a href={`?show=gallery/Widgets&kind=${kind}`}>{kind}</a>
       </h2>
       {(near || asked) && (
-        <OfferedLooks kind={kind}>
-          {looks => looks.map(look => <LookRow key={JSON.stringify(look)} kind={kind} look={look} />)}
-        </OfferedLooks>
+        <Row>
+          <OfferedLooks kind={kind}>
+            {looks => looks.map(look => <Look key={look.name} kind={kind} {...look} />)}
+          </OfferedLooks>
+          {!query.has('still') &&
+            Object.entries(choices).map(([name, settings]) => (
+              <Exhibit key={name} name={name}>
+                <Scene {...{ kind, settings, px }} />
+                {!query.has('moving') && <Scene {...{ kind, settings, px }} preview />}
+              </Exhibit>
+            ))}
+        </Row>
       )}
     </article>
   );
 }
 
-function LookRow({ kind, look }: { kind: WidgetKind; look: WidgetSettings }) {
-  const [widget] = useState(() => widgetOf(kind, look));
+const Exhibit = ({ name, children }: { name: string; children: ReactNode }) => (
+  <section>
+    <p>{name}</p>
+    <Row>{children}</Row>
+  </section>
+);
+
+const directions = ['rtl', 'ltr'] as const;
+const orientations = ['portrait', 'landscape'] as const;
+
+/** A design in both directions and orientations: on air, as editors show it, and as a still. */
+function Look({ kind, name, settings, isDesign }: OfferedLook & { kind: WidgetKind }) {
+  const scene = { kind, settings, px };
+  if (query.has('still'))
+    return (
+      <Exhibit name={name}>
+        <Scene {...scene} dir="rtl" still />
+        {isDesign && <Scene {...scene} dir="ltr" orientation="landscape" still />}
+      </Exhibit>
+    );
+  if (query.has('moving') || !isDesign)
+    return (
+      <Exhibit name={name}>
+        <Scene {...scene} dir="rtl" />
+        <Scene {...scene} dir="rtl" preview />
+      </Exhibit>
+    );
   return (
-    <section>
-      <p>{Object.values(look).join(' ') || 'as a new one'}</p>
-      <div style={{ display: 'flex', flexWrap: 'wrap', gap: 4 }}>
-        {(['rtl', 'ltr'] as const).flatMap(dir =>
-          (['portrait', 'landscape'] as const).flatMap(orientation =>
-            ways.map(still => (
-              <Scene key={`${dir} ${orientation} ${still}`} {...{ widget, dir, orientation, still }} />
-            )),
-          ),
-        )}
-      </div>
-    </section>
+    <Exhibit name={name}>
+      {directions.flatMap(dir =>
+        orientations.flatMap(orientation => [
+          <Scene key={`${dir} ${orientation}`} {...scene} {...{ dir, orientation }} />,
+          <Scene key={`${dir} ${orientation} preview`} {...scene} {...{ dir, orientation }} preview />,
+        ]),
+      )}
+      <Scene {...scene} dir="rtl" still />
+    </Exhibit>
   );
 }
-
-function widgetOf(kind: WidgetKind, look: WidgetSettings): WidgetRecord {
-  const plain = newWidget(kind);
-  const widget = { ...plain, id: kind, settings: { ...plain.settings, sound: false, ...look } };
-  const { w, h, fit } = designSizeOf(widget);
-  // Looks that are drawn in one size get it: the place of a new widget is made for the usual look alone.
-  const place = (width: number, height: number) => ({
-    x: 0,
-    y: 0,
-    w: (100 * w) / width,
-    h: (100 * h) / height,
-  });
-  return fit ? { ...widget, rect: { portrait: place(360, 640), landscape: place(640, 360) } } : widget;
-}
-
-interface SceneProps {
-  widget: WidgetRecord;
-  dir: 'rtl' | 'ltr';
-  orientation: Orientation;
-  still: boolean;
-}
-
-const Scene = ({ widget, dir, orientation, still }: SceneProps) => (
-  <WidgetWindow {...{ widget, orientation, px }}>
-    <Stage {...sampleStage()} widgets={[widget]} orientation={orientation} freeze={still} dir={dir} />
-  </WidgetWindow>
-);

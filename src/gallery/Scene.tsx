@@ -1,0 +1,161 @@
+import { type CSSProperties, type ReactNode, useMemo, useState } from 'react';
+import { type LiveClient, useLiveState } from '@/core/liveClient';
+import { initialLiveState } from '@/core/liveState';
+import type { GamesState, HostMessage, LiveState, MusicState } from '@/core/model/live/live';
+import type { StatsRecord } from '@/core/model/live/stats';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { Orientation, WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
+import { sampleGames, sampleStage, sampleStats } from '@/overlay/editing/sampleLive';
+import { Stage, type StageProps } from '@/overlay/stage/Stage';
+import { happening } from './happenings';
+import { liveSource } from './liveSource';
+import { withHardPeople } from './people';
+import { frames, WidgetWindow } from './WidgetWindow';
+
+const query = new URLSearchParams(location.search);
+
+export interface SceneProps {
+  kind: WidgetKind;
+  /** Over those of a new widget. */
+  settings?: WidgetSettings;
+  /** In frame units; otherwise as large as the widget usually is. */
+  size?: readonly [width: number, height: number];
+  orientation?: Orientation;
+  dir?: 'rtl' | 'ltr';
+  /** Pixels in a frame unit; `&px=3` draws everything larger. */
+  px?: number;
+  /** As editors show it: with samples, and nothing happens. */
+  preview?: boolean;
+  still?: boolean;
+  /** What differs from a lively stream. */
+  stats?: Partial<StatsRecord>;
+  games?: Partial<GamesState>;
+  music?: MusicState;
+  /** Told as soon as the widget is there, in place of one thing after another. */
+  messages?: readonly HostMessage[];
+  /** The rest of what a stage is told. */
+  stage?: Partial<Pick<StageProps, 'wheelSegments' | 'automations' | 'theme'>>;
+}
+
+/** A widget as it comes out on air, amid people with hard names; with `&live` as the running program has it. */
+export function Scene(props: SceneProps) {
+  const client = props.preview || props.still ? null : liveSource(props.kind);
+  return client ? <LiveScene {...props} client={client} /> : <MadeUpScene {...props} />;
+}
+
+function LiveScene({ client, ...props }: SceneProps & { client: LiveClient }) {
+  const { stats, games, music, data } = useLiveState(client);
+  if (!data) return null;
+  const { wheel, automations } = data;
+  return (
+    <Frame {...props}>
+      {{ client, stats, games, music, automations, wheelSegments: wheel.segments, preview: false }}
+    </Frame>
+  );
+}
+
+function MadeUpScene(props: SceneProps) {
+  const { preview = false, still = false, stats, games, music, messages, stage } = props;
+  const [client] = useState(() => ({ onMessage: tell(messages) }));
+  const figures = useMemo(() => ({ ...hardFigures().stats, ...stats }), [stats]);
+  const rounds = useMemo(() => ({ ...hardFigures().games, ...games }), [games]);
+  if (preview || still)
+    return (
+      <Frame {...props}>
+        {{
+          ...sampleStage(),
+          ...stage,
+          ...(stats && { stats: { ...sampleStats(), ...stats } }),
+          ...(games && { games: { ...sampleGames(), ...games } }),
+          ...(music && { music }),
+        }}
+      </Frame>
+    );
+  return (
+    <Frame {...props}>
+      {{
+        client,
+        preview: false,
+        stats: figures,
+        games: rounds,
+        music: music ?? initialLiveState.music,
+        wheelSegments: [],
+        automations: [],
+        ...stage,
+      }}
+    </Frame>
+  );
+}
+
+let figures: Pick<LiveState, 'stats' | 'games'> | undefined;
+const hardFigures = () => {
+  figures ??= withHardPeople({ stats: sampleStats(), games: sampleGames() });
+  return figures;
+};
+
+const betweenMs = 2500;
+
+/** The stage keeps what happens until the widget's code is there. */
+const tell = (messages?: readonly HostMessage[]) => (listener: (message: HostMessage) => void) => {
+  let count = 0;
+  const next = () => {
+    for (const message of messages ?? happening(count)) listener(message);
+    count += 1;
+    if (!messages) timer = setTimeout(next, betweenMs);
+  };
+  let timer = setTimeout(next, 300);
+  return () => clearTimeout(timer);
+};
+
+interface FrameProps extends SceneProps {
+  children: Omit<StageProps, 'widgets' | 'orientation'>;
+}
+
+function Frame({ kind, settings, size, orientation = 'portrait', px = 1, dir, still, children }: FrameProps) {
+  const text = JSON.stringify([kind, settings, size, orientation]);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: exhibits write their settings anew at every drawing
+  const { widget, height } = useMemo(() => place(kind, settings, size, orientation), [text]);
+  return (
+    <WidgetWindow {...{ widget, orientation, height }} px={Number(query.get('px') ?? px)}>
+      <Stage {...children} {...{ orientation, dir }} widgets={[widget]} freeze={still} />
+    </WidgetWindow>
+  );
+}
+
+/** Drawn in one size, a widget gets it, and a frame that is tall enough; else it stands where a new one does. */
+function place(
+  kind: WidgetKind,
+  settings: WidgetSettings | undefined,
+  size: SceneProps['size'],
+  orientation: Orientation,
+): { widget: WidgetRecord; height: number } {
+  const plain = newWidget(kind);
+  const widget = { ...plain, id: kind, settings: { ...plain.settings, sound: false, ...settings } };
+  const design = designSizeOf(widget);
+  const [width, usualHeight] = frames[orientation];
+  const [w, h] = size ?? (design.fit ? [design.w, design.h] : []);
+  if (!w || !h) return { widget, height: usualHeight };
+  const height = Math.max(usualHeight, h);
+  const rect = { x: 0, y: 0, w: (100 * w) / width, h: (100 * h) / height };
+  return { widget: { ...widget, rect: { portrait: rect, landscape: rect } }, height };
+}
+
+const rowStyle: CSSProperties = { display: 'flex', flexWrap: 'wrap', gap: 4 };
+
+export const Row = ({ children }: { children: ReactNode }) => <div style={rowStyle}>{children}</div>;
+
+/** What a streamer may choose for every widget, each at its hardest. */
+export const choices: Record<string, WidgetSettings> = {
+  'white panel': { bgOpacity: 100, bgColor: '#ffffff' },
+  'dark panel': { bgOpacity: 80, bgColor: '#003b2f' },
+  glow: { 'lk.glowOn': true, 'lk.glowAnim': 'breathe' },
+  'glow of two colours': {
+    'lk.glowOn': true,
+    'lk.glowMode': 'gradient',
+    'lk.glowColor': '#ff2d55',
+    'lk.glowColor2': '#22c3e6',
+  },
+  'own colour and font': { textColor: '#ffe14d', 'lk.font': 'fredoka' },
+  rainbow: { 'lk.textMode': 'rainbow' },
+};
