@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import { type FrameClock, startFrameLoop } from './frameLoop';
+import { setResting } from './motion';
 
 /** A display whose frames the test draws. */
 function display() {
@@ -69,6 +70,18 @@ it('rests after two seconds without work and starts over when woken', () => {
   loop.stop();
   loop.wake();
   expect(loop.running()).toBe(false);
+});
+
+it('lets mere decoration stand while the page rests', () => {
+  const { clock, draw } = display();
+  const loop = startFrameLoop(widget, () => 'decoration', clock);
+  for (let time = 0; time < 5000; time += 50) draw(time);
+  expect(loop.running()).toBe(true);
+  setResting(true);
+  for (let time = 5000; loop.running(); time += 50) draw(time);
+  setResting(false);
+  expect(loop.running()).toBe(true);
+  loop.stop();
 });
 
 it('draws nothing while the page is hidden or the stage is still, and goes on by itself', async () => {
