@@ -2,11 +2,13 @@ import { useRef, useState } from 'react';
 import '../kit/base.css';
 import { Button } from '../kit/Button';
 import { Card } from '../kit/Card';
+import { ConfirmHost } from '../kit/ConfirmHost';
 import { Dialog } from '../kit/Dialog';
 import { IconButton } from '../kit/IconButton';
 import { NumberField } from '../kit/NumberField';
 import { Switch } from '../kit/Switch';
 import { Toaster } from '../kit/Toaster';
+import { confirmLeaving } from './confirmLeaving';
 import { entryList } from './entryList';
 import { InputField } from './InputField';
 import { SelectField } from './SelectField';
@@ -121,6 +123,7 @@ export function GreetingsPage() {
         />
       )}
       <Toaster />
+      <ConfirmHost />
     </div>
   );
 }
@@ -143,6 +146,7 @@ function GreetingEditor({ opened, list, greetings, onClose }: GreetingEditorProp
   return (
     <Dialog
       title={draft.isNew ? 'ברכה חדשה' : 'עריכת ברכה'}
+      mayClose={() => !draft.dirty || confirmLeaving('השינויים בברכה הזו לא יישמרו.')}
       onClose={onClose}
       footer={
         <Button

@@ -11,17 +11,23 @@ const handsOn = ['wheel', 'touchmove', 'pointerdown', 'keydown'];
 
 let stopFlashing: (() => void) | undefined;
 
-/** Brings an element to the top of the view and lets it flash. False when there is none with this id. */
-export function flashAnchor(id: string): boolean {
+/**
+ * Brings an element to the top of the view, or one of many to its middle, and lets it flash. False when there is none
+ * with this id.
+ */
+export function flashAnchor(id: string, place: 'top' | 'middle' = 'top'): boolean {
   const element = document.getElementById(id);
   if (!element) return false;
   stopFlashing?.();
-  const toTop = () => element.scrollIntoView({ block: 'start', behavior: 'instant' });
-  toTop();
+  const show = () =>
+    element.scrollIntoView({ block: place === 'top' ? 'start' : 'center', behavior: 'instant' });
+  show();
+  const shownAt = distanceFromTop(element);
 
   const timers = lookAgainMs.map(ms =>
     setTimeout(() => {
-      if (element.isConnected && Math.abs(distanceFromTop(element)) > tolerance) toTop();
+      const away = distanceFromTop(element) - (place === 'top' ? 0 : shownAt);
+      if (element.isConnected && Math.abs(away) > tolerance) show();
     }, ms),
   );
   const leaveAlone = () => timers.forEach(clearTimeout);

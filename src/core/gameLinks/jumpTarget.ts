@@ -1,4 +1,5 @@
 import { useEffect } from 'react';
+import type { Route } from '@/dashboard/pageContract';
 import { parseRecord } from '../parseRecord';
 import { flashAnchor } from './flashAnchor';
 
@@ -16,8 +17,8 @@ const arriveMs = 80;
 /** A card whose code is still on its way is waited for so long. */
 const longestWaitMs = 3000;
 
-/** Shows an element of one of the pages that `useJumpTarget` stands on. */
-export function jumpTo(route: 'games' | 'overlays', id: string, detail?: string): void {
+/** Shows an element of a dashboard page: `jumpTo('settings', 'import')`. */
+export function jumpTo(route: Route, id: string, detail?: string): void {
   const address = `#/${route}`;
   if (location.hash === address && flashAnchor(id)) return;
   try {
@@ -25,7 +26,9 @@ export function jumpTo(route: 'games' | 'overlays', id: string, detail?: string)
   } catch {
     // The page still opens, at its top.
   }
-  location.hash = address;
+  // The page that is open already may still have to draw it.
+  if (location.hash === address) awaitTarget();
+  else location.hash = address;
 }
 
 export function readJumpTarget(): JumpTarget | null {
@@ -52,17 +55,18 @@ function forgetJumpTarget(): void {
   }
 }
 
-/** For a page that others jump to: once it is there, it shows what they asked for. */
-export function useJumpTarget(): void {
-  useEffect(() => {
-    const target = readJumpTarget();
-    if (!target) return;
-    const giveUpAt = Date.now() + longestWaitMs;
-    const arrive = () => {
-      if (flashAnchor(target.id) || Date.now() >= giveUpAt) forgetJumpTarget();
-      else timer = setTimeout(arrive, arriveMs);
-    };
-    let timer = setTimeout(arrive, arriveMs);
-    return () => clearTimeout(timer);
-  }, []);
+/** Shows the target as soon as it is there; answers how to stop waiting. */
+function awaitTarget(): (() => void) | undefined {
+  const target = readJumpTarget();
+  if (!target) return;
+  const giveUpAt = Date.now() + longestWaitMs;
+  const arrive = () => {
+    if (flashAnchor(target.id) || Date.now() >= giveUpAt) forgetJumpTarget();
+    else timer = setTimeout(arrive, arriveMs);
+  };
+  let timer = setTimeout(arrive, arriveMs);
+  return () => clearTimeout(timer);
 }
+
+/** Stands on every page, in the frame: once the page is there, it shows what a jump asked for. */
+export const useJumpTarget = (): void => useEffect(awaitTarget, []);

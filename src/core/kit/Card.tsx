@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react';
 import './Card.css';
+import { Icon } from './Icon';
+import type { IconName } from './iconNames';
 
 interface CardProps {
+  /** Before the title. */
+  icon?: IconName;
   title?: ReactNode;
   description?: ReactNode;
   actions?: ReactNode;
@@ -11,13 +15,18 @@ interface CardProps {
   children?: ReactNode;
 }
 
-export function Card({ title, description, actions, footer, className, id, children }: CardProps) {
+export function Card({ icon, title, description, actions, footer, className, id, children }: CardProps) {
   return (
     <section className={className ? `card ${className}` : 'card'} id={id}>
       {(title || actions) && (
         <header className="card-head">
           <div className="card-head-text">
-            {title && <h2>{title}</h2>}
+            {title && (
+              <h2>
+                {icon && <Icon name={icon} size={18} />}
+                {title}
+              </h2>
+            )}
             {description && <p>{description}</p>}
           </div>
           {actions && <div className="card-actions">{actions}</div>}

@@ -73,7 +73,17 @@ function Editor() {
   return (
     <>
       {open && (
-        <Dialog title="editor" onClose={() => void confirm({ title: 'leave?' }).then(yes => setOpen(!yes))}>
+        <Dialog
+          title="editor"
+          mayClose={() => confirm({ title: 'leave?' })}
+          onClose={() => setOpen(false)}
+          typingKeepsOpen
+          footer={close => (
+            <button type="button" onClick={close}>
+              cancel
+            </button>
+          )}
+        >
           <input aria-label="name" />
         </Dialog>
       )}
@@ -82,22 +92,28 @@ function Editor() {
   );
 }
 
-test('an editor that asks before it closes comes back when the streamer stays', async () => {
+test('an editor asks before anything of it moves, also when its own button closes it', async () => {
   act(() => root.render(<Editor />));
   const titles = () =>
     Array.from(document.querySelectorAll('.modal-backdrop:not(.closing) h2'), h2 => h2.textContent);
+  const cancel = () => document.querySelector('.modal-foot button') as HTMLElement;
+  // The key belongs to the field that is being written in.
   press('Escape');
   await wait(170);
+  expect(titles()).toEqual(['editor']);
+  cancel().focus();
+  press('Escape');
+  await wait(0);
   expect(titles()).toEqual(['editor', 'leave?']);
   // Keys belong to the question alone.
   press('Escape');
   await wait(170);
-  expect(titles()).toEqual(['editor']);
-  expect(focused()).toBe('name');
-  press('Escape');
-  await wait(170);
+  expect([titles(), focused()]).toEqual([['editor'], 'cancel']);
+  await act(async () => cancel().click());
   await act(async () => (document.activeElement as HTMLElement).click());
   expect(titles()).toEqual([]);
+  await wait(170);
+  expect(document.querySelector('.modal')).toBeNull();
 });
 
 test('closes by a press beside it, but not by the second half of the double click that opened it', async () => {

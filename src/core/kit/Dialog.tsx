@@ -11,14 +11,31 @@ interface DialogProps {
   title: ReactNode;
   description?: ReactNode;
   children?: ReactNode;
-  footer?: ReactNode;
-  /** Called once the dialog has faded. An owner that keeps it (a question was answered "stay") sees it return. */
+  /** At the end of the head: a switch, a mark. */
+  actions?: ReactNode;
+  /** Its buttons can close the dialog as the x does, with the question and the fading. */
+  footer?: ReactNode | ((close: () => void) => ReactNode);
+  /** Asked before anything moves, whichever way the dialog is closed: there may be unsaved changes. */
+  mayClose?: () => boolean | Promise<boolean>;
+  /** Called once the dialog has faded. */
   onClose: () => void;
-  size?: 'narrow' | 'wide';
+  size?: 'narrow' | 'wide' | 'widest';
+  /** Escape in a text field doesn't close it, for forms that are long to fill in. */
+  typingKeepsOpen?: boolean;
 }
 
 /** A window over the page that holds the keyboard until it is closed. `data-autofocus` marks who has it first. */
-export function Dialog({ title, description, children, footer, onClose, size }: DialogProps) {
+export function Dialog({
+  title,
+  description,
+  children,
+  actions,
+  footer,
+  mayClose,
+  onClose,
+  size,
+  typingKeepsOpen = false,
+}: DialogProps) {
   const [closing, setClosing] = useState(false);
   const box = useRef<HTMLDivElement>(null);
   const titleId = useId();
@@ -30,16 +47,30 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
   });
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  const close = () => {
-    if (timer.current !== undefined) return;
+  const asking = useRef(false);
+  const fade = () => {
+    if (timer.current !== undefined || !box.current) return;
     setClosing(true);
     timer.current = setTimeout(() => {
       timer.current = undefined;
+      // An owner that keeps it sees it return.
       setClosing(false);
       latestClose.current();
     }, closeMs);
   };
-  useModal(box, close);
+  const close = async () => {
+    if (asking.current) return;
+    if (mayClose) {
+      asking.current = true;
+      const may = await Promise.resolve(mayClose()).finally(() => {
+        asking.current = false;
+      });
+      if (!may) return;
+    }
+    fade();
+  };
+  const closeIt = () => void close();
+  useModal(box, closeIt, typingKeepsOpen);
   useEffect(() => () => clearTimeout(timer.current), []);
 
   return createPortal(
@@ -47,7 +78,7 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
     <div
       className={closing ? 'modal-backdrop closing' : 'modal-backdrop'}
       // The second half of the double click that opened it lands here too.
-      onMouseDown={event => event.target === event.currentTarget && event.detail < 2 && close()}
+      onMouseDown={event => event.target === event.currentTarget && event.detail < 2 && closeIt()}
     >
       <div
         ref={box}
@@ -63,10 +94,13 @@ export function Dialog({ title, description, children, footer, onClose, size }: 
             <h2 id={titleId}>{title}</h2>
             {description && <p id={descriptionId}>{description}</p>}
           </div>
-          <IconButton className="modal-close" icon="x" label={translate('סגור')} onClick={close} />
+          {actions && <div className="modal-actions">{actions}</div>}
+          <IconButton className="modal-close" icon="x" label={translate('סגור')} onClick={closeIt} />
         </header>
         {children && <div className="modal-body">{children}</div>}
-        {footer && <footer className="modal-foot">{footer}</footer>}
+        {footer && (
+          <footer className="modal-foot">{typeof footer === 'function' ? footer(closeIt) : footer}</footer>
+        )}
       </div>
     </div>,
     document.body,

@@ -1,7 +1,11 @@
 import type { ReactNode } from 'react';
+import { Icon } from './Icon';
+import type { IconName } from './iconNames';
 import './PageHeader.css';
 
 interface PageHeaderProps {
+  /** Before the title. */
+  icon?: IconName;
   title: ReactNode;
   description?: ReactNode;
   actions?: ReactNode;
@@ -9,11 +13,14 @@ interface PageHeaderProps {
   compact?: boolean;
 }
 
-export function PageHeader({ title, description, actions, compact = false }: PageHeaderProps) {
+export function PageHeader({ icon, title, description, actions, compact = false }: PageHeaderProps) {
   return (
     <header className={compact ? 'page-header compact' : 'page-header'}>
       <div className="page-header-text">
-        <h1>{title}</h1>
+        <h1>
+          {icon && <Icon name={icon} size={24} />}
+          {title}
+        </h1>
         {description && <p>{description}</p>}
       </div>
       {actions && <div className="page-header-actions">{actions}</div>}

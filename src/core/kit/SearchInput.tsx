@@ -8,12 +8,21 @@ interface SearchInputProps extends Pick<ComponentProps<'input'>, 'ref' | 'onKeyD
   label?: string;
 }
 
-export function SearchInput({ value, onChange, placeholder, label, ...input }: SearchInputProps) {
+export function SearchInput({ value, onChange, placeholder, label, onKeyDown, ...input }: SearchInputProps) {
   return (
     <div className="input-wrap grow">
       <Icon name="search" size={16} />
       <input
         {...input}
+        // Escape empties it first. Only then does the key close what the search stands in.
+        data-keeps-escape={value ? '' : undefined}
+        onKeyDown={event => {
+          if (event.key === 'Escape' && value) {
+            event.stopPropagation();
+            onChange('');
+          }
+          onKeyDown?.(event);
+        }}
         className="input"
         type="search"
         // While it is empty, the placeholder runs like the page.

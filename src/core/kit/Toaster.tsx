@@ -1,3 +1,4 @@
+import { useLayoutEffect, useRef } from 'react';
 import { Icon } from './Icon';
 import type { IconName } from './iconNames';
 import { usePageStore } from './pageStore';
@@ -9,9 +10,13 @@ const kindIcons: Record<ToastKind, IconName> = { ok: 'check', err: 'warn', info:
 
 /** The stack of toasts; one a page. */
 export function Toaster() {
+  const shown = usePageStore(toasts);
+  const stack = useRef<HTMLDivElement>(null);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a new toast may stand before another bar
+  useLayoutEffect(() => leaveButtonsFree(stack.current!), [shown]);
   return (
-    <div className="toaster" role="status" aria-live="polite" aria-atomic="false">
-      {usePageStore(toasts).map(({ id, text, kind, action, leaving }) => (
+    <div ref={stack} className="toaster" role="status" aria-live="polite" aria-atomic="false">
+      {shown.map(({ id, text, kind, action, leaving }) => (
         <div key={id} className={`toast ${kind}${leaving ? ' leaving' : ''}`}>
           <span className="toast-icon">
             <Icon name={kindIcons[kind]} size={14} />
@@ -33,4 +38,17 @@ export function Toaster() {
       ))}
     </div>
   );
+}
+
+/** Bars with buttons at the window's end: what a toast covers there can't be pressed. */
+const buttonBars = '.modal-foot, [data-toasts-above]';
+
+function leaveButtonsFree(stack: HTMLElement): void {
+  stack.style.removeProperty('margin-block-end');
+  const place = stack.getBoundingClientRect();
+  const tops = Array.from(document.querySelectorAll(buttonBars), bar => bar.getBoundingClientRect())
+    .filter(bar => bar.left < place.right && bar.right > place.left)
+    .filter(bar => bar.top < place.bottom && bar.bottom > place.top)
+    .map(bar => place.bottom - bar.top);
+  if (tops.length > 0) stack.style.marginBlockEnd = `${Math.max(...tops) + 8}px`;
 }

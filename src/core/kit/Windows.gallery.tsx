@@ -5,23 +5,23 @@ import { ConfirmHost } from './ConfirmHost';
 import { confirm } from './confirm';
 import { Dialog } from './Dialog';
 import { Field } from './Field';
+import { Switch } from './Switch';
 import { Toaster } from './Toaster';
 import { toast } from './toast';
 
-const sizes = ['narrow', undefined, 'wide'] as const;
+const sizes = ['narrow', undefined, 'wide', 'widest'] as const;
 
 export function Dialogs() {
   const [open, setOpen] = useState<(typeof sizes)[number] | null>(null);
-  const leave = async () => {
-    const yes = await confirm({
+  const [on, setOn] = useState(true);
+  const mayClose = () =>
+    confirm({
       title: 'לצאת בלי לשמור?',
       body: 'השינויים בכניסה הזו לא יישמרו.',
       confirmLabel: 'צא בלי לשמור',
       cancelLabel: 'המשך לערוך',
       danger: true,
     });
-    if (yes) setOpen(null);
-  };
   return (
     <div className="page">
       <div className="row">
@@ -37,15 +37,24 @@ export function Dialogs() {
           size={open}
           title="כניסת VIP"
           description="מה יקרה כשהצופה הזה נכנס"
-          onClose={leave}
-          footer={
+          actions={<Switch label="פעיל" checked={on} onChange={setOn} />}
+          mayClose={mayClose}
+          onClose={() => setOpen(null)}
+          typingKeepsOpen
+          footer={close => (
             <>
-              <Button variant="primary">שמור</Button>
-              <Button variant="ghost" onClick={leave}>
+              <Button variant="primary" onClick={() => toast('הכניסה נשמרה')}>
+                שמור
+              </Button>
+              <Button variant="ghost" onClick={close}>
                 ביטול
               </Button>
+              <span className="grow" />
+              <Button variant="danger" icon="trash">
+                מחק
+              </Button>
             </>
-          }
+          )}
         >
           <div className="stack">
             {['שם', 'הודעה', 'פקודה'].map(label => (
@@ -56,6 +65,7 @@ export function Dialogs() {
           </div>
         </Dialog>
       )}
+      <Toaster />
       <ConfirmHost />
     </div>
   );

@@ -29,6 +29,9 @@ function ask(event: KeyboardEvent): void {
   }
 }
 
+/** A window lies over the page, and has the keyboard. */
+export const isPageCovered = (): boolean => layers.some(({ covers }) => covers);
+
 export function useKeyLayer(active: boolean, onKey: KeyHandler, covers = false): void {
   const handle = useEffectEvent(onKey);
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { type RefObject, useEffect, useState } from 'react';
+import { isTypingTarget } from './isTypingTarget';
 import { useKeyLayer } from './keyLayers';
 
 const inputs = ['input', 'select', 'textarea', 'button'];
@@ -9,9 +10,14 @@ const everyStop = [...inputs, 'a[href]', '[tabindex]']
 
 /**
  * For a window over the page: it holds the keyboard until it goes, and gives the focus back then. `data-autofocus`
- * marks who has the focus first. An open list inside that closes by Escape itself carries `data-keeps-escape`.
+ * marks who has the focus first. What closes or empties itself by Escape carries `data-keeps-escape`; with
+ * `typingKeepsEscape` every field that takes text does.
  */
-export function useModal(box: RefObject<HTMLElement | null>, onEscape: () => void): void {
+export function useModal(
+  box: RefObject<HTMLElement | null>,
+  onEscape: () => void,
+  typingKeepsEscape = false,
+): void {
   const [before] = useState(() => document.activeElement);
   useEffect(() => {
     const inside = box.current!;
@@ -29,6 +35,7 @@ export function useModal(box: RefObject<HTMLElement | null>, onEscape: () => voi
   const onKey = (event: KeyboardEvent): boolean => {
     if (event.key === 'Tab') return goRound(box.current!, event.shiftKey);
     if (event.key !== 'Escape' || (event.target as Element).closest?.('[data-keeps-escape]')) return false;
+    if (typingKeepsEscape && isTypingTarget(event.target)) return false;
     onEscape();
     return true;
   };

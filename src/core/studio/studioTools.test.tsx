@@ -2,10 +2,10 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, test, vi } from 'vitest';
+import { isTypingTarget } from '../kit/isTypingTarget';
 import { defaultActionOf, newAutomation } from '../model/data/newRecords';
 import type { HostMessage } from '../model/live/live';
 import { type CanvasPrefs, useCanvasPrefs } from './canvasPrefs';
-import { isTypingTarget } from './isTypingTarget';
 import { Popover } from './Popover';
 import { clearTestScreens, playScreenTest, testBusClient } from './testBus';
 
@@ -84,7 +84,7 @@ test('tests play on the canvas between the host’s messages, until it stops lis
     ['alert', 1],
   ]);
   expect(Number(plays[1]!.id) - Number(plays[0]!.id)).toBe(1);
-  expect(plays[1]!.text).toMatch(/^צופה לדוגמה: \S+/);
+  expect(plays[1]!.text.replace(/[\u2066-\u2069]/g, '')).toMatch(/^צופה לדוגמה: \S+/);
 
   stop();
   hostSays({ t: 'stop' });

@@ -1,4 +1,5 @@
 import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
 import type { LiveClient } from '@/core/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
@@ -64,7 +65,19 @@ function LoadedPage({ route, inputs }: { route: Route; inputs: Partial<Dashboard
   }, [Page, route]);
 
   if (failure) throw failure.error;
-  return Page ? <Page {...inputs} /> : <PageSkeleton />;
+  if (!Page) return <PageSkeleton />;
+  return (
+    <>
+      <Page {...inputs} />
+      <JumpTarget />
+    </>
+  );
+}
+
+/** Drawn with the page, so that it looks for the target on what is there. */
+function JumpTarget() {
+  useJumpTarget();
+  return null;
 }
 
 /** A page that can't be loaded or drawn leaves everything around it in working order. */

@@ -66,7 +66,9 @@ function placeIndicator(control: HTMLElement): void {
   // Hidden for now; it is measured when the control gets its size.
   if (!option.offsetWidth) return;
   control.style.setProperty('--ind-x', `${option.offsetLeft}px`);
+  control.style.setProperty('--ind-y', `${option.offsetTop}px`);
   control.style.setProperty('--ind-w', `${option.offsetWidth}px`);
+  control.style.setProperty('--ind-h', `${option.offsetHeight}px`);
   if (control.hasAttribute('data-ind')) return;
   control.setAttribute('data-ind', '');
   setTimeout(() => control.setAttribute('data-ind-ready', ''), settleMs);

@@ -33,11 +33,6 @@ export function SettingsSearch({ value, onChange }: SettingsSearchProps) {
       onChange={onChange}
       placeholder={translate('חיפוש הגדרה (Ctrl+K)')}
       label={translate('חיפוש הגדרה')}
-      onKeyDown={event => {
-        if (event.key !== 'Escape' || !value) return;
-        event.stopPropagation();
-        onChange('');
-      }}
     />
   );
 }

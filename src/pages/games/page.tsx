@@ -1,4 +1,3 @@
-import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
 import { GameSection, gamesOfPage } from '@/core/games/gameSections';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { initialLiveState } from '@/core/liveState';
@@ -8,7 +7,6 @@ import { GamesStrip } from './GamesStrip';
 
 /** Where the streamer runs the chat games: each is a card from its own folder. */
 export default function Games({ live, data }: PageProps<'games'>) {
-  useJumpTarget();
   const { games } = live;
   // What a card finds as it opens is old news to it. The page may be there before the games' first record is, so the
   // cards open anew with that one.
