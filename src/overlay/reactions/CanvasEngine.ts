@@ -3,7 +3,8 @@ import { type CanvasSize, fitCanvas } from './canvasSize';
 import { SpriteCache } from './SpriteCache';
 import type { SceneEngine } from './useCanvasEngine';
 
-const mostSprites = 160;
+/** More than the fullest scene shows at once, or each frame would draw them all anew. */
+const mostSprites = 240;
 
 /**
  * What every effect needs that moves things on a canvas. One of its own adds `step` and `draw`, and what sets it off:
@@ -20,6 +21,7 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   private stoppedAt: number | null;
   private missed = 0;
   private alarm: ReturnType<typeof setTimeout> | undefined;
+  private wakeAt: number | null = null;
 
   constructor(
     protected readonly canvas: HTMLCanvasElement,
@@ -30,6 +32,7 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     this.unwatch = watchPaused(canvas, paused => {
       if (this.stoppedAt !== null) this.missed += performance.now() - this.stoppedAt;
       this.stoppedAt = paused ? performance.now() : null;
+      this.setAlarm();
     });
     this.loop = startFrameLoop(canvas, (_time, sinceLast) => {
       const moving = this.step(this.now, sinceLast);
@@ -79,10 +82,19 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     this.loop.wake();
   }
 
-  /** Has a scene at rest go on after a time, in place of any time that was set before. */
+  /** Has a scene at rest go on after a time on its own clock, in place of any time that was set before. */
   protected wakeIn(ms: number): void {
+    this.wakeAt = this.now + ms;
+    this.setAlarm();
+  }
+
+  private setAlarm(): void {
     clearTimeout(this.alarm);
-    this.alarm = setTimeout(() => this.wake(), ms);
+    if (this.wakeAt === null || this.stoppedAt !== null) return;
+    this.alarm = setTimeout(() => {
+      this.wakeAt = null;
+      this.wake();
+    }, this.wakeAt - this.now);
   }
 
   /** Also while everything stands: a still gets its faces when they arrive. */

@@ -10,7 +10,7 @@ import {
   drawWithGlow,
   fitCanvas,
   loadImage,
-  makeCanvas,
+  makeSprite,
   rgbaOf,
   roundRectPath,
   type Sprite,
@@ -121,25 +121,21 @@ class FaceRain extends CanvasEngine<{ most: number }> {
   }
 
   private faceOf({ name, avatar }: ChatUser, { picture, letters }: SpriteParts): Sprite | null {
-    const size = 28 * this.size.unit;
-    const { canvas, context } = makeCanvas(size * this.size.ratio, size * this.size.ratio);
-    if (!context) return null;
-    const face = picture(avatar);
-    context.fillStyle = '#7c3aed';
-    context.arc(canvas.width / 2, canvas.height / 2, canvas.width / 2, 0, 7);
-    context.fill();
-    context.clip();
-    if (face) {
-      drawCover(context, face, 0, 0, canvas.width, canvas.height);
-    } else {
-      const font = `800 ${canvas.width / 3}px Rubik, sans-serif`;
+    const side = 28 * this.size.unit;
+    return makeSprite(side, side, this.size.ratio, context => {
+      const face = picture(avatar);
+      context.fillStyle = '#7c3aed';
+      context.arc(side / 2, side / 2, side / 2, 0, 7);
+      context.fill();
+      context.clip();
+      if (face) return drawCover(context, face, 0, 0, side, side);
+      const font = `800 ${side / 3}px Rubik, sans-serif`;
       letters(font, name);
       context.font = font;
       context.fillStyle = '#ffffff';
       context.textAlign = 'center';
-      context.fillText(name, canvas.width / 2, canvas.height * 0.62);
-    }
-    return { canvas, size };
+      context.fillText(name, side / 2, side * 0.62);
+    });
   }
 }
 

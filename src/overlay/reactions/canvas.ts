@@ -15,6 +15,23 @@ export function makeCanvas(
   return { canvas, context: canvas.getContext('2d') };
 }
 
+/**
+ * A sprite of this size on the scene, drawn in the scene's lengths; `ratio` is that of the scene's size. Null when the
+ * browser has run out of memory.
+ */
+export function makeSprite(
+  width: number,
+  height: number,
+  ratio: number,
+  draw: (context: Context) => void,
+): Sprite | null {
+  const { canvas, context } = makeCanvas(width * ratio, height * ratio);
+  if (!context) return null;
+  context.scale(canvas.width / width, canvas.height / height);
+  draw(context);
+  return { canvas, size: width };
+}
+
 type Drawable = HTMLImageElement | HTMLCanvasElement;
 
 const sizeOf = (picture: Drawable): [width: number, height: number] =>
@@ -31,21 +48,13 @@ export function drawCover(
   w: number,
   h: number,
 ): void {
-  const [width, height] = sizeOf(picture);
-  const scale = Math.max(w / width, h / height);
-  if (!Number.isFinite(scale) || scale <= 0) return;
-  const [cutWidth, cutHeight] = [w / scale, h / scale];
-  context.drawImage(
-    picture,
-    (width - cutWidth) / 2,
-    (height - cutHeight) / 2,
-    cutWidth,
-    cutHeight,
-    x,
-    y,
-    w,
-    h,
-  );
+  // Cut out on the canvas: a part of a drawing that names no size of its own comes out too small.
+  const box = new Path2D();
+  box.rect(x, y, w, h);
+  context.save();
+  context.clip(box);
+  drawScaled(context, picture, [x, y, w, h], Math.max);
+  context.restore();
 }
 
 /** Shows all of the picture in the middle of the box. */
@@ -57,8 +66,17 @@ export function drawContain(
   w: number,
   h: number,
 ): void {
+  drawScaled(context, picture, [x, y, w, h], Math.min);
+}
+
+function drawScaled(
+  context: Context,
+  picture: Drawable,
+  [x, y, w, h]: [number, number, number, number],
+  choose: (across: number, down: number) => number,
+): void {
   const [width, height] = sizeOf(picture);
-  const scale = Math.min(w / width, h / height);
+  const scale = choose(w / width, h / height);
   if (!Number.isFinite(scale) || scale <= 0) return;
   const [drawnWidth, drawnHeight] = [width * scale, height * scale];
   context.drawImage(picture, x + (w - drawnWidth) / 2, y + (h - drawnHeight) / 2, drawnWidth, drawnHeight);
@@ -104,8 +122,8 @@ export function rgbaOf(color: string, alpha: number): string {
 const outside = 8192;
 
 /**
- * Draws a shape with its glow behind it. `unit` is the length that the layers are fractions of, and `ownColor` stands
- * for the layers in the shape's own colour.
+ * Draws a shape with its glow behind it. `unit` is the length that the layers are fractions of, in pixels of the canvas
+ * (a length of the scene times its `ratio`), and `ownColor` stands for the layers in the shape's own colour.
  */
 export function drawWithGlow(
   context: Context,

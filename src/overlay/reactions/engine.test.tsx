@@ -124,6 +124,28 @@ test('what was in line when the source was hidden goes on at its pace', async ()
   expect(heard()).toEqual(['make fire', 'balls 1', 'balls 2', 'balls 3', 'balls 4', 'dispose']);
 });
 
+test('a fuse that burns while the scene rests stands still with a hidden source, and ends afterwards', async () => {
+  const canvas = document.body.firstElementChild!.appendChild(document.createElement('canvas'));
+  const bomb = new (class extends Thrower {
+    private readonly end = this.now + 10_000;
+    light = () => this.wakeIn(10_000);
+    protected override step(now: number) {
+      if (now >= this.end && !told.includes('bang')) told.push('bang');
+      return false;
+    }
+  })(canvas, 'fire');
+  bomb.light();
+  await pass(5000);
+  await hide(true);
+  await pass(60_000);
+  await hide(false);
+  await pass(4000);
+  expect(heard()).toEqual(['make fire']);
+  await pass(1500);
+  bomb.dispose();
+  expect(heard()).toEqual(['bang', 'dispose']);
+});
+
 test('a preview plays samples; a still is posed, and anew when something about it changes', async () => {
   await show(<Widget look="fire" feed={[]} preview />);
   await pass(2000);

@@ -5,6 +5,7 @@ export {
   drawSprite,
   drawWithGlow,
   makeCanvas,
+  makeSprite,
   rgbaOf,
   roundRectPath,
 } from './canvas';
