@@ -9,16 +9,23 @@ const expectedMs = 90_000;
  * may write from the streamer's own account, whose commands must go on working.
  */
 export function expectOwnMessages(clock: Clock) {
-  const expected = new Map<string, number>();
+  /** The bot often says the same to several viewers, so a text may stand here more than once. */
+  let expected: { text: string; until: number }[] = [];
+  const forgetOld = () => {
+    expected = expected.filter(({ until }) => until >= clock.now());
+  };
   return {
     expect(text: string): void {
-      expected.set(plain(text), clock.now() + expectedMs);
+      forgetOld();
+      expected.push({ text: plain(text), until: clock.now() + expectedMs });
     },
     /** True once for each message. */
     recognise(event: LiveEvent): boolean {
-      if (event.type !== 'chat' || expected.size === 0) return false;
-      for (const [text, until] of expected) if (until < clock.now()) expected.delete(text);
-      return expected.delete(plain(event.text));
+      if (event.type !== 'chat' || expected.length === 0) return false;
+      forgetOld();
+      const text = plain(event.text);
+      const place = expected.findIndex(each => each.text === text);
+      return place >= 0 && expected.splice(place, 1).length > 0;
     },
   };
 }

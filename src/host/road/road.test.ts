@@ -150,6 +150,8 @@ test("the chat bot's own messages are seen, and nothing reacts to them", () => {
   expect(passed).toEqual(['statistics true', 'feed true']);
   // Somebody else says the same.
   expect(stepsOf('Welcome Noa! 🎉')).toBe(4);
+  for (const _ of [1, 2]) expectOwn('Thank you!');
+  expect([1, 2, 3].map(() => stepsOf('Thank you!'))).toEqual([2, 2, 4]);
   expectOwn('!dance');
   clock.pass(100_000);
   expect(stepsOf('!dance')).toBe(4);
