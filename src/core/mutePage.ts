@@ -1,9 +1,18 @@
+/** Not every browser can tell. */
+interface AsksForAutoplay {
+  getAutoplayPolicy?: (type: 'mediaelement') => 'allowed' | 'allowed-muted' | 'disallowed';
+}
+
 /**
  * Whether the browser keeps this page from making a sound, as it does until somebody clicks into it. OBS and the
  * application's own window never do. What is played on a mute page is lost without an error.
  */
 export function isMute(): boolean {
   if (!('AudioContext' in globalThis) || 'obsstudio' in globalThis) return false;
+  const { navigator } = globalThis as { navigator?: AsksForAutoplay };
+  // Firefox says it outright. What is tried below begins suspended there in any case.
+  const policy = navigator?.getAutoplayPolicy?.('mediaelement');
+  if (policy) return policy !== 'allowed';
   try {
     const context = new AudioContext();
     const isKept = context.state === 'suspended';

@@ -1,18 +1,23 @@
 import type { ReactNode } from 'react';
 import { InputField } from './InputField';
 
-interface SelectFieldProps {
+interface SelectFieldProps<Value extends string> {
   label: ReactNode;
-  value: string;
+  value: Value;
   hint?: ReactNode;
   error?: ReactNode;
-  /** The options. */
+  /** The options; their values are of the type that `value` has. */
   children: ReactNode;
-  onChange: (value: string) => void;
+  onChange: (value: Value) => void;
 }
 
 /** A choice with too many options to have them all in sight. */
-export const SelectField = ({ children, value, onChange, ...field }: SelectFieldProps) => (
+export const SelectField = <Value extends string>({
+  children,
+  value,
+  onChange,
+  ...field
+}: SelectFieldProps<Value>) => (
   <InputField {...field}>
     {id => (
       <select
@@ -20,7 +25,7 @@ export const SelectField = ({ children, value, onChange, ...field }: SelectField
         className="input"
         value={value}
         aria-invalid={field.error ? true : undefined}
-        onChange={event => onChange(event.target.value)}
+        onChange={event => onChange(event.target.value as Value)}
       >
         {children}
       </select>
