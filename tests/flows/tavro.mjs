@@ -49,12 +49,13 @@ export async function startTavro({ room = 'http://127.0.0.1:9' } = {}) {
       return page;
     },
 
-    /** The newest message of a type, as a page gets it when it connects. */
+    /** The newest message of a type, as the dashboard gets it when it connects; the setup without its secrets. */
     async told(type) {
+      if (type === 'data') return { data: await (await fetch(new URL('/api/data', host.address))).json() };
       const socket = new WebSocket(`${host.address.replace('http', 'ws')}ws`);
       try {
         await once(socket, 'open');
-        socket.send(JSON.stringify({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'dock' }));
+        socket.send(JSON.stringify({ t: 'hello', role: 'dashboard', audio: false }));
         for await (const [data] of on(socket, 'message', { signal: AbortSignal.timeout(10_000) })) {
           const message = JSON.parse(data);
           if (message.t === type) return message;

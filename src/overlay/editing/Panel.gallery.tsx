@@ -19,8 +19,8 @@ const kind = query.get('kind');
 const width = Number(query.get('width') ?? 360);
 
 const video: CSSProperties = { background: 'linear-gradient(160deg, #355c7d, #c06c84 60%, #f8b195)' };
-// As an overlay it is told of demos, too.
-const client = new LiveClient({ t: 'hello', role: 'overlay', orientation: 'portrait' });
+// Panels read all of the setup, which no overlay gets.
+const client = new LiveClient({ t: 'hello', role: 'dashboard', audio: false });
 
 /** A kind's panel beside its widget, which follows every change. The panel's tests play here, too. */
 export function PanelAndPreview() {
