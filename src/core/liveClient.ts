@@ -198,7 +198,12 @@ export class LiveClient {
 
   private greet(socket: WebSocket): void {
     this.lastStats = '';
-    socket.send(JSON.stringify(isMute() ? { ...this.hello, mute: true } : this.hello));
+    const hello: Hello = {
+      ...this.hello,
+      ...(isMute() && { mute: true }),
+      ...('obsstudio' in globalThis && { obs: true }),
+    };
+    socket.send(JSON.stringify(hello));
   }
 
   private setOnline(online: boolean): void {

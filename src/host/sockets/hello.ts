@@ -10,6 +10,7 @@ const hello = z.discriminatedUnion('role', [
     audio: z.boolean().catch(false),
     songs: may,
     mute: may,
+    obs: may,
   }),
   z.object({
     t: z.literal('hello'),
@@ -17,6 +18,7 @@ const hello = z.discriminatedUnion('role', [
     orientation: z.enum(['portrait', 'landscape']).catch('portrait'),
     link: z.string().max(200).optional().catch(undefined),
     mute: may,
+    obs: may,
   }),
 ]);
 

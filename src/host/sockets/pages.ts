@@ -161,15 +161,20 @@ export function isFullScreen({ hello }: Page): boolean {
 
 /**
  * The one page that plays sound and speech, or they would be heard twice. The application window comes first
- * when sound plays "in the app"; a single widget or a plain browser window only where nothing better is open.
+ * when sound plays "in the app", and a source in OBS before a browser window that shows the same overlay; a single
+ * widget or the dashboard in a browser only where nothing better is open.
  * The dock is a list to read along and stays silent, and a page that its browser keeps mute would swallow everything.
  */
 export function soundPage(open: Iterable<Page>, output: 'app' | 'overlay'): Page | null {
   const newestFirst = [...open].reverse().filter(({ hello }) => !hello.mute);
   const newest = (fits: (page: Page) => boolean) => newestFirst.find(fits) ?? null;
   const window = newest(({ hello }) => hello.role === 'dashboard' && hello.audio);
+  const isOverlay = ({ hello }: Page) => hello.role === 'overlay' && hello.link !== 'dock';
   const screen =
-    newest(isFullScreen) ?? newest(({ hello }) => hello.role === 'overlay' && hello.link !== 'dock');
+    newest(page => page.hello.obs === true && isFullScreen(page)) ??
+    newest(page => page.hello.obs === true && isOverlay(page)) ??
+    newest(isFullScreen) ??
+    newest(isOverlay);
   if (output === 'overlay') return screen;
   return window ?? screen ?? newest(({ hello }) => hello.role === 'dashboard');
 }

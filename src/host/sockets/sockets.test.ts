@@ -163,6 +163,7 @@ test('sound goes to exactly one page', async () => {
     ['browser', await host.page()],
     ['dock', await host.page(overlay('dock'))],
     ['old', await host.page(overlay())],
+    ['obs', await host.page({ ...overlay(), obs: true })],
     ['newest', await host.page(overlay('scene-p_1'))],
     // A browser tab that nobody has clicked into would swallow it.
     ['mute', await host.page({ ...overlay(), mute: true })],
@@ -183,6 +184,8 @@ test('sound goes to exactly one page', async () => {
   };
   expect(await hearing()).toEqual(['app']);
   await host.ask('PUT', '/api/config/audioOutput', 'overlay');
+  expect(await hearing()).toEqual(['obs']);
+  await close('obs');
   expect(await hearing()).toEqual(['newest']);
   await host.ask('PUT', '/api/config/audioOutput', 'app');
   await close('app');

@@ -150,6 +150,8 @@ export type Hello = (
 ) & {
   /** Browsers keep a page mute until somebody clicks into it. */
   mute?: boolean;
+  /** A source in OBS, and no browser window that somebody has opened to have a look. */
+  obs?: boolean;
 };
 
 /** Everything the host says to the pages. */
