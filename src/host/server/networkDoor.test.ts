@@ -46,6 +46,7 @@ test('devices in the network reach what is marked for them, and only while the d
     '/%61pi/data',
     '/pad/api/../../api/data',
     '/pad/..%2fapi/data',
+    '/pad/..',
     '//api/data',
     '/assets/../index.html',
     'http://localhost/api/data',
@@ -55,7 +56,8 @@ test('devices in the network reach what is marked for them, and only while the d
     expect(await ask(path), path).toMatchObject({ status: 403 });
   expect(await ask('/api/stop', 'POST')).toMatchObject({ status: 403 });
   // Let in; the test has no built pages.
-  expect(await ask('/pad?k=1')).toMatchObject({ status: 404 });
+  for (const path of ['/pad?k=1', '/pad/icon-192.png', '/pad/manifest.webmanifest'])
+    expect(await ask(path), path).toMatchObject({ status: 404 });
   const socket = new WebSocket(`ws://127.0.0.1:${networkDoor.port}/ws`);
   expect(await new Promise(resolve => socket.once('error', resolve))).toBeInstanceOf(Error);
 

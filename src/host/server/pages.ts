@@ -18,9 +18,9 @@ export function pageAt(path: string): 'index.html' | 'overlay.html' | 'deck.html
   return overlay.test(path) || path === '/overlay.html' ? 'overlay.html' : null;
 }
 
-/** What a phone needs for its page. The code of the other pages lies beside it, and is no secret. */
+/** What a phone needs for its page, its icons included. The code of the other pages lies beside it, and is no secret. */
 export const isPadFile = (method: string, url: string): boolean =>
-  method === 'GET' && /^\/(pad\/?|assets\/[\w.-]+)(\?|$)/i.test(url);
+  method === 'GET' && /^\/(pad(\/([\w-]+\.\w+)?)?|assets\/[\w.-]+)(\?|$)/i.test(url);
 
 /** The build that the pages belong to; empty where they are made on the spot. */
 export function buildOf(source: PageSource): string {
@@ -37,7 +37,10 @@ export function servePages(server: FastifyInstance, source: PageSource): void {
   server.setNotFoundHandler((request, reply) => {
     const path = request.url.split('?')[0] ?? '/';
     const page = pageAt(path);
-    if (!['GET', 'HEAD'].includes(request.method) || (!page && /^\/(api|pad|media|ws)(\/|$)/.test(path))) {
+    if (
+      !['GET', 'HEAD'].includes(request.method) ||
+      (!page && /^\/(api|pad\/api|media|ws)(\/|$)/.test(path))
+    ) {
       return reply.code(404).send({ ok: false, message: translate('זה לא זמין בגרסה הזו של TAVRO.') });
     }
     if (typeof source !== 'string') {
