@@ -43,6 +43,7 @@ export class SaveQueue<Value> {
   private stored: Value | undefined;
   /** What is being sent, and whether the host's data has shown it yet: it may come before the answer. */
   private sending: { edit: Edit<Value>; value: Value; arrived: boolean } | null = null;
+  private isSending = false;
   private stopListening: (() => void) | null = null;
   private quiet: ReturnType<typeof setTimeout> | undefined;
   private stepState: SaveState = 'saved';
@@ -123,30 +124,34 @@ export class SaveQueue<Value> {
 
   private release(): void {
     clearTimeout(this.quiet);
-    for (const edit of this.edits) edit.held = false;
+    for (const edit of this.edits) Object.assign(edit, { held: false, failure: null });
     void this.sendAll();
   }
 
   private async sendAll(): Promise<void> {
-    if (this.sending) return;
-    for (let edit = this.next(); edit; edit = this.next()) this.finish(edit, await this.send(edit));
+    if (this.isSending) return;
+    this.isSending = true;
+    for (let edit = this.next(); edit; edit = this.next()) {
+      const value = tryChange(edit, this.stored);
+      if (value === undefined) {
+        this.finish(edit, { ok: false, message: translate('השמירה נכשלה. נסה שוב.') });
+      } else if (edit.isSteps && value === this.stored) {
+        // They were taken back, or the host has them already.
+        this.finish(edit, { ok: true });
+      } else {
+        const sending = { edit, value, arrived: false };
+        this.sending = sending;
+        const answer = await this.part.send(value);
+        this.sending = null;
+        if (answer.ok && !sending.arrived) this.stored = value;
+        this.finish(edit, answer);
+      }
+    }
+    this.isSending = false;
     this.rest();
   }
 
   private next = (): Edit<Value> | undefined => this.edits.find(edit => !edit.held);
-
-  private async send(edit: Edit<Value>): Promise<Answer> {
-    const value = tryChange(edit, this.stored);
-    if (value === undefined) return { ok: false, message: translate('השמירה נכשלה. נסה שוב.') };
-    // Steps that were taken back, or that the host has already.
-    if (edit.isSteps && value === this.stored) return { ok: true };
-    const sending = { edit, value, arrived: false };
-    this.sending = sending;
-    const answer = await this.part.send(value);
-    this.sending = null;
-    if (answer.ok && !sending.arrived) this.stored = value;
-    return answer;
-  }
 
   private finish(edit: Edit<Value>, answer: Answer): void {
     const staysOpen = edit.isSteps && !answer.ok && this.stored !== undefined;

@@ -35,8 +35,9 @@ test('records are merged to their depth, and unchanged ones stay the same object
   });
   expect(merged.widgets[1]).toBe(theirs.widgets[1]);
 
-  // The drag undone, over what has happened since.
-  expect(changeBetween(mine, base)(merged).widgets[0]!.rect).toEqual({ x: 1, y: 7 });
+  // The drag undone, over what has happened since, by one who knows only of widgets.
+  const undone = changeBetween({ widgets: mine.widgets }, { widgets: base.widgets })(merged);
+  expect([undone.name, undone.widgets[0]!.rect]).toEqual(['לילה', { x: 1, y: 7 }]);
 });
 
 test('what both changed is as I left it, and nothing is made up', () => {

@@ -11,13 +11,14 @@ export const mergeEdits = <Value>(base: Value, mine: Value, theirs: Value): Valu
   merged(base, mine, theirs) as Value;
 
 /**
- * An edit that is known by its two versions, as a change for whatever is stored when it is saved. Undoing one is the
- * same the other way round: `changeBetween(after, before)`.
+ * An edit that is known by its two versions, as a change for whatever is stored when it is saved. They may be of some
+ * fields alone, such as the widgets of a profile. Undoing one is the same the other way round:
+ * `changeBetween(after, before)`.
  */
 export const changeBetween =
-  <Value>(before: Value, after: Value) =>
-  (current: Value): Value =>
-    mergeEdits(before, after, current);
+  <Part>(before: Part, after: Part) =>
+  <Whole extends Part>(current: Whole): Whole =>
+    mergeEdits<Part>(before, after, current) as Whole;
 
 /** Whether both say the same as JSON; the order of their fields says nothing. */
 export function isSameJson(one: unknown, other: unknown): boolean {
