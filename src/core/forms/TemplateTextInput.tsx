@@ -11,7 +11,8 @@ export interface PlaceholderChip {
 }
 
 interface TemplateTextInputProps {
-  id: string;
+  /** Of the text field; a labelled field around it has one ready. */
+  id?: string;
   value: string;
   onChange: (text: string) => void;
   placeholders: readonly PlaceholderChip[];

@@ -1,6 +1,7 @@
 import { type KeyboardEvent, type MouseEvent, useId, useRef, useState } from 'react';
 import { hostImageUrl } from '../api';
 import { Avatar } from '../kit/Avatar';
+import { useFieldNote } from '../kit/fieldNote';
 import { Icon } from '../kit/Icon';
 import { translate } from '../model/text/translate';
 import { normalizeUsername, parseUserList } from '../model/viewers/username';
@@ -12,7 +13,7 @@ import { useViewerSearch } from './useViewerSearch';
 const mostShown = 8;
 
 interface UsersInputProps {
-  /** Of the text field. */
+  /** Of the text field; a labelled field around it has one ready, and tells of errors by itself. */
   id?: string;
   /** User names in lower case, without "@", separated by commas. */
   value: string;
@@ -36,11 +37,14 @@ export function UsersInput({
   value,
   onChange,
   suggestions = [],
-  invalid = false,
-  describedBy,
+  invalid: wrong = false,
+  describedBy: describedByOther,
 }: UsersInputProps) {
   const ownId = useId();
-  const fieldId = id ?? ownId;
+  const note = useFieldNote(id);
+  const fieldId = note.id ?? ownId;
+  const invalid = wrong || note['aria-invalid'] === true;
+  const describedBy = describedByOther ?? note['aria-describedby'];
   const listId = `${fieldId}-options`;
   const box = useRef<HTMLDivElement>(null);
   const field = useRef<HTMLInputElement>(null);
