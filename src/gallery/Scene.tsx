@@ -117,7 +117,11 @@ function Frame({ kind, settings, size, orientation = 'portrait', px = 1, dir, st
   // biome-ignore lint/correctness/useExhaustiveDependencies: exhibits write their settings anew at every drawing
   const { widget, height } = useMemo(() => place(kind, settings, size, orientation), [text]);
   return (
-    <WidgetWindow {...{ widget, orientation, height }} px={Number(query.get('px') ?? px)}>
+    <WidgetWindow
+      {...{ widget, orientation, height }}
+      px={Number(query.get('px') ?? px)}
+      onAir={!children.preview}
+    >
       <Stage {...children} {...{ orientation, dir }} widgets={[widget]} freeze={still} />
     </WidgetWindow>
   );

@@ -20,6 +20,8 @@ interface WidgetWindowProps {
   px: number;
   /** Of the frame, for widgets that are taller than it. */
   height?: number;
+  /** Widgets may show nothing on air. */
+  onAir?: boolean;
   /** A stage with the widget on it. */
   children: ReactNode;
 }
@@ -30,6 +32,7 @@ export function WidgetWindow({
   orientation,
   px,
   height = frames[orientation][1],
+  onAir = false,
   children,
 }: WidgetWindowProps) {
   const [width] = frames[orientation];
@@ -50,7 +53,7 @@ export function WidgetWindow({
     top: (border - (y * height) / 100) * px,
   };
   return (
-    <div style={opening}>
+    <div style={opening} data-on-air={onAir || undefined}>
       <div style={frame}>{children}</div>
     </div>
   );
