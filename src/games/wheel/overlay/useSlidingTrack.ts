@@ -28,7 +28,8 @@ export function useSlidingTrack(
 
   const slideTo = (units: number) => {
     offset.current = units;
-    track.current!.style.transform = `translateX(calc(var(--wh-u) * ${units.toFixed(2)}))`;
+    // The last frame may come when the track has just gone.
+    if (track.current) track.current.style.transform = `translateX(calc(var(--wh-u) * ${units.toFixed(2)}))`;
   };
 
   const start = useEffectEvent((spin: WheelRun) => {

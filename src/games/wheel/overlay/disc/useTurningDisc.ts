@@ -23,7 +23,8 @@ export function useTurningDisc(run: WheelRun | null, count: number, onTick: () =
 
   const turnTo = (degrees: number) => {
     angle.current = degrees;
-    disc.current!.style.transform = `rotate(${degrees % 360}deg)`;
+    // The last frame may come when the wheel has just gone.
+    if (disc.current) disc.current.style.transform = `rotate(${degrees % 360}deg)`;
   };
 
   const start = useEffectEvent((spin: WheelRun) => {
@@ -49,7 +50,8 @@ export function useTurningDisc(run: WheelRun | null, count: number, onTick: () =
         kick = 1;
         onTick();
       }
-      if (kick !== lastKick) pointer.current!.style.transform = `rotate(${-kickDegrees * kick}deg)`;
+      if (kick !== lastKick && pointer.current)
+        pointer.current.style.transform = `rotate(${-kickDegrees * kick}deg)`;
       return passed < 1 || kick > 0;
     });
     return loop.stop;
