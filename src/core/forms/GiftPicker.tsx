@@ -41,9 +41,9 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
   const ownId = useId();
   const fieldId = useFieldNote(id).id ?? ownId;
   const grid = useRef<HTMLDivElement>(null);
-  /** What is being typed, as long as this value is chosen. */
-  const [search, setSearch] = useState({ text: value, over: value });
-  const text = search.over === value ? search.text : value;
+  /** What is being typed, as long as the value `over` is chosen; `before` is the choice that typing began with. */
+  const [search, setSearch] = useState({ text: value, over: value, before: value });
+  const { text, before } = search.over === value ? search : { text: value, before: value };
   const query = cleaned(text);
 
   const sorted = useMemo(() => [...gifts].sort(byValueThenName), [gifts]);
@@ -57,8 +57,8 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
   const allChosen = allLine !== undefined && value === '';
   const stop = allChosen ? undefined : match && shown.includes(match) ? match : shown[0];
 
-  const choose = (name: string, gift = named(gifts, name), typed = name) => {
-    setSearch({ text: typed, over: name });
+  const choose = (name: string, gift = named(gifts, name), typed = name, back = name) => {
+    setSearch({ text: typed, over: name, before: back });
     if (name !== value || gift !== match) onChange(name, gift);
   };
 
@@ -67,8 +67,11 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
     const part = cleaned(typed);
     const searches = !gift && part !== '' && gifts.some(({ name }) => cleaned(name).includes(part));
     // Before the list is there, nobody knows what is a part of a name.
-    if (searches || gifts.length === 0) setSearch({ text: typed, over: value });
-    else choose(gift?.name ?? typed.trim(), gift, typed);
+    if (gifts.length === 0) setSearch({ text: typed, over: value, before });
+    // A slip of the hand may have made a name of its own on the way.
+    else if (searches) choose(before, undefined, typed);
+    else if (gift || !part) choose(gift?.name ?? '', gift, typed);
+    else choose(typed.trim(), undefined, typed, before);
   };
 
   const leave = (event: FocusEvent) => {
@@ -77,7 +80,7 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
     if (picker.contains(event.relatedTarget) || picker.contains(document.activeElement)) return;
     if (gifts.length === 0) choose(text.trim());
     // The search gives way to what is chosen. With nothing chosen it stays: there is nothing to show in its place.
-    else if (value || all) setSearch({ text: value, over: value });
+    else if (value || all) setSearch({ text: value, over: value, before: value });
   };
 
   // Hundreds of options: typing draws them again only when others are shown.

@@ -226,6 +226,12 @@ test('what is searched for is never taken for a gift, and a gift comes with its 
   type('lio');
   act(() => find('#save').focus());
   expect([find<HTMLInputElement>('input').value, chosen.mock.calls]).toEqual(['Rose', []]);
+  // A slip of the hand makes a name that nothing is like, and is taken back.
+  type('liox');
+  type('lio');
+  act(() => find('#save').focus());
+  expect(find<HTMLInputElement>('input').value).toBe('Rose');
+  chosen.mockClear();
   type('lio');
   click(find('[role="option"]'));
   click(find('.gifts-all'));
