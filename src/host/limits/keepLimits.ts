@@ -1,5 +1,6 @@
 import { type Happening, mayHappen, passLimits } from '@/core/model/live/limits';
 import type { Clock, Limits, Store } from '../contract';
+import type { StreamNames } from '../road/turnout';
 import { writeChangedRows } from '../stats/changedRows';
 
 interface Row extends Happening {
@@ -10,8 +11,8 @@ interface Row extends Happening {
 const shortMs = 10_000;
 const forgetEveryMs = 60_000;
 
-/** Remembers when things last happened for as long as it limits them. `stream` names the current one. */
-export function keepLimits(store: Store, clock: Clock, stream: () => number): Limits {
+/** Remembers when things last happened for as long as it limits them. */
+export function keepLimits(store: Store, clock: Clock, streams: StreamNames): Limits {
   const { sql } = store;
   store.tables('limits', [
     `CREATE TABLE limits (
@@ -42,16 +43,27 @@ export function keepLimits(store: Store, clock: Clock, stream: () => number): Li
       if (isLasting(row)) changed.mark(row);
     },
   };
-  const moment = () => ({ now: clock.now(), stream: stream() });
+  const moment = () => ({ now: clock.now(), stream: streams.current() });
 
   clock.every(forgetEveryMs, () => {
     const now = moment();
     for (const row of known.values()) {
-      if (!mayHappen(row, row.limit, now)) continue;
+      const mayGoOn = row.limit === 'stream' && row.stream === streams.left();
+      if (mayGoOn || !mayHappen(row, row.limit, now)) continue;
       known.delete(row.key);
       if (isLasting(row)) changed.mark(row);
     }
   });
 
-  return { pass: (limits, options) => passLimits(happenings, limits, moment(), options) };
+  return {
+    pass(limits, options) {
+      const now = moment();
+      // What happens in another room takes nothing from the own stream, which goes on after the look there.
+      const named = Object.entries(limits).map(([key, limit]) => [
+        limit === 'stream' ? `${key} @${now.stream}` : key,
+        limit,
+      ]);
+      return passLimits(happenings, Object.fromEntries(named), now, options);
+    },
+  };
 }

@@ -10,10 +10,10 @@ const hours = (count: number) => count * 3_600_000;
 test('limits hold over a restart, all or none, and tests use nothing up', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tavro-limits-'));
   const clock = handClock(new Date(2026, 0, 5, 22).getTime());
-  let stream = 1;
+  const stream = { startedAt: 1, leftStart: 0 };
   const open = async () => {
     const host = await startTestHost({}, { folder, clock });
-    host.context.services.offer('stream', { startedAt: stream } as never);
+    host.context.services.offer('stream', stream as never);
     return host;
   };
   let host = await open();
@@ -39,9 +39,12 @@ test('limits hold over a restart, all or none, and tests use nothing up', async 
     false,
     true,
   ]);
-  stream = 2;
-  host.context.services.offer('stream', { startedAt: stream } as never);
+  Object.assign(stream, { startedAt: 2, leftStart: 1 });
   expect([pass({ greet: 'stream' }), pass({ wave: 'day' })]).toEqual([true, false]);
+  clock.pass(120_000);
+  // Back from a look into another room.
+  Object.assign(stream, { startedAt: 1, leftStart: 2 });
+  expect(pass({ greet: 'stream' })).toBe(false);
   clock.pass(hours(5));
   expect(pass({ wave: 'day' })).toBe(true);
   await host.stop();

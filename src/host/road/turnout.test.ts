@@ -35,7 +35,10 @@ test('a first activity is one in each stream, also over a restart and after test
   };
   const both = (type: string) => [`${type} increments`, `${type} whole`];
 
+  const enterRoom = (id: string) => host.context.services.find('stream')!.enterRoom({ id, username: id });
+
   await start();
+  enterRoom('mine');
   expect(send({ type: 'join', user: noa })).toEqual([]);
   expect(send(chat, { source: 'simulated' })).toEqual(both('chat'));
   expect(send(chat, { source: 'simulated' })).toEqual([]);
@@ -50,9 +53,13 @@ test('a first activity is one in each stream, also over a restart and after test
   await start();
   expect(send(like(15))).toEqual([]);
   expect(last!).toEqual({ first: false, allLikes: 105, likes: 75, shares: 0 });
-  host!.context.services.find('stream')!.enterRoom({ id: 'next', username: 'me' });
+  enterRoom('other');
   expect(send(like(1))).toEqual(both('like'));
   expect(last!).toMatchObject({ allLikes: 1, likes: 1 });
+  host!.clock.pass(60_000);
+  enterRoom('mine');
+  expect(send(like(5))).toEqual([]);
+  expect(last!).toMatchObject({ allLikes: 110, likes: 80 });
   await host!.stop();
   rmSync(folder, { recursive: true });
 });

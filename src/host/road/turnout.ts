@@ -5,6 +5,7 @@ import { guestKey } from '../stats/guests';
 
 /** A viewer's part in the stream. */
 interface Row {
+  stream: number;
   viewer: string;
   likes: number;
   shares: number;
@@ -25,8 +26,14 @@ export interface TurnoutKeeper {
   ): Record<GiftShare, Turnout>;
 }
 
-/** Who has been active in the current stream, which `stream` names, and how much they have liked and shared. */
-export function keepTurnout(store: Store, stream: () => number): TurnoutKeeper {
+/** The streams by their names: the one on air, and the one that goes on after a look into another room. */
+export interface StreamNames {
+  current: () => number;
+  left: () => number;
+}
+
+/** Who has been active in the current stream, and how much they have liked and shared. */
+export function keepTurnout(store: Store, streams: StreamNames): TurnoutKeeper {
   const { sql } = store;
   store.tables('turnout', [
     `CREATE TABLE turnout (
@@ -41,25 +48,24 @@ export function keepTurnout(store: Store, stream: () => number): TurnoutKeeper {
   const changed = writeChangedRows<Row>(
     store,
     'turnout',
-    ({ viewer, likes, shares, began }) => {
-      sql.run('INSERT OR REPLACE INTO turnout VALUES (?, ?, ?, ?, ?)', current, viewer, likes, shares, began);
+    ({ stream, viewer, likes, shares, began }) => {
+      sql.run('INSERT OR REPLACE INTO turnout VALUES (?, ?, ?, ?, ?)', stream, viewer, likes, shares, began);
     },
     ({ viewer }) => viewer,
   );
   const clearOlder = store.writer(() => {
-    sql.run('DELETE FROM turnout WHERE stream <> ?', current);
+    sql.run('DELETE FROM turnout WHERE stream NOT IN (?, ?)', current, streams.left());
   });
 
   /** Any event may be the first of another stream. */
   function turnTo(next: number): void {
     if (next === current) return;
-    changed.forget();
     rows.clear();
     allLikes = 0;
     current = next;
     clearOlder.mark();
     for (const row of sql.all<Omit<Row, 'tested'>>(
-      'SELECT viewer, likes, shares, began FROM turnout WHERE stream = ?',
+      'SELECT stream, viewer, likes, shares, began FROM turnout WHERE stream = ?',
       current,
     )) {
       rows.set(row.viewer, { ...row, tested: false });
@@ -69,14 +75,21 @@ export function keepTurnout(store: Store, stream: () => number): TurnoutKeeper {
 
   return {
     count(event, { source, streak, isNew }) {
-      turnTo(stream());
+      turnTo(streams.current());
       if (event.type === 'viewers' || event.type === 'join') {
         const row = event.type === 'join' ? rows.get(guestKey(event.user)) : undefined;
         const passing = { first: false, allLikes, likes: row?.likes ?? 0, shares: row?.shares ?? 0 };
         return { increments: passing, whole: passing };
       }
       const viewer = guestKey(event.user);
-      const row = rows.get(viewer) ?? { viewer, likes: 0, shares: 0, began: null, tested: false };
+      const row = rows.get(viewer) ?? {
+        stream: current,
+        viewer,
+        likes: 0,
+        shares: 0,
+        began: null,
+        tested: false,
+      };
       rows.set(viewer, row);
       let begins = false;
       if (isNew) {

@@ -167,7 +167,10 @@ async function startOn(
     canPlaySongs: audience.canPlaySongs,
     widgets: shownWidgets(data, audience.links),
   });
-  const stream = () => services.find('stream')?.startedAt ?? 0;
+  const streams = {
+    current: () => services.find('stream')?.startedAt ?? 0,
+    left: () => services.find('stream')?.leftStart ?? 0,
+  };
   const context: HostContext = {
     routes,
     store,
@@ -186,12 +189,12 @@ async function startOn(
       clock,
       log,
       store,
-      turnout: keepTurnout(store, stream),
+      turnout: keepTurnout(store, streams),
       beforeAlert: audience.records.sendUrgent,
     }),
     services,
     stopping: gatherStops({ clock, log, send: audience.send }),
-    limits: keepLimits(store, clock, stream),
+    limits: keepLimits(store, clock, streams),
     chatCommands: gatherCommands(data, log),
     nextId: risingIds(store, clock),
     snapshot: audience.snapshot,

@@ -200,6 +200,9 @@ export default function stats(context: HostContext) {
     get startedAt() {
       return stream.account.figures.startedAt;
     },
+    get leftStart() {
+      return stream.leftStart;
+    },
     onBegin: listener => {
       beginListeners.push(listener);
     },

@@ -5,7 +5,9 @@ import type { StreamSession } from '@/core/model/viewers/viewers';
 export interface StreamService {
   /** Names the stream: whatever happens "once per stream" hangs on it. 0 before the first one. */
   readonly startedAt: number;
-  /** Called when another stream has begun, before anything in it is handled. */
+  /** Names the one that was left for another room, and goes on when that is left in turn; 0 when there is none. */
+  readonly leftStart: number;
+  /** Called when another stream has begun or goes on, before anything in it is handled. */
   onBegin(listener: () => void): void;
   /**
    * Call when the live room was joined, with its own start where it tells one. A room that isn't the last one begins a

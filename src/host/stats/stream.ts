@@ -40,6 +40,8 @@ export interface CurrentStream {
   leave(): void;
   /** The room whose account was kept so; empty when there is none. */
   readonly leftRoom: string;
+  /** When its stream began; 0 when there is none. */
+  readonly leftStart: number;
   /** Takes it up again, and leaves the present one in its place. */
   comeBack(): void;
   /** What is to be remembered of the stream; null while nothing has happened. */
@@ -92,9 +94,9 @@ export function keepStream({ store }: HostContext): CurrentStream {
     account.enter(rows.map(({ body }) => JSON.parse(body) as Guest));
   }
   enterGuests();
+  const leftStart = () => left.get()?.stored.figures.startedAt ?? 0;
   const clearOlder = store.writer(() => {
-    const leftAt = left.get()?.stored.figures.startedAt ?? 0;
-    store.sql.run('DELETE FROM stream_guests WHERE stream NOT IN (?, ?)', startedAt(), leftAt);
+    store.sql.run('DELETE FROM stream_guests WHERE stream NOT IN (?, ?)', startedAt(), leftStart());
   });
   clearOlder.mark();
 
@@ -133,6 +135,10 @@ export function keepStream({ store }: HostContext): CurrentStream {
 
     get leftRoom() {
       return left.get()?.stored.room ?? '';
+    },
+
+    get leftStart() {
+      return leftStart();
     },
 
     comeBack() {
