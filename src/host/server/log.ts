@@ -1,9 +1,12 @@
 import type { Log } from '../contract';
 
+/** The terminal may be closed while the program goes on. */
+const carryOn = () => {};
+
 /** To the terminal that started the host, or to whoever gathers its output. */
 export function terminalLog(): Log {
-  // The terminal may be closed while the program goes on.
-  for (const stream of [process.stdout, process.stderr]) stream.on('error', () => {});
+  // Once, also for a host that starts again in the same process.
+  for (const stream of [process.stdout, process.stderr]) stream.off('error', carryOn).on('error', carryOn);
   const line = (level: string, text: string, error?: unknown) =>
     `${new Date().toISOString().slice(11, 19)} ${level}${text}${error === undefined ? '' : `: ${reasonOf(error)}`}`;
   return {
