@@ -1,8 +1,9 @@
-// npm run bench: how much the host carries and how an overlay fares, measured on the built program. The host stands
-// beside a bare server that sends the same to as many pages, so that the figures tell something on any computer.
-// --quick takes seconds instead of minutes, for a first look.
+// npm run bench: how much the host carries and how pages fare, measured on the built program. The host stands beside a
+// bare server that sends the same to as many pages, so that the figures tell something on any computer.
+// `bench/README.md` tells how to measure one thing alone, and how a feature gets a scene of its own.
 import { build, checkNode, install, installChromium, NotReady } from './ready.mjs';
 
+const words = process.argv.slice(2).filter(word => !word.startsWith('--'));
 const quick = process.argv.includes('--quick');
 const seconds = quick ? 5 : 60;
 
@@ -19,18 +20,8 @@ function table(rows) {
   console.log('');
 }
 
-try {
-  checkNode();
-  install();
-  build();
-  installChromium();
-  // These stand on packages, which may only just have come.
+async function showHost() {
   const { benchHost } = await import('./bench/host.mjs');
-  const { benchOverlay } = await import('./bench/overlay.mjs');
-
-  console.log(
-    `Measuring the host, then an overlay; this takes ${quick ? 'a minute' : 'about seven minutes'} …\n`,
-  );
   const { steady, bareSteady, most, bareMost } = await benchHost({ seconds, stepSeconds: quick ? 2 : 5 });
   const both = (name, aim, read) => [name, read(steady), read(bareSteady), aim];
   table([
@@ -43,21 +34,42 @@ try {
     both('  memory', 'flat', ({ memory }) => fromTo(memory, megabytes)),
     both('  events that never arrived', '0', ({ missing }) => whole(missing)),
   ]);
+}
 
-  const { script, idle, busy, longestTask, memory } = await benchOverlay({ seconds });
+function showScene(name, { crowd, script, idle, busy, memory, errors }) {
+  const events = Object.entries(crowd).map(([kind, count]) => `${count} × ${kind}`);
+  const task = ({ longestTask }) => (longestTask ? ms(longestTask) : 'below 50 ms');
   table([
-    ['Overlay with alerts', '', 'aim'],
-    ['script, compressed', `${whole(script / 1024)} KB`, '150 KB'],
-    ['main thread busy, nothing happens', percent(idle), 'below 1 %'],
-    ['main thread busy, 20 gifts and 500 likes a second', percent(busy), ''],
-    ['  longest task', longestTask ? ms(longestTask) : 'below 50 ms', '50 ms'],
+    [name, '', 'aim'],
+    ['script, compressed', `${whole(script / 1024)} KB`, '150 KB for an overlay'],
+    ['main thread busy, nothing happens', percent(idle.share), 'below 1 %'],
+    [`main thread busy, each second ${events.join(', ')}`, percent(busy.share), ''],
+    ['  longest task', task(busy), '50 ms'],
     [
       `memory over ${quick ? "a minute's" : "ten minutes'"} worth of them`,
       fromTo(memory, ({ bytes }) => megabytes(bytes)),
       'flat',
     ],
     ['elements over the same time', fromTo(memory, ({ nodes }) => whole(nodes)), 'flat'],
+    ...errors.map(error => [error.split('\n')[0], 'error', 'none']),
   ]);
+}
+
+try {
+  checkNode();
+  install();
+  build();
+  installChromium();
+  // These stand on packages, which may only just have come.
+  const { benchScene, findScenes } = await import('./bench/scenes.mjs');
+  const withHost = !words.length || words.includes('host');
+  const scenes = await findScenes(words);
+  if (!withHost && !scenes.length) throw new NotReady(`No scene has "${words.join('" or "')}" in its path.`);
+
+  const minutes = Math.ceil((quick ? 0.6 : 3.5) * (scenes.length + (withHost ? 1 : 0)));
+  console.log(`Measuring; this takes about ${minutes} min …\n`);
+  if (withHost) await showHost();
+  for (const scene of scenes) showScene(scene.name, await benchScene(scene, { seconds }));
 } catch (error) {
   if (!(error instanceof NotReady)) throw error;
   console.error(error.message);

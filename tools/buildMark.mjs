@@ -5,7 +5,7 @@ import { join, relative, resolve, sep } from 'node:path';
 const root = join(import.meta.dirname, '..');
 const inputs = ['src', 'desktop', 'assets', 'locales', 'package-lock.json'];
 const configs = { pages: 'vite.config.ts', host: 'vite.host.config.ts', desktop: 'vite.desktop.config.ts' };
-const notBuilt = /\.(test|gallery)\.tsx?$|^src\/gallery\//;
+const notBuilt = /\.(test|gallery)\.tsx?$|\.bench\.mjs$|^src\/.*\.md$|^src\/gallery\//;
 
 /** Where builds go: dist, or the folder that TAVRO_BUILD names. */
 export const buildFolder = resolve(root, process.env.TAVRO_BUILD || 'dist');

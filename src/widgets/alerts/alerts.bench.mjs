@@ -1,0 +1,1 @@
+export default { name: 'Overlay with alerts', widgets: ['alerts'] };
