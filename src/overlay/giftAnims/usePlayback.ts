@@ -1,5 +1,6 @@
 import { type RefObject, useEffect } from 'react';
-import { useDocumentHidden } from '@/core/useDocumentHidden';
+import { useMotion } from '@/core/motion';
+import { useStageSilent } from '@/overlay/stage/stageAudio';
 import { freeMediaAfterUse } from './freeMedia';
 import { restLoop } from './restLoop';
 
@@ -19,7 +20,9 @@ export function usePlayback(
   withSound: boolean,
   { loop = false, idle = false, paused = false, volume = 1 }: Playback,
 ): void {
-  const still = useDocumentHidden() || paused;
+  const motion = useMotion();
+  const still = motion === 'paused' || motion === 'still' || paused;
+  const silent = useStageSilent();
 
   // biome-ignore lint/correctness/useExhaustiveDependencies: with the sound its element comes and goes
   useEffect(() => {
@@ -27,7 +30,7 @@ export function usePlayback(
     const audio = audioRef.current;
     if (!video) return;
     const media = audio ? [video, audio] : [video];
-    if (audio) audio.volume = Math.min(1, Math.max(0, volume));
+    if (audio) audio.volume = silent ? 0 : Math.min(1, Math.max(0, volume));
     if (still) {
       for (const each of media) each.pause();
       return;
@@ -39,7 +42,7 @@ export function usePlayback(
       each.play().catch(() => {});
     }
     return loop && idle ? restLoop(video, undefined, audio).stop : undefined;
-  }, [videoRef, audioRef, withSound, still, loop, idle, volume]);
+  }, [videoRef, audioRef, withSound, still, loop, idle, volume, silent]);
 
   useEffect(() => freeMediaAfterUse(videoRef.current), [videoRef]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: as above

@@ -22,7 +22,7 @@ import { LikesEmitter, likesContext } from './likes';
 import { StageWidget } from './StageWidget';
 import { StillScene } from './StillScene';
 import { useStable } from './stabilize';
-import { silenceStages } from './stageAudio';
+import { SilentContext, silenceStages } from './stageAudio';
 import { acceptsAlert, demoAtOf } from './stageState';
 import { useStageState } from './useStageState';
 import { useUnit } from './useUnit';
@@ -107,32 +107,34 @@ export function Stage({
         data-freeze={freeze ? '' : undefined}
         style={accentStyle as CSSProperties}
       >
-        <StillScene still={freeze}>
-          {shown.map(widget => (
-            <Failsafe key={widget.id} retryOn={widget}>
-              <StageWidget
-                {...live}
-                widget={widget}
-                boxOf={frame.boxOf}
-                accent={accent}
-                eventKey={eventKeyOf(widget)}
-                stats={stableStats}
-                games={stableGames}
-                preview={preview}
-                sample={sample}
-                feed={feed}
-                alert={alert && acceptsAlert(widget, alert) ? alert : null}
-                vip={(widget.kind === 'vip' && vips[0]) || null}
-                onVipDone={state.onVipDone}
-                action={(widget.kind === 'screen' && actions[screenNumberOf(widget)]?.[0]) || null}
-                onActionDone={state.onActionDone}
-                demoAt={demoAtOf(state, widget)}
-                stopAt={state.stopAt}
-              />
-            </Failsafe>
-          ))}
-          {measured && children}
-        </StillScene>
+        <SilentContext value={preview}>
+          <StillScene still={freeze}>
+            {shown.map(widget => (
+              <Failsafe key={widget.id} retryOn={widget}>
+                <StageWidget
+                  {...live}
+                  widget={widget}
+                  boxOf={frame.boxOf}
+                  accent={accent}
+                  eventKey={eventKeyOf(widget)}
+                  stats={stableStats}
+                  games={stableGames}
+                  preview={preview}
+                  sample={sample}
+                  feed={feed}
+                  alert={alert && acceptsAlert(widget, alert) ? alert : null}
+                  vip={(widget.kind === 'vip' && vips[0]) || null}
+                  onVipDone={state.onVipDone}
+                  action={(widget.kind === 'screen' && actions[screenNumberOf(widget)]?.[0]) || null}
+                  onActionDone={state.onActionDone}
+                  demoAt={demoAtOf(state, widget)}
+                  stopAt={state.stopAt}
+                />
+              </Failsafe>
+            ))}
+            {measured && children}
+          </StillScene>
+        </SilentContext>
       </div>
     </likesContext.Provider>
   );

@@ -1,3 +1,4 @@
+import { createContext, useContext } from 'react';
 import { pageAudio } from '@/core/pageAudio';
 
 /**
@@ -14,18 +15,21 @@ export function silenceStages(): () => void {
   };
 }
 
-/** For a view with a player of its own, which has to mute it. */
-export const isStageSilent = (): boolean => previews > 0;
+const isSilent = (): boolean => previews > 0;
+
+/** For a view with a player element of its own, which it has to mute. Outside a stage nothing is silent. */
+export const SilentContext = createContext(false);
+export const useStageSilent = (): boolean => useContext(SilentContext);
 
 export const playStageSound: typeof pageAudio.playSound = sound => {
-  if (!isStageSilent()) pageAudio.playSound(sound);
+  if (!isSilent()) pageAudio.playSound(sound);
 };
 
 let context: AudioContext | null | undefined;
 
 /** For tones that are made while they play; one for the page, and null where nothing may or can sound. */
 export function stageAudioContext(): AudioContext | null {
-  if (isStageSilent()) return null;
+  if (isSilent()) return null;
   if (context === undefined) {
     try {
       context = new AudioContext();

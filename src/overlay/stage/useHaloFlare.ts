@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isPageHidden } from '@/core/pageHidden';
 
 /** As long as the flare in the style sheet. */
 export const haloFlareMs = 1200;
@@ -13,7 +14,7 @@ export function useHaloFlare(key: string, enabled: boolean): number {
   useEffect(() => {
     if (key === last.current) return;
     last.current = key;
-    if (enabled && !document.hidden) setFlare(count => count + 1);
+    if (enabled && !isPageHidden()) setFlare(count => count + 1);
   }, [key, enabled]);
 
   useEffect(() => {
