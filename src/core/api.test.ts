@@ -34,12 +34,12 @@ describe('writes', () => {
     answers({ ok: true });
     await api.stopAll();
     await api.duplicateProfile('p/1');
-    await api.saveConfig('audioOutput', 'overlay');
+    await api.setActiveProfile('p1');
     await api.musicRemove(2, 'a b');
     expect(host.mock.calls).toEqual([
       ['/api/stop', { method: 'POST' }],
       ['/api/profiles/p%2F1/duplicate', json('POST', '{}')],
-      ['/api/config/audioOutput', json('PUT', '"overlay"')],
+      ['/api/active-profile', json('PUT', '{"id":"p1"}')],
       ['/api/music/queue/2?uid=a%20b', { method: 'DELETE' }],
     ]);
   });

@@ -1,5 +1,6 @@
 import { type Answer, readHost, sendHost, writeHost } from './hostRequest';
 import type { AppData, AppSettings, ConfigSection, Profile, VipEntry } from './model/data/appData';
+import { basedOnHeader, versionMark } from './model/data/versionMark';
 import type { EventOutcome, LiveEvent } from './model/events/events';
 import type { GiftAnimView, GiftCatalogue, TikTokAnim } from './model/gifts/giftAnims';
 import type { PlatformActivity } from './model/live/platformActivity';
@@ -14,6 +15,9 @@ export { mediaKindOfUrl } from './model/media/media';
 
 const post = <More>(path: string, body?: unknown): Promise<Answer<More>> => writeHost('POST', path, body);
 const put = (path: string, body: unknown): Promise<Answer> => writeHost('PUT', path, body);
+/** Stores `value` only where `base` is still stored; otherwise the answer brings what is. */
+const putOver = <Value>(path: string, value: Value, base: Value): Promise<Answer<{ newest: Value }>> =>
+  writeHost('PUT', path, value, { [basedOnHeader]: versionMark(base) });
 const remove = (path: string): Promise<Answer> => writeHost('DELETE', path);
 
 const listOf = async <Item>(path: string, field: string): Promise<Item[]> => {
@@ -42,20 +46,23 @@ export const api = {
 
   // Settings. Pages save these, profiles and entrances with `saveSection` and `saveProfile`, which let no save undo
   // another.
-  saveSettings: (settings: AppSettings) => put('/api/settings', settings),
-  saveConfig: <Section extends ConfigSection>(section: Section, value: AppData[Section]) =>
-    put(`/api/config/${section}`, value),
+  saveSettings: (settings: AppSettings, base: AppSettings) => putOver('/api/settings', settings, base),
+  saveConfig: <Section extends ConfigSection>(
+    section: Section,
+    value: AppData[Section],
+    base: AppData[Section],
+  ) => putOver(`/api/config/${section}`, value, base),
   openDataFolder: () => post('/api/open-data-folder'),
   restoreBackup: (backup: unknown) => post('/api/backup/restore', backup),
 
   // Profiles and entrances
-  saveProfile: (profile: Profile) => put(`/api/profiles/${id(profile.id)}`, profile),
+  saveProfile: (profile: Profile, base: Profile) => putOver(`/api/profiles/${id(profile.id)}`, profile, base),
   createProfile: (name: string) => post('/api/profiles', { name }),
   setActiveProfile: (profile: string) => put('/api/active-profile', { id: profile }),
   duplicateProfile: (profile: string, name?: string) =>
     post(`/api/profiles/${id(profile)}/duplicate`, name ? { name } : {}),
   deleteProfile: (profile: string) => remove(`/api/profiles/${id(profile)}`),
-  saveVips: (vips: VipEntry[]) => put('/api/vips', vips),
+  saveVips: (vips: VipEntry[], base: VipEntry[]) => putOver('/api/vips', vips, base),
   testVip: (vip: string) => post(`/api/vips/${id(vip)}/test`),
 
   // Tests and what happens on the stream at once

@@ -21,9 +21,10 @@ export function writeHost<More>(
   method: 'POST' | 'PUT' | 'PATCH' | 'DELETE',
   path: string,
   body?: unknown,
+  moreHeaders: Readonly<Record<string, string>> = {},
 ): Promise<Answer<More>> {
   if (body === undefined) return sendHost(path, { method });
-  const headers = { 'content-type': 'application/json' };
+  const headers = { 'content-type': 'application/json', ...moreHeaders };
   return sendHost(path, { method, headers, body: JSON.stringify(body) });
 }
 

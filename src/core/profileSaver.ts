@@ -46,5 +46,5 @@ const queueOf = (id: string) =>
       ...data,
       profiles: data.profiles.map(profile => (profile.id === id ? saved : profile)),
     }),
-    send: profile => api.saveProfile(profile),
+    send: api.saveProfile,
   });

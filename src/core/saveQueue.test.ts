@@ -9,7 +9,7 @@ import { onSaveState } from './saveQueue';
 import { saveSection } from './sectionSaver';
 
 /** A host that stores a section when the test lets it, and then tells the page. */
-let requests: { sent: unknown; answer: (ok: boolean | 'away') => Promise<void> }[];
+let requests: { sent: unknown; answer: (ok: boolean | 'away', more?: object) => Promise<void> }[];
 let client: LiveClient;
 let stored: AppData;
 
@@ -28,8 +28,8 @@ beforeEach(() => {
     return new Promise(resolve => {
       requests.push({
         sent: JSON.parse(String(options.body)),
-        answer: async ok => {
-          resolve(new Response(ok === 'away' ? 'not TAVRO' : JSON.stringify({ ok })));
+        answer: async (ok, more) => {
+          resolve(new Response(ok === 'away' ? 'not TAVRO' : JSON.stringify({ ok, ...more })));
           await new Promise(done => setTimeout(done));
         },
       });
@@ -78,6 +78,15 @@ it('builds on what the host told last, even when that came before the answer', a
   tell({ giveaway: { keyword: 'other window', winners: 3 } });
   await requests[0]!.answer(true);
   expect(shown().keyword).toBe('other window');
+});
+
+it('makes a change anew from what another window has stored in the same moment', async () => {
+  const saved = saveSection('giveaway', winners(3), { atOnce: true });
+  await requests[0]!.answer(false, { newest: { keyword: 'theirs', winners: 1 } });
+  expect(requests[1]!.sent).toEqual({ keyword: 'theirs', winners: 3 });
+  await requests[1]!.answer(true);
+  expect(await saved).toEqual({ ok: true });
+  expect(shown()).toEqual({ keyword: 'theirs', winners: 3 });
 });
 
 it('shows a change only once it is stored, unless asked to', async () => {

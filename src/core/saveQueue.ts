@@ -13,7 +13,8 @@ export interface SavedPart<Value> {
   /** Undefined when it is there no longer. */
   read(data: AppData): Value | undefined;
   write(data: AppData, value: Value): AppData;
-  send(value: Value): Promise<Answer>;
+  /** `base` is what the value was made from. When another window has stored something else since, the answer brings it. */
+  send(value: Value, base: Value): Promise<Answer<{ newest: Value }>>;
 }
 
 export type SaveState = 'saved' | 'saving' | 'error';
@@ -141,8 +142,12 @@ export class SaveQueue<Value> {
       } else {
         const sending = { edit, value, arrived: false };
         this.sending = sending;
-        const answer = await this.part.send(value);
+        const answer = await this.part.send(value, this.stored!);
         this.sending = null;
+        if (answer.newest !== undefined) {
+          this.stored = answer.newest;
+          continue;
+        }
         if (answer.ok && !sending.arrived) this.stored = value;
         this.finish(edit, answer);
       }

@@ -23,13 +23,14 @@ export function saveSection<Section extends SavedSection>(
   const queue = saveQueue<AppData[Section]>(section, {
     read: data => data[section],
     write: (data, value) => ({ ...data, [section]: value }),
-    send: value => save(section, value),
+    send: (value, base) =>
+      save(section, value as never, base as never) as Promise<Answer<{ newest: AppData[Section] }>>,
   });
   return saveThrough(queue, change, atOnce);
 }
 
-function save(section: SavedSection, value: unknown): Promise<Answer> {
-  if (section === 'settings') return api.saveSettings(value as AppData['settings']);
-  if (section === 'vips') return api.saveVips(value as AppData['vips']);
-  return api.saveConfig(section, value as AppData[ConfigSection]);
+function save(section: SavedSection, value: never, base: never): Promise<Answer<{ newest: unknown }>> {
+  if (section === 'settings') return api.saveSettings(value, base);
+  if (section === 'vips') return api.saveVips(value, base);
+  return api.saveConfig(section, value, base);
 }

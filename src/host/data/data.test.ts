@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
+import { basedOnHeader, versionMark } from '@/core/model/data/versionMark';
 import type { HostContext } from '../contract';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import data from './domain';
@@ -94,6 +95,27 @@ test('profiles are made, copied, changed and deleted, and one is always on air',
   expect((await current()).activeProfileId).toBe(evening.id);
   expect(await host.ask('DELETE', `/api/profiles/${evening.id}`)).toEqual(failed);
   expect((await current()).profiles).toHaveLength(1);
+});
+
+test('of two windows that save in the same moment, the later one gets the newest to save over', async () => {
+  const { giveaway, profiles } = await current();
+  const first = profiles[0]!;
+  const save = async (path: string, value: object, base: object) => {
+    const response = await fetch(`http://localhost:${host.port}${path}`, {
+      method: 'PUT',
+      headers: { referer: `http://localhost:${host.port}/`, [basedOnHeader]: versionMark(base) },
+      body: JSON.stringify(value),
+    });
+    return response.json();
+  };
+  for (const [path, base, one, other] of [
+    ['/api/config/giveaway', giveaway, { ...giveaway, winners: 3 }, { ...giveaway, keyword: 'win' }],
+    [`/api/profiles/${first.id}`, first, { ...first, name: 'ערב' }, { ...first, grid: 8 }],
+  ] as const) {
+    expect(await save(path, one, base)).toEqual({ ok: true });
+    expect(await save(path, other, base)).toEqual({ ok: false, newest: one });
+    expect(await save(path, { ...other, ...one }, one)).toEqual({ ok: true });
+  }
 });
 
 test('only the dashboard sees a secret or empties one', async () => {

@@ -1,8 +1,9 @@
 import { type AppData, type ConfigSection, configSections } from '@/core/model/data/appData';
 import { isUsername } from '@/core/model/viewers/username';
-import type { HostContext } from '../contract';
+import type { HostContext, HostRequest } from '../contract';
 import { openOutside } from '../server/openOutside';
 import { keepListedViewers } from './listedViewers';
+import { outdated } from './outdated';
 import { addProfileRoutes } from './profileRoutes';
 import { forOutsiders, keepingSecret } from './secretFields';
 import './service';
@@ -12,9 +13,12 @@ export default function data(context: HostContext) {
   const { routes, data, secrets, live, services, folder, refuse } = context;
 
   /** The dashboard sees the secrets, so a blank from there empties one; from anywhere else it doesn't. */
-  const save = <S extends keyof AppData>(section: S, value: unknown, dashboard: boolean) => {
-    const given = value as AppData[S];
-    return data.update(section, dashboard ? given : keepingSecret(section, given, secrets));
+  const save = <S extends keyof AppData>(section: S, request: HostRequest) => {
+    const given = request.body as AppData[S];
+    return (
+      outdated(data.current[section], request) ??
+      data.update(section, request.dashboard ? given : keepingSecret(section, given, secrets))
+    );
   };
 
   routes.get('/api/data', ({ dashboard }) => (dashboard ? data.current : forOutsiders(data.current)));
@@ -27,19 +31,19 @@ export default function data(context: HostContext) {
     integrations: live.read('integrations'),
   }));
 
-  routes.put('/api/settings', ({ body, dashboard }) => {
-    const username = (body as { tiktokUsername?: unknown } | undefined)?.tiktokUsername;
+  routes.put('/api/settings', request => {
+    const username = (request.body as { tiktokUsername?: unknown } | undefined)?.tiktokUsername;
     const isNew = username !== '' && username !== data.current.settings.tiktokUsername;
     // It would be kept and shown, and never connect.
     if (isNew && typeof username === 'string' && !isUsername(username)) {
       return refuse('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.');
     }
-    return save('settings', body, dashboard);
+    return save('settings', request);
   });
-  routes.put('/api/vips', ({ body, dashboard }) => save('vips', body, dashboard));
-  routes.put('/api/config/:section', ({ params, body, dashboard }) => {
-    const section = params.section as ConfigSection;
-    if (configSections.includes(section)) return save(section, body, dashboard);
+  routes.put('/api/vips', request => save('vips', request));
+  routes.put('/api/config/:section', request => {
+    const section = request.params.section as ConfigSection;
+    if (configSections.includes(section)) return save(section, request);
     return refuse('השמירה נכשלה. נסה שוב.');
   });
 

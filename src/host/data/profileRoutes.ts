@@ -2,6 +2,7 @@ import type { Profile } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import { newProfile } from '@/core/model/data/newRecords';
 import type { HostContext } from '../contract';
+import { outdated } from './outdated';
 
 const longestName = 60;
 
@@ -17,14 +18,19 @@ export function addProfileRoutes({ routes, data, translate, refuse }: HostContex
 
   routes.post('/api/profiles', ({ body }) => addAndShow(newProfile(textIn(body, 'name'))));
 
-  routes.put('/api/profiles/:id', ({ params, body }) => {
-    if (!find(params.id)) return unknown();
+  routes.put('/api/profiles/:id', request => {
+    const { params, body } = request;
+    const stored = find(params.id);
+    if (!stored) return unknown();
     const saved = body as Profile;
     // Under another id it would be another profile, or a second one of the same id.
     if (saved?.id !== params.id) return refuse('השמירה נכשלה. נסה שוב.');
-    return data.update(
-      'profiles',
-      data.current.profiles.map(profile => (profile.id === params.id ? saved : profile)),
+    return (
+      outdated(stored, request) ??
+      data.update(
+        'profiles',
+        data.current.profiles.map(profile => (profile === stored ? saved : profile)),
+      )
     );
   });
 
