@@ -18,9 +18,12 @@ export const madeKinds = () =>
 const longestMs = 30_000;
 /** What comes only after a while must not come at all. */
 const lateMs = 2000;
-/** The browser itself doesn't smooth an edge in quite the same way each time. */
+/**
+ * The browser itself doesn't smooth an edge in quite the same way each time: a pixel differs now and then, where another
+ * digit changes six and more.
+ */
 const sameColor = 50;
-const fewPixels = 12;
+const fewPixels = 3;
 
 /** Answers a line for every fault. `gallery` is the address of its page. */
 export async function checkStills(gallery, kinds) {
