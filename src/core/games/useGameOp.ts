@@ -14,7 +14,10 @@ export interface GameOpRunner {
    * nothing is sent.
    */
   run(op: string, body?: object, successText?: string): Promise<boolean>;
-  /** For forms, which tell it themselves: `useDraft(rules, next => game.ask('config', next))`. A failure comes in words. */
+  /**
+   * For forms, which tell it themselves: `useDraft(rules, next => game.ask('config', next))`. A failure comes in words; the
+   * draft shows them when it is told to: `draft.save({ failure: reason => reason! })`.
+   */
   ask(op: string, body?: object): Promise<OperationResult>;
 }
 
