@@ -23,6 +23,8 @@ beforeEach(() => {
   measure('scrollWidth', place => {
     layouts++;
     const over = isOneLine(place) ? Math.max(0, ...lines(place).map(length => length - 100)) : 0;
+    // What runs out at the beginning can't be scrolled to.
+    if (place.className === 'against the page' && !place.style.direction) return 100;
     return Math.round(100 + (place.className === 'centred' ? over / 2 : over));
   });
   measure('scrollHeight', place => {
@@ -56,7 +58,7 @@ test.each([
   ['very long ones shrink, too', 'א'.repeat(100), '', 0.55, 0.63],
   ['short lines shrink when there are too many', 'א/א/א/א/א', 'nowrap', 0.77, 0.8],
 ])('%s', (_, text, whiteSpace, least, most) => {
-  for (const className of ['', 'centred']) {
+  for (const className of ['', 'centred', 'against the page']) {
     const drawn = draw(text, className);
     expect(drawn.whiteSpace).toBe(whiteSpace);
     expect(drawn.share).toBeGreaterThanOrEqual(least);
@@ -70,4 +72,12 @@ test('a drawing that changes nothing fits nothing again', () => {
   draw('א'.repeat(12));
   expect(layouts).toBe(before);
   expect(draw('א').share).toBe(1);
+});
+
+test('words keep their size while a figure in them counts', () => {
+  const { share } = draw('12 לייקים');
+  const before = layouts;
+  expect(draw('13 לייקים').share).toBe(share);
+  expect(layouts - before).toBeLessThanOrEqual(2);
+  expect(draw('13,000 לייקים').share).toBeLessThan(share);
 });

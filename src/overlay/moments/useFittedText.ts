@@ -12,14 +12,19 @@ const leastShare = 0.35;
  */
 export function useFittedText<Place extends HTMLElement>(): RefObject<Place | null> {
   const place = useRef<Place>(null);
-  const fitted = useRef('');
+  const fitted = useRef({ letters: '', text: '' });
 
   const fit = useEffectEvent((changed?: 'font') => {
     const element = place.current;
     // Not laid out just now; it will be told when it is.
     if (!element?.clientWidth) return;
+    const { letters, text } = fitted.current;
+    fitted.current = writingIn(element);
+    const isSame = !changed && fitted.current.letters === letters;
     // Each fit lays out the text several times, and most drawings change nothing of it.
-    if (!changed && writingIn(element) === fitted.current) return;
+    if (isSame && fitted.current.text === text) return;
+    // Nor does a figure that counts, and the words around it mustn't jump.
+    if (isSame && withoutFigures(fitted.current.text) === withoutFigures(text) && isInPlace(element)) return;
     fitText(element);
     fitted.current = writingIn(element);
   });
@@ -39,21 +44,40 @@ export function useFittedText<Place extends HTMLElement>(): RefObject<Place | nu
   return place;
 }
 
-/** All that a fit depends on: the place, the words and their letters. */
-function writingIn(place: HTMLElement): string {
+/** All that a fit depends on: the place and its letters, and the words. */
+function writingIn(place: HTMLElement): { letters: string; text: string } {
   const letters = [place, ...place.querySelectorAll('*')].map(element => {
     const { fontSize, fontFamily } = getComputedStyle(element);
     return fontSize + fontFamily;
   });
-  return [place.clientWidth, place.clientHeight, place.textContent, ...letters].join('|');
+  return {
+    letters: [place.clientWidth, place.clientHeight, ...letters].join('|'),
+    text: place.textContent,
+  };
+}
+
+const withoutFigures = (text: string): string => text.replace(/\d/g, '0');
+
+/**
+ * Only what runs out at the end of a place counts as too much: of a centred text one half, and of an English sentence on
+ * a Hebrew page nothing. So the place is asked in both directions.
+ */
+function isInPlace(place: HTMLElement): boolean {
+  const { style } = place;
+  const fits = () => place.scrollWidth <= place.clientWidth && place.scrollHeight <= place.clientHeight;
+  if (!fits()) return false;
+  const own = style.direction;
+  style.direction = getComputedStyle(place).direction === 'rtl' ? 'ltr' : 'rtl';
+  const fitsToo = fits();
+  style.direction = own;
+  return fitsToo;
 }
 
 function fitText(place: HTMLElement): void {
   const { style } = place;
-  // Of a centred text only the half that runs out at the end counts as too much, so how much it is can't be told.
   const fitsAt = (share: number) => {
     style.setProperty('--fit', share.toFixed(3));
-    return place.scrollWidth <= place.clientWidth && place.scrollHeight <= place.clientHeight;
+    return isInPlace(place);
   };
   style.whiteSpace = 'nowrap';
   if (largestShare(leastOnOneLine, fitsAt)) return;
