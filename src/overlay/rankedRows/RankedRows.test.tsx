@@ -18,7 +18,7 @@ beforeEach(() => {
   });
   HTMLElement.prototype.animate = function (this: HTMLElement, frames) {
     slides.push(`${this.textContent} ${(frames as Keyframe[])[0]!.transform}`);
-    return {} as Animation;
+    return { cancel() {} } as Animation;
   };
 });
 afterEach(() => {

@@ -18,11 +18,18 @@ interface RankedRowsProps<Row> {
 interface RankedRowsState {
   /** As they are seen. */
   keys: string[];
+  /** Who has climbed passes in front of the others. */
+  climbed: ReadonlySet<string>;
   /** As they stand in the page. */
   steady: string[];
 }
 
-type Places = Map<HTMLElement, { x: number; y: number }>;
+interface Place {
+  x: number;
+  y: number;
+}
+/** Where a row stands, and where it is seen while it still slides there. */
+type Places = Map<HTMLElement, { stands: Place; seen: Place }>;
 
 const slideMs = 560;
 
@@ -31,8 +38,9 @@ const slideMs = 560;
  * move would play a row's entrance again: styles alone put them in order.
  */
 export class RankedRows<Row> extends Component<RankedRowsProps<Row>, RankedRowsState> {
-  override state: RankedRowsState = { keys: [], steady: [] };
+  override state: RankedRowsState = { keys: [], climbed: new Set(), steady: [] };
   private readonly list = createRef<HTMLDivElement>();
+  private readonly slides = new WeakMap<HTMLElement, Animation>();
 
   static getDerivedStateFromProps<Row>(
     { rows, keyOf }: RankedRowsProps<Row>,
@@ -40,7 +48,9 @@ export class RankedRows<Row> extends Component<RankedRowsProps<Row>, RankedRowsS
   ): RankedRowsState | null {
     const keys = keysOf(rows, keyOf);
     const isSame = keys.length === before.length && keys.every((key, index) => key === before[index]);
-    return isSame ? null : { keys, steady: steadyKeys(steady, keys) };
+    if (isSame) return null;
+    const climbed = new Set(keys.filter((key, index) => index < before.indexOf(key)));
+    return { keys, climbed, steady: steadyKeys(steady, keys) };
   }
 
   /** Just before the page changes: nothing has to be remembered, and a resized list is no reason to slide. */
@@ -49,22 +59,38 @@ export class RankedRows<Row> extends Component<RankedRowsProps<Row>, RankedRowsS
     const list = this.list.current;
     if (!list || !slide || before.keys === this.state.keys || isPaused(list) || prefersReducedMotion())
       return null;
-    return new Map(Array.from(list.children as HTMLCollectionOf<HTMLElement>, row => [row, placeOf(row)]));
+    return new Map(
+      Array.from(list.children as HTMLCollectionOf<HTMLElement>, row => {
+        const stands = placeOf(row);
+        return [row, { stands, seen: this.isSliding(row) ? seenAt(row, stands) : stands }];
+      }),
+    );
   }
 
   override componentDidUpdate(_: unknown, __: unknown, before: Places | null) {
-    for (const [row, old] of before ?? []) if (row.isConnected) slideFrom(row, old);
+    for (const [row, { stands, seen }] of before ?? []) {
+      if (!row.isConnected) continue;
+      const { x, y } = placeOf(row);
+      // One that keeps its place goes on sliding there.
+      if (x === stands.x && y === stands.y) continue;
+      this.slides.get(row)?.cancel();
+      this.slides.set(row, slideBy(row, seen.x - x, seen.y - y));
+    }
+  }
+
+  private isSliding(row: HTMLElement): boolean {
+    return this.slides.get(row)?.playState === 'running';
   }
 
   override render() {
     const { rows, className = '', children } = this.props;
-    const { keys, steady } = this.state;
+    const { keys, climbed, steady } = this.state;
     return (
       <div ref={this.list} className={`ranked-rows ${className}`}>
         {steady.map(key => {
           const index = keys.indexOf(key);
           return (
-            <div key={key} style={{ order: index }}>
+            <div key={key} style={{ order: index, zIndex: climbed.has(key) ? 1 : 0 }}>
               {children(rows[index]!, index)}
             </div>
           );
@@ -74,20 +100,16 @@ export class RankedRows<Row> extends Component<RankedRowsProps<Row>, RankedRowsS
   }
 }
 
-const placeOf = ({ offsetLeft, offsetTop }: HTMLElement) => ({ x: offsetLeft, y: offsetTop });
+const placeOf = ({ offsetLeft, offsetTop }: HTMLElement): Place => ({ x: offsetLeft, y: offsetTop });
 
-function slideFrom(row: HTMLElement, old: { x: number; y: number }): void {
-  const { x, y } = placeOf(row);
-  const [dx, dy] = [old.x - x, old.y - y];
-  if (dx === 0 && dy === 0) return;
-  // Who climbs passes in front of the others.
-  const zIndex = dy > 0 ? 1 : 0;
-  row.animate(
-    [
-      { transform: `translate(${dx}px, ${dy}px)`, zIndex },
-      { transform: 'translate(0, 0)', zIndex },
-    ],
-    // Added to a slide that is still under way, so that a row never jumps.
-    { duration: slideMs, easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)', composite: 'add' },
-  );
+function seenAt(row: HTMLElement, { x, y }: Place): Place {
+  const { e, f } = new DOMMatrixReadOnly(getComputedStyle(row).transform);
+  return { x: x + e, y: y + f };
 }
+
+/** By `transform` alone and from a single place: only such a slide runs beside the page, which has more to draw. */
+const slideBy = (row: HTMLElement, x: number, y: number): Animation =>
+  row.animate([{ transform: `translate(${x}px, ${y}px)` }, { transform: 'translate(0, 0)' }], {
+    duration: slideMs,
+    easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
+  });
