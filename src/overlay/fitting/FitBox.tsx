@@ -9,6 +9,8 @@ interface FitBoxProps {
   size?: Pick<DesignBox, 'w' | 'h'>;
   /** For lists: as wide as the box and in the stage's unit, and smaller only when it would be too high. */
   shrink?: boolean;
+  /** The least width, in frame units, that the rows of a list need; in a narrower box they get smaller. */
+  minWidth?: number;
   children: ReactNode;
 }
 
@@ -16,10 +18,10 @@ interface FitBoxProps {
  * Makes what it holds as large as the box around it allows, in the middle. The content gets a unit `--u` of its own:
  * whatever is measured in it grows, while the glow keeps the reach that the streamer chose.
  */
-export function FitBox({ size, shrink = false, children }: FitBoxProps) {
+export function FitBox({ size, shrink = false, minWidth = 0, children }: FitBoxProps) {
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => fitContent(box.current!, content.current!, shrink), [shrink]);
+  useLayoutEffect(() => fitContent(box.current!, content.current!, shrink, minWidth), [shrink, minWidth]);
   return (
     <div ref={box} className="fit-box" data-shrink={shrink ? '' : undefined}>
       <div

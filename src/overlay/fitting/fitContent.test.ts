@@ -21,14 +21,24 @@ function layOut(sizeAt: (unit: number) => [width: number, height: number]) {
   return { box, content, unit };
 }
 
-test.each<[string, (unit: number) => [number, number], shrink: boolean, least: number, most: number]>([
+test.each<
+  [
+    string,
+    (unit: number) => [number, number],
+    shrink: boolean,
+    least: number,
+    most: number,
+    minWidth?: number,
+  ]
+>([
   ['fills the box, borders of fixed width included', unit => [4 + 20 * unit, 10 * unit], false, 14.7, 14.8],
   ['never grows without end', unit => [unit, unit], false, 16, 16],
   ['leaves a short list in the unit of the stage', unit => [300, 50 * unit], true, 2, 2],
   ['shrinks a long one, whose lines get fewer', unit => [300, (unit > 1 ? 200 : 150) * unit], true, 0.94, 1],
-])('%s', (_, sizeAt, shrink, least, most) => {
+  ['shrinks one whose rows need more width', unit => [300, 50 * unit], true, 1.5, 1.5, 200],
+])('%s', (_, sizeAt, shrink, least, most, minWidth) => {
   const { box, content, unit } = layOut(sizeAt);
-  fitContent(box, content, shrink);
+  fitContent(box, content, shrink, minWidth);
   expect(unit()).toBeGreaterThanOrEqual(least);
   expect(unit()).toBeLessThanOrEqual(most);
 

@@ -10,14 +10,19 @@ const tolerance = 0.004;
 const tries = 4;
 
 /** Keeps the content as large as the box allows, by a unit of its own; answers how to end it. */
-export function fitContent(box: HTMLElement, content: HTMLElement, shrink: boolean): () => void {
+export function fitContent(
+  box: HTMLElement,
+  content: HTMLElement,
+  shrink: boolean,
+  minWidth = 0,
+): () => void {
   let fitted = '';
   const fit = () => {
     const stageUnit = unitOf(box);
     const state = () => [stageUnit, ...sizeOf(box), ...sizeOf(content)].join(' ');
     // The observer also tells of what the fit itself has done.
     if (state() === fitted) return;
-    if (shrink) shrinkToHeight(box, content, stageUnit);
+    if (shrink) shrinkToHeight(box, content, Math.min(stageUnit, sizeOf(box)[0] / minWidth || stageUnit));
     else fill(box, content, stageUnit);
     fitted = state();
   };
@@ -43,9 +48,9 @@ function fill(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
   }
 }
 
-function shrinkToHeight(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
+function shrinkToHeight(box: HTMLElement, content: HTMLElement, largest: number): void {
   largestShare(least, share => {
-    setUnit(content, '--u', share * stageUnit);
+    setUnit(content, '--u', share * largest);
     return !(sizeOf(content)[1] > sizeOf(box)[1]);
   });
 }
