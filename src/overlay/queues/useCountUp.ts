@@ -1,9 +1,12 @@
 import { useEffect, useState } from 'react';
+import { useStillAt } from '@/core/motion';
 
-/** Counts from one number to another in at most 24 steps that grow smaller towards the end. */
+/** Counts from one number to another in at most 24 steps that grow smaller towards the end. A still shows the end. */
 export function useCountUp(from: number, to: number, durationMs: number, delayMs = 0): number {
   const [value, setValue] = useState(from);
+  const isStill = useStillAt() !== null;
   useEffect(() => {
+    if (isStill) return;
     setValue(from);
     if (from === to) return;
     const steps = Math.min(24, Math.max(1, Math.abs(to - from)));
@@ -22,6 +25,6 @@ export function useCountUp(from: number, to: number, durationMs: number, delayMs
       clearTimeout(waiting);
       clearInterval(ticking);
     };
-  }, [from, to, durationMs, delayMs]);
-  return value;
+  }, [from, to, durationMs, delayMs, isStill]);
+  return isStill ? to : value;
 }

@@ -18,7 +18,8 @@ interface QueueOptions {
 
 /**
  * Plays the new entries of a growing list one at a time. Entries that are there when the widget appears are
- * old news. Ids rise within an epoch; another epoch means that the host has begun the list anew.
+ * old news. Ids rise within an epoch; another epoch means that the host has begun the list anew, and none that it hasn't
+ * come yet. For a list without epochs, such as the alerts of the `feed`, write any text, always the same.
  * `select` gets the new entries and returns those worth playing.
  */
 export function useEventQueue<T extends { id: number }, Q = T>(
