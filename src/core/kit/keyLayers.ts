@@ -32,16 +32,21 @@ function ask(event: KeyboardEvent): void {
 /** A window lies over the page, and has the keyboard. */
 export const isPageCovered = (): boolean => layers.some(({ covers }) => covers);
 
+/** For what isn't a component, such as a drag; the answer takes it away again. */
+export function addKeyLayer(layer: KeyLayer): () => void {
+  if (layers.push(layer) === 1) window.addEventListener('keydown', ask, true);
+  return () => {
+    const place = layers.indexOf(layer);
+    if (place >= 0) layers.splice(place, 1);
+    if (layers.length === 0) window.removeEventListener('keydown', ask, true);
+  };
+}
+
 export function useKeyLayer(active: boolean, onKey: KeyHandler, covers = false): void {
   const handle = useEffectEvent(onKey);
   useEffect(() => {
     if (!active) return;
-    const layer: KeyLayer = { onKey: event => handle(event), covers };
-    if (layers.push(layer) === 1) window.addEventListener('keydown', ask, true);
-    return () => {
-      layers.splice(layers.indexOf(layer), 1);
-      if (layers.length === 0) window.removeEventListener('keydown', ask, true);
-    };
+    return addKeyLayer({ onKey: event => handle(event), covers });
   }, [active, covers]);
 }
 

@@ -1,7 +1,11 @@
 import { type PointerEvent, useRef, useState } from 'react';
 import { sampleStage } from '@/overlay/editing/sampleLive';
+import { WidgetSettings } from '@/overlay/editing/WidgetSettings';
 import { Stage } from '@/overlay/stage/Stage';
 import '../kit/base.css';
+import { LiveClient } from '../liveClient';
+import { initialLiveState } from '../liveState';
+import { defaultAppData } from '../model/data/defaultAppData';
 import { boundsOf, rectsOverlap, scaleRect, unscaleRect } from '../model/studio/canvasRect';
 import { RESIZE_HANDLES, type ResizeHandle, resizeRect } from '../model/studio/resize';
 import { NO_GUIDES, snapMove, snapResize, snapTargets } from '../model/studio/snapping';
@@ -9,6 +13,7 @@ import * as ops from '../model/studio/studioDoc';
 import { newWidget } from '../model/widgets/newWidget';
 import type { Orientation, WidgetRecord } from '../model/widgets/widget';
 import { defaultZoneRects } from '../model/widgets/widgetCatalogue';
+import { useCalmLive } from '../useCalmLive';
 import './Canvas.gallery.css';
 import './canvasBackdrop.css';
 import { type CanvasPrefs, useCanvasPrefs } from './canvasPrefs';
@@ -16,12 +21,30 @@ import { PhoneMockLayer } from './PhoneMockLayer';
 import { SafeZoneLayer } from './SafeZoneLayer';
 import type { StudioIconName } from './StudioIcon';
 import { ToolButton } from './ToolButton';
+import { trackPointer } from './trackPointer';
 import { useElementSize } from './useElementSize';
 
+/** `&widgets=40` fills the canvas, to measure it under a busy stream: `&live` draws the program's own. */
+const query = new URLSearchParams(location.search);
+const count = Number(query.get('widgets') ?? 4);
+const kinds = ['viewers', 'goal', 'text', 'chat', 'alerts', 'wheel', 'social', 'giftFeed'] as const;
+
 const startingDoc = (): ops.StudioDoc => ({
-  widgets: (['viewers', 'goal', 'text', 'chat'] as const).map(kind => ({ ...newWidget(kind), id: kind })),
+  widgets: Array.from({ length: count }, (_, place) => {
+    const kind = kinds[place % Math.min(count, kinds.length)]!;
+    const widget = { ...newWidget(kind), id: place < kinds.length ? kind : `${kind}${place}` };
+    if (count <= kinds.length) return widget;
+    const rect = { x: (place % 5) * 20, y: Math.floor(place / 5) * 12, w: 19, h: 11 };
+    return { ...widget, rect: { portrait: rect, landscape: rect } };
+  }),
   theme: { style: 'glass', accent: '#ff2d55' },
 });
+
+const client = query.has('live')
+  ? new LiveClient({ t: 'hello', role: 'overlay', orientation: 'portrait' })
+  : null;
+const data = defaultAppData();
+const idle = { subscribe: () => () => {}, getState: () => initialLiveState } as unknown as LiveClient;
 
 /** Widgets are dragged, resized and snapped. Shift adds to the selection and keeps proportions, Alt doesn't snap. */
 export function Canvas() {
@@ -31,6 +54,8 @@ export function Canvas() {
   const [orientation, setOrientation] = useState<Orientation>('portrait');
   const [prefs, setPrefs] = useCanvasPrefs();
   const [area, size] = useElementSize();
+  const live = useCalmLive(client ?? idle, state => state);
+  const stage = client ? { ...sampleStage(), stats: live.stats, games: live.games, client } : sampleStage();
   const frame = useRef<HTMLDivElement>(null);
 
   const aspect = orientation === 'portrait' ? 16 / 9 : 9 / 16;
@@ -48,21 +73,17 @@ export function Canvas() {
     const { width, height } = frame.current!.getBoundingClientRect();
     const percent = (x: number, y: number): [number, number] => [(x / width) * 100, (y / height) * 100];
     let last: typeof dragged = null;
-    const onMove = (event: MouseEvent) => {
-      last = step(
-        percent(event.clientX - press.clientX, event.clientY - press.clientY),
-        prefs.snap && !event.altKey ? percent(7, 7) : [-1, -1],
-        event,
-      );
-      setDragged(last);
-    };
-    const onEnd = () => {
-      removeEventListener('pointermove', onMove);
-      setDragged(null);
-      if (last) setDoc(last.doc);
-    };
-    addEventListener('pointermove', onMove);
-    addEventListener('pointerup', onEnd, { once: true });
+    trackPointer(
+      press,
+      (x, y, event) => {
+        last = step(percent(x, y), prefs.snap && !event.altKey ? percent(7, 7) : [-1, -1], event);
+        setDragged(last);
+      },
+      ({ cancelled }) => {
+        setDragged(null);
+        if (last && !cancelled) setDoc(last.doc);
+      },
+    );
   };
   const linesWithout = (ids: string[]) =>
     snapTargets(doc.widgets.filter(({ id }) => !ids.includes(id)).map(boxOf));
@@ -90,6 +111,8 @@ export function Canvas() {
       return { doc: ops.updateWidgets(doc, [widget.id], store), guides };
     });
   };
+
+  const only = selection.length === 1 ? doc.widgets.find(({ id }) => id === selection[0]) : undefined;
 
   const tools: [icon: StudioIconName, label: string, change: (doc: ops.StudioDoc) => ops.StudioDoc][] = [
     ['alignLeft', 'יישור לשמאל', now => ops.alignWidgets(now, selection, orientation, 'left')],
@@ -129,41 +152,61 @@ export function Canvas() {
           onClick={() => setDoc(now => ops.addWidget(now, 'screen').doc)}
         />
       </div>
-      <div ref={area} className="try-area" onPointerDown={() => setSelection([])}>
-        <div ref={frame} className="try-frame" style={{ width, height: Math.round(width * aspect) }}>
-          <div className="try-layers canvas-bg" data-bg={prefs.bg}>
-            <Stage {...sampleStage()} {...shown} orientation={orientation} />
-            <SafeZoneLayer zones={zones} />
-            {prefs.mock && <PhoneMockLayer orientation={orientation} />}
+      <div className="try-columns">
+        <div ref={area} className="try-area" onPointerDown={() => setSelection([])}>
+          <div ref={frame} className="try-frame" style={{ width, height: Math.round(width * aspect) }}>
+            <div className="try-layers canvas-bg own-layer" data-bg={prefs.bg}>
+              <Stage {...stage} {...shown} orientation={orientation} />
+              <SafeZoneLayer zones={zones} />
+              {prefs.mock && <PhoneMockLayer orientation={orientation} />}
+            </div>
+            {shown.widgets.map(widget => {
+              const box = boxOf(widget);
+              const chosen = selection.includes(widget.id);
+              return (
+                <div
+                  key={widget.id}
+                  className="try-box"
+                  data-id={widget.id}
+                  data-chosen={chosen || undefined}
+                  data-covered={zones.some(zone => rectsOverlap(zone, box)) || undefined}
+                  style={{ left: `${box.x}%`, top: `${box.y}%`, width: `${box.w}%`, height: `${box.h}%` }}
+                  onPointerDown={press => move(press, widget.id)}
+                >
+                  {chosen &&
+                    selection.length === 1 &&
+                    RESIZE_HANDLES.map(handle => (
+                      <i
+                        key={handle}
+                        className={`grip grip-${handle}`}
+                        onPointerDown={press => resize(press, widget, handle)}
+                      />
+                    ))}
+                </div>
+              );
+            })}
+            {guides.x !== null && <i className="guide-x" style={{ left: `${guides.x}%` }} />}
+            {guides.y !== null && <i className="guide-y" style={{ top: `${guides.y}%` }} />}
           </div>
-          {shown.widgets.map(widget => {
-            const box = boxOf(widget);
-            const chosen = selection.includes(widget.id);
-            return (
-              <div
-                key={widget.id}
-                className="try-box"
-                data-id={widget.id}
-                data-chosen={chosen || undefined}
-                data-covered={zones.some(zone => rectsOverlap(zone, box)) || undefined}
-                style={{ left: `${box.x}%`, top: `${box.y}%`, width: `${box.w}%`, height: `${box.h}%` }}
-                onPointerDown={press => move(press, widget.id)}
-              >
-                {chosen &&
-                  selection.length === 1 &&
-                  RESIZE_HANDLES.map(handle => (
-                    <i
-                      key={handle}
-                      className={`grip grip-${handle}`}
-                      onPointerDown={press => resize(press, widget, handle)}
-                    />
-                  ))}
-              </div>
-            );
-          })}
-          {guides.x !== null && <i className="guide-x" style={{ left: `${guides.x}%` }} />}
-          {guides.y !== null && <i className="guide-y" style={{ top: `${guides.y}%` }} />}
         </div>
+        {only && (
+          <aside key={only.id} className="try-inspector stack own-layer">
+            <WidgetSettings
+              widget={only}
+              all={doc.widgets}
+              data={data}
+              accent={doc.theme.accent}
+              onChange={change =>
+                setDoc(now =>
+                  ops.updateWidgets(now, [only.id], each => ({
+                    ...each,
+                    settings: { ...each.settings, ...change },
+                  })),
+                )
+              }
+            />
+          </aside>
+        )}
       </div>
       <output className="ltr small muted">
         {shown.widgets

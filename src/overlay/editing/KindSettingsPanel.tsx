@@ -3,7 +3,7 @@ import { translate } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import { loadWidgetFeature } from '@/overlay/stage/widgetFeatures';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import './panel.css';
+import { PanelFields } from './PanelFields';
 
 type Panel = ComponentType<SettingsPanelProps>;
 
@@ -29,14 +29,19 @@ function panelOf(kind: WidgetKind): LazyExoticComponent<Panel> {
   return panel;
 }
 
+interface KindSettingsPanelProps extends SettingsPanelProps {
+  /** Another kind's panel, for a widget that shows what widgets of that kind do. */
+  kind?: WidgetKind;
+}
+
 /** What a widget shows and does, edited by the panel of its kind. A kind without one has nothing to set. */
-export function KindSettingsPanel(props: SettingsPanelProps) {
-  const Panel = panelOf(props.widget.kind);
+export function KindSettingsPanel({ kind, ...props }: KindSettingsPanelProps) {
+  const Panel = panelOf(kind ?? props.widget.kind);
   return (
-    <div className="set-fields">
+    <PanelFields>
       <Suspense fallback={<p className="muted">{translate('טוען…')}</p>}>
         <Panel {...props} />
       </Suspense>
-    </div>
+    </PanelFields>
   );
 }

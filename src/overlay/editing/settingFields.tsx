@@ -1,13 +1,15 @@
 import type { ReactNode } from 'react';
 import { ColorField } from '@/core/forms/ColorField';
 import { InputField } from '@/core/forms/InputField';
+import { SelectField } from '@/core/forms/SelectField';
 import { SliderField } from '@/core/forms/SliderField';
 import { TextField } from '@/core/forms/TextField';
 import { Field } from '@/core/kit/Field';
 import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
-import { nonEmptyOr, numberOr } from '@/core/model/text/format';
+import { choiceOr, nonEmptyOr, numberOr } from '@/core/model/text/format';
+import { defaultWidgetSettings } from '@/core/model/widgets/widgetDefaults';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
 interface NumberOptions {
@@ -32,6 +34,12 @@ export interface TextOptions {
   below?: ReactNode;
 }
 
+interface ChoiceOptions<Value> {
+  options: readonly (readonly [value: Value, label: string])[];
+  fallback: Value;
+  hint?: ReactNode;
+}
+
 export interface ColorOptions {
   /** The design's colour. */
   fallback: string;
@@ -45,12 +53,21 @@ export interface ColorOptions {
  * the fallback, and with `stringOr` for `readText` the empty text itself.
  */
 export function settingFields(
-  { settings }: SettingsPanelProps['widget'],
+  { kind, settings }: SettingsPanelProps['widget'],
   setSetting: SettingsPanelProps['setSetting'],
   readText: (stored: unknown, fallback: string) => string = nonEmptyOr,
 ) {
+  const defaults = defaultWidgetSettings(kind);
   return {
-    toggle(key: string, title: string, { description = '', fallback = true } = {}) {
+    /** It begins as it does in a new widget of the kind. */
+    toggle(
+      key: string,
+      title: string,
+      {
+        description = '',
+        fallback = defaults[key] !== false,
+      }: { description?: string; fallback?: boolean } = {},
+    ) {
       const stored = settings[key];
       return (
         <SwitchRow
@@ -96,24 +113,53 @@ export function settingFields(
     },
 
     /** A choice with all options in sight. */
-    seg(
+    seg<Value extends string | number = string>(
+      key: string,
+      label: string,
+      { options, fallback, hint }: ChoiceOptions<Value>,
+    ) {
+      const stored = settings[key];
+      const value =
+        typeof fallback === 'number'
+          ? numberOr(stored, fallback)
+          : readText(typeof stored === 'number' ? String(stored) : stored, fallback);
+      return (
+        <Field label={label} hint={hint}>
+          <Segmented<string | number>
+            label={label}
+            options={options}
+            value={value}
+            onChange={picked => setSetting(key, picked)}
+          />
+        </Field>
+      );
+    },
+
+    /** A choice with too many options for that. `onPick` is for one that changes more than its own setting. */
+    select(
       key: string,
       label: string,
       {
         options,
         fallback,
         hint,
-      }: { options: readonly (readonly [string, string])[]; fallback: string; hint?: string },
+        onPick = picked => setSetting(key, picked),
+      }: ChoiceOptions<string> & { onPick?: (picked: string) => void },
     ) {
+      const values = options.map(([value]) => value);
       return (
-        <Field label={label} hint={hint}>
-          <Segmented
-            label={label}
-            options={options}
-            value={readText(settings[key], fallback)}
-            onChange={picked => setSetting(key, picked)}
-          />
-        </Field>
+        <SelectField
+          label={label}
+          hint={hint}
+          value={choiceOr(settings[key], values, fallback)}
+          onChange={onPick}
+        >
+          {options.map(([value, name]) => (
+            <option key={value} value={value}>
+              {name}
+            </option>
+          ))}
+        </SelectField>
       );
     },
 

@@ -138,6 +138,20 @@ it('shows what is stored as far as it is usable, and writes drags apart from cho
             ],
             fallback: 'r',
           })}
+          {usual.seg('large', 'rows', {
+            options: [
+              [3, 'Three'],
+              [300, 'Many'],
+            ],
+            fallback: 3,
+          })}
+          {usual.select('bad', 'list', {
+            options: [
+              ['a', 'A'],
+              ['b', 'B'],
+            ],
+            fallback: 'b',
+          })}
           {usual.color('color', 'tint', { fallback: '#ff0000' })}
         </>
       );
@@ -145,10 +159,10 @@ it('shows what is stored as far as it is usable, and writes drags apart from cho
     'text',
     { bad: 'x', large: '300', empty: '', text: 'a\nb' },
   );
-  const values = ['size', 'count', 'usual text', 'emptied text', 'lines', 'tint'].map(
+  const values = ['list', 'size', 'count', 'usual text', 'emptied text', 'lines', 'tint'].map(
     name => panel.find(name)!.value,
   );
-  expect(values).toEqual(['5', '5', 'Top', '', 'a\nb', '#ff0000']);
+  expect(values).toEqual(['b', '5', '5', 'Top', '', 'a\nb', '#ff0000']);
   expect(['on', 'off'].map(name => panel.find(name)!.getAttribute('aria-checked'))).toEqual([
     'true',
     'false',
@@ -156,6 +170,8 @@ it('shows what is stored as far as it is usable, and writes drags apart from cho
   // Beyond the slider's end the widget still has the stored value, and the panel says so.
   expect(panel.page.querySelector('output')!.textContent).toBe('300s');
   expect(panel.find('Right')!.getAttribute('aria-pressed')).toBe('true');
+
+  expect(panel.find('Many')!.getAttribute('aria-pressed')).toBe('true');
 
   await panel.press('off');
   await panel.press('Left');

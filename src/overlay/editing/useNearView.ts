@@ -1,4 +1,4 @@
-import { type RefObject, useEffect, useState } from 'react';
+import { type RefObject, startTransition, useEffect, useState } from 'react';
 
 interface NearViewOptions {
   /** How far away is still near. */
@@ -20,7 +20,8 @@ export function useNearView(
     const observer = new IntersectionObserver(entries => {
       const isNear = entries.at(-1)!.isIntersecting;
       if (isNear && !leaves) observer.disconnect();
-      if (isNear || leaves) setNear(isNear);
+      // A whole row of previews comes near at once: they are drawn between the frames.
+      if (isNear || leaves) startTransition(() => setNear(isNear));
     }, options);
     observer.observe(element.current);
     return () => observer.disconnect();

@@ -10,6 +10,10 @@ export const stringOr = (value: unknown, fallback: string): string =>
 export const nonEmptyOr = (value: unknown, fallback: string): string =>
   typeof value === 'string' && value !== '' ? value : fallback;
 
+/** One of these, else the usual one. */
+export const choiceOr = <T>(value: unknown, choices: readonly T[], fallback: NoInfer<T>): T =>
+  choices.includes(value as T) ? (value as T) : fallback;
+
 /** The number as it is stored, also one typed as text. */
 export const numberOr = (value: unknown, fallback: number): number =>
   clampNumber(value, fallback, Number.NEGATIVE_INFINITY, Number.POSITIVE_INFINITY);

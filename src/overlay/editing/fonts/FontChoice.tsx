@@ -1,8 +1,9 @@
-import { useEffect } from 'react';
+import { useEffect, useRef } from 'react';
 import { IconButton } from '@/core/kit/IconButton';
 import { translate } from '@/core/model/text/translate';
 import { fontStack, loadFont } from '@/overlay/fonts';
 import { PickOne } from '../look/PickOne';
+import { useNearView } from '../useNearView';
 
 interface FontChoiceProps {
   /** A value of `lk.font`; empty for the widget's own font. */
@@ -17,11 +18,14 @@ interface FontChoiceProps {
 }
 
 export function FontChoice({ value, name, group, chosen, onPick, onRemove }: FontChoiceProps) {
+  const tile = useRef<HTMLDivElement>(null);
+  // There are dozens of them, and each is a file.
+  const near = useNearView(tile);
   useEffect(() => {
-    if (value) void loadFont(value);
-  }, [value]);
+    if (value && near) void loadFont(value);
+  }, [value, near]);
   return (
-    <div className="font-choice">
+    <div ref={tile} className="font-choice">
       <PickOne className="font-tile" group={group} tip={name} label={name} checked={chosen} onPick={onPick}>
         <span dir="ltr" style={{ fontFamily: fontStack(value) ?? undefined }}>
           Aa 123

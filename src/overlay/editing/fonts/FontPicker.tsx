@@ -9,6 +9,7 @@ import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { fontCatalog } from '@/overlay/fonts';
 import { type TextMode, textModeOf } from '@/overlay/stage/textLook';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { PanelFields } from '../PanelFields';
 import { type CustomFont, deleteFont, listCustomFonts, uploadFont } from './customFonts';
 import { FontChoice } from './FontChoice';
 import './FontPicker.css';
@@ -48,7 +49,7 @@ export function FontPicker({ widget, setSetting }: FontPickerProps) {
   );
 
   return (
-    <div className="stack">
+    <PanelFields>
       <Field
         label={translate('גופן')}
         hint={translate('רוב הגופנים המיוחדים לאותיות לועזיות ולמספרים; עברית בהם תוצג ב-Rubik.')}
@@ -66,7 +67,7 @@ export function FontPicker({ widget, setSetting }: FontPickerProps) {
         }}
       />
       <TextColoring widget={widget} setSetting={setSetting} />
-    </div>
+    </PanelFields>
   );
 }
 

@@ -1,23 +1,17 @@
-import { type ReactNode, useState } from 'react';
+import { useState } from 'react';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
-import { SearchContext } from '@/core/kit/search';
-import { Tabs } from '@/core/kit/Tabs';
 import { toast } from '@/core/kit/toast';
 import type { LiveClient } from '@/core/liveClient';
 import { type AppData, activeProfile } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
-import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import { upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { saveSection } from '@/core/sectionSaver';
 import { useCanvasPrefs } from '@/core/studio/canvasPrefs';
-import { FontPicker } from '../fonts/FontPicker';
-import { KindSettingsPanel } from '../KindSettingsPanel';
-import { useLookGlowJump } from '../look/glowJump';
-import { LookSettings } from '../look/LookSettings';
-import { SettingsSearch } from '../SettingsSearch';
+import { type SettingsTab, WidgetSettings } from '../WidgetSettings';
 import './LinkEditor.css';
 import { LinkPreview, type SourceShape } from './LinkPreview';
 import { linkPreviewHeight } from './linkPreviewHeight';
@@ -25,7 +19,7 @@ import { PreviewTools } from './PreviewTools';
 
 /** How the streamer looks at the editor; it stays so when the editor is opened again. */
 export interface EditorView {
-  tab: 'look' | 'content';
+  tab: SettingsTab;
   shape: SourceShape;
   frozen: boolean;
 }
@@ -66,13 +60,7 @@ export function LinkEditor({
 }: LinkEditorProps) {
   const [copy, setCopy] = useState(widget);
   const [saving, setSaving] = useState(false);
-  const [search, setSearch] = useState('');
   const [prefs, setPrefs] = useCanvasPrefs();
-  useLookGlowJump(() => onView({ tab: 'look' }));
-
-  const setSettings = (change: WidgetSettings) =>
-    setCopy(now => ({ ...now, settings: { ...now.settings, ...change } }));
-  const setSetting = (key: string, value: unknown) => setSettings({ [key]: value });
 
   const save = async () => {
     setSaving(true);
@@ -83,24 +71,21 @@ export function LinkEditor({
     onClose();
   };
 
-  const searching = search.trim() !== '';
-  const shows = (tab: EditorView['tab']) => searching || tab === view.tab;
-  const footer: ReactNode = (
-    <>
-      <Button variant="ghost" onClick={onClose}>
-        {translate('ביטול')}
-      </Button>
-      <Button variant="primary" busy={saving} onClick={() => void save()}>
-        {translate('שמור')}
-      </Button>
-    </>
-  );
   return (
     <Dialog
       size="wide"
       title={translate('הגדרות: {0}', title)}
       description={widgetKindInfo()[copy.kind].description}
-      footer={footer}
+      footer={close => (
+        <>
+          <Button variant="ghost" onClick={close}>
+            {translate('ביטול')}
+          </Button>
+          <Button variant="primary" busy={saving} onClick={() => void save()}>
+            {translate('שמור')}
+          </Button>
+        </>
+      )}
       onClose={onClose}
     >
       <div className="link-editor">
@@ -131,39 +116,14 @@ export function LinkEditor({
           />
         </div>
         <div className="stack">
-          <SettingsSearch value={search} onChange={setSearch} />
-          {!searching && (
-            <Tabs
-              label={translate('הגדרות')}
-              value={view.tab}
-              onChange={tab => onView({ tab })}
-              tabs={[
-                { id: 'look', label: translate('מראה'), icon: 'sparkle' },
-                { id: 'content', label: translate('תוכן'), icon: 'edit' },
-              ]}
-            />
-          )}
-          <SearchContext value={search}>
-            {shows('look') && (
-              <>
-                <LookSettings
-                  widget={copy}
-                  setSetting={setSetting}
-                  accent={activeProfile(data)?.theme.accent}
-                />
-                <FontPicker widget={copy} setSetting={setSetting} />
-              </>
-            )}
-            {shows('content') && (
-              <KindSettingsPanel
-                widget={copy}
-                all={[copy]}
-                data={data}
-                setSetting={setSetting}
-                setSettings={setSettings}
-              />
-            )}
-          </SearchContext>
+          <WidgetSettings
+            widget={copy}
+            all={[copy]}
+            data={data}
+            accent={activeProfile(data)?.theme.accent}
+            onChange={change => setCopy(now => ({ ...now, settings: { ...now.settings, ...change } }))}
+            tabs={{ value: view.tab, onChange: tab => onView({ tab }) }}
+          />
         </div>
       </div>
     </Dialog>
