@@ -3,6 +3,8 @@ import { largestShare } from '@/overlay/fitting/largestShare';
 
 /** Below this share of its size a text is easier to read on several lines than on one. */
 const leastOnOneLine = 0.72;
+/** Below this one a long name is easier to read in two parts. */
+const leastInWholeWords = 0.5;
 const leastShare = 0.35;
 
 /**
@@ -82,5 +84,8 @@ function fitText(place: HTMLElement): void {
   style.whiteSpace = 'nowrap';
   if (largestShare(leastOnOneLine, fitsAt)) return;
   style.whiteSpace = '';
+  style.setProperty('--fit-wrap', 'normal');
+  if (largestShare(leastInWholeWords, fitsAt)) return;
+  style.removeProperty('--fit-wrap');
   largestShare(leastShare, fitsAt);
 }
