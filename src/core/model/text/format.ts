@@ -1,4 +1,5 @@
 /** How overlays read settings and write figures. Settings may come from older versions, so nothing is trusted. */
+import { graphemesOf } from './textDirection';
 import { translate } from './translate';
 
 /** A style length of so many frame units; the stage sets the unit. */
@@ -101,8 +102,8 @@ export function formatDuration(ms: number): string {
   return hours > 0 ? `${hours}:${minutesAndSeconds}` : minutesAndSeconds;
 }
 
-/** The letter for a viewer without a picture. */
+/** The letter for a viewer without a picture, or the emoji that the name begins with. */
 export function initialOf(name: string): string {
-  const [first] = name.trim();
+  const [first] = graphemesOf(name.trim());
   return first ?? '?';
 }
