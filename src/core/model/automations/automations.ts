@@ -1,4 +1,6 @@
 /** The stored shape of the automation rules; what they mean belongs to the automations themselves. */
+import type { MediaFx, ScreenCardLook } from './screenLooks';
+
 export const triggerTypes = [
   'gift_any',
   'gift_named',
@@ -63,7 +65,7 @@ export interface RuleOverlay {
   name: boolean;
   gift: boolean;
   delay: number;
-  look?: Record<string, unknown>;
+  look?: ScreenCardLook;
 }
 
 export interface AutomationAction {
@@ -79,7 +81,7 @@ export interface AutomationAction {
   delay: number;
   method: 'POST' | 'GET';
   points: number;
-  fx?: Record<string, unknown>;
+  fx?: MediaFx;
 }
 
 export interface AutomationRule {

@@ -48,7 +48,8 @@ export interface ScreenCardLook {
   shape: (typeof screenCardShapes)[number];
   frame: (typeof screenCardFrames)[number];
   frameColor: string;
-  frameWidth: number;
+  /** In percent of the picture; 7 where it is missing. */
+  frameWidth?: number;
   avatarSize: number;
   nameSize: number;
   nameColor: string;

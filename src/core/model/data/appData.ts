@@ -1,4 +1,5 @@
 import type { AutomationAction, AutomationRule, MusicRole, TtsRole } from '../automations/automations';
+import type { ScreenCardLook } from '../automations/screenLooks';
 import type { GiftChallengeList } from '../challenges/giftChallenges';
 import type { DeckConfig } from '../deck/deck';
 import type { WidgetRecord } from '../widgets/widget';
@@ -111,7 +112,7 @@ export interface VipEntry {
 export interface LookStyle {
   id: string;
   title: string;
-  look: Record<string, unknown>;
+  look: ScreenCardLook;
   show: Record<'avatar' | 'name' | 'gift' | 'text', boolean>;
 }
 

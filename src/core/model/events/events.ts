@@ -1,5 +1,7 @@
 /** Live events, and what the host makes of them for the pages. */
 
+import type { MediaFx, ScreenCardLook } from '../automations/screenLooks';
+
 export interface LiveUser {
   /** The user name in lower case: what viewers are known by everywhere. */
   id: string;
@@ -104,7 +106,7 @@ export interface ActionPlay {
   /** Seconds on screen; 0 or less means until the media ends. */
   duration: number;
   volume: number;
-  fx?: Record<string, unknown>;
+  fx?: MediaFx;
   show?: ScreenShow;
   who?: { name: string; avatar: string };
   giftImage?: string;
@@ -116,7 +118,7 @@ export interface ScreenShow {
   name: boolean;
   gift: boolean;
   delay: number;
-  look?: Record<string, unknown>;
+  look?: ScreenCardLook;
 }
 
 /** One viewer's likes within a batch. */
