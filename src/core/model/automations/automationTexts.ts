@@ -273,3 +273,56 @@ export const actionInfo = translatedOnce(
     },
   }),
 );
+
+export interface Placeholder {
+  /** What is put into the text; the same in every language, since stored texts hold it. */
+  token: string;
+  hint: string;
+}
+
+/** Offered for the address of a webhook. */
+export const webhookPlaceholders = translatedOnce((): readonly Placeholder[] => [
+  { token: '{nickname}', hint: translate('שם הצופה') },
+  { token: '{username}', hint: translate('שם המשתמש (@)') },
+  { token: '{giftname}', hint: translate('שם המתנה') },
+  { token: '{coins}', hint: translate('מטבעות') },
+  { token: '{repeatcount}', hint: translate('כמות') },
+  { token: '{comment}', hint: translate('ההודעה') },
+]);
+
+/** Keys that stand between braces in a key sequence, by their names in upper case. Any other is shown as written. */
+export const keyNames = translatedOnce(
+  (): ReadonlyMap<string, string> =>
+    new Map([
+      ['ENTER', 'Enter'],
+      ['ESC', 'Esc'],
+      ['TAB', 'Tab'],
+      ['BACKSPACE', 'Backspace'],
+      ['BS', 'Backspace'],
+      ['DEL', 'Delete'],
+      ['DELETE', 'Delete'],
+      ['UP', '↑'],
+      ['DOWN', '↓'],
+      ['LEFT', '←'],
+      ['RIGHT', '→'],
+      ['HOME', 'Home'],
+      ['END', 'End'],
+      ['PGUP', 'PgUp'],
+      ['PGDN', 'PgDn'],
+      ['INSERT', 'Insert'],
+      ['SPACE', translate('רווח')],
+    ]),
+);
+
+/** The goals that a rule can wait for, by the keys of their links, in the order in which they are offered. */
+export const goalNames = translatedOnce(
+  (): ReadonlyMap<string, string> =>
+    new Map([
+      ['goal-likes', translate('יעד לייקים')],
+      ['goal-follows', translate('יעד עוקבים')],
+      ['goal-coins', translate('יעד מתנות')],
+      ['goal-heartme', translate('יעד Heart Me')],
+      ['goal-followers', translate('יעד עוקבים לערוץ')],
+      ['goal-shares', translate('יעד שיתופים')],
+    ]),
+);

@@ -1,0 +1,49 @@
+/** Key sequences as a streamer writes them: "^c" is Ctrl+C, "{F5}" one named key, "ab" two keys. */
+
+import { keyNames } from './automationTexts';
+
+export type HeldKey = 'Ctrl' | 'Shift' | 'Alt';
+
+export interface KeyPress {
+  held: HeldKey[];
+  /** One character, or the name of a key in upper case. */
+  key: string;
+  named: boolean;
+}
+
+const holds: Readonly<Record<string, HeldKey>> = { '^': 'Ctrl', '+': 'Shift', '%': 'Alt' };
+
+export function readKeys(sequence: string): KeyPress[] {
+  const presses: KeyPress[] = [];
+  let held: HeldKey[] = [];
+  const press = (key: string, named: boolean) => {
+    presses.push({ held, key, named });
+    held = [];
+  };
+  const characters = Array.from(sequence);
+  for (let at = 0; at < characters.length; at++) {
+    const character = characters[at]!;
+    const hold = holds[character];
+    const end = character === '{' ? characters.indexOf('}', at + 1) : -1;
+    if (hold) held.push(hold);
+    else if (end > 0) {
+      press(
+        characters
+          .slice(at + 1, end)
+          .join('')
+          .toUpperCase(),
+        true,
+      );
+      at = end;
+    } else if (character === '~') press('ENTER', true);
+    else if (character === ' ') press('SPACE', true);
+    else press(character, false);
+  }
+  return presses;
+}
+
+/** The sequence in words: "Ctrl+C", "F5", "A B". */
+export const formatKeys = (sequence: string): string =>
+  readKeys(sequence)
+    .map(({ held, key, named }) => [...held, (named && keyNames().get(key)) || key.toUpperCase()].join('+'))
+    .join(' ');

@@ -1,0 +1,105 @@
+/** Small questions about a rule, and the rules and steps that a streamer begins with. */
+
+import { defaultActionOf, newAutomation } from '../data/newRecords';
+import { translate } from '../text/translate';
+import type { ActionType, AutomationAction, AutomationRule, TriggerType } from './automations';
+import { type AutomationIcon, triggerInfo } from './automationTexts';
+
+export const isGiftTrigger = (trigger: TriggerType): boolean => triggerInfo()[trigger].family === 'gifts';
+
+/** What a trigger begins with; most have nothing to set. */
+export const defaultTriggerValue = (trigger: TriggerType): string =>
+  trigger === 'gift_min' || trigger === 'like' ? '100' : '';
+
+/** The live room seldom tells the viewer's role with these events, and without it the rule doesn't run. */
+export const roleMayBeMissing = ({
+  audience,
+  trigger,
+}: Pick<AutomationRule, 'audience' | 'trigger'>): boolean =>
+  ['followers', 'subscribers', 'moderators'].includes(audience) &&
+  ['like', 'join', 'share', 'first_activity'].includes(trigger);
+
+/** Shown on an action screen. */
+export const isScreenAction = ({ type }: Pick<AutomationAction, 'type'>): boolean =>
+  type === 'media' || type === 'alert';
+
+/** A step as the editor adds it. */
+export function newAction(type: ActionType): AutomationAction {
+  const action = defaultActionOf(type);
+  if (type === 'media') return { ...action, duration: 0 };
+  // A step may be added to any trigger, and most have no gift to thank for.
+  return type === 'alert' || type === 'tts' ? { ...action, text: translate('תודה {שם}!') } : action;
+}
+
+// untranslated: rules without a group are stored under it in every language
+export const defaultGroup = 'כללי';
+
+/** The group's name as it is shown. */
+export const groupLabel = ({ group }: Pick<AutomationRule, 'group'>): string =>
+  translate(group.trim() || defaultGroup);
+
+export const templateRule = (group: string, fields: Partial<AutomationRule>): AutomationRule => ({
+  ...newAutomation(group),
+  ...fields,
+});
+
+export interface RuleTemplate {
+  id: string;
+  icon: AutomationIcon;
+  title: string;
+  description: string;
+  /** A new rule each time, in the language of the interface. */
+  build(): AutomationRule;
+}
+
+export const ruleTemplates = (): readonly RuleTemplate[] => [
+  {
+    id: 'thanks',
+    icon: 'gift',
+    title: translate('תודה על כל מתנה'),
+    description: translate('טקסט על המסך עם שם הצופה והמתנה'),
+    build: () =>
+      templateRule(translate('מתנות'), {
+        name: translate('תודה על מתנה'),
+        trigger: 'gift_any',
+        actions: [{ ...newAction('alert'), text: translate('תודה {שם} על {מתנה}!') }],
+      }),
+  },
+  {
+    id: 'follow-sound',
+    icon: 'music',
+    title: translate('צליל לעוקב חדש'),
+    description: translate('נגן צליל קצר בכל פעם שמישהו עוקב'),
+    build: () =>
+      templateRule(translate('עוקבים ושיתופים'), {
+        name: translate('צליל לעוקב חדש'),
+        trigger: 'follow',
+        actions: [newAction('sound')],
+      }),
+  },
+  {
+    id: 'likes-clip',
+    icon: 'heart',
+    title: translate('סרטון על 1,000 לייקים'),
+    description: translate('כל 1,000 לייקים מכל הצופים יחד'),
+    build: () =>
+      templateRule(translate('לייקים'), {
+        name: translate('סרטון כל 1,000 לייקים'),
+        trigger: 'like',
+        value: '1000',
+        actions: [newAction('media')],
+      }),
+  },
+  {
+    id: 'personal',
+    icon: 'star',
+    title: translate('פקודה אישית לצופה'),
+    description: translate('צופה קבוע כותב משפט שלו ומקבל סרטון משלו'),
+    build: () =>
+      templateRule(translate('פקודות'), {
+        trigger: 'command',
+        audience: 'users',
+        actions: [newAction('media')],
+      }),
+  },
+];

@@ -1,0 +1,287 @@
+/** A rule as one readable sentence, and the pieces that it is made of. */
+
+import { mediaKindOfUrl } from '../media/media';
+import { cutText, withoutDirectionMarks } from '../text/textDirection';
+import { translate } from '../text/translate';
+import { parseUserList } from '../viewers/username';
+import type { AutomationAction, AutomationRule, TriggerType } from './automations';
+import {
+  actionInfo,
+  audienceInfo,
+  goalNames,
+  isolateNoWrap,
+  type Placeholder,
+  triggerInfo,
+} from './automationTexts';
+import { formatKeys } from './keySequence';
+import { defaultTriggerValue, isGiftTrigger, isScreenAction } from './rule';
+
+/** What the media library calls the file at an address; nothing when it has no such file. */
+export type NameOf = (url: string) => string | null | undefined;
+
+const grouped = new Intl.NumberFormat('he-IL');
+export const formatCount = (value: number): string => grouped.format(value);
+
+/** For searching, and for places that show nothing but the text. */
+export const stripIsolates = (text: string): string =>
+  text.replace(/[\u2066-\u2069]/g, '').replaceAll('\u00a0', ' ');
+
+export function shortenText(text: string, limit = 28): string {
+  const line = text.trim().replace(/\s+/g, ' ');
+  return line.length > limit ? `${cutText(line, limit - 1)}…` : line;
+}
+
+export function webhookHostLabel(address: string): string {
+  const server =
+    /^\s*[a-z][a-z\d+.-]*:\/\/(?:[^\s/\\?#@]*@)?(\[[\da-f:.]+\]|[^\s/\\?#@:[\]]+)(:\d+)?(?=[/\\?#]|\s*$)/i;
+  const [, host, port = ''] = server.exec(address) ?? [];
+  return host ? host.toLowerCase() + port : shortenText(address, 24);
+}
+
+export function fileLabelOf(address: string): string {
+  const segment = address.split('?', 1)[0]!.split('/').at(-1)!;
+  try {
+    return decodeURIComponent(segment).replace(/\.[a-z\d]+$/i, '');
+  } catch {
+    return segment;
+  }
+}
+
+/** What the texts of a step can name, by what sets the rule off. */
+// untranslated: the tokens are the same in every language, since stored texts hold them
+const tokens = {
+  name: '{שם}',
+  gift: '{מתנה}',
+  count: '{כמות}',
+  coins: '{מטבעות}',
+  message: '{הודעה}',
+  parameters: '{פרמטרים}',
+};
+
+export function placeholdersFor(trigger: TriggerType): Placeholder[] {
+  const chips: Placeholder[] = [{ token: tokens.name, hint: translate('שם הצופה') }];
+  if (isGiftTrigger(trigger)) {
+    chips.push(
+      { token: tokens.gift, hint: translate('שם המתנה') },
+      { token: tokens.count, hint: translate('כמה מתנות בקומבו') },
+      { token: tokens.coins, hint: translate('שווי במטבעות') },
+    );
+  }
+  if (trigger === 'like') chips.push({ token: tokens.count, hint: translate('כמה לייקים') });
+  if (trigger === 'chat' || trigger === 'command')
+    chips.push({ token: tokens.message, hint: translate('ההודעה המלאה') });
+  if (trigger === 'command')
+    chips.push({ token: tokens.parameters, hint: translate('מה שנכתב אחרי הפקודה') });
+  if (trigger === 'first_activity')
+    chips.push({ token: tokens.message, hint: translate('ההודעה, אם הפעילות הייתה הודעה') });
+  return chips;
+}
+
+/** A number that a streamer typed; the fallback stands for an empty field, a zero and anything else. */
+export const countOf = (value: string, fallback: number): number => {
+  const number = Number(value);
+  return Number.isFinite(number) && number !== 0 ? number : fallback;
+};
+
+export function triggerSummary({
+  trigger,
+  value: typed,
+  valueMax,
+  once,
+  perViewer,
+}: Pick<AutomationRule, 'trigger' | 'value' | 'valueMax' | 'once' | 'perViewer'>): string {
+  const value = typed.trim();
+  const shown = isolateNoWrap(value);
+  const n = Math.max(1, countOf(value, trigger === 'like' ? 100 : 1));
+  const count = formatCount(n);
+  switch (trigger) {
+    case 'gift_any':
+      return translate('כל מתנה');
+    case 'gift_named':
+      return value ? translate('מתנת {0}', shown) : translate('מתנה מסוימת (עוד לא נבחרה)');
+    case 'gift_min': {
+      const most = countOf(valueMax, 0);
+      const range = most > 0 ? `${count}–${formatCount(most)}` : `${count}+`;
+      return translate('מתנה של {0} מטבעות', isolateNoWrap(range));
+    }
+    case 'command':
+      return value ? translate('הפקודה "{0}"', shown) : translate('פקודה (עוד לא נכתבה)');
+    case 'chat':
+      return value ? translate('הודעה עם "{0}"', shown) : translate('כל הודעה בצ׳אט');
+    case 'like':
+      if (once) return translate('{0} לייקים של צופה (פעם אחת)', count);
+      return perViewer ? translate('כל {0} לייקים של אותו צופה', count) : translate('כל {0} לייקים', count);
+    case 'treasure':
+      return translate('תיבת אוצר');
+    case 'interval':
+      return translate('כל {0} דקות', count);
+    case 'goal':
+      return value
+        ? translate('היעד "{0}" הושג', isolateNoWrap(goalNames().get(value) ?? value))
+        : translate('יעד הושג (עוד לא נבחר)');
+    case 'follow':
+      return translate('עוקב חדש');
+    case 'subscribe':
+      return translate('מנוי חדש');
+    case 'first_activity':
+      return translate('פעילות ראשונה של צופה');
+    case 'join':
+      return translate('כניסה לשידור');
+    case 'share':
+      if (n <= 1) return translate('שיתוף של השידור');
+      return once
+        ? translate('{0} שיתופים של צופה (פעם אחת)', count)
+        : translate('כל {0} שיתופים של צופה', count);
+  }
+}
+
+/** Follows the trigger directly, so it begins with a blank; empty for everybody. */
+export function audiencePhrase({
+  audience,
+  users,
+  minTeamLevel,
+}: Pick<AutomationRule, 'audience' | 'users' | 'minTeamLevel'>): string {
+  const level = minTeamLevel > 0 ? translate(' (מועדון מעריצים רמה {0}+)', formatCount(minTeamLevel)) : '';
+  return viewersPhrase(audience, users) + level;
+}
+
+function viewersPhrase(audience: AutomationRule['audience'], users: string): string {
+  if (audience === 'all') return '';
+  if (audience !== 'users') return translate(' מ{0}', audienceInfo()[audience].shortName);
+  const names = parseUserList(users);
+  const first = names
+    .slice(0, 2)
+    .map(name => isolateNoWrap(`@${name}`))
+    .join(', ');
+  if (names.length === 0) return translate(' מצופים מסוימים');
+  return names.length > 2
+    ? translate(' מ-{0} ועוד {1}', first, formatCount(names.length - 2))
+    : translate(' מ-{0}', first);
+}
+
+export function actionSummary(step: AutomationAction, nameOf: NameOf): string {
+  const { url, scene } = step;
+  const text = step.text.trim() && isolateNoWrap(shortenText(step.text));
+  const file = () => isolateNoWrap(nameOf(url) || fileLabelOf(url));
+  const screen = formatCount(step.screen);
+  switch (step.type) {
+    case 'media': {
+      const kind = mediaKindOfUrl(url) === 'image' ? translate('תמונה') : translate('סרטון');
+      return url
+        ? translate("{0} '{1}' במסך {2}", kind, file(), screen)
+        : translate('{0} (עוד לא נבחר קובץ)', kind);
+    }
+    case 'sound':
+      return url ? translate("צליל '{0}'", file()) : translate('צליל (עוד לא נבחר קובץ)');
+    case 'alert':
+      return text ? translate('הטקסט "{0}" במסך {1}', text, screen) : translate('טקסט (עוד לא נכתב)');
+    case 'tts':
+      return text ? translate('הקראה: "{0}"', text) : translate('הקראה (עוד לא נכתב טקסט)');
+    case 'chat':
+      return text ? translate('הודעה בצ׳אט: "{0}"', text) : translate('הודעה בצ׳אט (עוד לא נכתב טקסט)');
+    case 'keys':
+      return step.keys
+        ? translate('הקשה על {0}', isolateNoWrap(formatKeys(step.keys)))
+        : translate('הקשה (עוד לא נבחר מקש)');
+    case 'webhook':
+      return url
+        ? translate('Webhook ל-{0}', isolateNoWrap(webhookHostLabel(url)))
+        : translate('Webhook (בלי כתובת)');
+    case 'obs_scene':
+      return scene
+        ? translate("סצנה '{0}' ב-OBS", isolateNoWrap(scene))
+        : translate('סצנה ב-OBS (עוד לא נבחרה)');
+    case 'wheel':
+      return translate('סיבוב גלגל המזל');
+    case 'timer': {
+      const seconds = formatCount(Math.abs(step.seconds));
+      return step.seconds >= 0
+        ? translate('הוספת {0} שניות לטיימר', seconds)
+        : translate('הורדת {0} שניות מהטיימר', seconds);
+    }
+    case 'points': {
+      const points = formatCount(Math.abs(step.points));
+      return step.points >= 0
+        ? translate('{0} נקודות לצופה', points)
+        : translate('הורדת {0} נקודות מהצופה', points);
+    }
+  }
+}
+
+export function stepsPhrase(
+  { actions, mode }: Pick<AutomationRule, 'actions' | 'mode'>,
+  nameOf: NameOf,
+): string {
+  const [first, second] = actions;
+  if (!first) return translate('עוד לא נבחר מה יקרה');
+  if (mode === 'random' && second) {
+    const count = formatCount(actions.length);
+    if (!actions.every(({ type }) => type === first.type))
+      return translate('אחד אקראי מתוך {0} שלבים', count);
+    const sharesScreen = isScreenAction(first) && actions.every(({ screen }) => screen === first.screen);
+    return translate(
+      'אחד אקראי מתוך {0} {1}{2}',
+      count,
+      actionInfo()[first.type].plural,
+      sharesScreen ? translate(' במסך {0}', formatCount(first.screen)) : '',
+    );
+  }
+  const sentences = actions.slice(0, 2).map(step => actionSummary(step, nameOf));
+  return actions.length > 2
+    ? translate('{0} ועוד {1}', sentences.join(', '), formatCount(actions.length - 2))
+    : sentences.join(translate(' ואז '));
+}
+
+/** What sets the rule off, whom it is for, and what happens then. */
+export const ruleSentence = (rule: AutomationRule, nameOf: NameOf): string =>
+  `${triggerSummary(rule)}${audiencePhrase(rule)} ← ${stepsPhrase(rule, nameOf)}`;
+
+/** For a rule without a name of its own. It is stored when the rule is saved, so it holds no marks of direction. */
+export const defaultRuleName = (rule: Pick<AutomationRule, 'trigger' | 'value'>): string =>
+  withoutDirectionMarks(nameByTrigger(rule));
+
+function nameByTrigger({ trigger, value: typed }: Pick<AutomationRule, 'trigger' | 'value'>): string {
+  const value = typed.trim();
+  switch (trigger) {
+    case 'gift_named':
+      return value ? translate('מתנה: {0}', value) : translate('מתנה מסוימת');
+    case 'gift_min':
+      return translate('מתנה של {0} מטבעות ומעלה', formatCount(countOf(value, 1)));
+    case 'command':
+      return value ? translate('פקודה: {0}', value) : translate('פקודה');
+    case 'chat':
+      return value ? translate('הודעה עם "{0}"', value) : translate('הודעה בצ׳אט');
+    case 'like':
+      return translate('{0} לייקים', formatCount(countOf(value, Number(defaultTriggerValue('like')))));
+    default:
+      return triggerInfo()[trigger].name;
+  }
+}
+
+export const ruleTitle = (rule: Pick<AutomationRule, 'name' | 'trigger' | 'value'>): string =>
+  rule.name.trim() || defaultRuleName(rule);
+
+/** For hearing a text before anybody has set it off. */
+export function fillSamplePlaceholders(text: string): string {
+  // untranslated: what stands between the braces is the same in every language
+  const samples: Readonly<Record<string, () => string>> = {
+    שם: sampleName,
+    name: sampleName,
+    nickname: sampleName,
+    מתנה: () => 'Rose',
+    gift: () => 'Rose',
+    giftname: () => 'Rose',
+    כמות: () => '5',
+    count: () => '5',
+    מטבעות: () => '5',
+    coins: () => '5',
+    הודעה: () => '',
+    פרמטרים: () => '',
+  };
+  return text.replace(/\{([^{}]+)\}/g, (typed, inside: string) => {
+    const name = inside.trim().toLowerCase();
+    return Object.hasOwn(samples, name) ? samples[name]!() : typed;
+  });
+}
+
+const sampleName = () => translate('צופה לדוגמה');
