@@ -22,6 +22,8 @@ interface DialogProps {
   size?: 'narrow' | 'wide' | 'widest';
   /** Escape in a text field doesn't close it, for forms that are long to fill in. */
   typingKeepsOpen?: boolean;
+  /** What the x is called, where "close" alone could mean something else. */
+  closeLabel?: string;
 }
 
 /** A window over the page that holds the keyboard until it is closed. `data-autofocus` marks who has it first. */
@@ -35,6 +37,7 @@ export function Dialog({
   onClose,
   size,
   typingKeepsOpen = false,
+  closeLabel = translate('סגור'),
 }: DialogProps) {
   const [closing, setClosing] = useState(false);
   const box = useRef<HTMLDivElement>(null);
@@ -95,7 +98,7 @@ export function Dialog({
             {description && <p id={descriptionId}>{description}</p>}
           </div>
           {actions && <div className="modal-actions">{actions}</div>}
-          <IconButton className="modal-close" icon="x" label={translate('סגור')} onClick={closeIt} />
+          <IconButton className="modal-close" icon="x" label={closeLabel} onClick={closeIt} />
         </header>
         {children && <div className="modal-body">{children}</div>}
         {footer && (

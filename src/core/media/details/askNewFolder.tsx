@@ -3,14 +3,36 @@ import { confirm } from '../../kit/confirm';
 import { translate } from '../../model/text/translate';
 import { cleanFolderName, longestFolderName } from '../rules';
 
-/** Asks for a folder's name; null when the streamer cancels or leaves it empty. The folder comes with its first file. */
-export async function askNewFolder(title = translate('תיקייה חדשה')): Promise<string | null> {
+interface NameWords {
+  /** What is being named, as it is read aloud. */
+  label: string;
+  example?: string;
+  hint?: string;
+  confirmLabel: string;
+}
+
+const folderWords = (): NameWords => ({
+  label: translate('שם התיקייה'),
+  example: translate('למשל: כניסות VIP'),
+  hint: translate('התיקייה מופיעה ברשימה ברגע שמעבירים אליה קבצים או מעלים אליה.'),
+  confirmLabel: translate('צור תיקייה'),
+});
+
+/**
+ * Asks for a folder's name; null when the streamer cancels or leaves it empty. The folder comes with its first file.
+ * With other words it asks for the name of whatever else keeps things together.
+ */
+export async function askNewFolder(
+  title = translate('תיקייה חדשה'),
+  words = folderWords(),
+): Promise<string | null> {
   let name = '';
   const agreed = await confirm({
     title,
-    confirmLabel: translate('צור תיקייה'),
+    confirmLabel: words.confirmLabel,
     body: (
       <FolderNameInput
+        words={words}
         onType={typed => {
           name = typed;
         }}
@@ -20,7 +42,12 @@ export async function askNewFolder(title = translate('תיקייה חדשה')): 
   return (agreed && cleanFolderName(name)) || null;
 }
 
-function FolderNameInput({ onType }: { onType: (name: string) => void }) {
+interface FolderNameInputProps {
+  words: NameWords;
+  onType: (name: string) => void;
+}
+
+function FolderNameInput({ words, onType }: FolderNameInputProps) {
   const [name, setName] = useState('');
   return (
     <div className="stack stack-sm">
@@ -28,8 +55,8 @@ function FolderNameInput({ onType }: { onType: (name: string) => void }) {
         className="input"
         dir={name ? 'auto' : undefined}
         maxLength={longestFolderName}
-        placeholder={translate('למשל: כניסות VIP')}
-        aria-label={translate('שם התיקייה')}
+        placeholder={words.example}
+        aria-label={words.label}
         value={name}
         onChange={({ target }) => {
           setName(target.value);
@@ -37,9 +64,7 @@ function FolderNameInput({ onType }: { onType: (name: string) => void }) {
         }}
         onKeyDown={confirmOnEnter}
       />
-      <p className="dim small">
-        {translate('התיקייה מופיעה ברשימה ברגע שמעבירים אליה קבצים או מעלים אליה.')}
-      </p>
+      {words.hint && <p className="dim small">{words.hint}</p>}
     </div>
   );
 }
