@@ -1,7 +1,6 @@
 import { Suspense, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { isDesktopWindow } from '@/core/dashboardHello';
 import { ConfirmHost } from '@/core/kit/ConfirmHost';
-import { isSearchKey } from '@/core/kit/search';
 import { Toaster } from '@/core/kit/Toaster';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import { useSupportInbox } from '@/core/supportInbox';
@@ -15,6 +14,7 @@ import { CommandPalette } from './palette/CommandPalette';
 import { buildCommands } from './palette/commands';
 import { SupportPanel } from './supportPanel';
 import { TopBar } from './topbar/TopBar';
+import { useFrameKeys } from './useFrameKeys';
 import { useFrameMessages } from './useFrameMessages';
 import { usePagePrefetch } from './usePagePrefetch';
 import { useRoute } from './useRoute';
@@ -42,15 +42,7 @@ export function AppShell({ client }: { client: LiveClient }) {
     document.title = entry ? `${entry.label} · TAVRO` : 'TAVRO';
   }, [route, nav, usualNav]);
 
-  useEffect(() => {
-    const toggle = (event: KeyboardEvent) => {
-      if (!isSearchKey(event)) return;
-      event.preventDefault();
-      if (!event.repeat) setPaletteOpen(open => !open);
-    };
-    window.addEventListener('keydown', toggle);
-    return () => window.removeEventListener('keydown', toggle);
-  }, []);
+  useFrameKeys(paletteOpen, setPaletteOpen);
 
   const main = useRef<HTMLElement>(null);
   // Every page begins at its top, and has the keyboard: Page Down scrolls it, and Tab goes to what is on it. A window

@@ -76,6 +76,8 @@ export function MenuButton({
       setOpen(false);
       button.current?.focus();
     } else if (event.key === 'Tab') {
+      // The key goes on from the button: the entry that has the focus is about to go.
+      button.current?.focus();
       setOpen(false);
     } else {
       moveRovingFocus(event, '[role="menuitem"]');
@@ -113,6 +115,9 @@ export function MenuButton({
           aria-label={label}
           data-keeps-escape
           onKeyDown={onMenuKey}
+          onBlur={({ currentTarget, relatedTarget }) => {
+            if (relatedTarget && !currentTarget.contains(relatedTarget)) setOpen(false);
+          }}
         >
           {items.map(item => (
             <button

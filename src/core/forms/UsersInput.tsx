@@ -7,6 +7,7 @@ import { translate } from '../model/text/translate';
 import { normalizeUsername, parseUserList } from '../model/viewers/username';
 import './popup.css';
 import './UsersInput.css';
+import { isPageLeft } from '../kit/isPageLeft';
 import { usePopup } from './usePopup';
 import { useViewerSearch } from './useViewerSearch';
 
@@ -95,7 +96,8 @@ export function UsersInput({
       event.preventDefault();
       event.stopPropagation();
       setOpen(false);
-    } else if (event.key === 'Backspace' && !typed && chosen.length) {
+    } else if (event.key === 'Backspace' && !event.repeat && !typed && chosen.length) {
+      // Held down to empty the field, the key stops at the names.
       remove(chosen.at(-1)!);
     }
   };
@@ -143,9 +145,10 @@ export function UsersInput({
         onChange={event => type(event.target.value, (event.nativeEvent as InputEvent).isComposing)}
         onKeyDown={onKeyDown}
         onFocus={() => setOpen(true)}
-        onBlur={() => {
+        onBlur={event => {
           setOpen(false);
-          if (typed.trim()) add([typed]);
+          // Another window came in front: the word is still being written.
+          if (typed.trim() && !isPageLeft(event)) add([typed]);
         }}
       />
       {listOpen && (

@@ -110,7 +110,23 @@ test('viewers are offered as they fit what is typed, the known ones first and no
   expect(value).toBe('yoda,daniel');
 });
 
-test('an open list or menu takes Escape before the dialog around it', async () => {
+test('a key held down empties the text and stops at the names, and a word stays unfinished in another window', () => {
+  users('dana,noam');
+  type('');
+  act(() => {
+    const held = { key: 'Backspace', bubbles: true, repeat: true };
+    document.activeElement!.dispatchEvent(new KeyboardEvent('keydown', held));
+  });
+  expect(value).toBe('dana,noam');
+  type('yae');
+  // The window loses the focus; the field remains its active element.
+  act(() => void document.activeElement!.dispatchEvent(new FocusEvent('focusout', { bubbles: true })));
+  expect([value, find<HTMLInputElement>('input').value]).toEqual(['dana,noam', 'yae']);
+  act(() => find('input').blur());
+  expect(value).toBe('dana,noam,yae');
+});
+
+test('an open list or menu takes Escape before the dialog around it, and Tab from a menu stays in the dialog', async () => {
   const closed = vi.fn();
   show('', (held, keep) => (
     <Dialog title="" onClose={closed}>
@@ -128,6 +144,12 @@ test('an open list or menu takes Escape before the dialog around it', async () =
   expect(document.activeElement?.getAttribute('role')).toBe('menuitem');
   press('Escape');
   expect(document.activeElement).toBe(find('[aria-haspopup="menu"]'));
+  press('ArrowDown');
+  press('Tab');
+  expect([document.activeElement?.className, find('[role="menu"]')]).toEqual([
+    expect.stringContaining('modal-close'),
+    null,
+  ]);
   await wait(1000);
   expect(closed).not.toHaveBeenCalled();
   press('Escape');

@@ -5,9 +5,9 @@ import { formatDurationShort } from './formatDurationShort';
 import { matchesSearch } from './search';
 import { trendPoints } from './trendPoints';
 
-test('counts are shortened by their size before rounding', () => {
-  const shown = [9999, 10_000, 99_999, 100_000, 999_999, 1_000_000].map(compactNumber);
-  expect(shown).toEqual(['9,999', '10.0K', '100.0K', '100K', '1000K', '1.0M']);
+test('counts are shortened by their size before rounding, and never to a thousand thousands', () => {
+  const shown = [9999, 10_000, 99_999, 100_000, 999_499, 999_500, 1_000_000].map(compactNumber);
+  expect(shown).toEqual(['9,999', '10.0K', '100.0K', '100K', '999K', '1.0M', '1.0M']);
   expect(compactNumber(-12_345)).toBe('-12.3K');
 });
 

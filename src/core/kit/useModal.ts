@@ -50,7 +50,10 @@ function goRound(box: HTMLElement, backwards: boolean): boolean {
   const [first, last] = [stops[0], stops.at(-1)];
   const at = document.activeElement;
   const outside = at === box || !box.contains(at);
-  if (!first || !last || !(outside || at === (backwards ? first : last))) return false;
+  // The focus may be on something that is no stop itself, such as an open menu's entry.
+  const onward = backwards ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING;
+  const goesOn = !outside && stops.some(stop => at!.compareDocumentPosition(stop) & onward);
+  if (!first || !last || goesOn) return false;
   (backwards ? last : first).focus();
   return true;
 }

@@ -31,30 +31,40 @@ function refuse(event: globalThis.DragEvent): void {
   if (event.dataTransfer) event.dataTransfer.dropEffect = 'none';
 }
 
+/** Browsers repeat it at least twice as often. */
+const silentMs = 1200;
+
 /** Lets files be dropped on an element: spread `handlers` on it. `dragging` is true while files hang over it. */
 export function useFileDrop(onFiles: (files: File[]) => void) {
   const [dragging, setDragging] = useState(false);
-  // Every element inside tells that it was entered and left, so only the sum says where the files are.
-  const depth = useRef(0);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
   useEffect(guardPage, []);
+  useEffect(() => () => clearTimeout(timer.current), []);
 
-  const moveTo = (next: number) => {
-    depth.current = Math.max(0, next);
-    setDragging(depth.current > 0);
+  const end = () => {
+    clearTimeout(timer.current);
+    setDragging(false);
+  };
+  const hang = (event: DragEvent) => {
+    event.preventDefault();
+    setDragging(true);
+    // Files that hang somewhere say so all the time. Their end may go unsaid: the element under them was removed.
+    clearTimeout(timer.current);
+    timer.current = setTimeout(end, silentMs);
   };
   const forFiles = (handle: (event: DragEvent) => void) => (event: DragEvent) => {
     if (isFileDrag(event)) handle(event);
   };
   const handlers = {
-    onDragEnter: forFiles(event => {
-      event.preventDefault();
-      moveTo(depth.current + 1);
+    onDragEnter: forFiles(hang),
+    onDragOver: forFiles(hang),
+    // Every element inside tells that it was left, too.
+    onDragLeave: forFiles(({ currentTarget, relatedTarget }) => {
+      if (!currentTarget.contains(relatedTarget as Node | null)) end();
     }),
-    onDragLeave: forFiles(() => moveTo(depth.current - 1)),
-    onDragOver: forFiles(event => event.preventDefault()),
     onDrop: forFiles(event => {
       event.preventDefault();
-      moveTo(0);
+      end();
       onFiles(droppedFiles(event));
     }),
   };

@@ -1,4 +1,11 @@
-import { type KeyboardEvent, type ReactNode, useLayoutEffect, useRef, useState } from 'react';
+import {
+  type FocusEvent,
+  type KeyboardEvent,
+  type ReactNode,
+  useLayoutEffect,
+  useRef,
+  useState,
+} from 'react';
 import { moveRovingFocus } from '../forms/moveRovingFocus';
 import { type PopupAlign, usePopup } from '../forms/usePopup';
 import '../forms/MenuButton.css';
@@ -49,9 +56,15 @@ export function Popover({
     else moveRovingFocus(event, '[role^="menuitem"]:not(:disabled)');
   };
 
+  const onMenuBlur = ({ currentTarget, relatedTarget }: FocusEvent<HTMLElement>) => {
+    if (relatedTarget && !whole.current?.contains(relatedTarget) && !currentTarget.contains(relatedTarget)) {
+      close();
+    }
+  };
+
   const spoken = {
     'aria-label': label,
-    ...(isMenu ? { role: 'menu', onKeyDown: onMenuKey } : { role: 'dialog' }),
+    ...(isMenu ? { role: 'menu', onKeyDown: onMenuKey, onBlur: onMenuBlur } : { role: 'dialog' }),
   };
 
   return (

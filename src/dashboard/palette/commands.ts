@@ -3,6 +3,7 @@ import type { IconName } from '@/core/kit/iconNames';
 import { toast } from '@/core/kit/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
+import { gameErrorText } from '@/core/model/games/gameErrors';
 import { translate } from '@/core/translator';
 import type { NavModel } from '../navigation/navModel';
 import { stopAll } from '../stopAll';
@@ -85,6 +86,6 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
 /** A success speaks for itself on the stream unless there are words for it; a failure never does. */
 async function tell(answer: Promise<OperationResult>, success?: string): Promise<void> {
   const { ok, message } = await answer;
-  if (!ok) toast.error(message ?? 'הפעולה נכשלה. נסה שוב.');
+  if (!ok) toast.error(gameErrorText(message) ?? 'הפעולה נכשלה. נסה שוב.');
   else if (success) toast(success);
 }

@@ -23,10 +23,12 @@ export function ConnectBar({ client }: { client: LiveClient }) {
   const stored = useLive(client, state => state.data?.settings.tiktokUsername || state.conn.username);
   /** Null while the field follows what is stored. */
   const [typed, setTyped] = useState<string | null>(null);
-  const [busy, setBusy] = useState(false);
+  const [doing, setDoing] = useState<'connect' | 'disconnect' | null>(null);
 
   const shown = online ? conn.status : 'error';
   const active = shown === 'connected' || shown === 'connecting' || shown === 'waiting';
+  // In a room by another way: the name that was never joined must not come back after the stream.
+  if (typed !== null && !doing && (conn.status === 'connected' || conn.status === 'waiting')) setTyped(null);
   const text = active ? stored : (typed ?? stored);
 
   const connect = async () => {
@@ -40,10 +42,10 @@ export function ConnectBar({ client }: { client: LiveClient }) {
 
   const submit = async (event: FormEvent) => {
     event.preventDefault();
-    if (busy) return;
-    setBusy(true);
+    if (doing) return;
+    setDoing(active ? 'disconnect' : 'connect');
     await (active ? disconnect() : connect());
-    setBusy(false);
+    setDoing(null);
   };
 
   return (
@@ -75,8 +77,12 @@ export function ConnectBar({ client }: { client: LiveClient }) {
           spellCheck={false}
         />
       </span>
-      <Button type="submit" size="sm" variant={active ? 'secondary' : 'primary'} busy={busy}>
-        {active ? translate('התנתק') : busy ? translate('מתחבר…') : translate('התחבר')}
+      <Button type="submit" size="sm" variant={active ? 'secondary' : 'primary'} busy={doing !== null}>
+        {active || doing === 'disconnect'
+          ? translate('התנתק')
+          : doing
+            ? translate('מתחבר…')
+            : translate('התחבר')}
       </Button>
     </form>
   );

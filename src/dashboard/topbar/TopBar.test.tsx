@@ -87,6 +87,24 @@ test('the connect field sends the plain name, keeps what was typed until it work
   expect([place.querySelector('form')!.dataset.state, button.textContent]).toEqual(['error', 'התחבר']);
 });
 
+test('a name that was never joined is forgotten once another room is joined, and leaving is no connecting', async () => {
+  act(() => root.render(<ConnectBar client={client} />));
+  const input = place.querySelector('input')!;
+  const button = place.querySelector('button')!;
+  act(() => {
+    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(input, 'somebody_else');
+    input.dispatchEvent(new Event('input', { bubbles: true }));
+  });
+  live({ conn: { status: 'connected', username: 'dana_x', message: '' } });
+  let left = (_: Response) => {};
+  host.mockReturnValueOnce(new Promise(resolve => (left = resolve)));
+  await click(button);
+  live({ conn: { status: 'idle', username: 'dana_x', message: '' } });
+  expect([input.value, button.textContent]).toEqual(['dana_x', 'התנתק']);
+  await act(async () => left(new Response('{"ok":true}')));
+  expect(button.textContent).toBe('התחבר');
+});
+
 test('a quick switch shows its change at once and tells of it only when it was stored', async () => {
   vi.stubGlobal('WebSocket', EventTarget);
   const page = new LiveClient({ t: 'hello', role: 'dashboard', audio: false });

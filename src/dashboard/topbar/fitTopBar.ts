@@ -7,8 +7,10 @@ const steps = [
   { compact: '2' },
   { compact: '3' },
   { tight: '1' },
-  { tight: '2' },
-  { tight: '3' },
+  { tight: '1 2' },
+  { tight: '1 2 3' },
+  { tight: '1 2 3 4' },
+  { tight: '1 2 3 4 5' },
 ];
 
 export function fitTopBar(bar: HTMLElement): void {

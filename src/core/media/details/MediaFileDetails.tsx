@@ -3,6 +3,7 @@ import { api } from '../../api';
 import { Button } from '../../kit/Button';
 import { Field } from '../../kit/Field';
 import { IconButton } from '../../kit/IconButton';
+import { isPageLeft } from '../../kit/isPageLeft';
 import { toast } from '../../kit/toast';
 import type { MediaFile } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
@@ -146,7 +147,7 @@ function NameField({ file, onError }: Pick<MediaFileDetailsProps, 'file' | 'onEr
         maxLength={longestMediaName}
         value={typed ?? file.name}
         onChange={event => setTyped(event.target.value)}
-        onBlur={() => void save()}
+        onBlur={event => isPageLeft(event) || void save()}
         onKeyDown={event => {
           if (event.nativeEvent.isComposing) return;
           if (event.key === 'Enter') input.current?.blur();

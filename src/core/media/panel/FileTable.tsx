@@ -70,9 +70,7 @@ export const FileTable = memo(function FileTable({
                 </button>
               </td>
               <td>
-                <div className="ml-row-folder cut">
-                  <bdi>{folder || '—'}</bdi>
-                </div>
+                <bdi className="ml-row-folder cut">{folder || '—'}</bdi>
               </td>
               <td>{mediaKindLabels()[kind]}</td>
               <td className="tabular">

@@ -61,9 +61,7 @@ export const MediaTile = memo(function MediaTile({
           <FileName name={name} />
         </span>
         <span className="ml-tile-meta">
-          <span className="cut">
-            <bdi>{allFolders ? folderLabel(file.folder) : mediaKindLabels()[kind]}</bdi>
-          </span>
+          <bdi className="cut">{allFolders ? folderLabel(file.folder) : mediaKindLabels()[kind]}</bdi>
           {' · '}
           <span className="ltr">{formatFileSize(file.size)}</span>
         </span>

@@ -86,7 +86,8 @@ const oneDecimal = (value: number): string => value.toFixed(1).replace(/\.0$/, '
 /** 9,999 stays; 12,345 becomes 12.3K, 150,000 150K, 1,500,000 1.5M. */
 export function formatCompact(value: number): string {
   if (value >= 10_000_000) return `${(value / 1_000_000).toFixed(0)}M`;
-  if (value >= 1_000_000) return `${oneDecimal(value / 1_000_000)}M`;
+  // 999,500 would be 1000K.
+  if (value >= 999_500) return `${oneDecimal(value / 1_000_000)}M`;
   if (value >= 100_000) return `${(value / 1000).toFixed(0)}K`;
   if (value >= 10_000) return `${oneDecimal(value / 1000)}K`;
   return formatNumber(value);

@@ -2,6 +2,7 @@ import { type ChangeEvent, useEffect, useId, useRef, useState } from 'react';
 import { Button } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
 import { Segmented } from '@/core/kit/Segmented';
+import { useSearchHit } from '@/core/kit/search';
 import { toast } from '@/core/kit/toast';
 import { colorOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
@@ -79,6 +80,8 @@ const referenceTo = (file: string) => `font:${file}`;
 function FontUpload({ onUploaded }: { onUploaded: (file: string) => Promise<void> }) {
   const chooser = useRef<HTMLInputElement>(null);
   const [busy, setBusy] = useState(false);
+  const label = translate('העלאת גופן משלך');
+  const hit = useSearchHit(label);
 
   const upload = async ({ target }: ChangeEvent<HTMLInputElement>) => {
     const [file] = target.files ?? [];
@@ -99,10 +102,11 @@ function FontUpload({ onUploaded }: { onUploaded: (file: string) => Promise<void
     setBusy(false);
   };
 
+  if (hit.hidden) return null;
   return (
-    <div className="row">
+    <div className="row" data-search-hit={hit.active ? '' : undefined}>
       <Button icon="upload" busy={busy} onClick={() => chooser.current?.click()}>
-        {translate('העלאת גופן משלך')}
+        {label}
       </Button>
       <span className="small dim ltr">woff2 · ttf · otf</span>
       <input ref={chooser} type="file" hidden accept=".woff2,.ttf,.otf" onChange={upload} />
