@@ -1,5 +1,5 @@
 // Whether widgets are drawn without an error, and their stills stand still. The gallery draws them.
-import { existsSync, readdirSync } from 'node:fs';
+import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
@@ -9,10 +9,13 @@ import { findChromium } from '../chromium.mjs';
 
 const source = join(import.meta.dirname, '../../src');
 
-/** Every kind of widget that is made. */
+/** Every kind of widget that is drawn; some have only a settings panel yet. */
 export const madeKinds = () =>
   ['widgets', 'games'].flatMap(group =>
-    readdirSync(join(source, group)).filter(kind => existsSync(join(source, group, kind, 'kind.ts'))),
+    readdirSync(join(source, group)).filter(kind => {
+      const feature = join(source, group, kind, 'kind.ts');
+      return existsSync(feature) && readFileSync(feature, 'utf8').includes('view:');
+    }),
   );
 
 const longestMs = 30_000;

@@ -58,7 +58,7 @@ export function settingFields(
   readText: (stored: unknown, fallback: string) => string = nonEmptyOr,
 ) {
   const defaults = defaultWidgetSettings(kind);
-  return {
+  const fields = {
     /** It begins as it does in a new widget of the kind. */
     toggle(
       key: string,
@@ -194,5 +194,11 @@ export function settingFields(
         />
       );
     },
+  };
+  return {
+    ...fields,
+    /** How many of something, of a few numbers that do. */
+    count: (key: string, label: string, options: readonly number[], fallback: number) =>
+      fields.seg(key, label, { options: options.map(count => [count, String(count)] as const), fallback }),
   };
 }

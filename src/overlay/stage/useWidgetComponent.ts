@@ -11,7 +11,7 @@ const views = new Map<WidgetKind, View | null>();
 const loading = new Map<WidgetKind, Promise<void>>();
 
 async function load(kind: WidgetKind): Promise<void> {
-  const view = await untilLoaded(async () => (await loadWidgetFeature(kind))?.view());
+  const view = await untilLoaded(async () => (await loadWidgetFeature(kind))?.view?.());
   views.set(kind, view?.default ?? null);
 }
 

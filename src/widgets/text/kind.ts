@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { view: () => import('./TextWidget') } satisfies WidgetFeature;
+export default {
+  view: () => import('./TextWidget'),
+  panel: () => import('./TextPanel'),
+} satisfies WidgetFeature;

@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { view: () => import('./ViewerCount') } satisfies WidgetFeature;
+export default {
+  view: () => import('./ViewerCount'),
+  panel: () => import('./ViewersPanel'),
+} satisfies WidgetFeature;

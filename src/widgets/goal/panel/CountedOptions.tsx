@@ -1,8 +1,8 @@
-import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { goalDesignFor } from '@/core/model/goals/goalDesigns';
 import { stringOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
+import { HexColorField } from '@/overlay/editing/HexColorField';
 import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { goalColor } from '../goalGlow';
@@ -70,19 +70,11 @@ export function CountedOptions({ widget, setSetting, setSettings }: SettingsPane
           max: 60,
         })}
       {number('target', translate('היעד'), { fallback: 1000, min: 1, max: 100_000_000 })}
-      <InputField label={translate('צבע')}>
-        {field => (
-          <div className="row">
-            <input
-              id={field}
-              type="color"
-              value={goalColor(settings)}
-              onChange={event => setSetting('color', event.target.value, true)}
-            />
-            <span className="small muted ltr">{goalColor(settings)}</span>
-          </div>
-        )}
-      </InputField>
+      <HexColorField
+        label={translate('צבע')}
+        value={goalColor(settings)}
+        onChange={color => setSetting('color', color, true)}
+      />
     </>
   );
 }

@@ -1,0 +1,79 @@
+import { buttonClass } from '@/core/kit/Button';
+import { captionText, stringOr } from '@/core/model/text/format';
+import { translate, translatedOnce } from '@/core/model/text/translate';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { settingsSetter } from '@/overlay/editing/settingsReset';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { CombinedOptions } from './CombinedOptions';
+
+const metrics = translatedOnce((): [metric: string, label: string][] => [
+  ['likes', translate('לייקים')],
+  ['coins', translate('מטבעות')],
+  ['shares', translate('שיתופים')],
+  ['chat', translate('הודעות בצ׳אט')],
+  ['points', translate('נקודות (כל הזמנים)')],
+  ['supporters', translate('תומכים (כל הזמנים)')],
+  ['engagers', translate('מעורבות: לייקים, צ׳אט, שיתופים ועוקבים')],
+  ['combined', translate('משולב: לייקים, מתנות ושיתופים מתחלפים')],
+  ['donors', translate('תורמים ב-Streamlabs')],
+]);
+
+/** What the list is called by itself; the streamer's own title is left alone. */
+const defaultTitles = translatedOnce(
+  (): Record<string, string> => ({
+    likes: translate('טופ לייקים'),
+    coins: translate('טופ מתנות'),
+    shares: translate('טופ שיתופים'),
+    chat: translate('טופ צ׳אט'),
+    points: translate('טופ נקודות'),
+    supporters: translate('טופ 20 תומכים'),
+    engagers: translate('המעורבים ביותר'),
+    combined: '',
+  }),
+);
+
+export default function LeaderboardPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { id, settings } = widget;
+  const { text, select, count, color } = settingFields(widget, setSetting, stringOr);
+  const metric = stringOr(settings.metric, 'likes');
+  const counts = metric === 'supporters' ? [3, 5, 10, 20] : [3, 5, 10];
+
+  const rank = (next: string) => {
+    // Also one stored in another language, or by an older version.
+    const isDefault = Object.values(defaultTitles()).includes(captionText(settings.title, ''));
+    const title = isDefault ? { title: defaultTitles()[next] ?? '' } : {};
+    settingsSetter(panel)({ metric: next, ...title });
+  };
+  const ownColor = (key: string, label: string, fallback: string) =>
+    color(key, label, { fallback, ofDesign: translate('ברירת מחדל') });
+
+  return (
+    <>
+      {text('title', translate('כותרת'), {
+        fallback: translate('מובילים'),
+        hint: translate('ריק: הכותרת של סוג הדירוג'),
+        max: 500,
+      })}
+      {!id.startsWith('link-top-') &&
+        select('metric', translate('מה מדרגים'), { options: metrics(), fallback: 'likes', onPick: rank })}
+      {count('count', translate('כמה להציג'), counts, 5)}
+      {select('direction', translate('כיוון'), {
+        options: [
+          ['rtl', translate('מימין לשמאל')],
+          ['ltr', translate('משמאל לימין')],
+        ],
+        fallback: 'rtl',
+      })}
+      {ownColor('nameColor', translate('צבע השמות'), '#ffffff')}
+      {ownColor('scoreColor', translate('צבע הניקוד'), '#ffc861')}
+      {ownColor('rankColor', translate('צבע המקומות (ריק: זהב, כסף, ארד)'), '#ffcb45')}
+      {metric === 'combined' && <CombinedOptions {...panel} />}
+      {metric === 'points' && (
+        <a className={buttonClass('ghost', 'sm')} href="#/points">
+          {translate('הגדרות הנקודות ←')}
+        </a>
+      )}
+    </>
+  );
+}
