@@ -46,7 +46,9 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
     read: (gifts: GiftShare) => LiveEvent | null,
     rest: Omit<Passage, 'event' | 'turnout'>,
   ): void {
-    const passages = { increments: passageOf('increments'), whole: passageOf('whole') };
+    const increments = passageOf('increments');
+    // Thousands of events a second come this way, and only for gifts the two differ.
+    const passages = { increments, whole: rest.streak ? passageOf('whole') : increments };
     for (const [step, handlers] of stops) {
       if (rest.own && !showingSteps.includes(step)) continue;
       // Not before: the statistics may have begun another stream with this event.
@@ -64,13 +66,15 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
     }
     function passageOf(gifts: GiftShare): { -readonly [K in keyof Passage]: Passage[K] } | null {
       const event = read(gifts);
-      return event && { ...rest, event, turnout: unknownTurnout };
+      const { source, at, lasting, streak, own, outcome } = rest;
+      return event && { event, source, at, lasting, streak, own, outcome, turnout: unknownTurnout };
     }
     function noteTurnout(): void {
-      const { increments, whole } = passages;
+      const { whole } = passages;
       const event = (increments ?? whole)?.event;
       if (!event) return;
-      const known = turnout.count(event, { ...rest, isNew: increments !== null });
+      const { source, streak } = rest;
+      const known = turnout.count(event, { source, streak, isNew: increments !== null });
       if (increments) increments.turnout = known.increments;
       if (whole) whole.turnout = known.whole;
     }

@@ -99,9 +99,10 @@ export function keepTurnout(store: Store, streams: StreamNames): TurnoutKeeper {
         }
         if (event.type === 'share') row.shares++;
         begins = row.began === null && !(source === 'simulated' && row.tested);
+        const isFirst = source !== 'simulated' && row.began === null;
+        if (isFirst) row.began = streak?.key ?? '';
         if (source === 'simulated') row.tested = true;
-        else row.began ??= streak?.key ?? '';
-        changed.mark(row);
+        if (isFirst || event.type === 'like' || event.type === 'share') changed.mark(row);
       }
       const { likes, shares } = row;
       const turnout = { first: begins, allLikes, likes, shares };
