@@ -1,0 +1,16 @@
+/** How the explanations write names, and what they explain. */
+
+import type { LiveEvent } from '../events/events';
+import { translate } from '../text/translate';
+
+/** What the dashboard makes up and sends. */
+export type SimulatedEvent = Exclude<LiveEvent, { type: 'viewers' | 'donation' }>;
+
+export const quoted = (text: string): string => `"${text}"`;
+export const isolated = (text: string): string => `\u2066${text}\u2069`;
+
+/** The first names, and how many more there are. */
+export function listed(names: readonly string[], most = 3): string {
+  const shown = names.slice(0, most).join(', ');
+  return names.length > most ? translate('{0} ועוד {1}', shown, names.length - most) : shown;
+}
