@@ -18,6 +18,8 @@ test('the window shows the start, then the dashboard with its bridge, and rememb
   expect(await page.evaluate(() => window.desktop.update.status())).toMatchObject({ state: 'unavailable' });
   window.minimize();
   await page.locator('html[data-away]').waitFor();
+  await page.reload();
+  await page.locator('html[data-away] .sidebar').waitFor();
   window.restore();
   await page.locator('html:not([data-away])').waitFor();
 

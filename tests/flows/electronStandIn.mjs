@@ -150,7 +150,9 @@ export class BrowserWindow extends EventEmitter {
         (require => { ${readFileSync(this.options.webPreferences.preload, 'utf8')} })(() => electron);
       }`,
     });
-    return context.newPage();
+    const page = await context.newPage();
+    page.on('load', () => this.webContents.emit('did-finish-load'));
+    return page;
   }
   async loadURL(address) {
     await (await this.page).goto(address);
