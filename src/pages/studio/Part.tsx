@@ -1,14 +1,18 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, memo } from 'react';
 
 const files = import.meta.glob<Record<string, ComponentType<object>>>(
-  [
-    './{header,layers,inspector,testPanel,catalogue}/{StudioHeader,LayersPanel,LayerMenu,Inspector,QuickTestPanel,CatalogueDialog}.tsx',
-  ],
+  './{layers,inspector,testPanel,catalogue}/{LayersPanel,LayerMenu,Inspector,QuickTestPanel,CatalogueDialog}.tsx',
   { eager: true },
+);
+const parts = Object.fromEntries(
+  Object.entries(files).map(([file, exports]) => {
+    const Built = exports[file.split('/').at(-1)!.replace('.tsx', '')];
+    return [file, Built && memo(Built)];
+  }),
 );
 
 /** A part of the page that is still being built shows its name alone. */
 export function Part({ name, ...props }: { name: string } & Record<string, unknown>) {
-  const Built = files[`./${name}.tsx`]?.[name.split('/').at(-1)!];
+  const Built = parts[`./${name}.tsx`];
   return Built ? <Built {...props} /> : <div className="studio-part">{name}</div>;
 }

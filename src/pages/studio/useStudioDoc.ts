@@ -15,7 +15,7 @@ import { defaultLook } from '@/core/model/widgets/lookStyles';
 import { editProfile, sendProfileEdits, useProfileSaving } from '@/core/profileSaver';
 import type { StudioEdit } from './contract';
 
-/** What the page knows of an edit, beside the document itself, which is in the application data. */
+/** What the page knows beside the document itself, which is in the application data. */
 interface Session {
   profileId: string;
   history: StudioHistory;
@@ -23,7 +23,7 @@ interface Session {
   gesture: { start: StudioDoc; shown: StudioDoc } | null;
 }
 
-const newSession = (profileId = ''): Session => ({ profileId, history: emptyHistory, gesture: null });
+const newSession = (profileId: string): Session => ({ profileId, history: emptyHistory, gesture: null });
 
 const docOf = (profile: Profile | undefined): StudioDoc => ({
   widgets: profile?.widgets ?? [],
@@ -38,39 +38,38 @@ export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
   const id = profile?.id ?? '';
   const { widgets, theme } = docOf(profile);
   const doc = useMemo<StudioDoc>(() => ({ widgets, theme }), [widgets, theme]);
-  const [shownSession, showSession] = useState(newSession);
+  const [shownSession, showSession] = useState(() => newSession(id));
   const latest = useRef(shownSession);
-  // The steps of another profile are none of this one's.
-  const { history, gesture } = shownSession.profileId === id ? shownSession : newSession();
+  // The steps of one profile are none of the next one's.
+  const { history, gesture } = shownSession.profileId === id ? shownSession : newSession(id);
 
   const actions = useMemo(() => {
-    /** Several changes may follow each other before the page is drawn again. */
-    const now = () => {
+    // All of them go on meaning this profile: a deleted widget may be asked back while another one is open.
+    const current = () => docOf(client.getState().data?.profiles.find(each => each.id === id));
+    const session = () => (latest.current.profileId === id ? latest.current : newSession(id));
+    const isOpen = () => {
       const { data } = client.getState();
-      const current = data ? activeProfile(data) : undefined;
-      const session = latest.current.profileId === current?.id ? latest.current : newSession(current?.id);
-      return { profileId: session.profileId, doc: docOf(current), session };
+      return data !== null && activeProfile(data)?.id === id;
     };
-    const update = (session: Session) => {
-      latest.current = session;
-      showSession(session);
+    const update = (change: Partial<Session>) => {
+      if (!isOpen()) return;
+      latest.current = { ...session(), ...change };
+      showSession(latest.current);
     };
-    const save = (before: StudioDoc, after: StudioDoc) =>
-      editProfile(now().profileId, changeBetween(before, after));
 
     const commit: StudioEdit['commit'] = (change, key) => {
-      const { profileId, doc, session } = now();
-      const after = change(doc);
-      if (!profileId || after === doc || isSameJson(after, doc)) return;
-      save(doc, after);
-      update({ ...session, history: recordStep(session.history, doc, after, key, Date.now()) });
+      const before = current();
+      const after = change(before);
+      if (after === before || isSameJson(after, before)) return;
+      editProfile(id, changeBetween(before, after));
+      update({ history: recordStep(session().history, before, after, key, Date.now()) });
     };
     const travel = (step: typeof undoStep) => (): boolean => {
-      const { doc, session } = now();
-      const travelled = step(session.history, doc);
+      const before = current();
+      const travelled = step(session().history, before);
       if (!travelled) return false;
-      save(doc, travelled.doc);
-      update({ ...session, history: travelled.history });
+      editProfile(id, changeBetween(before, travelled.doc));
+      update({ history: travelled.history });
       return true;
     };
     return {
@@ -78,29 +77,27 @@ export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
       undo: travel(undoStep),
       redo: travel(redoStep),
       beginGesture() {
-        const { doc, session } = now();
-        update({ ...session, gesture: { start: doc, shown: doc } });
+        const start = current();
+        update({ gesture: { start, shown: start } });
       },
       drawGesture(shown: StudioDoc) {
-        const { session } = now();
-        if (session.gesture) update({ ...session, gesture: { ...session.gesture, shown } });
+        const { gesture } = session();
+        if (gesture) update({ gesture: { ...gesture, shown } });
       },
       endGesture(final?: StudioDoc) {
-        const { session } = now();
-        if (!session.gesture) return;
-        const { start } = session.gesture;
-        update({ ...session, gesture: null });
+        const { gesture } = session();
+        if (!gesture) return;
+        update({ gesture: null });
         // What arrived from elsewhere during the drag stays.
-        if (final) commit(changeBetween(start, final));
+        if (final) commit(changeBetween(gesture.start, final));
       },
-      flush: () => sendProfileEdits(now().profileId),
+      flush: () => sendProfileEdits(id),
       rename(name: string) {
-        const { profileId } = now();
-        editProfile(profileId, current => (current.name === name ? current : { ...current, name }));
-        return sendProfileEdits(profileId);
+        editProfile(id, stored => (stored.name === name ? stored : { ...stored, name }));
+        return sendProfileEdits(id);
       },
     };
-  }, [client]);
+  }, [client, id]);
 
   const saveState = useProfileSaving(id);
   useEffect(() => {
@@ -108,7 +105,7 @@ export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
   }, [saveState]);
   useEffect(
     () => () => {
-      if (id) sendProfileEdits(id).then(({ ok }) => ok || tellFailure());
+      void sendProfileEdits(id).then(({ ok }) => ok || tellFailure());
     },
     [id],
   );

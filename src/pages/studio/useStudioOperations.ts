@@ -1,9 +1,22 @@
 import { useMemo, useState } from 'react';
 import { toast } from '@/core/kit/toast';
 import type { Axis } from '@/core/model/studio/arrange';
-import * as docs from '@/core/model/studio/studioDoc';
+import {
+  centerWidgets,
+  duplicateWidgets,
+  fillCanvas,
+  isLocked,
+  moveWidgets,
+  moveWidgetTo,
+  type RemovedWidget,
+  removeWidgets,
+  reorderWidget,
+  restoreWidgets,
+  type StackMove,
+  updateWidgets,
+} from '@/core/model/studio/studioDoc';
 import { translate } from '@/core/model/text/translate';
-import type { Orientation } from '@/core/model/widgets/widget';
+import type { Orientation, WidgetRecord } from '@/core/model/widgets/widget';
 import type { Commit, DropPlace, LayerAction } from './contract';
 
 type Ids = string[];
@@ -12,11 +25,15 @@ type Ids = string[];
 export function useStudioOperations(commit: Commit, orientation: Orientation) {
   const [selection, setSelection] = useState<Ids>([]);
   const [renameId, setRenameId] = useState<string | null>(null);
+
   const operations = useMemo(() => {
+    const update = (ids: Ids, change: (widget: WidgetRecord) => WidgetRecord) =>
+      commit(doc => updateWidgets(doc, ids, change));
+
     const duplicate = (ids: Ids) => {
       let copies: Ids = [];
       commit(doc => {
-        const copied = docs.duplicateWidgets(doc, ids, orientation);
+        const copied = duplicateWidgets(doc, ids, orientation);
         copies = copied.ids;
         return copied.doc;
       });
@@ -24,29 +41,27 @@ export function useStudioOperations(commit: Commit, orientation: Orientation) {
     };
 
     const remove = (ids: Ids) => {
-      let removed: docs.RemovedWidget[] = [];
+      let removed: RemovedWidget[] = [];
       commit(doc => {
-        const rest = docs.removeWidgets(doc, ids);
+        const rest = removeWidgets(doc, ids);
         removed = rest.removed;
         return rest.doc;
       });
       const [first, ...others] = removed;
       if (!first) return;
       setSelection(now => now.filter(id => !ids.includes(id)));
-      const text =
+      const bringBack = () => {
+        commit(doc => restoreWidgets(doc, removed));
+        setSelection(removed.map(({ widget }) => widget.id));
+      };
+      const told =
         others.length === 0
           ? translate('"{0}" נמחק', first.widget.name)
           : translate('{0} רכיבים נמחקו', removed.length);
-      const bringBack = () => {
-        commit(doc => docs.restoreWidgets(doc, removed));
-        setSelection(removed.map(({ widget }) => widget.id));
-      };
-      toast(text, { action: { label: translate('בטל'), run: bringBack } });
+      toast(told, { action: { label: translate('בטל'), run: bringBack } });
     };
 
     const actOnLayer = (id: string, action: LayerAction) => {
-      const update = (change: Parameters<typeof docs.updateWidgets>[2]) =>
-        commit(doc => docs.updateWidgets(doc, [id], change));
       switch (action) {
         case 'rename':
           setSelection([id]);
@@ -59,35 +74,51 @@ export function useStudioOperations(commit: Commit, orientation: Orientation) {
           remove([id]);
           break;
         case 'visible':
-          update(widget => ({ ...widget, visible: !widget.visible }));
+          update([id], widget => ({ ...widget, visible: !widget.visible }));
           break;
         case 'lock':
-          update(widget => ({
+          update([id], widget => ({
             ...widget,
-            settings: { ...widget.settings, locked: !docs.isLocked(widget) },
+            settings: { ...widget.settings, locked: !isLocked(widget) },
           }));
           break;
         default:
-          commit(doc => docs.reorderWidget(doc, id, action));
+          commit(doc => reorderWidget(doc, id, action));
       }
     };
 
     return {
       setSelection,
+      select: (id: string, additive: boolean) =>
+        setSelection(now => {
+          if (!additive) return [id];
+          return now.includes(id) ? now.filter(each => each !== id) : [...now, id];
+        }),
+      clear() {
+        setSelection([]);
+        setRenameId(null);
+      },
       duplicate,
       remove,
       actOnLayer,
-      rename: (id: string, name: string) =>
-        commit(doc => docs.updateWidgets(doc, [id], widget => ({ ...widget, name }))),
+      rename: (id: string, name: string) => update([id], widget => ({ ...widget, name })),
       endRename: () => setRenameId(null),
       reorder: (id: string, target: string, place: DropPlace) =>
         commit(doc => {
           const index = doc.widgets.filter(widget => widget.id !== id).findIndex(each => each.id === target);
-          return index < 0 ? doc : docs.moveWidgetTo(doc, id, place === 'above' ? index + 1 : index);
+          return index < 0 ? doc : moveWidgetTo(doc, id, place === 'above' ? index + 1 : index);
         }),
-      center: (ids: Ids, axis: Axis) => commit(doc => docs.centerWidgets(doc, ids, orientation, axis)),
-      fill: (ids: Ids) => commit(doc => docs.fillCanvas(doc, ids, orientation)),
+      center: (ids: Ids, axis: Axis) => commit(doc => centerWidgets(doc, ids, orientation, axis)),
+      fill: (ids: Ids) => commit(doc => fillCanvas(doc, ids, orientation)),
+      nudge: (ids: Ids, dx: number, dy: number) =>
+        commit(doc => moveWidgets(doc, ids, orientation, dx, dy), `nudge:${ids.join()}:${orientation}`),
+      /** `ids` from the back to the front: whoever leads the way goes first, so that none passes another. */
+      stack(ids: Ids, mode: StackMove) {
+        const towardsFront = mode === 'front' || mode === 'forward';
+        for (const id of towardsFront ? ids.toReversed() : ids) commit(doc => reorderWidget(doc, id, mode));
+      },
     };
   }, [commit, orientation]);
+
   return { selection, renameId, ...operations };
 }

@@ -1,0 +1,19 @@
+import { memo, useMemo } from 'react';
+import type { LiveClient } from '@/core/liveClient';
+import { testBusClient } from '@/core/studio/testBus';
+import { useCalmLive } from '@/core/useCalmLive';
+import { Stage, type StageProps } from '@/overlay/stage/Stage';
+
+type CanvasStageProps = Pick<
+  StageProps,
+  'widgets' | 'theme' | 'orientation' | 'wheelSegments' | 'automations'
+> & { client: LiveClient };
+
+/** The stage itself, which follows the stream without the page around it. */
+export const CanvasStage = memo(function CanvasStage({ client, ...shown }: CanvasStageProps) {
+  const stats = useCalmLive(client, state => state.stats);
+  const games = useCalmLive(client, state => state.games);
+  const music = useCalmLive(client, state => state.music);
+  const listening = useMemo(() => testBusClient(client), [client]);
+  return <Stage {...shown} {...{ stats, games, music }} client={listening} preview />;
+});
