@@ -45,6 +45,8 @@ test.each<[keyof AppData, unknown]>([
   ['giftChallenges', { resetOnNewStream: true, items: [{ ...challenge, image: 'https://p16/x.png' }] }],
   ['deck', { enabled: true, rows: 6, pages: [pageOf('a', null, button), pageOf('b')] }],
   ['groupColors', { מתנות: '#47b8ff' }],
+  ['profiles', [{ ...data.profiles[0], widgets: [{ ...newWidget('text'), name: '', scale: 0.3 }] }]],
+  ['profiles', [{ ...data.profiles[0], widgets: [{ ...newWidget('text'), scale: 3 }] }]],
 ])('%s as the pages send it is accepted', (section, value) => {
   expect(checkSection(section, value)).toBeNull();
 });

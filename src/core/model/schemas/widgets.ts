@@ -16,7 +16,7 @@ const widget = z.looseObject({
   kind: z.enum(allWidgetKinds),
   name: text(80),
   visible: flag,
-  scale: number(0.5, 2),
+  scale: number(0.3, 3),
   rect: z.looseObject({ portrait: rect, landscape: rect }),
   settings: z.record(z.string(), z.unknown()),
 });
