@@ -1,0 +1,88 @@
+import { useId, useMemo } from 'react';
+import { AutoField } from '@/core/forms/AutoField';
+import { InputField } from '@/core/forms/InputField';
+import { TileRadioGroup } from '@/core/forms/TileRadioGroup';
+import { UsersField } from '@/core/forms/UsersField';
+import { Notice } from '@/core/kit/Notice';
+import { NumberField } from '@/core/kit/NumberField';
+import { automationAudiences } from '@/core/model/automations/automations';
+import { audienceInfo, triggerInfo } from '@/core/model/automations/automationTexts';
+import { roleMayBeMissing } from '@/core/model/automations/rule';
+import type { VipEntry } from '@/core/model/data/appData';
+import { normalizeUsername, parseUserList } from '@/core/model/viewers/username';
+import { translate } from '@/core/translator';
+import { EditorSection } from './EditorSection';
+import type { RuleFormProps } from './ruleForm';
+
+interface AudienceSectionProps extends RuleFormProps {
+  vips: readonly VipEntry[];
+}
+
+/** Who can set the rule off. */
+export function AudienceSection({ rule, edit, errorFor, vips }: AudienceSectionProps) {
+  const usersId = useId();
+  const { audience, users, uids, minTeamLevel } = rule;
+  const known = useMemo(
+    () => [...new Set(vips.map(({ handle }) => normalizeUsername(handle)))].filter(Boolean),
+    [vips],
+  );
+
+  const changeUsers = (next: string) => {
+    const left = new Set(parseUserList(next));
+    const isGone = parseUserList(users).some(name => !left.has(name));
+    // Nobody knows which of the ids belongs to the name that was taken out.
+    edit({ users: next, uids: isGone ? '' : uids });
+  };
+
+  return (
+    <EditorSection number={2} title={translate('מי')} description={translate('מי יכול להפעיל אותה')}>
+      <TileRadioGroup
+        label={translate('מי יכול להפעיל')}
+        className="tiles-three"
+        value={audience}
+        options={automationAudiences.map(kind => ({ value: kind, ...audienceInfo()[kind] }))}
+        onChange={next => edit({ audience: next })}
+      />
+      {audience === 'users' && (
+        <AutoField
+          id={usersId}
+          label={translate('אילו צופים')}
+          error={errorFor('users')}
+          hint={translate(
+            'כתוב שם משתמש ולחץ Enter. אפשר להדביק כמה שמות מופרדים בפסיק. השמות מכניסות ה-VIP מוצעים תוך כדי הקלדה.',
+          )}
+        >
+          <UsersField
+            id={usersId}
+            value={users}
+            onChange={changeUsers}
+            suggestions={known}
+            error={errorFor('users')}
+          />
+        </AutoField>
+      )}
+      {audience === 'top_gifter' && (
+        <p className="field-hint">{translate('מי שנתן הכי הרבה מטבעות בשידור הנוכחי, ברגע האירוע.')}</p>
+      )}
+      {roleMayBeMissing(rule) && (
+        <Notice>
+          {translate(
+            'TikTok מצרף את התפקיד של הצופה (עוקב, מנוי, מוד) בעיקר להודעות ולמתנות. עם {0} ייתכן שהוא חסר, ואז האוטומציה לא תרוץ.',
+            triggerInfo()[rule.trigger].name,
+          )}
+        </Notice>
+      )}
+      <InputField
+        label={translate('רמת מועדון מעריצים מינימלית')}
+        hint={translate('0 = בלי דרישה. מעל 0, רק חברי מועדון המעריצים ברמה הזו ומעלה.')}
+      >
+        <NumberField
+          min={0}
+          max={50}
+          value={minTeamLevel}
+          onChange={level => edit({ minTeamLevel: Math.round(level) })}
+        />
+      </InputField>
+    </EditorSection>
+  );
+}

@@ -1,0 +1,108 @@
+import { InputField } from '@/core/forms/InputField';
+import { Button } from '@/core/kit/Button';
+import { NumberField } from '@/core/kit/NumberField';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { toast } from '@/core/kit/toast';
+import type { RuleOverlay } from '@/core/model/automations/automations';
+import { isolateNoWrap } from '@/core/model/automations/automationTexts';
+import { isGiftTrigger } from '@/core/model/automations/rule';
+import type { LookStyle } from '@/core/model/data/appData';
+import { isSameJson } from '@/core/model/data/mergeEdits';
+import { translate } from '@/core/translator';
+import { EditorSection } from './EditorSection';
+import type { RuleFormProps } from './ruleForm';
+
+interface OverlaySectionProps extends Pick<RuleFormProps, 'rule' | 'edit'> {
+  styles: readonly LookStyle[];
+  onDesign: () => void;
+}
+
+/** What stands beside the video on the action screen. */
+export function OverlaySection({ rule, edit, styles, onDesign }: OverlaySectionProps) {
+  const { overlay, trigger } = rule;
+  const { look, ...plain } = overlay;
+  const change = (fields: Partial<RuleOverlay>) => edit({ overlay: { ...overlay, ...fields } });
+
+  const apply = ({ title, look: chosen, show: { avatar, name, gift } }: LookStyle) => {
+    change({ avatar, name, gift, look: chosen });
+    toast(translate('הסגנון "{0}" הוחל. לחץ "שמור" כדי לשמור את האקשן.', isolateNoWrap(title)));
+  };
+
+  return (
+    <EditorSection
+      number={5}
+      title={translate('על המסך')}
+      description={translate('מה מופיע ליד הסרטון במסך הפעולות')}
+    >
+      <div className="row rule-look">
+        <div className="grow">
+          <strong>{look ? translate('עיצוב מותאם') : translate('תצוגה פשוטה')}</strong>
+          <p className="muted small">
+            {look
+              ? translate('צורה, מסגרת, צבעים ומיקום של הצופה על הסרטון')
+              : translate('פס קטן עם התמונה והשם מתחת לסרטון')}
+          </p>
+        </div>
+        {look && (
+          <Button variant="ghost" onClick={() => edit({ overlay: plain })}>
+            {translate('לתצוגה הפשוטה')}
+          </Button>
+        )}
+        <Button icon="sparkle" onClick={onDesign}>
+          {translate('עיצוב השם והתמונה')}
+        </Button>
+      </div>
+      {styles.length > 0 && (
+        <div className="row">
+          <span className="muted small">{translate('סגנונות שמורים:')}</span>
+          {styles.map(style => (
+            <button
+              key={style.id}
+              type="button"
+              className="chip"
+              dir="auto"
+              aria-pressed={look !== undefined && isSameJson(style.look, look)}
+              onClick={() => apply(style)}
+            >
+              {style.title}
+            </button>
+          ))}
+        </div>
+      )}
+      <div>
+        <SwitchRow
+          title={translate('תמונת הפרופיל של הצופה')}
+          checked={overlay.avatar}
+          onChange={avatar => change({ avatar })}
+        />
+        <SwitchRow
+          title={translate('השם של הצופה')}
+          checked={overlay.name}
+          onChange={name => change({ name })}
+        />
+        {isGiftTrigger(trigger) && (
+          <SwitchRow
+            title={translate('התמונה של המתנה')}
+            checked={overlay.gift}
+            onChange={gift => change({ gift })}
+          />
+        )}
+      </div>
+      {(overlay.avatar || overlay.name || overlay.gift) && (
+        <InputField
+          label={translate('השהיית הפרטים')}
+          hint={translate('הסרטון והצליל מתחילים מיד; התמונה, השם והמתנה מופיעים אחרי ההשהיה.')}
+        >
+          <NumberField
+            label={translate('השהיית הפרטים בשניות')}
+            min={0}
+            max={60}
+            unit={translate('שניות')}
+            value={overlay.delay}
+            onChange={delay => change({ delay })}
+          />
+        </InputField>
+      )}
+    </EditorSection>
+  );
+}

@@ -1,0 +1,45 @@
+import { Button } from '@/core/kit/Button';
+import { Icon } from '@/core/kit/Icon';
+import { Notice } from '@/core/kit/Notice';
+import { Switch } from '@/core/kit/Switch';
+import { translate } from '@/core/translator';
+import { createGroup } from '../groups';
+import { stopNow, switchAllRules } from '../ruleList';
+
+interface ListHeadProps {
+  /** The switch above all the rules' own. */
+  enabled: boolean;
+  groups: readonly string[];
+}
+
+/** What holds for all rules. */
+export const ListHead = ({ enabled, groups }: ListHeadProps) => (
+  <>
+    <header className="card-head rules-head">
+      <h2>
+        <Icon name="list" size={18} />
+        {translate('רשימת אקשנים')}
+      </h2>
+      <div className="card-actions">
+        <Button size="sm" variant="ghost" icon="folder" onClick={() => void createGroup(groups)}>
+          {translate('קבוצה +')}
+        </Button>
+        <Button size="sm" variant="stop" icon="stop" onClick={() => void stopNow()}>
+          {translate('עצור עכשיו')}
+        </Button>
+        <span className="muted small">{enabled ? translate('הכל פעיל') : translate('הכל כבוי')}</span>
+        <Switch
+          label={translate('כל האקשנים פעילים')}
+          checked={enabled}
+          onChange={next => void switchAllRules(next)}
+        />
+      </div>
+    </header>
+    {!enabled && (
+      <Notice kind="warn">
+        <b>{translate('כל האקשנים כבויים.')}</b>{' '}
+        {translate('שום תגובה לא תרוץ בשידור, גם לא אלה שמסומנים כפעילים. "בדיקה" עדיין עובדת.')}
+      </Notice>
+    )}
+  </>
+);

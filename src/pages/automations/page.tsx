@@ -1,0 +1,122 @@
+import { useCallback, useMemo } from 'react';
+import { MenuButton } from '@/core/forms/MenuButton';
+import { Button } from '@/core/kit/Button';
+import { Icon } from '@/core/kit/Icon';
+import { PageHeader } from '@/core/kit/PageHeader';
+import { useMediaLibrary } from '@/core/media/library';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import { ruleTemplates } from '@/core/model/automations/rule';
+import type { NameOf } from '@/core/model/automations/ruleTexts';
+import { newAutomation } from '@/core/model/data/newRecords';
+import { translate } from '@/core/translator';
+import type { PageProps } from '@/dashboard/pageContract';
+import { useGifts } from '@/overlay/gifts';
+import './automations.css';
+import { RuleEditor } from './editor/RuleEditor';
+import { forgetDraft } from './editor/storedDraft';
+import { groupNames } from './groups';
+import { ListHead } from './list/ListHead';
+import { RuleList } from './list/RuleList';
+import { RulesEmptyState } from './list/RulesEmptyState';
+import { copyRule } from './ruleList';
+import { useOpenRule } from './useOpenRule';
+import { useRuleTest } from './useRuleTest';
+
+/** Where the streamer writes what the program does by itself when something happens in the stream. */
+export default function Automations({ live, data }: PageProps<'automations'>) {
+  const { automations, groupColors } = data;
+  const { gifts } = useGifts();
+  const nameOf = useMediaNames();
+  const [testingId, test] = useRuleTest();
+  const [opened, open] = useOpenRule(automations);
+
+  const edit = useCallback((entry: AutomationRule) => open({ entry }), [open]);
+  const add = useCallback((group?: string) => edit({ ...newAutomation(group), actions: [] }), [edit]);
+  const copy = useCallback(
+    async (rule: AutomationRule) => {
+      const made = await copyRule(rule);
+      if (made) edit(made);
+    },
+    [edit],
+  );
+  const close = useCallback(() => {
+    forgetDraft();
+    open(null);
+  }, [open]);
+
+  const groups = groupNames(automations, groupColors);
+  const selectedId = opened?.entry.id;
+  return (
+    <div className="page automations">
+      <PageHeader
+        compact
+        icon="zap"
+        title={translate('אקשנים')}
+        description={translate(
+          'כשקורה משהו בשידור – מתנה, פקודה, לייקים – TAVRO מגיב לבד: מציג סרטון, מנגן צליל, מקריא או מקיש על מקש.',
+        )}
+      />
+      <div className="automations-columns">
+        <div className="stack">
+          <section className="card rules-create">
+            <Button variant="primary" icon="plus" className="grow" onClick={() => add()}>
+              {translate('צור אקשן חדש')}
+            </Button>
+            <MenuButton
+              label={translate('התחלות מוכנות')}
+              items={ruleTemplates().map(({ icon, title, description, build }) => ({
+                icon,
+                label: title,
+                hint: description,
+                run: () => edit(build()),
+              }))}
+            >
+              <Icon name="sparkle" size={18} />
+              {translate('התחלות מוכנות')}
+            </MenuButton>
+          </section>
+          <section className="card" aria-label={translate('רשימת האקשנים')}>
+            <ListHead enabled={data.automationsEnabled} groups={groups} />
+            {groups.length === 0 ? (
+              <RulesEmptyState onStart={edit} onScratch={() => add()} />
+            ) : (
+              <RuleList
+                rules={automations}
+                colors={groupColors}
+                nameOf={nameOf}
+                selectedId={selectedId}
+                testingId={testingId}
+                onAdd={add}
+                onEdit={edit}
+                onCopy={copy}
+                onTest={test}
+              />
+            )}
+          </section>
+        </div>
+      </div>
+      {opened && (
+        <RuleEditor
+          key={opened.entry.id}
+          opened={opened}
+          data={data}
+          obs={live.integrations.obs}
+          gifts={gifts}
+          nameOf={nameOf}
+          testing={testingId === opened.entry.id}
+          onTest={test}
+          onClose={close}
+        />
+      )}
+    </div>
+  );
+}
+
+/** What the media library calls a file. */
+function useMediaNames(): NameOf {
+  const { files } = useMediaLibrary();
+  return useMemo(() => {
+    const names = new Map(files.map(({ url, name }) => [url, name]));
+    return url => names.get(url);
+  }, [files]);
+}

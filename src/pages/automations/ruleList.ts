@@ -1,0 +1,76 @@
+import { api } from '@/core/api';
+import { entryList } from '@/core/forms/entryList';
+import { saveAndTell } from '@/core/forms/tellSaved';
+import { toast } from '@/core/kit/toast';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import { isolateNoWrap } from '@/core/model/automations/automationTexts';
+import { ruleTitle } from '@/core/model/automations/ruleTexts';
+import { newId } from '@/core/model/data/ids';
+import { cutText, withoutDirectionMarks } from '@/core/model/text/textDirection';
+import { saveSection } from '@/core/sectionSaver';
+import { translate } from '@/core/translator';
+
+/** What can be done with the stored rules, apart from editing one. */
+
+export const longestRuleName = 80;
+
+const saveFailure = (message = ''): string =>
+  message.includes('webhook')
+    ? translate('השמירה נכשלה: כתובת ה-Webhook צריכה להתחיל ב-http:// או https://')
+    : translate('השמירה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.');
+
+export const ruleList = entryList<AutomationRule>(
+  change => saveSection('automations', change, { atOnce: true }),
+  { newest: 'last', failure: saveFailure },
+);
+
+/** A rule's title inside a sentence. */
+export const titleInText = (rule: AutomationRule): string => isolateNoWrap(ruleTitle(rule));
+
+export const switchRule = (rule: AutomationRule, enabled: boolean): Promise<boolean> =>
+  ruleList.change(
+    rule.id,
+    { enabled },
+    { done: translate(enabled ? '"{0}" פעיל' : '"{0}" כבוי', titleInText(rule)) },
+  );
+
+export const moveRule = (rule: AutomationRule, group: string): Promise<boolean> =>
+  ruleList.change(
+    rule.id,
+    { group },
+    { done: translate('"{0}" עברה לקבוצה "{1}"', titleInText(rule), isolateNoWrap(group)) },
+  );
+
+export const deleteRule = (rule: AutomationRule): Promise<boolean> =>
+  ruleList.remove(rule.id, {
+    done: translate('"{0}" נמחק', titleInText(rule)),
+    undo: { done: translate('האקשן חזר') },
+  });
+
+/** Puts a copy behind the rule; null when it couldn't be saved. */
+export async function copyRule(rule: AutomationRule): Promise<AutomationRule | null> {
+  const name = withoutDirectionMarks(translate('{0} (עותק)', ruleTitle(rule)));
+  const copy = { ...rule, id: newId('a'), name: cutText(name, longestRuleName) };
+  const saved = await ruleList.add(copy, {
+    after: rule.id,
+    done: translate('נוצר עותק. הוא פתוח לעריכה'),
+  });
+  return saved ? copy : null;
+}
+
+export const switchAllRules = (enabled: boolean): Promise<boolean> =>
+  saveAndTell<boolean>(
+    change => saveSection('automationsEnabled', change, { atOnce: true }),
+    () => enabled,
+    {
+      done: enabled ? translate('האקשנים פעילים') : translate('כל האקשנים כבויים. שום תגובה לא תרוץ בשידור'),
+      failure: translate('השינוי לא נשמר. ודא שהאפליקציה פועלת ונסה שוב.'),
+    },
+  );
+
+/** Empties the action screens. */
+export async function stopNow(): Promise<void> {
+  const { ok } = await api.stopAll();
+  if (ok) toast(translate('כל מה שמוצג במסכים נעצר והתור התרוקן'));
+  else toast.error(translate('העצירה נכשלה'));
+}

@@ -1,0 +1,10 @@
+import type { ReactNode } from 'react';
+import { Notice } from '@/core/kit/Notice';
+import { translate } from '@/core/translator';
+
+/** Says that the profile on air doesn't show what a step changes, and leads to where it can be added. */
+export const MissingWidget = ({ children }: { children: ReactNode }) => (
+  <Notice kind="warn">
+    {children} <a href="#/studio">{translate('הוסף אותו בסטודיו')}</a>.
+  </Notice>
+);

@@ -1,0 +1,105 @@
+import { useId } from 'react';
+import { InputField } from '@/core/forms/InputField';
+import { Icon } from '@/core/kit/Icon';
+import { IconButton } from '@/core/kit/IconButton';
+import { NumberField } from '@/core/kit/NumberField';
+import { actionInfo } from '@/core/model/automations/automationTexts';
+import { actionSummary, formatCount } from '@/core/model/automations/ruleTexts';
+import { translate } from '@/core/translator';
+import { StepBody } from './StepBody';
+import './StepCard.css';
+import { type StepFormProps, stepFields } from './stepContext';
+
+interface StepCardProps extends StepFormProps {
+  /** From 0. */
+  index: number;
+  count: number;
+  /** The rule runs one of its steps by chance. */
+  random: boolean;
+  expanded: boolean;
+  onToggle: () => void;
+  /** By one place, up or down. */
+  onMove: (by: -1 | 1) => void;
+  onRemove: () => void;
+}
+
+/** One thing that a rule does: closed a line that says it, open its form. */
+export function StepCard({
+  index,
+  count,
+  random,
+  expanded,
+  onToggle,
+  onMove,
+  onRemove,
+  ...form
+}: StepCardProps) {
+  const { step, context, onChange } = form;
+  const bodyId = useId();
+  const { icon, name } = actionInfo()[step.type];
+  const faulty = stepFields.some(field => context.errorFor(field));
+  const number = formatCount(index + 1);
+  return (
+    <div className="step" data-open={expanded || undefined} data-faulty={faulty || undefined}>
+      <div className="step-head">
+        <button
+          type="button"
+          className="step-toggle"
+          aria-expanded={expanded}
+          aria-controls={expanded ? bodyId : undefined}
+          onClick={onToggle}
+        >
+          <Icon name={expanded ? 'down' : 'left'} size={16} />
+          <span className="step-number" aria-hidden="true">
+            {number}
+          </span>
+          <Icon name={icon} size={18} />
+          <span className="sr-only">{translate(random ? 'אפשרות {0}' : 'שלב {0}', number)}</span>
+          <b>{name}</b>
+          {!expanded && <span className="step-summary">{actionSummary(step, context.nameOf)}</span>}
+        </button>
+        {step.delay > 0 && (
+          <span className="badge">{translate('אחרי {0} שנ׳', formatCount(step.delay))}</span>
+        )}
+        {faulty && !expanded && <span className="badge badge-warn">{translate('חסר פרט')}</span>}
+        <div className="step-tools">
+          <IconButton
+            icon="up"
+            size="sm"
+            label={translate('הזז למעלה')}
+            disabled={index === 0}
+            onClick={() => onMove(-1)}
+          />
+          <IconButton
+            icon="down"
+            size="sm"
+            label={translate('הזז למטה')}
+            disabled={index === count - 1}
+            onClick={() => onMove(1)}
+          />
+          <IconButton icon="trash" size="sm" label={translate('הסר את השלב')} onClick={onRemove} />
+        </div>
+      </div>
+      {expanded && (
+        <div id={bodyId} className="step-body">
+          <StepBody {...form} />
+          <InputField label={delayLabel(index, random)}>
+            <NumberField
+              label={translate('שניות לחכות לפני השלב')}
+              min={0}
+              max={600}
+              unit={translate('שניות')}
+              value={step.delay}
+              onChange={delay => onChange({ delay })}
+            />
+          </InputField>
+        </div>
+      )}
+    </div>
+  );
+}
+
+function delayLabel(index: number, random: boolean): string {
+  if (random) return translate('לחכות לפני שמתחילים');
+  return index === 0 ? translate('לחכות לפני השלב') : translate('לחכות אחרי השלב הקודם');
+}

@@ -1,0 +1,48 @@
+import { InputField } from '@/core/forms/InputField';
+import { TemplateTextInput } from '@/core/forms/TemplateTextInput';
+import { VolumeSlider } from '@/core/forms/VolumeSlider';
+import { toast } from '@/core/kit/toast';
+import { MediaField } from '@/core/media/MediaField';
+import { placeholdersFor } from '@/core/model/automations/ruleTexts';
+import { translate } from '@/core/translator';
+import { DisplayTimeField } from '../DisplayTimeField';
+import { MediaFxRow } from '../MediaFxRow';
+import { ScreenField } from '../ScreenField';
+import type { StepFormProps } from '../stepContext';
+
+/** Shows a video or a picture. */
+export function MediaStep(props: StepFormProps) {
+  const { step, context, onChange } = props;
+  return (
+    <>
+      <MediaField
+        label={translate('סרטון או תמונה')}
+        accept="visual"
+        value={step.url}
+        onChange={url => onChange({ url })}
+        onError={toast.error}
+        error={context.errorFor('url')}
+      />
+      {step.url && <MediaFxRow step={step} onChange={fx => onChange({ fx })} />}
+      <InputField label={translate('טקסט מעל הסרטון (לא חובה)')} error={context.errorFor('text')}>
+        <TemplateTextInput
+          value={step.text}
+          onChange={text => onChange({ text })}
+          placeholders={placeholdersFor(context.trigger)}
+          example={translate('למשל: {שם} הגיע!')}
+        />
+      </InputField>
+      <div className="fields">
+        <DisplayTimeField
+          url={step.url}
+          value={step.duration}
+          onChange={duration => onChange({ duration })}
+        />
+        <InputField label={translate('עוצמה')}>
+          {id => <VolumeSlider id={id} value={step.volume} onChange={volume => onChange({ volume })} />}
+        </InputField>
+      </div>
+      <ScreenField {...props} />
+    </>
+  );
+}

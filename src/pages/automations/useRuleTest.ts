@@ -1,0 +1,21 @@
+import { useCallback, useState } from 'react';
+import { api } from '@/core/api';
+import { toast } from '@/core/kit/toast';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import { translate } from '@/core/translator';
+import { ruleScreens } from './list/ruleFacts';
+
+/** Runs a stored rule at once; also tells which one is on its way. */
+export function useRuleTest(): [testingId: string | undefined, test: (rule: AutomationRule) => void] {
+  const [testingId, setTestingId] = useState<string>();
+  const test = useCallback(async (rule: AutomationRule) => {
+    setTestingId(rule.id);
+    const { ok } = await api.testAutomation(rule.id);
+    setTestingId(undefined);
+    const screens = ruleScreens(rule).join(', ');
+    if (!ok) toast.error(translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת ונסה שוב.'));
+    else if (screens) toast(translate('האקשן רץ עכשיו. בדוק את מסך {0} בשידור', screens));
+    else toast(translate('האקשן רץ עכשיו. בדוק את השידור'));
+  }, []);
+  return [testingId, test];
+}
