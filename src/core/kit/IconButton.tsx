@@ -6,8 +6,10 @@ import type { IconName } from './iconNames';
 interface IconButtonProps extends Omit<ComponentProps<'button'>, 'children' | 'title'> {
   /** An icon of another set comes as an element. */
   icon: IconName | ReactElement | null;
-  /** Its name, read aloud and shown as its tooltip. */
+  /** Its name, read aloud and, as a rule, shown as its tooltip. */
   label: string;
+  /** A tooltip that says something else. */
+  tip?: string;
   variant?: ButtonVariant;
   size?: ButtonSize;
   /** The tooltip stands below, for buttons near the window's top. */
@@ -18,6 +20,7 @@ interface IconButtonProps extends Omit<ComponentProps<'button'>, 'children' | 't
 export function IconButton({
   icon,
   label,
+  tip = label,
   variant = 'ghost',
   size,
   tipBelow = false,
@@ -30,7 +33,7 @@ export function IconButton({
       {...rest}
       className={buttonClass(variant, size, 'btn-icon', className)}
       aria-label={label}
-      data-tip={label}
+      data-tip={tip}
       data-tip-pos={tipBelow ? 'below' : undefined}
     >
       {typeof icon === 'string' ? <Icon name={icon} size={size === 'sm' ? 16 : 18} /> : icon}

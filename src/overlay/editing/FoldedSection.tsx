@@ -38,7 +38,8 @@ export function FoldedSection({ title, open, onFold, aside, children }: FoldedSe
         onClick={event => {
           // What is inside has to be there before it opens.
           event.preventDefault();
-          if (!searching) onFold(!open);
+          // During a search it shows only afterwards.
+          onFold(!shown);
         }}
       >
         <Icon name="down" size={16} />

@@ -7,12 +7,11 @@ import {
   useMemo,
   useRef,
 } from 'react';
-import { IconButton } from '@/core/kit/IconButton';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
 import { useStable } from '@/overlay/stage/stabilize';
-import { cycleOption } from './cycleOption';
+import { Stepper } from './Stepper';
 import { sampleStage } from './sampleLive';
 import './ThemeGallery.css';
 import { ThemeTile } from './ThemeTile';
@@ -81,21 +80,15 @@ export function ThemeGallery({
 
   return (
     <div className="themes">
-      <div className="themes-step">
-        <IconButton
-          icon="left"
-          size="sm"
-          label={translate('העיצוב הקודם')}
-          onClick={() => onPick(cycleOption(ids, value, -1))}
-        />
-        <b aria-live="polite">{chosen?.name}</b>
-        <IconButton
-          icon="right"
-          size="sm"
-          label={translate('העיצוב הבא')}
-          onClick={() => onPick(cycleOption(ids, value, 1))}
-        />
-      </div>
+      <Stepper
+        options={ids}
+        value={value}
+        onPick={onPick}
+        previous={translate('העיצוב הקודם')}
+        next={translate('העיצוב הבא')}
+      >
+        <b>{chosen?.name}</b>
+      </Stepper>
       <div className="themes-grid" role="radiogroup" aria-label={label}>
         {entries.map(theme => (
           <ThemeTile

@@ -1,9 +1,10 @@
-import { type ReactNode, useDeferredValue, useState } from 'react';
+import { type ReactNode, useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { SearchContext } from '@/core/kit/search';
 import { Tabs } from '@/core/kit/Tabs';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings as Settings, WidgetRecord } from '@/core/model/widgets/widget';
+import { useUnmoved } from '@/core/studio/useUnmoved';
 import { FontPicker } from './fonts/FontPicker';
 import { foldSection, InspectorSection } from './InspectorSection';
 import { KindSettingsPanel } from './KindSettingsPanel';
@@ -27,43 +28,36 @@ interface WidgetSettingsProps extends Pick<LookSettingsProps, 'accent' | 'onAppl
 }
 
 /** Everything that is set up about one widget, its content and its look, with a search over it. */
-export function WidgetSettings({
-  widget,
-  all,
-  data,
-  accent,
-  onChange,
-  onApplyGlowToAll,
-  tabs,
-  children,
-}: WidgetSettingsProps) {
+export function WidgetSettings({ widget, all, onChange, onApplyGlowToAll, ...shown }: WidgetSettingsProps) {
+  const { data, accent, tabs, children } = shown;
   const [search, setSearch] = useState('');
   // Dozens of fields and drawings: the click that chose the widget doesn't wait for them.
   const ready = useDeferredValue(true, false);
   const lookTitle = translate('המראה בשידור');
   useLookGlowJump(() => (tabs ? tabs.onChange('look') : foldSection(lookTitle, true)));
 
-  const setSetting = (key: string, value: unknown, continuous?: boolean) =>
-    onChange({ [key]: value }, continuous ? `set:${widget.id}:${key}` : undefined);
-  const look = (
-    <>
-      <LookSettings
-        widget={widget}
-        setSetting={setSetting}
-        accent={accent}
-        onApplyGlowToAll={onApplyGlowToAll}
-      />
-      <FontPicker widget={widget} setSetting={setSetting} />
-    </>
+  // Nor does a drag on the canvas, or the stream, which draw the host anew many times a second.
+  const unmoved = useUnmoved(all);
+  const edited = unmoved.find(({ id }) => id === widget.id) ?? widget;
+  const { setSetting, setSettings, applyGlow } = useSetters(widget.id, onChange, onApplyGlowToAll);
+  const glowsAll = onApplyGlowToAll !== undefined;
+  const look = useMemo(
+    () => (
+      <>
+        <LookSettings
+          widget={edited}
+          setSetting={setSetting}
+          accent={accent}
+          onApplyGlowToAll={glowsAll ? applyGlow : undefined}
+        />
+        <FontPicker widget={edited} setSetting={setSetting} />
+      </>
+    ),
+    [edited, accent, glowsAll, setSetting, applyGlow],
   );
-  const content = (
-    <KindSettingsPanel
-      widget={widget}
-      all={all}
-      data={data}
-      setSetting={setSetting}
-      setSettings={change => onChange(change)}
-    />
+  const content = useMemo(
+    () => <KindSettingsPanel widget={edited} all={unmoved} {...{ data, setSetting, setSettings }} />,
+    [edited, unmoved, data, setSetting, setSettings],
   );
 
   const searching = search.trim() !== '';
@@ -92,5 +86,26 @@ export function WidgetSettings({
         {ready && tabs && (searching || tabs.value === 'content') && content}
       </SearchContext>
     </>
+  );
+}
+
+/** What panels write with; the same functions as long as the widget is the same. */
+function useSetters(
+  id: string,
+  onChange: WidgetSettingsProps['onChange'],
+  onApplyGlowToAll: WidgetSettingsProps['onApplyGlowToAll'],
+) {
+  const latest = useRef({ onChange, onApplyGlowToAll });
+  useLayoutEffect(() => {
+    latest.current = { onChange, onApplyGlowToAll };
+  });
+  return useMemo(
+    () => ({
+      setSetting: (key: string, value: unknown, continuous?: boolean) =>
+        latest.current.onChange({ [key]: value }, continuous ? `set:${id}:${key}` : undefined),
+      setSettings: (change: Settings) => latest.current.onChange(change),
+      applyGlow: (glow: Settings) => latest.current.onApplyGlowToAll?.(glow),
+    }),
+    [id],
   );
 }

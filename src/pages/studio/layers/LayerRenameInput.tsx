@@ -1,0 +1,52 @@
+import { useLayoutEffect, useRef, useState } from 'react';
+import { TextInput } from '@/core/forms/TextInput';
+import { isPageLeft } from '@/core/kit/isPageLeft';
+import { cutText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
+
+const longestName = 80;
+
+interface LayerRenameInputProps {
+  name: string;
+  /** Gets null when the old name stays. */
+  onDone: (name: string | null) => void;
+}
+
+/** Stands in a row in place of the widget's name until the new one is written. */
+export function LayerRenameInput({ name, onDone }: LayerRenameInputProps) {
+  const [text, setText] = useState(name);
+  const field = useRef<HTMLInputElement & HTMLTextAreaElement>(null);
+  const done = useRef(false);
+  useLayoutEffect(() => {
+    field.current?.focus();
+    field.current?.select();
+  }, []);
+
+  const end = (typed: string) => {
+    // Once it is gone it loses the focus, too.
+    if (done.current) return;
+    done.current = true;
+    onDone(cutText(typed.trim(), longestName) || null);
+  };
+
+  return (
+    <TextInput
+      ref={field}
+      className="layer-rename"
+      label={translate('שם חדש לרכיב')}
+      value={text}
+      onChange={setText}
+      onBlur={event => {
+        if (!isPageLeft(event)) end(text);
+      }}
+      onKeyDown={event => {
+        if (event.nativeEvent.isComposing) return;
+        if (event.key === 'Enter') end(text);
+        if (event.key !== 'Escape') return;
+        // The page would take it for its own, and drop the selection.
+        event.stopPropagation();
+        end('');
+      }}
+    />
+  );
+}
