@@ -17,6 +17,8 @@ const rightToLeft = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufeff]/;
 const strong = /[\u0590-\u08ff\ufb1d-\ufdff\ufe70-\ufeff\p{L}]/u;
 const letter = /\p{L}/u;
 
+export const holdsRightToLeft = (text: string): boolean => rightToLeft.test(text);
+
 /** A name inside a sentence keeps its own direction and leaves that of the sentence alone. */
 export const isolateText = (text: string): string => text && `\u2068${text}\u2069`;
 
