@@ -55,7 +55,7 @@ export function playGames(context: HostContext, engines: Engines): void {
     bank: openGameBank(context),
     limits: { pass: (wanted, options) => limits.pass(wanted, { ...options, test: options?.test || isTest }) },
     automation(id, viewer) {
-      if (id) void player.play({ what: 'rule', id, viewer });
+      if (id) void player.play({ what: 'rule', id, viewer, byGame: true });
     },
     changed(kind) {
       const table = tables.get(kind);

@@ -1,5 +1,5 @@
-import type { LiveEvent } from '../events/events';
-import { fillShownText, fillTemplate } from '../events/eventText';
+import type { LiveEvent, LiveUser } from '../events/events';
+import { fillShownText, fillTemplate, type TextSubject } from '../events/eventText';
 import type { Playable } from '../events/plays';
 import type { AutomationAction, RuleOverlay } from './automations';
 
@@ -7,6 +7,8 @@ import type { AutomationAction, RuleOverlay } from './automations';
 export interface Occasion {
   /** Null where nothing has happened in the live room, as with a button that is pressed. */
   event: LiveEvent | null;
+  /** In whose name it is played where there is no event, as with the winner of a game. */
+  viewer?: LiveUser | null;
   /** What a viewer wrote after the command. */
   parameters?: string;
   /** Which details of the viewer an action screen shows. */
@@ -14,9 +16,11 @@ export interface Occasion {
 }
 
 /** What a step of an automation plays, with viewer and gift in their places. Its `delay` is left to whoever plays it. */
-export function actionPlay(step: AutomationAction, { event, parameters, overlay }: Occasion): Playable {
-  const viewer = event && event.type !== 'viewers' ? event.user : null;
-  const text = fillTemplate(step.text, event, parameters);
+export function actionPlay(step: AutomationAction, occasion: Occasion): Playable {
+  const { event, parameters, overlay } = occasion;
+  const viewer = (event && event.type !== 'viewers' ? event.user : occasion.viewer) ?? null;
+  const subject = subjectOf(event) ?? (viewer && { user: viewer });
+  const text = fillTemplate(step.text, subject, parameters);
   const { url, volume } = step;
   switch (step.type) {
     case 'media':
@@ -26,7 +30,7 @@ export function actionPlay(step: AutomationAction, { event, parameters, overlay 
         kind: step.type,
         screen: step.screen || 1,
         url: step.type === 'media' ? url : '',
-        text: fillShownText(step.text, event, parameters),
+        text: fillShownText(step.text, subject, parameters),
         duration: step.duration,
         volume,
         fx: step.fx,
@@ -43,7 +47,13 @@ export function actionPlay(step: AutomationAction, { event, parameters, overlay 
     case 'keys':
       return { what: 'keys', keys: step.keys };
     case 'webhook':
-      return { what: 'webhook', url: fillAddress(url, event, parameters), method: step.method, event };
+      return {
+        what: 'webhook',
+        url: fillAddress(url, subject, parameters),
+        method: step.method,
+        event,
+        viewer,
+      };
     case 'obs_scene':
       return { what: 'scene', scene: step.scene };
     case 'wheel':
@@ -55,14 +65,18 @@ export function actionPlay(step: AutomationAction, { event, parameters, overlay 
   }
 }
 
+/** Texts tell what a gift is worth as rules count it: with all gifts of its combo. */
+const subjectOf = (event: LiveEvent | null): TextSubject =>
+  event?.type === 'gift' ? { ...event, coins: event.coins * event.count } : event;
+
 /**
  * An address with viewer and gift in its path and query. Viewers choose their names, so what stands in them can neither
  * lead it to another server nor add a part to it.
  */
-function fillAddress(address: string, event: LiveEvent | null, parameters?: string): string {
+function fillAddress(address: string, subject: TextSubject, parameters?: string): string {
   const [server = ''] = /^\s*https?:[\s/\\]*[^/\\?#]*/i.exec(address) ?? [];
   const rest = address.slice(server.length).replace(/\{[^{}]*\}/g, token => {
-    const filled = fillTemplate(token, event, parameters);
+    const filled = fillTemplate(token, subject, parameters);
     // Half an emoji can't be encoded, and marks of direction are for readers.
     return filled === token ? token : encodeURIComponent(filled.replace(/[\p{Cs}\u2066-\u2069]/gu, ''));
   });

@@ -4,6 +4,7 @@ import {
   type ChatRules,
   chatBadges,
   chatTier,
+  commandFinder,
   filterChat,
   guessOf,
   maskWords,
@@ -77,6 +78,8 @@ test.each([
   ['$& now', '$&', 'now'],
 ])('%j said, %j wanted', (message, command, params) => {
   expect(matchCommand(message, command)?.params ?? null).toBe(params);
+  const [found] = commandFinder(['other', command], each => each)(message);
+  expect(found?.params ?? null).toBe(params);
 });
 
 test('a command that destroys wants to be written as it is', () => {

@@ -148,6 +148,43 @@ export function matchCommand(message: string, command: string): { params: string
 }
 
 /**
+ * Finds out of hundreds of commands those that a message is, in their order: as `matchCommand` does, but without trying
+ * each one.
+ */
+export function commandFinder<Item>(
+  items: readonly Item[],
+  commandOf: (item: Item) => string,
+): (message: string) => { item: Item; params: string }[] {
+  interface Place {
+    item: Item;
+    place: number;
+  }
+  // By the number of their words, then by the words. Marks alone are no word.
+  const byLength = new Map<number, Map<string, Place[]>>();
+  for (const [place, item] of items.entries()) {
+    const wanted = normalForm(commandOf(item));
+    const core = coreOf(wanted);
+    const length = core ? core.split(' ').length : 0;
+    const byWords = byLength.get(length) ?? new Map<string, Place[]>();
+    byLength.set(length, byWords);
+    byWords.set(core || wanted, [...(byWords.get(core || wanted) ?? []), { item, place }]);
+  }
+  return message => {
+    const said = normalForm(message);
+    const words = said.split(' ');
+    const found = Array.from(byLength, ([length, byWords]) =>
+      byWords.get(length ? coreOf(words.slice(0, length).join(' ')) : said),
+    ).flatMap(places => places ?? []);
+    return found
+      .sort((one, other) => one.place - other.place)
+      .flatMap(({ item }) => {
+        const match = matchCommand(message, commandOf(item));
+        return match ? [{ item, params: match.params }] : [];
+      });
+  };
+}
+
+/**
  * The strict way, for commands that end or take away something: the message begins just as the command is written. "Stop!
  * You are killing me" is no "!stop".
  */

@@ -16,11 +16,16 @@ export interface Playables {
   /** The entrance of the VIP entry with this id. */
   entrance: { id: string };
   /** All steps of the automation with this id, in the name of a viewer where there is one. */
-  rule: { id: string; viewer: LiveUser | null };
+  rule: {
+    id: string;
+    viewer: LiveUser | null;
+    /** Ordered by a game, which the rule's own steps may have begun. */
+    byGame?: boolean;
+  };
   /** Pressed in the window that is in front. */
   keys: { keys: string };
   /** `POST` sends the event along, `GET` only opens the address. */
-  webhook: { url: string; method: 'POST' | 'GET'; event: LiveEvent | null };
+  webhook: { url: string; method: 'POST' | 'GET'; event: LiveEvent | null; viewer?: LiveUser | null };
   /** Written into the live room's chat by the bot. */
   chat: { text: string };
   /** For a viewer; negative ones are taken away. */

@@ -1,0 +1,123 @@
+import type { AutomationRule } from '@/core/model/automations/automations';
+import {
+  barOf,
+  countFirings,
+  countNewGifts,
+  firesPerGift,
+  parametersOf,
+} from '@/core/model/automations/firing';
+import { ruleTitle } from '@/core/model/automations/ruleTexts';
+import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
+import { parseUserList } from '@/core/model/viewers/username';
+import type { HostContext, Passage } from '../contract';
+import '../data/service';
+import '../goals/service';
+import '../stats/service';
+import { watchCircles } from './circles';
+import { watchIntervals } from './intervals';
+import { keepPauses } from './pauses';
+import { sortRules } from './ruleset';
+import { runSteps } from './running';
+import { sampleEvent } from './sampleEvent';
+
+/** Runs the streamer's rules: when something happens in the stream, when a goal is reached, and every few minutes. */
+export default function automations(context: HostContext) {
+  const { road, routes, data, services, player, refuse, clock } = context;
+  const rules = sortRules(data);
+  const pauses = keepPauses(context);
+  const circles = watchCircles(clock);
+  const run = runSteps(context, circles);
+
+  const standingOf = (viewer: LiveUser) => ({
+    isTopGifter: () => services.find('stream')?.gifterPlace(viewer.id) === 1,
+    isListed: ({ users, uids }: Pick<AutomationRule, 'users' | 'uids'>) =>
+      (services.find('listedViewers')?.has(users, viewer) ?? parseUserList(users).includes(viewer.id)) ||
+      (viewer.uid !== undefined && parseUserList(uids).includes(viewer.uid)),
+  });
+
+  function fire(
+    rule: AutomationRule,
+    event: Exclude<LiveEvent, { type: 'viewers' }>,
+    passage: Passage,
+  ): boolean {
+    const { user } = event;
+    if (barOf(rule, user, standingOf(user)) !== null) return false;
+    const gift = event.type === 'gift' ? String(event.giftId ?? event.gift) : undefined;
+    if (!pauses.pass(rule, user, passage, gift) || !circles.mayAnswer(rule, event)) return false;
+    const parameters =
+      rule.trigger === 'command' && event.type === 'chat' ? parametersOf(rule, event.text) : null;
+    passage.outcome.automations.push(ruleTitle(rule));
+    run({
+      rule,
+      occasion: { event, parameters: parameters ?? '' },
+      outcome: passage.outcome,
+      isTest: passage.source === 'simulated',
+      isWanted: () => rules.isInForce(rule.id),
+    });
+    return true;
+  }
+
+  road.join('automations', 'increments', passage => {
+    const { event, streak, turnout } = passage;
+    if (event.type === 'viewers') return;
+    for (const rule of rules.mayFire(event)) {
+      let caught: Exclude<LiveEvent, { type: 'viewers' }> = event;
+      let times = 0;
+      if (event.type !== 'gift' || rule.trigger === 'first_activity') {
+        // A long combo greets its viewer at its first gift.
+        times = countFirings(rule, event, turnout);
+      } else if (firesPerGift(rule, event)) {
+        caught = { ...event, count: 1 } satisfies GiftEvent;
+        times =
+          countFirings(rule, caught, turnout) && countNewGifts(event.count, streak?.total ?? event.count);
+      }
+      while (times-- > 0 && fire(rule, caught, passage));
+    }
+  });
+
+  road.join('automations', 'whole', passage => {
+    const { event, turnout } = passage;
+    if (event.type !== 'gift') return;
+    for (const rule of rules.mayFire(event)) {
+      if (rule.trigger === 'first_activity' || firesPerGift(rule, event)) continue;
+      if (countFirings(rule, event, turnout) > 0) fire(rule, event, passage);
+    }
+  });
+
+  /** Nobody in particular has set it off, so nobody is asked who they are. */
+  function runForAll(rule: AutomationRule): void {
+    if (!pauses.pass(rule, null, { at: clock.now(), source: 'live', streak: null })) return;
+    run({ rule, occasion: { event: null }, isWanted: () => rules.isInForce(rule.id) });
+  }
+  watchIntervals(context, rules, runForAll);
+  services.when('goals', goals => {
+    goals.onReached(goal => {
+      for (const rule of rules.of('goal')) if (rule.value.trim() === goal) runForAll(rule);
+    });
+  });
+
+  player.offer('rule', ({ id, viewer, byGame }) => {
+    const rule = rules.find(id);
+    if (!rule) return refuse('האקשן הזה נמחק.');
+    if (!data.current.automationsEnabled) return refuse('כל האקשנים כבויים. הדלק אותם בעמוד האקשנים.');
+    if (byGame && !circles.maySpin(rule, viewer)) return refuse('האקשן הפעיל את עצמו שוב ושוב, אז הוא נעצר.');
+    run({
+      rule,
+      occasion: { event: null, viewer },
+      isWanted: () => data.current.automationsEnabled && rules.find(id) !== undefined,
+    });
+    return { ok: true };
+  });
+
+  routes.post('/api/automations/:id/test', ({ params }) => {
+    const rule = rules.find(params.id ?? '');
+    if (!rule) return refuse('האקשן הזה נמחק.');
+    run({
+      rule,
+      occasion: { event: sampleEvent(rule) },
+      isTest: true,
+      isWanted: () => rules.find(rule.id) !== undefined,
+    });
+    return { ok: true };
+  });
+}

@@ -1,0 +1,55 @@
+import type { AutomationRule } from '@/core/model/automations/automations';
+import type { LiveUser } from '@/core/model/events/events';
+import type { Limit } from '@/core/model/live/limits';
+import type { HostContext, Passage } from '../contract';
+import { guestKey } from '../stats/guests';
+
+const longestBurstMs = 60_000;
+
+export interface Pauses {
+  /** Whether the rule may run again; if so, its pauses begin now. `gift` names the one that a viewer sends in a row. */
+  pass(
+    rule: AutomationRule,
+    viewer: LiveUser | null,
+    passage: Pick<Passage, 'at' | 'source' | 'streak'>,
+    gift?: string,
+  ): boolean;
+}
+
+/** The waits between two runs of a rule. */
+export function keepPauses({ limits, clock }: Pick<HostContext, 'limits' | 'clock'>): Pauses {
+  /** When a gift last came that belongs to a row, by rule, viewer and gift. */
+  const rows = new Map<string, number>();
+  clock.every(longestBurstMs, () => {
+    for (const [key, at] of rows) if (clock.now() - at > longestBurstMs) rows.delete(key);
+  });
+
+  return {
+    pass({ id, cooldown, userCooldown, burst, perGift }, viewer, { at, source, streak }, gift) {
+      const isTest = source === 'simulated';
+      const scope = isTest ? 'test ' : '';
+      const who = viewer ? guestKey(viewer) : '';
+      const row = gift !== undefined && burst > 0 ? `${scope}${id} ${who} ${gift}` : null;
+      if (row !== null) {
+        const last = rows.get(row);
+        // A combo may last longer than the row's pause, so what counts is when it began.
+        if (last !== undefined && (streak?.startedAt ?? at) - last < burst * 1000) {
+          rows.set(row, at);
+          return false;
+        }
+      }
+      if (cooldown > 0 || (userCooldown > 0 && viewer)) {
+        const asOne = perGift && streak ? { streak: streak.key } : {};
+        const waits = (prefix: string): Record<string, Limit> => ({
+          [`${prefix}automation ${id}`]: cooldown * 1000,
+          ...(viewer ? { [`${prefix}automation ${id} ${who}`]: userCooldown * 1000 } : {}),
+        });
+        // Tests wait for each other as well, but no viewer waits for a test.
+        if (isTest && !limits.pass(waits(''), { ...asOne, test: true })) return false;
+        if (!limits.pass(waits(scope), asOne)) return false;
+      }
+      if (row !== null) rows.set(row, at);
+      return true;
+    },
+  };
+}

@@ -1,0 +1,94 @@
+import { actionPlay, type Occasion } from '@/core/model/automations/actionPlay';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import type { EventOutcome } from '@/core/model/events/events';
+import type { Playable } from '@/core/model/events/plays';
+import type { HostContext } from '../contract';
+import '../feed/service';
+import type { Circles } from './circles';
+import { tellFailures } from './failures';
+import { drawSteps } from './stepOrder';
+
+/** A rule for every message, with a wait of minutes in it, would fill the memory in a busy chat. */
+const mostWaiting = 5000;
+
+export interface Order {
+  rule: AutomationRule;
+  occasion: Omit<Occasion, 'overlay'>;
+  /** Of the event that set the rule off: the feed can then show its clips again. */
+  outcome?: EventOutcome;
+  /** The streamer tries it out, and wants to hear of a failure each time. */
+  isTest?: boolean;
+  /** Asked after each wait: the rule may have been switched off meanwhile. */
+  isWanted: () => boolean;
+}
+
+interface Step {
+  /** Names it among all steps of all rules. */
+  key: string;
+  /** Seconds after the step before. */
+  delay: number;
+  playable: Playable;
+}
+
+/** Plays the steps of a rule one after the other, each after its wait. Whatever else runs doesn't matter to them. */
+export function runSteps(
+  context: Pick<HostContext, 'player' | 'stopping' | 'services' | 'send' | 'clock' | 'log' | 'translate'>,
+  circles: Circles,
+) {
+  const { player, stopping, services, log } = context;
+  const failures = tellFailures(context);
+  const draw = drawSteps(Math.random);
+  let waiting = 0;
+  let isFull = false;
+  stopping.onStop(() => {
+    waiting = 0;
+  });
+
+  async function begin({ rule }: Order, { key, playable }: Step): Promise<void> {
+    if (playable.what === 'chat') circles.writes(playable.text);
+    const { ok, message } = await player.play(playable);
+    failures.note(rule, key, ok ? undefined : (message ?? ''));
+  }
+
+  /** Nobody waits for the answer of a step: an address that stays silent would hold up the next one. */
+  function playFrom(place: number, steps: readonly Step[], order: Order): void {
+    for (let next = place; next < steps.length; next++) {
+      const step = steps[next]!;
+      if (step.delay <= 0) {
+        void begin(order, step);
+        continue;
+      }
+      if (waiting >= mostWaiting) {
+        if (!isFull) log.warn('Too many automations wait for their next step, so some end before it');
+        isFull = true;
+        return;
+      }
+      isFull = false;
+      waiting++;
+      stopping.after(step.delay * 1000, () => {
+        waiting--;
+        if (!order.isWanted()) return;
+        void begin(order, step);
+        playFrom(next + 1, steps, order);
+      });
+      return;
+    }
+  }
+
+  return (order: Order): void => {
+    const { rule, occasion, outcome, isTest } = order;
+    if (isTest) failures.forget(rule);
+    const steps = draw(rule).map(step => ({
+      key: `${rule.id} ${rule.actions.indexOf(step)}`,
+      delay: step.delay,
+      playable: actionPlay(step, { ...occasion, overlay: rule.overlay }),
+    }));
+    for (const { key, playable } of steps) {
+      if (!outcome || playable.what !== 'clip') continue;
+      const { what, ...clip } = playable;
+      // It gets an id when it is shown again.
+      services.find('feed')?.keepPlay(outcome, key, { t: 'action', play: { ...clip, id: 0 } });
+    }
+    playFrom(0, steps, order);
+  };
+}

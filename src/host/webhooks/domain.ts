@@ -1,0 +1,63 @@
+import type { OperationResult } from '@/core/model/data/result';
+import type { LiveEvent, LiveUser } from '@/core/model/events/events';
+import { eventText } from '@/core/model/events/eventText';
+import type { HostContext } from '../contract';
+
+const longestMs = 5000;
+const longestAddress = 2000;
+/** Each takes a socket, and one silent address could otherwise take them all from the pages. */
+const mostAtOnce = 100;
+
+/** Tells other programs of an event, such as a game on this computer. */
+export default function webhooks({ player, routes, refuse, translate, clock }: HostContext) {
+  let open = 0;
+
+  async function ask(address: string, body?: object): Promise<OperationResult> {
+    const url = URL.canParse(address.trim()) ? new URL(address.trim()) : null;
+    if (url?.protocol !== 'http:' && url?.protocol !== 'https:')
+      return refuse('הכתובת צריכה להתחיל ב-http:// או https://');
+    if (open >= mostAtOnce) return refuse('יותר מדי פניות מחכות לתשובה מהשרת, אז הפנייה הזו לא נשלחה.');
+    open++;
+    const ending = new AbortController();
+    const cancel = clock.after(longestMs, () => ending.abort());
+    try {
+      const answer = await fetch(url, {
+        ...(body && {
+          method: 'POST',
+          headers: { 'content-type': 'application/json' },
+          body: JSON.stringify(body),
+        }),
+        signal: ending.signal,
+      });
+      // Nobody reads it, and until then its connection stays open.
+      await answer.body?.cancel();
+      return answer.ok ? { ok: true } : refuse('השרת ענה בשגיאה {0}.', answer.status);
+    } catch {
+      return ending.signal.aborted
+        ? refuse('השרת לא ענה תוך 5 שניות. ודא שהוא פועל ושהכתובת נכונה.')
+        : refuse('השרת לא ענה. ודא שהוא פועל ושהכתובת והפורט נכונים.');
+    } finally {
+      cancel();
+      open--;
+    }
+  }
+
+  player.offer('webhook', ({ url, method, event, viewer }) =>
+    ask(url, method === 'POST' ? bodyOf(event, viewer) : undefined),
+  );
+
+  routes.post('/api/webhook/test', ({ body }) => {
+    const url = (body as { url?: unknown } | undefined)?.url;
+    if (typeof url !== 'string' || url.length > longestAddress) return refuse('הפעולה נכשלה. נסה שוב.');
+    return ask(url, {
+      event: { type: 'test', user: { id: 'test_user', name: translate('צופה לדוגמה') } },
+      text: translate('בדיקה מ-TAVRO'),
+    });
+  });
+}
+
+/** Where nothing has happened in the live room, as with a button, there may still be a viewer. */
+const bodyOf = (event: LiveEvent | null, viewer: LiveUser | null = null) => ({
+  event: event ?? { type: 'manual', user: viewer },
+  text: event ? eventText(event) : '',
+});
