@@ -75,7 +75,7 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
               {translate('התחלות מוכנות')}
             </MenuButton>
           </section>
-          <section className="card" aria-label={translate('רשימת האקשנים')}>
+          <section className="card rules-card" aria-label={translate('רשימת האקשנים')}>
             <ListHead enabled={data.automationsEnabled} groups={groups} />
             {groups.length === 0 ? (
               <RulesEmptyState onStart={edit} onScratch={() => add()} />
@@ -94,6 +94,7 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
             )}
           </section>
         </div>
+        <div className="stack"></div>
       </div>
       {opened && (
         <RuleEditor

@@ -6,7 +6,12 @@ import type { AutomationRule } from '@/core/model/automations/automations';
 import { isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
 import { newId } from '@/core/model/data/ids';
-import { cutText, withoutDirectionMarks } from '@/core/model/text/textDirection';
+import {
+  cutText,
+  firstStrongDirection,
+  isolateSignedWords,
+  withoutDirectionMarks,
+} from '@/core/model/text/textDirection';
 import { saveSection } from '@/core/sectionSaver';
 import { translate } from '@/core/translator';
 
@@ -24,8 +29,14 @@ export const ruleList = entryList<AutomationRule>(
   { newest: 'last', failure: saveFailure },
 );
 
-/** A rule's title inside a sentence. */
-export const titleInText = (rule: AutomationRule): string => isolateNoWrap(ruleTitle(rule));
+/** A rule's title to be read: a command in it keeps its sign before the word. */
+export function shownTitle(rule: AutomationRule): string {
+  const title = ruleTitle(rule);
+  return isolateSignedWords(title, firstStrongDirection(title));
+}
+
+/** The same inside a sentence. */
+export const titleInText = (rule: AutomationRule): string => isolateNoWrap(shownTitle(rule));
 
 export const switchRule = (rule: AutomationRule, enabled: boolean): Promise<boolean> =>
   ruleList.change(

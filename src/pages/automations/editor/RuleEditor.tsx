@@ -13,20 +13,14 @@ import { toast } from '@/core/kit/toast';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { normalizeRule, type RuleProblem, validateRule } from '@/core/model/automations/checkRule';
 import { defaultGroup, isScreenAction } from '@/core/model/automations/rule';
-import {
-  defaultRuleName,
-  formatCount,
-  type NameOf,
-  ruleSentence,
-  ruleTitle,
-} from '@/core/model/automations/ruleTexts';
+import { defaultRuleName, formatCount, type NameOf, ruleSentence } from '@/core/model/automations/ruleTexts';
 import type { AppData } from '@/core/model/data/appData';
 import { activeProfileScreens, profileHasVisible } from '@/core/model/data/profileScreens';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import type { IntegrationsStatus } from '@/core/model/live/live';
 import { translate } from '@/core/translator';
 import { groupNames } from '../groups';
-import { deleteRule, longestRuleName, ruleList, switchRule, titleInText } from '../ruleList';
+import { deleteRule, longestRuleName, ruleList, shownTitle, switchRule, titleInText } from '../ruleList';
 import { AudienceSection } from './AudienceSection';
 import { OptionsSection } from './OptionsSection';
 import { OverlaySection } from './OverlaySection';
@@ -134,7 +128,7 @@ export const RuleEditor = memo(function RuleEditor({
         <>
           <small className="rule-editor-state">{stateText(isNew, dirty)}</small>
           <span className="rule-editor-title" dir="auto" tabIndex={-1} data-autofocus>
-            {ruleTitle(rule)}
+            {shownTitle(rule)}
           </span>
         </>
       }

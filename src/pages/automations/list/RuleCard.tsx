@@ -7,10 +7,10 @@ import { Switch } from '@/core/kit/Switch';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { actionInfo, triggerInfo } from '@/core/model/automations/automationTexts';
 import { groupLabel } from '@/core/model/automations/rule';
-import { formatCount, ruleTitle, stripIsolates, triggerSummary } from '@/core/model/automations/ruleTexts';
+import { formatCount, triggerSummary } from '@/core/model/automations/ruleTexts';
 import { parseUserList } from '@/core/model/viewers/username';
 import { translate } from '@/core/translator';
-import { deleteRule, moveRule, switchRule } from '../ruleList';
+import { deleteRule, moveRule, shownTitle, switchRule } from '../ruleList';
 import { ruleDurationText, ruleScreensText } from './ruleFacts';
 
 /** What a card asks of the page. */
@@ -43,80 +43,84 @@ export const RuleCard = memo(function RuleCard({
   const kinds = [...new Set(actions.map(({ type }) => type))];
   return (
     <li className="rule-card" data-on={enabled || undefined} data-selected={selected || undefined}>
-      <div className="rule-card-text">
-        <div className="rule-card-when">
-          <Icon name={triggerInfo()[trigger].icon} size={16} />
-          <span>{stripIsolates(triggerSummary(rule))}</span>
-          <AudienceChip rule={rule} />
-          {mode === 'random' && actions.length > 1 && (
-            <span className="badge">
-              <Icon name="replay" size={13} />
-              {translate('אקראי מתוך {0}', formatCount(actions.length))}
-            </span>
-          )}
+      <div className="rule-card-top">
+        <div className="rule-card-text">
+          <div className="rule-card-when">
+            <Icon name={triggerInfo()[trigger].icon} size={16} />
+            <span>{triggerSummary(rule).replaceAll('\u00a0', ' ')}</span>
+            <AudienceChip rule={rule} />
+            {mode === 'random' && actions.length > 1 && (
+              <span className="badge">
+                <Icon name="replay" size={13} />
+                {translate('אקראי מתוך {0}', formatCount(actions.length))}
+              </span>
+            )}
+          </div>
+          <h4 dir="auto">{shownTitle(rule)}</h4>
         </div>
-        <h4 dir="auto">{ruleTitle(rule)}</h4>
+        <Switch
+          label={enabled ? translate('פעיל') : translate('כבוי')}
+          checked={enabled}
+          onChange={next => void switchRule(rule, next)}
+        />
       </div>
-      <Switch
-        label={enabled ? translate('פעיל') : translate('כבוי')}
-        checked={enabled}
-        onChange={next => void switchRule(rule, next)}
-      />
-      <dl className="rule-card-facts">
-        <div>
-          <dt>
-            <Icon name="clock" size={14} />
-            {translate('משך')}
-          </dt>
-          <dd>{ruleDurationText(rule)}</dd>
+      <div className="rule-card-foot">
+        <dl className="rule-card-facts">
+          <div>
+            <dt data-tip={translate('משך')}>
+              <Icon name="clock" size={14} />
+              <span>{translate('משך')}</span>
+            </dt>
+            <dd>{ruleDurationText(rule)}</dd>
+          </div>
+          <div>
+            <dt data-tip={translate('מסך')}>
+              <Icon name="monitor" size={14} />
+              <span>{translate('מסך')}</span>
+            </dt>
+            <dd>{ruleScreensText(rule)}</dd>
+          </div>
+          <div>
+            <dt data-tip={translate('סוג')}>
+              <Icon name="layers" size={14} />
+              <span>{translate('סוג')}</span>
+            </dt>
+            <dd>
+              {kinds.map(kind => {
+                const { icon, name } = actionInfo()[kind];
+                return (
+                  <span key={kind} role="img" aria-label={name} data-tip={name}>
+                    <Icon name={icon} size={15} />
+                  </span>
+                );
+              })}
+            </dd>
+          </div>
+        </dl>
+        <div className="rule-card-tools">
+          <IconButton icon="copyPlus" size="sm" label={translate('שכפל')} onClick={() => onCopy(rule)} />
+          <MenuButton
+            iconOnly
+            variant="ghost"
+            size="sm"
+            label={translate('העבר לקבוצה')}
+            tip={translate('העבר לקבוצה')}
+            items={groups
+              .filter(name => name !== groupLabel(rule))
+              .map(name => ({ icon: 'folder', label: name, run: () => void moveRule(rule, name) }))}
+          >
+            <Icon name="folder" size={16} />
+          </MenuButton>
+          <Button size="sm" icon="edit" onClick={() => onEdit(rule)}>
+            {translate('ערוך')}
+          </Button>
+          <Button size="sm" icon="play" busy={testing} onClick={() => onTest(rule)}>
+            {translate('בדיקה')}
+          </Button>
+          <Button size="sm" variant="ghost" icon="trash" onClick={() => void deleteRule(rule)}>
+            {translate('מחק')}
+          </Button>
         </div>
-        <div>
-          <dt>
-            <Icon name="monitor" size={14} />
-            {translate('מסך')}
-          </dt>
-          <dd>{ruleScreensText(rule)}</dd>
-        </div>
-        <div>
-          <dt>
-            <Icon name="layers" size={14} />
-            {translate('סוג')}
-          </dt>
-          <dd>
-            {kinds.map(kind => {
-              const { icon, name } = actionInfo()[kind];
-              return (
-                <span key={kind} role="img" aria-label={name} data-tip={name}>
-                  <Icon name={icon} size={15} />
-                </span>
-              );
-            })}
-          </dd>
-        </div>
-      </dl>
-      <div className="rule-card-tools">
-        <IconButton icon="copyPlus" size="sm" label={translate('שכפל')} onClick={() => onCopy(rule)} />
-        <MenuButton
-          iconOnly
-          variant="ghost"
-          size="sm"
-          label={translate('העבר לקבוצה')}
-          tip={translate('העבר לקבוצה')}
-          items={groups
-            .filter(name => name !== groupLabel(rule))
-            .map(name => ({ icon: 'folder', label: name, run: () => void moveRule(rule, name) }))}
-        >
-          <Icon name="folder" size={16} />
-        </MenuButton>
-        <Button size="sm" icon="edit" onClick={() => onEdit(rule)}>
-          {translate('ערוך')}
-        </Button>
-        <Button size="sm" icon="play" busy={testing} onClick={() => onTest(rule)}>
-          {translate('בדיקה')}
-        </Button>
-        <Button size="sm" variant="danger" icon="trash" onClick={() => void deleteRule(rule)}>
-          {translate('מחק')}
-        </Button>
       </div>
     </li>
   );
