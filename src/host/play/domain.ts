@@ -8,6 +8,7 @@ import '../games/service';
 import '../media/service';
 import '../sockets/service';
 import '../viewers/service';
+import { isSeen } from './seen';
 
 const longestSpeech = 300;
 const longestAddress = 2000;
@@ -19,19 +20,12 @@ export default function play({ player, routes, send, services, data, nextId, ref
   const isDeleted = (url: string) => url.startsWith('/media/') && services.find('media')?.has(url) === false;
   const deleted = () => refuse('הקובץ כבר לא במדיה. בחר קובץ אחר.');
 
-  /** Whether an open overlay shows this action screen. */
-  function isShown(screen: number): boolean {
-    const pages = services.find('pages')!;
-    const { portrait, landscape, links } = pages.presence();
-    const anyPage = portrait + landscape + Object.keys(links).length > 0;
-    return anyPage && pages.widgets('screen').some(widget => screenNumberOf(widget) === screen);
-  }
   player.offer('clip', clip => {
     if (isDeleted(clip.url)) return deleted();
     // The dashboard's previews play it in any case.
     send.all({ t: 'action', play: { ...clip, id: nextId() } });
     const screen = clip.screen || 1;
-    return isShown(screen)
+    return isSeen(services.find('pages')!, 'screen', widget => screenNumberOf(widget) === screen)
       ? { ok: true }
       : refuse('אף אוברליי פתוח לא מציג את מסך פעולות {0}, אז זה לא נראה בשידור.', screen);
   });
