@@ -83,6 +83,9 @@ export const countOf = (value: string, fallback: number): number => {
   return Number.isFinite(number) && number !== 0 ? number : fallback;
 };
 
+/** What a rule counts by while nothing is set. */
+const usualCounts: Partial<Record<TriggerType, number>> = { like: 100, interval: 5 };
+
 export function triggerSummary({
   trigger,
   value: typed,
@@ -92,7 +95,7 @@ export function triggerSummary({
 }: Pick<AutomationRule, 'trigger' | 'value' | 'valueMax' | 'once' | 'perViewer'>): string {
   const value = typed.trim();
   const shown = isolateNoWrap(value);
-  const n = Math.max(1, countOf(value, trigger === 'like' ? 100 : 1));
+  const n = Math.max(1, countOf(value, usualCounts[trigger] ?? 1));
   const count = formatCount(n);
   switch (trigger) {
     case 'gift_any':
