@@ -1,0 +1,16 @@
+import { overlayUrl } from '@/core/api';
+import { copyText } from '@/core/kit/copyText';
+import { toast } from '@/core/kit/toast';
+import type { Orientation } from '@/core/model/widgets/widget';
+
+export async function copyOverlayLink(orientation: Orientation): Promise<void> {
+  if (!(await copyText(overlayUrl(orientation)))) {
+    toast.error('ההעתקה נכשלה. סמן את הלינק והעתק עם Ctrl+C');
+    return;
+  }
+  toast(
+    orientation === 'portrait'
+      ? 'הלינק לאורך הועתק. הדבק אותו ב-LIVE Studio'
+      : 'הלינק לרוחב הועתק. הדבק אותו ב-LIVE Studio',
+  );
+}

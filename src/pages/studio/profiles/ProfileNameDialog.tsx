@@ -1,0 +1,65 @@
+import { useId, useState } from 'react';
+import { TextField } from '@/core/forms/TextField';
+import { Button } from '@/core/kit/Button';
+import { Dialog } from '@/core/kit/Dialog';
+import { cutText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/translator';
+import { longestProfileName } from './profileNames';
+
+interface ProfileNameDialogProps {
+  title: string;
+  description?: string;
+  /** What the name begins as. */
+  initial: string;
+  confirmLabel: string;
+  onSubmit: (name: string) => void;
+  onClose: () => void;
+}
+
+export function ProfileNameDialog({
+  title,
+  description,
+  initial,
+  confirmLabel,
+  onSubmit,
+  onClose,
+}: ProfileNameDialogProps) {
+  const form = useId();
+  const [text, setText] = useState(initial);
+  const name = cutText(text.trim(), longestProfileName);
+  return (
+    <Dialog
+      size="narrow"
+      title={title}
+      description={description}
+      onClose={onClose}
+      footer={close => (
+        <>
+          <Button type="submit" form={form} variant="primary" disabled={!name}>
+            {confirmLabel}
+          </Button>
+          <Button variant="ghost" onClick={close}>
+            {translate('ביטול')}
+          </Button>
+        </>
+      )}
+    >
+      <form
+        id={form}
+        onSubmit={event => {
+          event.preventDefault();
+          if (name) onSubmit(name);
+        }}
+      >
+        <TextField
+          label={translate('שם הפרופיל')}
+          hint={translate('למשל: שידור ערב, משחקים, צ׳אט רגוע')}
+          value={text}
+          onChange={setText}
+          maxLength={longestProfileName}
+          onFocus={event => event.currentTarget.select()}
+        />
+      </form>
+    </Dialog>
+  );
+}

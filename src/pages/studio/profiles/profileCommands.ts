@@ -1,0 +1,55 @@
+import { api } from '@/core/api';
+import { confirm } from '@/core/kit/confirm';
+import { toast } from '@/core/kit/toast';
+import type { Profile } from '@/core/model/data/appData';
+import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/translator';
+import type { StudioEdit } from '../contract';
+
+/**
+ * What the studio does with whole profiles. The edits of the profile on air reach the host before it does anything
+ * else: a copy has them, and none comes late for a profile that is gone.
+ */
+type Edits = Pick<StudioEdit, 'flush' | 'rename'>;
+
+export async function switchProfile({ flush }: Edits, { id, name }: Profile): Promise<void> {
+  await flush();
+  const { ok } = await api.setActiveProfile(id);
+  if (ok) toast(translate('"{0}" בשידור עכשיו', isolateText(name)));
+  else toast.error('ההחלפה נכשלה');
+}
+
+export async function createNamedProfile({ flush }: Edits, name: string): Promise<void> {
+  await flush();
+  const { ok, message } = await api.createProfile(name);
+  if (ok) toast(translate('נוצר הפרופיל "{0}" והוא בשידור עכשיו', isolateText(name)));
+  else toast.error(message ? translate('היצירה נכשלה: {0}', translate(message)) : 'היצירה נכשלה');
+}
+
+export async function duplicateActiveProfile({ flush }: Edits, id: string, name: string): Promise<void> {
+  const sent = await flush();
+  // Without the latest edits it would be no copy of what the streamer sees.
+  const { ok, message } = sent.ok ? await api.duplicateProfile(id, name) : sent;
+  if (ok) toast(translate('"{0}" נוצר כעותק והוא בשידור עכשיו', isolateText(name)));
+  else toast.error(message ? translate('השכפול נכשל: {0}', translate(message)) : 'השכפול נכשל');
+}
+
+/** A name that can't be stored is told of by the document, like all its edits. */
+export async function renameActiveProfile({ rename }: Edits, name: string): Promise<void> {
+  const { ok } = await rename(name);
+  if (ok) toast('השם נשמר');
+}
+
+export async function deleteActiveProfile({ flush }: Edits, { id, name, widgets }: Profile): Promise<void> {
+  const sure = await confirm({
+    title: translate('למחוק את "{0}"?', isolateText(name)),
+    body: translate('{0} הרכיבים והפריסה שלו יימחקו. הלינק יעבור להציג פרופיל אחר.', widgets.length),
+    confirmLabel: translate('מחק פרופיל'),
+    danger: true,
+  });
+  if (!sure) return;
+  await flush();
+  const { ok, message } = await api.deleteProfile(id);
+  if (ok) toast(translate('"{0}" נמחק', isolateText(name)));
+  else toast.error(message || 'המחיקה נכשלה');
+}

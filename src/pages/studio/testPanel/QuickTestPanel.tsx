@@ -1,0 +1,66 @@
+import { type ReactNode, useId, useState } from 'react';
+import { Icon } from '@/core/kit/Icon';
+import { isolateLtr } from '@/core/kit/isolateLtr';
+import { translate } from '@/core/translator';
+import { useGiftCatalog } from '@/overlay/gifts';
+import type { QuickTestPanelProps } from '../contract';
+import { eventTests, firstOptions, sendSeries, spinWheel, testVipEntrance } from './quickTests';
+import { TestOptionFields } from './TestOptionFields';
+import './QuickTestPanel.css';
+
+/** Lets the host act as if something had happened on the stream: the canvas and the overlays respond. */
+export function QuickTestPanel({ data }: QuickTestPanelProps) {
+  const title = translate('בדיקה מהירה');
+  const panel = useId();
+  const [open, setOpen] = useState(false);
+  const [options, setOptions] = useState(firstOptions);
+  const gifts = useGiftCatalog();
+  const coins = gifts.find(({ name }) => name === options.gift)?.coins || 1;
+  const { repeat } = options;
+  return (
+    <section className="quick-test" aria-label={title}>
+      <h2>
+        <Icon name="flask" size={16} />
+        {title}
+      </h2>
+      <button
+        type="button"
+        className="chip"
+        aria-expanded={open}
+        aria-controls={open ? panel : undefined}
+        onClick={() => setOpen(!open)}
+      >
+        <Icon name="gear" size={15} />
+        {translate('אפשרויות')}
+      </button>
+      {open && (
+        <div id={panel} className="quick-test-options">
+          <TestOptionFields
+            options={options}
+            gifts={gifts}
+            onChange={change => setOptions(now => ({ ...now, ...change }))}
+          />
+        </div>
+      )}
+      <div className="quick-test-chips">
+        {eventTests(options, coins).map(({ key, label, event }) => (
+          <TestChip key={key} onClick={() => sendSeries(event, repeat)}>
+            {label}
+            {repeat > 1 && <span className="tabular">{isolateLtr(`×${repeat}`)}</span>}
+          </TestChip>
+        ))}
+        <TestChip onClick={() => testVipEntrance(data.vips)}>{translate('כניסת VIP')}</TestChip>
+        <TestChip onClick={spinWheel}>{translate('סיבוב גלגל')}</TestChip>
+      </div>
+    </section>
+  );
+}
+
+function TestChip({ onClick, children }: { onClick: () => void; children: ReactNode }) {
+  return (
+    <button type="button" className="chip" onClick={onClick}>
+      <Icon name="play" size={13} />
+      {children}
+    </button>
+  );
+}
