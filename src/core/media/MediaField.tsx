@@ -71,6 +71,20 @@ export function MediaField({
     latest.current.onError(`${failed.name}: ${failed.message}`);
   }, [items, clear]);
 
+  // The button that had the focus went with the line that it stood in; its successor has it now.
+  const box = useRef<HTMLDivElement>(null);
+  const chosenHere = useRef(false);
+  const choose = (url: string) => {
+    chosenHere.current = true;
+    latest.current.onChange(url);
+  };
+  // biome-ignore lint/correctness/useExhaustiveDependencies: each time another file is shown
+  useEffect(() => {
+    const isLost = chosenHere.current && document.activeElement === document.body;
+    chosenHere.current = false;
+    if (isLost) box.current?.querySelector<HTMLElement>('.btn')?.focus();
+  }, [value]);
+
   const underWay = items.find(isUnderWay);
   const file = library.files.find(({ url }) => url === value);
   const missing = library.loaded && value.startsWith('/media/') && !file;
@@ -78,6 +92,7 @@ export function MediaField({
   return (
     <Field label={label} hint={hint} error={error}>
       <div
+        ref={box}
         className="media-field"
         data-invalid={error ? '' : undefined}
         data-state={drop.dragging ? 'drop' : missing ? 'missing' : value || underWay ? undefined : 'empty'}
@@ -90,7 +105,7 @@ export function MediaField({
             <Button size="sm" onClick={openPicker}>
               {translate('החלף')}
             </Button>
-            <Button size="sm" variant="ghost" onClick={() => onChange('')}>
+            <Button size="sm" variant="ghost" onClick={() => choose('')}>
               {translate('הסר')}
             </Button>
           </ChosenFile>
@@ -120,7 +135,7 @@ export function MediaField({
           onClose={() => setPicking(false)}
           onPick={file => {
             setPicking(false);
-            take(file);
+            choose(file.url);
           }}
         />
       )}
