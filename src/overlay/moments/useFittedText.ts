@@ -10,9 +10,9 @@ const leastShare = 0.35;
 /**
  * Keeps a text as large as its place allows, whatever the names, the font and the streamer's words are: nothing on a
  * stream may be cut off. Put the reference on the place, an element whose size doesn't depend on the text; styles in
- * it multiply the size of their letters by `--fit`.
+ * it multiply the size of their letters by `--fit`. Text that `wraps` rather takes several lines than smaller letters.
  */
-export function useFittedText<Place extends HTMLElement>(): RefObject<Place | null> {
+export function useFittedText<Place extends HTMLElement>({ wraps = false } = {}): RefObject<Place | null> {
   const place = useRef<Place>(null);
   const fitted = useRef({ letters: '', text: '' });
 
@@ -27,7 +27,7 @@ export function useFittedText<Place extends HTMLElement>(): RefObject<Place | nu
     if (isSame && fitted.current.text === text) return;
     // Nor does a figure that counts, and the words around it mustn't jump.
     if (isSame && withoutFigures(fitted.current.text) === withoutFigures(text) && isInPlace(element)) return;
-    fitText(element);
+    fitText(element, wraps);
     fitted.current = writingIn(element);
   });
 
@@ -75,15 +75,17 @@ function isInPlace(place: HTMLElement): boolean {
   return fitsToo;
 }
 
-function fitText(place: HTMLElement): void {
+function fitText(place: HTMLElement, wraps: boolean): void {
   const { style } = place;
   const fitsAt = (share: number) => {
     style.setProperty('--fit', share.toFixed(3));
     return isInPlace(place);
   };
-  style.whiteSpace = 'nowrap';
-  if (largestShare(leastOnOneLine, fitsAt)) return;
-  style.whiteSpace = '';
+  if (!wraps) {
+    style.whiteSpace = 'nowrap';
+    if (largestShare(leastOnOneLine, fitsAt)) return;
+    style.whiteSpace = '';
+  }
   style.setProperty('--fit-wrap', 'normal');
   if (largestShare(leastInWholeWords, fitsAt)) return;
   style.removeProperty('--fit-wrap');

@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./ActionScreenPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./ActionScreen'),
+  panel: () => import('./ActionScreenPanel'),
+} satisfies WidgetFeature;

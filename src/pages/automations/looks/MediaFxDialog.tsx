@@ -1,0 +1,49 @@
+import { useState } from 'react';
+import { Button } from '@/core/kit/Button';
+import { Dialog } from '@/core/kit/Dialog';
+import { type MediaFx, mediaFxDefaults } from '@/core/model/automations/screenLooks';
+import { translate } from '@/core/translator';
+import { isPlain } from './fxPresets';
+import { MediaFxControls } from './MediaFxControls';
+import { MediaFxPreview } from './MediaFxPreview';
+import './looks.css';
+
+interface MediaFxDialogProps {
+  /** The file's address. */
+  url: string;
+  fx?: MediaFx;
+  /** The step's, from 0 to 1. */
+  volume?: number;
+  /** Gets nothing for a file that is shown as it is. */
+  onSave: (fx: MediaFx | undefined) => void;
+  onClose: () => void;
+}
+
+/** How a video or a picture looks on an action screen, with the file beside it as the stream will show it. */
+export function MediaFxDialog({ url, fx: given, volume = 1, onSave, onClose }: MediaFxDialogProps) {
+  const [fx, setFx] = useState<MediaFx>({ ...mediaFxDefaults, ...given });
+  return (
+    <Dialog
+      size="wide"
+      title={translate('הגדרות הסרטון')}
+      description={translate('שקיפות, הסרת רקע וצבעים, כפי שהסרטון יופיע בשידור')}
+      onClose={onClose}
+      footer={close => (
+        <>
+          <Button variant="primary" onClick={() => onSave(isPlain(fx) ? undefined : fx)}>
+            {translate('שמור')}
+          </Button>
+          <Button onClick={close}>{translate('ביטול')}</Button>
+          <Button variant="ghost" className="look-reset" onClick={() => setFx({ ...mediaFxDefaults })}>
+            {translate('איפוס')}
+          </Button>
+        </>
+      )}
+    >
+      <div className="look-dialog">
+        <MediaFxControls fx={fx} onChange={setFx} />
+        <MediaFxPreview url={url} fx={fx} volume={volume} />
+      </div>
+    </Dialog>
+  );
+}
