@@ -1,0 +1,68 @@
+import { memo, useState } from 'react';
+import { buttonClass } from '@/core/kit/Button';
+import { Icon } from '@/core/kit/Icon';
+import { isolateLtr } from '@/core/kit/isolateLtr';
+import { newWidget, widgetFromPreset } from '@/core/model/widgets/newWidget';
+import { useElementSize } from '@/core/studio/useElementSize';
+import '@/core/studio/canvasBackdrop.css';
+import { translate } from '@/core/translator';
+import { useNearView } from '@/overlay/editing/useNearView';
+import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
+import type { CatalogueDialogProps } from '../contract';
+import './CatalogueCard.css';
+import { CataloguePreview, type PreviewSurroundings } from './CataloguePreview';
+import { type CatalogueItem, catalogueItemInfo } from './catalogueItems';
+
+interface CatalogueCardProps extends PreviewSurroundings {
+  item: CatalogueItem;
+  /** How many of them are on the canvas. */
+  count: number;
+  badge?: string;
+  onAdd: CatalogueDialogProps['onAdd'];
+}
+
+const badgeTexts: Partial<Record<string, string>> = { new: 'חדש', popular: 'פופולרי' };
+
+/** All of it is the button that adds. The miniature is drawn once the card comes near. */
+export const CatalogueCard = memo(function CatalogueCard({
+  item,
+  count,
+  badge = '',
+  onAdd,
+  ...surroundings
+}: CatalogueCardProps) {
+  const { kind, preset } = item;
+  const { name, description } = catalogueItemInfo(item);
+  const [widget] = useState(() => (preset ? widgetFromPreset(preset) : newWidget(kind)));
+  const [picture, { w, h }] = useElementSize();
+  const near = useNearView(picture, { margin: '250px', leaves: true });
+  const badgeText = badgeTexts[badge];
+  return (
+    <article className="catalogue-card">
+      <div ref={picture} className="catalogue-picture canvas-bg" data-bg="camera">
+        {near && <CataloguePreview {...surroundings} widget={widget} width={w} height={h} />}
+        {count > 0 && (
+          <span className="badge catalogue-count">
+            {translate('כבר בקנבס{0}', count > 1 ? ` ${isolateLtr(`×${count}`)}` : '')}
+          </span>
+        )}
+      </div>
+      <div className="catalogue-text">
+        <h4>
+          <Icon name={widgetIcons[kind]} size={16} />
+          <span className="cut">{name}</span>
+          {badgeText && <span className="badge badge-accent">{translate(badgeText)}</span>}
+        </h4>
+        <p>{description}</p>
+      </div>
+      <button
+        type="button"
+        className={buttonClass('secondary', 'sm', 'btn-icon', 'catalogue-add')}
+        aria-label={translate('הוסף {0}', name)}
+        onClick={() => onAdd(kind, preset)}
+      >
+        <Icon name="plus" size={16} />
+      </button>
+    </article>
+  );
+});
