@@ -52,7 +52,10 @@ export function WidgetInspector({
       'glow-all',
     );
   const reset = () => {
-    edit(now => ({ ...now, settings: { ...defaultWidgetSettings(kind), locked: isLocked(now) } }));
+    edit(now => {
+      const lock = 'locked' in now.settings ? { locked: now.settings.locked } : {};
+      return { ...now, settings: { ...defaultWidgetSettings(kind), ...lock } };
+    });
     toast(translate('ההגדרות של הרכיב חזרו לברירת המחדל. Ctrl+Z מחזיר אותן'));
   };
 

@@ -8,8 +8,8 @@ const longestName = 80;
 
 interface LayerRenameInputProps {
   name: string;
-  /** Gets null when the old name stays. */
-  onDone: (name: string | null) => void;
+  /** Gets null when the old name stays. `byKey` tells that the streamer is at the keyboard, and still here. */
+  onDone: (name: string | null, byKey: boolean) => void;
 }
 
 /** Stands in a row in place of the widget's name until the new one is written. */
@@ -22,11 +22,11 @@ export function LayerRenameInput({ name, onDone }: LayerRenameInputProps) {
     field.current?.select();
   }, []);
 
-  const end = (typed: string) => {
+  const end = (typed: string, byKey: boolean) => {
     // Once it is gone it loses the focus, too.
     if (done.current) return;
     done.current = true;
-    onDone(cutText(typed.trim(), longestName) || null);
+    onDone(cutText(typed.trim(), longestName) || null, byKey);
   };
 
   return (
@@ -37,15 +37,15 @@ export function LayerRenameInput({ name, onDone }: LayerRenameInputProps) {
       value={text}
       onChange={setText}
       onBlur={event => {
-        if (!isPageLeft(event)) end(text);
+        if (!isPageLeft(event)) end(text, false);
       }}
       onKeyDown={event => {
         if (event.nativeEvent.isComposing) return;
-        if (event.key === 'Enter') end(text);
-        if (event.key !== 'Escape') return;
-        // The page would take it for its own, and drop the selection.
+        if (event.key !== 'Enter' && event.key !== 'Escape') return;
+        // The key is not for what has the focus next, nor for the page, which would drop the selection.
+        event.preventDefault();
         event.stopPropagation();
-        end('');
+        end(event.key === 'Enter' ? text : '', true);
       }}
     />
   );

@@ -47,6 +47,12 @@ export const LayerRow = memo(function LayerRow({
     if (selected) row.current?.scrollIntoView({ block: 'nearest' });
   }, [selected]);
 
+  const refocus = useRef(false);
+  const takeFocusBack = (button: HTMLButtonElement | null) => {
+    if (button && refocus.current) button.focus();
+    refocus.current = false;
+  };
+
   return (
     <li
       ref={row}
@@ -70,22 +76,23 @@ export const LayerRow = memo(function LayerRow({
       {renaming ? (
         <LayerRenameInput
           name={widget.name}
-          onDone={next => {
+          onDone={(next, byKey) => {
+            refocus.current = byKey;
             if (next !== null) onRename(id, next);
             onRenameDone();
           }}
         />
       ) : (
         <button
+          ref={takeFocusBack}
           type="button"
-          className="layer-name cut"
-          dir="auto"
+          className="layer-name"
           aria-pressed={selected}
           data-tip={translate('לחיצה כפולה לשינוי שם')}
           onClick={event => onSelect(id, event.shiftKey || event.ctrlKey || event.metaKey)}
           onDoubleClick={() => onAction(id, 'rename')}
         >
-          {name}
+          <bdi className="cut">{name}</bdi>
         </button>
       )}
       <Tool
