@@ -23,7 +23,9 @@ export function StudioContextMenu({ label, x, y, onClose, children }: StudioCont
   useDismiss(menu, true, onClose);
 
   useLayoutEffect(() => {
-    const { offsetWidth: w, offsetHeight: h } = menu.current!;
+    const box = menu.current!;
+    if (!box.matches(':popover-open')) box.showPopover();
+    const { offsetWidth: w, offsetHeight: h } = box;
     setPlace({
       left: x - w >= edge ? x - w : Math.min(x, window.innerWidth - w - edge),
       top: Math.max(edge, Math.min(y, window.innerHeight - h - edge)),
@@ -45,6 +47,7 @@ export function StudioContextMenu({ label, x, y, onClose, children }: StudioCont
   return (
     <div
       ref={menu}
+      popover="manual"
       className="form-popup menu"
       role="menu"
       aria-label={label}

@@ -210,8 +210,6 @@ export function useCanvasGestures(
         pressEmpty(press);
         return;
       }
-      // A field beside the canvas would go on taking the keys.
-      (document.activeElement as HTMLElement | null)?.blur();
       const widget = doc.widgets.find(each => each.id === id);
       if (!widget) return;
       if (handle) resize(press, widget, handle);
