@@ -1,0 +1,37 @@
+import { Card } from '@/core/kit/Card';
+import { EmptyState } from '@/core/kit/EmptyState';
+import { useMediaLibrary } from '@/core/media/library';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import { translate } from '@/core/translator';
+import { SoundAlertRow } from './SoundAlertRow';
+import { soundAlertGroup } from './soundAlertRules';
+
+export function SoundAlertList({ alerts }: { alerts: readonly AutomationRule[] }) {
+  const { files } = useMediaLibrary();
+  return (
+    <Card
+      title={translate('התראות הצליל שלך')}
+      description={
+        alerts.length > 0 &&
+        translate('{0} התראות. כל אחת היא אוטומציה בקבוצה "{1}".', alerts.length, translate(soundAlertGroup))
+      }
+      footer={
+        <a className="small" href="#/automations">
+          {translate('להגדרות מתקדמות (צופים מסוימים, המתנה בין הפעלות) עבור לאוטומציות')}
+        </a>
+      }
+    >
+      {alerts.length === 0 ? (
+        <EmptyState icon="bell" title={translate('עוד אין התראות צליל')}>
+          {translate('בחר אירוע וצליל מימין, ובכל פעם שזה יקרה בשידור הצליל יתנגן.')}
+        </EmptyState>
+      ) : (
+        <ul className="sound-alert-list">
+          {alerts.map(rule => (
+            <SoundAlertRow key={rule.id} rule={rule} files={files} />
+          ))}
+        </ul>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,70 @@
+import { api } from '@/core/api';
+import { IconButton } from '@/core/kit/IconButton';
+import { isolatePlus } from '@/core/kit/isolateLtr';
+import { Switch } from '@/core/kit/Switch';
+import { toast } from '@/core/kit/toast';
+import { FileName } from '@/core/media/FileName';
+import { fileNameFromUrl } from '@/core/media/mediaTexts';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import type { MediaFile } from '@/core/model/media/media';
+import { isolateSignedWords } from '@/core/model/text/textDirection';
+import { currentLanguage, translate } from '@/core/translator';
+import { rules } from './savedRules';
+import { soundAlertTitle, soundStepOf } from './soundAlertRules';
+
+interface SoundAlertRowProps {
+  rule: AutomationRule;
+  files: readonly MediaFile[];
+}
+
+export function SoundAlertRow({ rule, files }: SoundAlertRowProps) {
+  const { id, name, enabled } = rule;
+  const step = soundStepOf(rule);
+  const url = step?.url ?? '';
+  const sound = files.find(file => file.url === url)?.name ?? fileNameFromUrl(url);
+
+  const toggle = (on: boolean) =>
+    rules.change(
+      id,
+      { enabled: on },
+      {
+        done: on ? translate('התראת הצליל הופעלה') : translate('התראת הצליל כובתה'),
+        failure: translate('השמירה נכשלה'),
+      },
+    );
+  const play = async () => {
+    const { ok } = await api.testAutomation(id);
+    if (ok) toast('מתנגן בשידור');
+    else toast.error('הבדיקה נכשלה');
+  };
+  const remove = () =>
+    rules.remove(id, {
+      done: translate('התראת הצליל נמחקה'),
+      failure: translate('המחיקה נכשלה'),
+      undo: { done: translate('התראת הצליל הוחזרה'), failure: translate('ההחזרה נכשלה') },
+    });
+
+  return (
+    <li className="sound-alert" data-off={enabled ? undefined : ''}>
+      <Switch
+        checked={enabled}
+        onChange={on => void toggle(on)}
+        label={translate('התראת צליל פעילה: {0}', name)}
+      />
+      <div className="sound-alert-text">
+        <strong>{isolatePlus(isolateSignedWords(soundAlertTitle(rule), currentLanguage().dir))}</strong>
+        <span className="muted small">
+          <bdi className="cut">{url ? <FileName name={sound} /> : translate('אין צליל')}</bdi>
+          {step && (
+            <>
+              {' · '}
+              <span className="ltr">{Math.round(step.volume * 100)}%</span>
+            </>
+          )}
+        </span>
+      </div>
+      <IconButton icon="play" label={translate('נגן בשידור: {0}', name)} onClick={() => void play()} />
+      <IconButton icon="trash" label={translate('מחק: {0}', name)} onClick={() => void remove()} />
+    </li>
+  );
+}

@@ -1,0 +1,13 @@
+import type { AppData } from '@/core/model/data/appData';
+import './alerts.css';
+import { NewSoundAlert } from './NewSoundAlert';
+import { SoundAlertList } from './SoundAlertList';
+import { isSoundAlert } from './soundAlertRules';
+
+/** An event of the live room, and the sound that is played for it. */
+export const SoundAlerts = ({ data }: { data: Pick<AppData, 'automations'> }) => (
+  <div className="sound-alerts">
+    <NewSoundAlert />
+    <SoundAlertList alerts={data.automations.filter(isSoundAlert)} />
+  </div>
+);

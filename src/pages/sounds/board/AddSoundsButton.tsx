@@ -1,0 +1,47 @@
+import { useEffect, useRef } from 'react';
+import { Button } from '@/core/kit/Button';
+import { toast } from '@/core/kit/toast';
+import { acceptTypes } from '@/core/media/rules';
+import { useUploader } from '@/core/media/useUploader';
+import { translate } from '@/core/translator';
+
+interface AddSoundsButtonProps {
+  /** Where the new files go; empty for no folder. */
+  folder: string;
+  variant?: 'primary';
+  children: string;
+}
+
+export function AddSoundsButton({ folder, variant, children }: AddSoundsButtonProps) {
+  const chooser = useRef<HTMLInputElement>(null);
+  const { items, busy, start, clear } = useUploader(({ length }) => {
+    if (length === 1) toast(translate('הצליל נוסף ללוח'));
+    else if (length > 1) toast(translate('{0} צלילים נוספו ללוח', length));
+  });
+  useEffect(() => {
+    const failed = items.filter(({ status }) => status === 'error');
+    if (failed.length === 0) return;
+    clear();
+    for (const { name, message } of failed) toast.error(`${name}: ${message}`);
+  }, [items, clear]);
+
+  return (
+    <>
+      <Button variant={variant} icon="upload" busy={busy} onClick={() => chooser.current?.click()}>
+        {children}
+      </Button>
+      <input
+        ref={chooser}
+        type="file"
+        hidden
+        multiple
+        accept={acceptTypes('audio')}
+        onChange={({ target }) => {
+          start(Array.from(target.files ?? []), folder, 'audio');
+          // So that the same file can be chosen again.
+          target.value = '';
+        }}
+      />
+    </>
+  );
+}
