@@ -25,7 +25,7 @@ async function showHost() {
   const { steady, bareSteady, most, bareMost } = await benchHost({ seconds, stepSeconds: quick ? 2 : 5 });
   const both = (name, aim, read) => [name, read(steady), read(bareSteady), aim];
   table([
-    ['Host, 12 pages open', 'TAVRO', 'bare server', 'aim'],
+    ['Host, 12 pages open, 300 automations', 'TAVRO', 'bare server', 'aim'],
     ['events a second until it is busy', carried(most), carried(bareMost), ''],
     ['at 2,000 events a second:', '', '', ''],
     both('  from event to page, median', '', ({ median }) => ms(median)),

@@ -82,6 +82,28 @@ const crowd = [
   [40, 'chat'],
 ];
 
+/** A keen streamer's automations: each kind of event meets dozens of them, and some run. */
+async function addRules({ address }) {
+  const load = path => runnerImport(path, { logLevel: 'error' });
+  const { newAutomation } = (await load('/src/core/model/data/newRecords.ts')).module;
+  const { triggerTypes } = (await load('/src/core/model/automations/automations.ts')).module;
+  const sample = (trigger, number) =>
+    ({
+      gift_min: `${number + 1}`,
+      gift_named: `Gift ${number}`,
+      like: `${500 + number}`,
+      chat: `${number}!`,
+    })[trigger] ?? (trigger === 'command' ? `!command ${number}` : '');
+  const rules = Array.from({ length: 300 }, (_, number) => {
+    const trigger = triggerTypes[number % triggerTypes.length];
+    const value = sample(trigger, number);
+    return { ...newAutomation(), id: `${number}`, name: `${number}`, trigger, value, cooldown: 10 };
+  });
+  const body = JSON.stringify(rules);
+  const answer = await fetch(`${address}api/config/automations`, { method: 'PUT', body });
+  if (!(await answer.json()).ok) throw new Error('The automations were not taken');
+}
+
 /** One event as the room sends it; every follower bears a number, by which its way can be timed. */
 export function roomMessage({ viewerOf, filled }, number, kind) {
   kind ??= crowd.find(([below]) => number % 100 < below)?.[1] ?? 'like';
@@ -125,6 +147,7 @@ export async function atRate(rate, seconds, send) {
 
 export async function benchHost({ seconds, stepSeconds }) {
   const tavro = await startTavro();
+  await addRules(tavro);
   const bare = await startServer(join(here, 'bareServer.mjs'));
   const listeners = fork(join(here, 'listeners.mjs'));
   const tell = async message => {

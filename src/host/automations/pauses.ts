@@ -20,6 +20,8 @@ export interface Pauses {
 export function keepPauses({ limits, clock }: Pick<HostContext, 'limits' | 'clock'>): Pauses {
   /** When a gift last came that belongs to a row, by rule, viewer and gift. */
   const rows = new Map<string, number>();
+  /** The last runs: in a busy stream most rules are asked thousands of times within one pause. */
+  const runs = new Map<string, { at: number; streak?: string }>();
   clock.every(longestBurstMs, () => {
     for (const [key, at] of rows) if (clock.now() - at > longestBurstMs) rows.delete(key);
   });
@@ -40,6 +42,10 @@ export function keepPauses({ limits, clock }: Pick<HostContext, 'limits' | 'cloc
       }
       if (cooldown > 0 || (userCooldown > 0 && viewer)) {
         const asOne = perGift && streak ? { streak: streak.key } : {};
+        const run = runs.get(scope + id);
+        const since = at - (run?.at ?? 0);
+        const isSameStreak = run?.streak !== undefined && run.streak === asOne.streak;
+        if (since >= 0 && since < cooldown * 1000 && !isSameStreak) return false;
         const waits = (prefix: string): Record<string, Limit> => ({
           [`${prefix}automation ${id}`]: cooldown * 1000,
           ...(viewer ? { [`${prefix}automation ${id} ${who}`]: userCooldown * 1000 } : {}),
@@ -47,6 +53,7 @@ export function keepPauses({ limits, clock }: Pick<HostContext, 'limits' | 'cloc
         // Tests wait for each other as well, but no viewer waits for a test.
         if (isTest && !limits.pass(waits(''), { ...asOne, test: true })) return false;
         if (!limits.pass(waits(scope), asOne)) return false;
+        if (cooldown > 0) runs.set(scope + id, { at, ...asOne });
       }
       if (row !== null) rows.set(row, at);
       return true;
