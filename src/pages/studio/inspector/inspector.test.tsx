@@ -97,6 +97,15 @@ it.each([
   expect(inspector.has('חלק מהרכיב מוסתר מאחורי ממשק TikTok בטלפונים.')).toBe(expected);
 });
 
+it('gives the glow of a widget to all others, locked ones too, in one step', async () => {
+  const glow = { 'lk.glowOn': true, 'lk.glowColor': '#2ee6a0' };
+  const locked = widget('b', { settings: { title: 'Mine', locked: true } });
+  const inspector = await show([widget('a', { settings: { title: 'A', ...glow } }), locked], ['a']);
+  await inspector.press('להחיל את הזוהר הזה על כל הרכיבים');
+  expect(inspector.doc().widgets[1]!.settings).toMatchObject({ title: 'Mine', locked: true, ...glow });
+  expect(inspector.steps).toEqual(['glow-all']);
+});
+
 it('begins each widget with an empty search, and keeps what was folded', async () => {
   const inspector = await show([widget('a'), widget('b')], ['a']);
   await inspector.press('המראה בשידור');
