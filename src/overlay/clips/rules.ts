@@ -1,7 +1,7 @@
-/** The arithmetic of media effects: how the numbers of a `MediaFx` become filters of the page. */
+/** How the numbers that a streamer chose for an action screen become styles and filters of the page. */
 
 import type { MediaFx, ScreenCardLook } from '@/core/model/automations/screenLooks';
-import { hexColor, hexToRgb } from '@/core/model/text/format';
+import { colorOr, hexColor, hexToRgb, mixColors } from '@/core/model/text/format';
 
 /** The outlines of the viewer's picture, in percent of its box. */
 export const screenCardClipPaths: Record<ScreenCardLook['shape'], string> = {
@@ -11,6 +11,29 @@ export const screenCardClipPaths: Record<ScreenCardLook['shape'], string> = {
   rounded: 'inset(0% round 22%)',
   shield: 'polygon(50% 0%, 100% 14%, 100% 52%, 50% 100%, 0% 52%, 0% 14%)',
 };
+
+const usualFrame = 7;
+const thinnestFrame = 2;
+
+/** In frame units; 0 for a picture without a frame. */
+export function frameThickness({
+  frameWidth = usualFrame,
+  avatarSize,
+}: Pick<ScreenCardLook, 'frameWidth' | 'avatarSize'>): number {
+  return frameWidth <= 0 ? 0 : Math.max(thinnestFrame, (avatarSize * frameWidth) / 100);
+}
+
+/** The frame's colour for its style sheet, with the lighter and darker ones that go with it. */
+export function cardColors(frameColor: string): Record<`--uc-${string}`, string> {
+  const color = colorOr(frameColor, '#ff3d2e');
+  return {
+    '--uc-color': color,
+    '--uc-w40': mixColors(color, '#ffffff', 0.4),
+    '--uc-k30': mixColors(color, '#000000', 0.3),
+    '--uc-k20': mixColors(color, '#000000', 0.2),
+    '--uc-dark': mixColors(color, '#08060c', 0.78),
+  };
+}
 
 const rounded = (number: number): number => Number(number.toFixed(3));
 

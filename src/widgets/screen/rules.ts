@@ -1,4 +1,3 @@
-import type { ScreenCardLook } from '@/core/model/automations/screenLooks';
 import type { ActionPlay } from '@/core/model/events/events';
 import { type MediaKind, mediaKindOfUrl } from '@/core/model/media/media';
 
@@ -25,15 +24,4 @@ export function playEnd({ duration }: Pick<ActionPlay, 'duration'>, media: Media
   if (duration > 0) return { withMedia: false, afterMs: duration * 1000 };
   const withMedia = media === 'video' || media === 'audio';
   return { withMedia, afterMs: withMedia ? longestMs : usualMs };
-}
-
-const usualFrame = 7;
-const thinnestFrame = 2;
-
-/** In frame units; 0 for a picture without a frame. */
-export function frameThickness({
-  frameWidth = usualFrame,
-  avatarSize,
-}: Pick<ScreenCardLook, 'frameWidth' | 'avatarSize'>): number {
-  return frameWidth <= 0 ? 0 : Math.max(thinnestFrame, (avatarSize * frameWidth) / 100);
 }

@@ -1,0 +1,22 @@
+import type { CSSProperties } from 'react';
+import type { ScreenCardLook } from '@/core/model/automations/screenLooks';
+import { GradientLetters } from '@/overlay/looks/GradientLetters';
+import '@/overlay/moments/FilledText.css';
+import './CardName.css';
+
+interface CardNameProps {
+  look: Pick<ScreenCardLook, 'nameEffect' | 'nameColor'>;
+  name: string;
+  style?: CSSProperties;
+}
+
+/** A viewer's name on a designed card. */
+export const CardName = ({ look: { nameEffect, nameColor }, name, style }: CardNameProps) => (
+  <p
+    className="mo-sentence uc-name"
+    data-effect={nameEffect}
+    style={{ '--uc-name': nameColor, ...style } as CSSProperties}
+  >
+    {nameEffect === 'gradient' ? <GradientLetters>{name}</GradientLetters> : <bdi>{name}</bdi>}
+  </p>
+);
