@@ -19,6 +19,8 @@ import { ListHead } from './list/ListHead';
 import { RuleList } from './list/RuleList';
 import { RulesEmptyState } from './list/RulesEmptyState';
 import { copyRule } from './ruleList';
+import { AlertConsole } from './screens/AlertConsole';
+import { ScreenLinks } from './screens/ScreenLinks';
 import { useOpenRule } from './useOpenRule';
 import { useRuleTest } from './useRuleTest';
 
@@ -43,6 +45,11 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
     forgetDraft();
     open(null);
   }, [open]);
+
+  // The stream goes on beside them: each is drawn again for its own news alone.
+  const { feed, presence } = live;
+  const alerts = useMemo(() => <AlertConsole live={{ feed }} data={data} />, [feed, data]);
+  const screens = useMemo(() => <ScreenLinks live={{ presence }} data={data} />, [presence, data]);
 
   const groups = groupNames(automations, groupColors);
   const selectedId = opened?.entry.id;
@@ -94,7 +101,10 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
             )}
           </section>
         </div>
-        <div className="stack"></div>
+        <div className="stack">
+          {alerts}
+          {screens}
+        </div>
       </div>
       {opened && (
         <RuleEditor

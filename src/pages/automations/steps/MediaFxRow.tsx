@@ -1,7 +1,9 @@
+import { useState } from 'react';
 import { Button } from '@/core/kit/Button';
 import type { AutomationAction } from '@/core/model/automations/automations';
 import type { MediaFx } from '@/core/model/automations/screenLooks';
 import { translate } from '@/core/translator';
+import { MediaFxDialog } from '../looks/MediaFxDialog';
 
 interface MediaFxRowProps {
   step: AutomationAction;
@@ -11,7 +13,8 @@ interface MediaFxRowProps {
 
 /** What is changed in the look of a file. */
 export function MediaFxRow({ step, onChange }: MediaFxRowProps) {
-  const { fx } = step;
+  const { fx, url, volume } = step;
+  const [open, setOpen] = useState(false);
   return (
     <div className="step-fx">
       <span className="muted small grow">
@@ -21,6 +24,21 @@ export function MediaFxRow({ step, onChange }: MediaFxRowProps) {
         <Button size="sm" variant="ghost" onClick={() => onChange(undefined)}>
           {translate('איפוס')}
         </Button>
+      )}
+      <Button size="sm" onClick={() => setOpen(true)}>
+        {translate('הגדרות הסרטון')}
+      </Button>
+      {open && (
+        <MediaFxDialog
+          url={url}
+          fx={fx}
+          volume={volume}
+          onSave={next => {
+            setOpen(false);
+            onChange(next);
+          }}
+          onClose={() => setOpen(false)}
+        />
       )}
     </div>
   );
