@@ -63,7 +63,8 @@ export const api = {
     post(`/api/profiles/${id(profile)}/duplicate`, name ? { name } : {}),
   deleteProfile: (profile: string) => remove(`/api/profiles/${id(profile)}`),
   saveVips: (vips: VipEntry[], base: VipEntry[]) => putOver('/api/vips', vips, base),
-  testVip: (vip: string) => post(`/api/vips/${id(vip)}/test`),
+  /** `seen` tells whether viewers see it, or only the dashboard's previews. */
+  testVip: (vip: string) => post<{ seen: boolean }>(`/api/vips/${id(vip)}/test`),
 
   // Tests and what happens on the stream at once
   simulate: (event: LiveEvent) => post<{ result: EventOutcome }>('/api/simulate', event),

@@ -66,7 +66,7 @@ export default function entrances(context: HostContext) {
     const { sent, reason } = await showNow(params.id ?? '');
     const { portrait, landscape } = services.find('pages')!.presence();
     // Without an overlay the dashboard's previews show it, and that is what one tests with.
-    const isTried = sent && (!reason || portrait + landscape === 0);
-    return isTried ? { ok: true, seen: !reason } : { ok: false, message: reason };
+    const ok = sent && (!reason || portrait + landscape === 0);
+    return { ok, seen: !reason, ...(ok ? {} : { message: reason }) };
   });
 }

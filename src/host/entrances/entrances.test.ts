@@ -172,9 +172,10 @@ test('a test shows the stored entrance, also when it is off, and says whether vi
   host.context.road.handle(chat('hi'), { source: 'live' });
   const tries = (id: string) => host.ask('POST', `/api/vips/${id}/test`);
   const refused = { ok: false, message: expect.stringMatching(/[א-ת]/) };
+  const unseen = { ...refused, seen: false };
   expect(await tries('off')).toEqual({ ok: true, seen: true });
   expect((await page.next('vip')).play.text).toBe('hi \u2068Noa 🌸\u2069');
-  expect([await tries('screen'), await tries('unknown')]).toEqual([refused, refused]);
+  expect([await tries('screen'), await tries('unknown')]).toEqual([unseen, unseen]);
   await page.close();
   expect([await tries('off'), await tries('screen')]).toEqual([
     { ok: true, seen: false },

@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./VipPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./VipZone'),
+  panel: () => import('./VipPanel'),
+} satisfies WidgetFeature;

@@ -1,0 +1,59 @@
+import { useEffect, useRef } from 'react';
+import { Icon } from '@/core/kit/Icon';
+import { releasePlayer } from '@/core/media/clips/lookInto';
+import { MediaThumb } from '@/core/media/MediaThumb';
+import { mediaKindOf } from '@/core/media/rules';
+import type { VipEntry } from '@/core/model/data/appData';
+import type { MediaFile } from '@/core/model/media/media';
+import { clampToUnit } from '@/core/model/text/format';
+import { vipCaption, vipShownName } from '@/core/model/viewers/vipTexts';
+import { translate } from '@/core/translator';
+
+interface VipPreviewProps {
+  vip: VipEntry;
+  file: MediaFile | undefined;
+}
+
+/** The clip, to be played here, and the text as it will be read. */
+export function VipPreview({ vip, file }: VipPreviewProps) {
+  const caption = vipCaption(vip, vipShownName(vip));
+  const kind = file?.kind ?? mediaKindOf(vip.media);
+  return (
+    <figure className="vip-preview">
+      <h3>{translate('תצוגה מקדימה')}</h3>
+      <div className="vip-preview-stage">
+        {kind === 'image' && <img key={vip.media} src={vip.media} alt={file?.name ?? ''} />}
+        {(kind === 'video' || kind === 'audio') && (
+          <Player key={vip.media} kind={kind} url={vip.media} volume={vip.volume} />
+        )}
+        {!kind && (
+          <span className="vip-preview-empty">
+            <Icon name="video" size={26} />
+            {translate('עוד לא נבחר קליפ')}
+          </span>
+        )}
+      </div>
+      {caption && <figcaption>{caption}</figcaption>}
+    </figure>
+  );
+}
+
+function Player({ kind, url, volume }: { kind: 'video' | 'audio'; url: string; volume: number }) {
+  const player = useRef<HTMLVideoElement & HTMLAudioElement>(null);
+  useEffect(() => {
+    player.current!.volume = clampToUnit(volume);
+  }, [volume]);
+  useEffect(() => {
+    const media = player.current!;
+    media.src = url;
+    return () => releasePlayer(media);
+  }, [url]);
+  const shared = { ref: player, controls: true, preload: 'metadata' } as const;
+  if (kind === 'video') return <video {...shared} playsInline />;
+  return (
+    <>
+      <MediaThumb url={url} kind="audio" size="lg" showDuration={false} />
+      <audio {...shared} />
+    </>
+  );
+}

@@ -1,0 +1,33 @@
+import { Notice } from '@/core/kit/Notice';
+import type { Profile, VipEntry } from '@/core/model/data/appData';
+import { type PlaceStatus, vipPlaces } from '@/core/model/viewers/vipRules';
+import { placeLongLabel } from '@/core/model/viewers/vipTexts';
+import { translate } from '@/core/translator';
+
+interface UnshownPlacesProps {
+  vips: readonly VipEntry[];
+  places: readonly PlaceStatus[];
+  profile: Profile | undefined;
+}
+
+/** Entrances that are on and would play where the profile on air shows nothing. */
+export function UnshownPlaces({ vips, places, profile }: UnshownPlacesProps) {
+  const parts = vipPlaces.flatMap(place => {
+    const count = vips.filter(({ enabled, screen }) => enabled && screen === place).length;
+    if (count === 0 || places[place] === 'ok') return [];
+    const name = placeLongLabel(place);
+    return places[place] === 'hidden'
+      ? translate('{0} מוסתר ({1} כניסות)', name, count)
+      : translate('אין {0} ({1} כניסות)', name, count);
+  });
+  if (parts.length === 0) return null;
+  const list = parts.join('; ');
+  return (
+    <Notice kind="warn">
+      {profile
+        ? translate('בפרופיל הפעיל "{0}": {1}. לכן הכניסות האלה לא יופיעו בשידור.', profile.name, list)
+        : translate('בפרופיל הפעיל: {0}. לכן הכניסות האלה לא יופיעו בשידור.', list)}{' '}
+      <a href="#/studio">{translate('פתח את הסטודיו')}</a>
+    </Notice>
+  );
+}

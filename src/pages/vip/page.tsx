@@ -1,0 +1,198 @@
+import { useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { jumpTo } from '@/core/gameLinks/jumpTarget';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { EmptyState } from '@/core/kit/EmptyState';
+import { PageHeader } from '@/core/kit/PageHeader';
+import { useMediaLibrary } from '@/core/media/library';
+import type { VipEntry } from '@/core/model/data/appData';
+import { normalizeUsername } from '@/core/model/viewers/username';
+import {
+  groupVipsByViewer,
+  isVipClipGone,
+  type VipGroup,
+  vipNeedsAttention,
+  vipPlaceStatus,
+  vipPlaces,
+  vipViewerKeys,
+} from '@/core/model/viewers/vipRules';
+import { translate } from '@/core/translator';
+import { useStoredState } from '@/core/useStoredState';
+import type { PageProps } from '@/dashboard/pageContract';
+import { VipEditor } from './editor/VipEditor';
+import { noFilter, sortVipGroups, type VipFilter, vipMatchesFilter, vipSorts } from './filter';
+import { UnshownPlaces } from './list/UnshownPlaces';
+import { VipRow } from './list/VipRow';
+import { VipToolbar } from './list/VipToolbar';
+import { VipViewerGroup } from './list/VipViewerGroup';
+import { useViewerMap } from './useViewerMap';
+import './vip.css';
+import { copyOfVip, type OpenVip, startVip, testVip } from './vipList';
+
+const openImportSettings = () => jumpTo('settings', 'import');
+
+/** Personal clips for regular viewers: who gets one, what sets it off, and where it plays. */
+export default function VipPage({ presence, data }: PageProps<'vip'>) {
+  const { vips, profiles, activeProfileId } = data;
+  const [filter, setFilter] = useState(noFilter);
+  const [sort, setSort] = useStoredState('tavro.vip.sort', 'recent', vipSorts);
+  const [opened, open] = useState<OpenVip | null>(null);
+  const viewers = useViewerMap();
+  const library = useMediaLibrary();
+
+  const clips = useMemo(
+    () => ({ loaded: library.loaded, files: new Map(library.files.map(file => [file.url, file])) }),
+    [library],
+  );
+  const profile = profiles.find(({ id }) => id === activeProfileId);
+  const places = useMemo(() => vipPlaces.map(place => vipPlaceStatus(profile, place)), [profile]);
+  const whole = useMemo(() => {
+    const keys = vipViewerKeys(vips);
+    const groups = groupVipsByViewer(vips, keys);
+    return { keys, totals: new Map(groups.map(({ key, entries }) => [key, entries.length])) };
+  }, [vips]);
+  const handles = useMemo(
+    () => [...new Set(vips.map(({ handle }) => normalizeUsername(handle)))].filter(Boolean).sort(),
+    [vips],
+  );
+
+  // Typing stays quick with hundreds of entrances.
+  const applied = useDeferredValue(filter);
+  const needsAttention = (vip: VipEntry) => vipNeedsAttention(vip, clips, places);
+  const shown = vips.filter(vip => vipMatchesFilter(vip, applied, needsAttention));
+  const groups = sortVipGroups(groupVipsByViewer(shown, whole.keys), sort);
+
+  const change = (fields: Partial<VipFilter>) => setFilter(current => ({ ...current, ...fields }));
+  const add = (viewer?: Pick<VipGroup, 'handle' | 'uid'>) => {
+    setFilter(noFilter);
+    open(startVip(viewer && { handle: viewer.handle, uid: viewer.uid }));
+  };
+  const edit = useCallback((entry: VipEntry) => open({ entry }), []);
+  const copy = useCallback((vip: VipEntry) => open(copyOfVip(vip)), []);
+  const test = useLatest((vip: VipEntry) => testVip(vip, presence, profile));
+
+  return (
+    <div className="page vip">
+      <PageHeader
+        title={translate('כניסות VIP')}
+        description={translate(
+          'קליפ אישי לכל צופה קבוע: מתנגן כשהוא כותב את המשפט שלו בצ׳אט, או בפעם הראשונה שהוא פעיל בשידור.',
+        )}
+        actions={
+          <>
+            <Button variant="ghost" icon="import" onClick={openImportSettings}>
+              {translate('ייבוא מ-TikFinity')}
+            </Button>
+            <Button variant="primary" icon="plus" onClick={() => add()}>
+              {translate('הוסף כניסה')}
+            </Button>
+          </>
+        }
+      />
+      {vips.length === 0 ? (
+        <Card>
+          <EmptyState
+            icon="star"
+            title={translate('עוד אין כניסות VIP')}
+            action={
+              <div className="row">
+                <Button variant="primary" onClick={() => add()}>
+                  {translate('הוסף כניסה ראשונה')}
+                </Button>
+                <Button onClick={openImportSettings}>{translate('ייבוא מ-TikFinity')}</Button>
+              </div>
+            }
+          >
+            {translate(
+              'בוחרים צופה קבוע, קליפ, ומה מפעיל אותו: משפט אישי שהוא כותב בצ׳אט (כמו "דראקאריס!" או "40!"), או הפעם הראשונה שהוא פעיל בשידור. אם כבר בנית כניסות ב-TikFinity, הייבוא מעביר את כולן עם הקליפים.',
+            )}
+          </EmptyState>
+        </Card>
+      ) : (
+        <>
+          <UnshownPlaces {...{ vips, places, profile }} />
+          <div className="vip-list">
+            <VipToolbar
+              all={vips}
+              shown={shown}
+              viewers={whole.totals.size}
+              issues={vips.filter(needsAttention).length}
+              filter={filter}
+              onFilter={change}
+              sort={sort}
+              onSort={setSort}
+            />
+            {groups.map(group => (
+              <VipViewerGroup
+                key={group.key}
+                group={group}
+                total={whole.totals.get(group.key) ?? 0}
+                viewer={viewers.get(group.handle)}
+                onAdd={add}
+              >
+                {group.entries.map(vip => (
+                  <VipRow
+                    key={vip.id}
+                    vip={vip}
+                    file={clips.files.get(vip.media)}
+                    gone={isVipClipGone(vip, clips)}
+                    place={places[vip.screen] ?? 'missing'}
+                    onEdit={edit}
+                    onCopy={copy}
+                    onTest={test}
+                  />
+                ))}
+              </VipViewerGroup>
+            ))}
+            {groups.length === 0 && (
+              <NothingFound query={applied.query} onClear={() => setFilter(noFilter)} />
+            )}
+          </div>
+        </>
+      )}
+      {opened && (
+        <VipEditor
+          key={opened.entry.id}
+          opened={opened}
+          all={vips}
+          profile={profile}
+          files={clips.files}
+          knownHandles={handles}
+          onTest={test}
+          onClose={() => open(null)}
+        />
+      )}
+    </div>
+  );
+}
+
+const NothingFound = ({ query, onClear }: { query: string; onClear: () => void }) => (
+  <Card>
+    <EmptyState
+      icon="search"
+      title={
+        query.trim()
+          ? translate('אין כניסה שמתאימה ל"{0}"', query.trim())
+          : translate('אין כניסות שמתאימות לסינון')
+      }
+      action={
+        <Button variant="primary" onClick={onClear}>
+          {translate('נקה חיפוש וסינון')}
+        </Button>
+      }
+    >
+      {translate('אפשר לחפש לפי השם, שם המשתמש (עם או בלי @) או המשפט, ולא משנה באיזה צד ה-!.')}
+    </EmptyState>
+  </Card>
+);
+
+/** The same function for as long as the page stands, or every row would be drawn with each change of the page. */
+function useLatest<Args extends unknown[], Result>(
+  run: (...args: Args) => Result,
+): (...args: Args) => Result {
+  const latest = useRef(run);
+  useLayoutEffect(() => {
+    latest.current = run;
+  });
+  return useCallback((...args) => latest.current(...args), []);
+}

@@ -1,0 +1,25 @@
+import type { Profile } from '@/core/model/data/appData';
+import { vipPlaceName, vipPlaceStatus } from '@/core/model/viewers/vipRules';
+import { placeLongLabel } from '@/core/model/viewers/vipTexts';
+import { translate } from '@/core/translator';
+
+/** Why viewers won't see what plays at a place; empty when they will. */
+export function placeWarning(profile: Profile | undefined, place: number): string {
+  switch (vipPlaceStatus(profile, place)) {
+    case 'ok':
+      return '';
+    case 'hidden':
+      return translate(
+        '"{0}" מוסתר בפרופיל הפעיל, ולכן הכניסה לא תופיע בשידור.',
+        vipPlaceName(profile, place),
+      );
+    case 'missing':
+      return profile
+        ? translate(
+            'בפרופיל הפעיל "{0}" אין {1}, ולכן הכניסה לא תופיע בשידור.',
+            profile.name,
+            placeLongLabel(place),
+          )
+        : translate('בפרופיל הפעיל אין {0}, ולכן הכניסה לא תופיע בשידור.', placeLongLabel(place));
+  }
+}
