@@ -1,4 +1,5 @@
 import { alertOf, isAlertEvent } from '../alerts/alertOf';
+import '../connection/service';
 import type { HostContext } from '../contract';
 import type { EntrancePlay } from '../feed/service';
 import { sendLikeBursts } from './likeBursts';
@@ -12,7 +13,7 @@ export default function live(context: HostContext) {
   sendLikeBursts(context);
 
   routes.post('/api/simulate', ({ body }) => {
-    const event = readSimulated(body);
+    const event = readSimulated(body, () => services.find('room')?.gifts.gifts ?? []);
     if (!event) return refuse('הפעולה נכשלה. נסה שוב.');
     return { ok: true, result: road.handle(event, { source: 'simulated' }) };
   });

@@ -44,6 +44,12 @@ test('takes made-up events as the room would send them, and refuses half ones', 
     image: expect.stringContaining('https://'),
   });
   expect(readSimulated({ ...gift, giftId: 7 })).toMatchObject({ giftId: 7 });
+  // A gift of the streamer's region comes with its picture too, and of two with one name it is the one picked.
+  const listed = [5, 9].map(coins => ({ id: coins, name: 'Local Hero', coins, image: `/${coins}.png` }));
+  expect(readSimulated({ ...gift, gift: 'local hero', coins: 9 }, () => listed)).toMatchObject({
+    giftId: 9,
+    image: '/9.png',
+  });
 });
 
 test('a test shows an alert, answers what it set off, and can be shown again under a new id', async () => {

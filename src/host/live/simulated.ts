@@ -1,5 +1,6 @@
 import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
 import { builtInGifts } from '@/core/model/gifts/builtInGifts';
+import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import { isRecord } from '@/core/parseRecord';
 
@@ -9,8 +10,14 @@ const mostCoins = 1_000_000;
 const mostAtOnce = 1_000_000;
 const highestLevel = 100;
 
-/** A made-up event as a page sends it, or null when something of it is missing or out of bounds. */
-export function readSimulated(body: unknown): LiveEvent | null {
+/**
+ * A made-up event as a page sends it, or null when something of it is missing or out of bounds. `listed` are the gifts
+ * that pages pick from.
+ */
+export function readSimulated(
+  body: unknown,
+  listed: () => readonly CatalogueGift[] = () => [],
+): LiveEvent | null {
   if (!isRecord(body)) return null;
   const user = readUser(body.user);
   if (!user) return null;
@@ -21,7 +28,7 @@ export function readSimulated(body: unknown): LiveEvent | null {
     case 'gift': {
       const [gift, coins, count] = [text(body.gift), whole('coins', mostCoins), whole('count', mostAtOnce)];
       return gift && coins && count
-        ? { type: 'gift', user, gift, coins, count, ...details(gift, body) }
+        ? { type: 'gift', user, gift, coins, count, ...details(gift, body, listed) }
         : null;
     }
     case 'like': {
@@ -69,12 +76,27 @@ function readUser(value: unknown): LiveUser | null {
 const catalogue = new Map(builtInGifts.map(gift => [gift.name.toLowerCase(), gift]));
 
 /** The live room sends a gift's picture and number with it, so a made-up one gets them as well. */
-function details(name: string, body: Record<string, unknown>): Partial<GiftEvent> {
-  const known = catalogue.get(name.toLowerCase());
+function details(
+  name: string,
+  body: Record<string, unknown>,
+  listed: () => readonly CatalogueGift[],
+): Partial<GiftEvent> {
+  const builtIn = catalogue.get(name.toLowerCase());
+  const known = builtIn?.image ? builtIn : (findListed(name, body.coins, listed()) ?? builtIn);
   const image = text(body.image) || known?.image;
   // Gifts may share a name: whoever picked one of them means that one.
   const giftId = wholeNumber(body.giftId, 1, Number.MAX_SAFE_INTEGER) ?? known?.id;
   return { ...(giftId ? { giftId } : {}), ...(image ? { image } : {}) };
+}
+
+/** Of gifts that share a name, the price tells which one was picked. */
+function findListed(
+  name: string,
+  coins: unknown,
+  listed: readonly CatalogueGift[],
+): CatalogueGift | undefined {
+  const named = listed.filter(gift => gift.name.toLowerCase() === name.toLowerCase());
+  return named.find(gift => gift.coins === coins) ?? named[0];
 }
 
 const text = (value: unknown): string =>
