@@ -13,6 +13,8 @@ export function Inspector(props: InspectorProps) {
   const { orientation, commit, onDuplicate, onDelete } = shared;
   return (
     <aside
+      // What is selected next begins at its top, and with an empty search.
+      key={others.length > 0 ? 'several' : first?.id}
       className="inspector own-layer"
       aria-label={first ? translate('הגדרות הרכיב') : translate('המראה של האוברליי')}
     >
@@ -25,13 +27,7 @@ export function Inspector(props: InspectorProps) {
         />
       )}
       {first && others.length === 0 && (
-        <WidgetInspector
-          key={first.id}
-          {...shared}
-          widget={first}
-          all={doc.widgets}
-          accent={doc.theme.accent}
-        />
+        <WidgetInspector {...shared} widget={first} all={doc.widgets} accent={doc.theme.accent} />
       )}
       {others.length > 0 && (
         <MultiSelectPanel

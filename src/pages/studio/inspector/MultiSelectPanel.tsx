@@ -10,6 +10,7 @@ import { translate, translateRich } from '@/core/translator';
 import { InspectorSection } from '@/overlay/editing/InspectorSection';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import type { InspectorProps } from '../contract';
+import { shownName } from '../shownName';
 
 const alignModes = translatedOnce((): [mode: AlignMode, icon: StudioIconName, label: string][] => [
   ['right', 'alignRight', translate('יישור לימין')],
@@ -53,11 +54,11 @@ export function MultiSelectPanel({
         </p>
         <h2>{translateRich('{0} רכיבים נבחרו', widgets.length)}</h2>
         <ul className="insp-chosen">
-          {widgets.map(({ id, kind, name }) => (
-            <li key={id}>
-              <button type="button" className="chip" onClick={() => onSelection([id])}>
-                <Icon name={widgetIcons[kind]} size={14} />
-                <bdi className="cut">{name}</bdi>
+          {widgets.map(widget => (
+            <li key={widget.id}>
+              <button type="button" className="chip" onClick={() => onSelection([widget.id])}>
+                <Icon name={widgetIcons[widget.kind]} size={14} />
+                <bdi className="cut">{shownName(widget)}</bdi>
               </button>
             </li>
           ))}

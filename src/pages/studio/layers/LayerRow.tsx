@@ -4,10 +4,10 @@ import { IconButton } from '@/core/kit/IconButton';
 import { isLocked } from '@/core/model/studio/studioDoc';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
-import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import { Popover } from '@/core/studio/Popover';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import type { DropPlace, LayersPanelProps } from '../contract';
+import { shownName } from '../shownName';
 import { LayerMenu } from './LayerMenu';
 import { LayerRenameInput } from './LayerRenameInput';
 import type { LayerDragHandlers } from './useLayerDrag';
@@ -40,8 +40,7 @@ export const LayerRow = memo(function LayerRow({
 }: LayerRowProps) {
   const { id, kind, visible } = widget;
   const locked = isLocked(widget);
-  // A name that was emptied on the way to another one.
-  const name = widget.name.trim() ? widget.name : widgetKindInfo()[kind].name;
+  const name = shownName(widget);
   const row = useRef<HTMLLIElement>(null);
   useEffect(() => {
     if (selected) row.current?.scrollIntoView({ block: 'nearest' });
