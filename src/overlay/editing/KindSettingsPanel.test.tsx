@@ -6,7 +6,14 @@ import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { KindSettingsPanel } from './KindSettingsPanel';
 import { hostPanel } from './testing/hostPanel';
 
-const Timer = ({ widget }: SettingsPanelProps) => <b>{widget.kind}</b>;
+function Timer({ widget, setSetting }: SettingsPanelProps) {
+  if (widget.settings.title === 7) throw new TypeError('no text');
+  return (
+    <button type="button" onClick={() => setSetting('title', 7)}>
+      {widget.kind}
+    </button>
+  );
+}
 let away = true;
 
 vi.mock('@/overlay/stage/widgetFeatures', () => ({
@@ -26,4 +33,24 @@ it('waits for the code of a kind’s panel, also over a restart of the host', as
   expect(panel.page.textContent).toBe('timer');
   const other = await hostPanel(props => <KindSettingsPanel {...props} />, 'vip');
   expect(other.page.textContent).toBe('');
+});
+
+it('leaves the page around a panel that fails, and comes back with other settings', async () => {
+  away = false;
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const panel = await hostPanel(
+    props => (
+      <>
+        <KindSettingsPanel {...props} />
+        <button type="button" onClick={() => props.setSetting('title', '')}>
+          reset
+        </button>
+      </>
+    ),
+    'timer',
+  );
+  await panel.press('timer');
+  expect(panel.page.textContent).toBe('reset');
+  await panel.press('reset');
+  expect(panel.page.textContent).toBe('timerreset');
 });

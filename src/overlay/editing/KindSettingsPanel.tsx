@@ -1,6 +1,7 @@
 import { type ComponentType, type LazyExoticComponent, lazy, Suspense } from 'react';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
+import { Failsafe } from '@/overlay/stage/Failsafe';
 import { loadWidgetFeature } from '@/overlay/stage/widgetFeatures';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { PanelFields } from './PanelFields';
@@ -34,14 +35,19 @@ interface KindSettingsPanelProps extends SettingsPanelProps {
   kind?: WidgetKind;
 }
 
-/** What a widget shows and does, edited by the panel of its kind. A kind without one has nothing to set. */
+/**
+ * What a widget shows and does, edited by the panel of its kind. A kind without one has nothing to set;
+ * nor has a widget whose settings its panel can't read, and the page around it goes on.
+ */
 export function KindSettingsPanel({ kind, ...props }: KindSettingsPanelProps) {
   const Panel = panelOf(kind ?? props.widget.kind);
   return (
     <PanelFields>
-      <Suspense fallback={<p className="muted">{translate('טוען…')}</p>}>
-        <Panel {...props} />
-      </Suspense>
+      <Failsafe retryOn={props.widget}>
+        <Suspense fallback={<p className="muted">{translate('טוען…')}</p>}>
+          <Panel {...props} />
+        </Suspense>
+      </Failsafe>
     </PanelFields>
   );
 }
