@@ -38,7 +38,11 @@ export function SimLikesEditor({ likes, onLikes, automations }: SimLikesEditorPr
             <button key={rule.id} type="button" className="chip" onClick={() => onLikes(likeStep(rule))}>
               <Icon name="zap" size={14} />
               <bdi className="cut">
-                {translate('{0} · כל {1}', rule.name.trim() || translate('אוטומציה'), likeStep(rule))}
+                {translate(
+                  '{0} · כל {1}',
+                  rule.name.trim() || translate('אוטומציה'),
+                  formatHe(likeStep(rule)),
+                )}
               </bdi>
             </button>
           ))}
