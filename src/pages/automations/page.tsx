@@ -51,7 +51,7 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
   const alerts = useMemo(() => <AlertConsole live={{ feed }} data={data} />, [feed, data]);
   const screens = useMemo(() => <ScreenLinks live={{ presence }} data={data} />, [presence, data]);
 
-  const groups = groupNames(automations, groupColors);
+  const groups = useGroupNames(data);
   const selectedId = opened?.entry.id;
   return (
     <div className="page automations">
@@ -89,6 +89,7 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
             ) : (
               <RuleList
                 rules={automations}
+                groups={groups}
                 colors={groupColors}
                 nameOf={nameOf}
                 selectedId={selectedId}
@@ -112,6 +113,8 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
           opened={opened}
           data={data}
           obs={live.integrations.obs}
+          presence={presence}
+          avatar={live.stats.streamer?.avatar ?? ''}
           gifts={gifts}
           nameOf={nameOf}
           testing={testingId === opened.entry.id}
@@ -121,6 +124,15 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
       )}
     </div>
   );
+}
+
+/** The same list until a group comes or goes: hundreds of cards have it. */
+function useGroupNames({ automations, groupColors }: PageProps<'automations'>['data']): readonly string[] {
+  const names = useMemo(
+    () => JSON.stringify(groupNames(automations, groupColors)),
+    [automations, groupColors],
+  );
+  return useMemo(() => JSON.parse(names), [names]);
 }
 
 /** What the media library calls a file. */

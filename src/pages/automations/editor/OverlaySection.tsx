@@ -1,3 +1,5 @@
+import { useState } from 'react';
+import { hostImageUrl } from '@/core/api';
 import { InputField } from '@/core/forms/InputField';
 import { Button } from '@/core/kit/Button';
 import { NumberField } from '@/core/kit/NumberField';
@@ -5,27 +7,40 @@ import { SwitchRow } from '@/core/kit/SwitchRow';
 import { toast } from '@/core/kit/toast';
 import type { RuleOverlay } from '@/core/model/automations/automations';
 import { isolateNoWrap } from '@/core/model/automations/automationTexts';
-import { isGiftTrigger } from '@/core/model/automations/rule';
-import type { LookStyle } from '@/core/model/data/appData';
+import { isGiftTrigger, isScreenAction } from '@/core/model/automations/rule';
+import { type AppData, activeProfile, type LookStyle } from '@/core/model/data/appData';
 import { isSameJson } from '@/core/model/data/mergeEdits';
+import type { Presence } from '@/core/model/live/live';
 import { translate } from '@/core/translator';
+import { LookDesigner } from '../looks/LookDesigner';
 import { EditorSection } from './EditorSection';
 import type { RuleFormProps } from './ruleForm';
 
 interface OverlaySectionProps extends Pick<RuleFormProps, 'rule' | 'edit'> {
-  styles: readonly LookStyle[];
-  onDesign: () => void;
+  data: AppData;
+  presence: Presence;
+  /** The streamer's own picture, which stands for a viewer's; may be empty. */
+  avatar: string;
 }
 
 /** What stands beside the video on the action screen. */
-export function OverlaySection({ rule, edit, styles, onDesign }: OverlaySectionProps) {
-  const { overlay, trigger } = rule;
+export function OverlaySection({ rule, edit, data, presence, avatar }: OverlaySectionProps) {
+  const [designing, setDesigning] = useState(false);
+  const { overlay, trigger, actions } = rule;
+  const styles = data.lookStyles;
+  const profile = activeProfile(data);
+  const step = actions.find(isScreenAction);
   const { look, ...plain } = overlay;
   const change = (fields: Partial<RuleOverlay>) => edit({ overlay: { ...overlay, ...fields } });
 
   const apply = ({ title, look: chosen, show: { avatar, name, gift } }: LookStyle) => {
     change({ avatar, name, gift, look: chosen });
     toast(translate('הסגנון "{0}" הוחל. לחץ "שמור" כדי לשמור את האקשן.', isolateNoWrap(title)));
+  };
+
+  const save = (designed: RuleOverlay, text: string) => {
+    setDesigning(false);
+    edit({ overlay: designed, actions: actions.map(each => (each === step ? { ...each, text } : each)) });
   };
 
   return (
@@ -48,7 +63,7 @@ export function OverlaySection({ rule, edit, styles, onDesign }: OverlaySectionP
             {translate('לתצוגה הפשוטה')}
           </Button>
         )}
-        <Button icon="sparkle" onClick={onDesign}>
+        <Button icon="sparkle" onClick={() => setDesigning(true)}>
           {translate('עיצוב השם והתמונה')}
         </Button>
       </div>
@@ -102,6 +117,21 @@ export function OverlaySection({ rule, edit, styles, onDesign }: OverlaySectionP
             onChange={delay => change({ delay })}
           />
         </InputField>
+      )}
+      {designing && (
+        <LookDesigner
+          overlay={overlay}
+          text={step?.text ?? ''}
+          step={step}
+          isGift={isGiftTrigger(trigger)}
+          widgets={profile?.widgets ?? []}
+          theme={profile?.theme}
+          orientation={presence.portrait > 0 && presence.landscape === 0 ? 'portrait' : 'landscape'}
+          viewer={{ name: translate('שם הצופה'), avatar: avatar && hostImageUrl(avatar) }}
+          styles={styles}
+          onSave={save}
+          onClose={() => setDesigning(false)}
+        />
       )}
     </EditorSection>
   );

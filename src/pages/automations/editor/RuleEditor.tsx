@@ -17,7 +17,7 @@ import { defaultRuleName, formatCount, type NameOf, ruleSentence } from '@/core/
 import type { AppData } from '@/core/model/data/appData';
 import { activeProfileScreens, profileHasVisible } from '@/core/model/data/profileScreens';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
-import type { IntegrationsStatus } from '@/core/model/live/live';
+import type { IntegrationsStatus, Presence } from '@/core/model/live/live';
 import { translate } from '@/core/translator';
 import { groupNames } from '../groups';
 import { deleteRule, longestRuleName, ruleList, shownTitle, switchRule, titleInText } from '../ruleList';
@@ -34,6 +34,9 @@ interface RuleEditorProps {
   opened: OpenEntry<AutomationRule>;
   data: AppData;
   obs: IntegrationsStatus['obs'];
+  presence: Presence;
+  /** The streamer's picture; may be empty. */
+  avatar: string;
   gifts: readonly CatalogueGift[];
   nameOf: NameOf;
   /** A test of this rule is under way. */
@@ -49,6 +52,8 @@ export const RuleEditor = memo(function RuleEditor({
   opened,
   data,
   obs,
+  presence,
+  avatar,
   gifts,
   nameOf,
   testing,
@@ -212,7 +217,7 @@ export const RuleEditor = memo(function RuleEditor({
         <StepsSection rule={rule} edit={edit} errorFor={errorFor} context={context} />
         <OptionsSection rule={rule} edit={edit} />
         {rule.actions.some(isScreenAction) && (
-          <OverlaySection rule={rule} edit={edit} styles={data.lookStyles} onDesign={() => {}} />
+          <OverlaySection rule={rule} edit={edit} data={data} presence={presence} avatar={avatar} />
         )}
       </div>
     </Dialog>

@@ -1,4 +1,4 @@
-import { memo, useEffect, useMemo, useState } from 'react';
+import { memo, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { SearchInput } from '@/core/kit/SearchInput';
 import type { AutomationRule } from '@/core/model/automations/automations';
@@ -6,7 +6,7 @@ import { isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { groupLabel } from '@/core/model/automations/rule';
 import { type NameOf, ruleSentence, stripIsolates } from '@/core/model/automations/ruleTexts';
 import { translate } from '@/core/translator';
-import { type GroupColors, groupNames } from '../groups';
+import type { GroupColors } from '../groups';
 import type { RuleActions } from './RuleCard';
 import { RuleGroup } from './RuleGroup';
 import './RuleList.css';
@@ -15,6 +15,8 @@ import { useGroupColors } from './useGroupColors';
 
 interface RuleListProps extends RuleActions {
   rules: readonly AutomationRule[];
+  /** The names of all groups, in their order. */
+  groups: readonly string[];
   colors: GroupColors;
   nameOf: NameOf;
   /** Begins a new rule in a group. */
@@ -26,6 +28,7 @@ interface RuleListProps extends RuleActions {
 /** The rules in their groups. */
 export const RuleList = memo(function RuleList({
   rules,
+  groups,
   colors: storedColors,
   nameOf,
   selectedId,
@@ -35,7 +38,6 @@ export const RuleList = memo(function RuleList({
   const [search, setSearch] = useState('');
   const [collapsed, collapse] = useCollapsedGroups();
   const [colors, pickColor] = useGroupColors(storedColors);
-  const names = useMemo(() => groupNames(rules, storedColors), [rules, storedColors]);
 
   // The rule in the editor is to be found in the list afterwards.
   const selected = rules.find(({ id }) => id === selectedId);
@@ -44,7 +46,8 @@ export const RuleList = memo(function RuleList({
     if (hidden !== undefined) collapse(hidden, false);
   }, [hidden, collapse]);
 
-  const query = search.trim().toLowerCase();
+  // Hundreds of cards come back when the search is cleared: typing doesn't wait for them.
+  const query = useDeferredValue(search).trim().toLowerCase();
   const matches = useMemo(() => {
     if (!query) return rules;
     return rules.filter(rule => {
@@ -54,7 +57,6 @@ export const RuleList = memo(function RuleList({
     });
   }, [rules, nameOf, query]);
 
-  if (names.length === 0) return null;
   return (
     <>
       <SearchInput
@@ -63,7 +65,7 @@ export const RuleList = memo(function RuleList({
         placeholder={translate('חיפוש לפי שם, מתנה, פקודה או צופה')}
         label={translate('חיפוש אקשנים')}
       />
-      {names.map(name => {
+      {groups.map(name => {
         const ofGroup = (list: readonly AutomationRule[]) => list.filter(rule => groupLabel(rule) === name);
         const shown = ofGroup(matches);
         if (query && shown.length === 0) return null;
@@ -77,7 +79,7 @@ export const RuleList = memo(function RuleList({
             onToggle={() => collapse(name, !collapsed.has(name))}
             color={colors[name]}
             onColor={pickColor}
-            groups={names}
+            groups={groups}
             selectedId={selectedId}
             testingId={testingId}
             {...actions}
