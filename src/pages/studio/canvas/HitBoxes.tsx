@@ -38,8 +38,6 @@ export function HitBoxes({
     const selected = selection.includes(id);
     if (!visible && !selected) return null;
     const box = boxOf(widget, orientation);
-    const isSmall =
-      (box.w / 100) * frameWidth < roomForHandles || (box.h / 100) * frameHeight < roomForHandles;
     return (
       <HitBox
         key={id}
@@ -48,7 +46,8 @@ export function HitBoxes({
         selected={selected}
         covered={visible && zones.some(zone => rectsOverlap(zone, box))}
         isOnly={id === only}
-        isSmall={isSmall}
+        isThin={(box.w / 100) * frameWidth < roomForHandles}
+        isFlat={(box.h / 100) * frameHeight < roomForHandles}
         mode={id === only ? mode : null}
       />
     );
@@ -61,7 +60,8 @@ interface HitBoxProps {
   selected: boolean;
   covered: boolean;
   isOnly: boolean;
-  isSmall: boolean;
+  isThin: boolean;
+  isFlat: boolean;
   mode: GestureMode | null;
 }
 
@@ -71,7 +71,8 @@ const HitBox = memo(function HitBox({
   selected,
   covered,
   isOnly,
-  isSmall,
+  isThin,
+  isFlat,
   mode,
 }: HitBoxProps) {
   const { x, y, w, h } = boxOf(widget, orientation);
@@ -84,7 +85,8 @@ const HitBox = memo(function HitBox({
       data-locked={locked || undefined}
       data-hidden={!widget.visible || undefined}
       data-covered={covered || undefined}
-      data-small={isSmall || undefined}
+      data-thin={isThin || undefined}
+      data-flat={isFlat || undefined}
       style={{ left: `${x}%`, top: `${y}%`, width: `${w}%`, height: `${h}%` }}
     >
       <span className="hit-label" data-always={isOnly || undefined} dir={currentLanguage().dir}>

@@ -51,7 +51,9 @@ export function ZoomMenu({ zoom, onZoom }: Pick<CanvasToolbarProps, 'zoom' | 'on
                 onClick={choose(preset)}
               >
                 <span className="canvas-menu-mark">{preset === zoom && <Icon name="check" size={16} />}</span>
-                <b className="ltr tabular">{percent(preset)}</b>
+                <b className="tabular">
+                  <bdi dir="ltr">{percent(preset)}</bdi>
+                </b>
               </button>
             ))}
           </>
