@@ -7,7 +7,9 @@ const made = madeKinds();
 const kinds = process.argv.length > 2 ? process.argv.slice(2) : made;
 const unknown = kinds.filter(kind => !made.includes(kind));
 
-let faults = unknown.map(kind => `There is no widget "${kind}"; its folder needs a kind.ts that names a view.`);
+let faults = unknown.map(
+  kind => `There is no widget "${kind}"; its folder needs a kind.ts that names a view.`,
+);
 if (!faults.length) faults = await checkStills(gallery, kinds);
 // A source that was saved meanwhile has made the page load anew.
 if (!unknown.length && faults.length) {
