@@ -277,7 +277,7 @@ test('a test answers what it set off, the feed can show its clip again, and a ru
 });
 
 test('a step that fails is told of once, and the next one runs', async () => {
-  const { rules, happen, page, context } = await open();
+  const { rules, happen, page, ask } = await open();
   const dashboard = await page();
   rules({
     name: 'Scene',
@@ -288,7 +288,10 @@ test('a step that fails is told of once, and the next one runs', async () => {
   await dashboard.caughtUp();
   const notices = () => dashboard.messages.filter(({ t }) => t === 'notice');
   expect(notices()).toEqual([{ t: 'notice', text: expect.stringContaining('Scene') }]);
-  context.player.offer('scene', () => ({ ok: true }));
+  // Whoever tries it out hears it each time.
+  await ask('POST', '/api/automations/Scene/test');
+  await dashboard.caughtUp();
+  expect(notices()).toHaveLength(2);
 });
 
 test('a rule that sets itself off comes to an end', async () => {

@@ -10,6 +10,7 @@ import { ruleTitle } from '@/core/model/automations/ruleTexts';
 import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
 import { parseUserList } from '@/core/model/viewers/username';
 import type { HostContext, Passage } from '../contract';
+import '../connection/service';
 import '../data/service';
 import '../goals/service';
 import '../stats/service';
@@ -114,7 +115,7 @@ export default function automations(context: HostContext) {
     if (!rule) return refuse('האקשן הזה נמחק.');
     run({
       rule,
-      occasion: { event: sampleEvent(rule) },
+      occasion: { event: sampleEvent(rule, services.find('room')?.gifts.gifts) },
       isTest: true,
       isWanted: () => rules.find(rule.id) !== undefined,
     });

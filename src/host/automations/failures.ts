@@ -7,10 +7,10 @@ import type { HostContext } from '../contract';
 const sameReasonMs = 5 * 60_000;
 
 export interface Failures {
-  /** `step` names it among all steps of all rules; without a reason it has played. */
-  note(rule: AutomationRule, step: string, reason?: string): void;
-  /** The next failure of the rule is news again. */
-  forget(rule: AutomationRule): void;
+  /** `step` names it among all steps of all rules. */
+  played(step: string): void;
+  /** Whoever tries out the rule wants to hear it each time. */
+  failed(rule: AutomationRule, step: string, reason: string, isTest?: boolean): void;
 }
 
 /** Tells the streamer once why a step didn't play, and again when it fails after having played. */
@@ -22,23 +22,16 @@ export function tellFailures({
   const told = new Map<string, string>();
   const reasons = new Map<string, number>();
   return {
-    note(rule, step, reason) {
-      if (reason === undefined) {
-        told.delete(step);
-        return;
-      }
-      if (told.get(step) === reason || clock.now() - (reasons.get(reason) ?? 0) < sameReasonMs) return;
+    played(step) {
+      told.delete(step);
+    },
+    failed(rule, step, reason, isTest) {
+      const isOld = told.get(step) === reason || clock.now() - (reasons.get(reason) ?? 0) < sameReasonMs;
+      if (isOld && !isTest) return;
       told.set(step, reason);
       reasons.set(reason, clock.now());
       const text = translate('האקשן {0}: {1}', isolateText(ruleTitle(rule)), reason);
       send.dashboards({ t: 'notice', text });
-    },
-    forget({ id }) {
-      for (const [step, reason] of told) {
-        if (!step.startsWith(`${id} `)) continue;
-        told.delete(step);
-        reasons.delete(reason);
-      }
     },
   };
 }

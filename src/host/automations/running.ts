@@ -44,10 +44,11 @@ export function runSteps(
     waiting = 0;
   });
 
-  async function begin({ rule }: Order, { key, playable }: Step): Promise<void> {
+  async function begin({ rule, isTest }: Order, { key, playable }: Step): Promise<void> {
     if (playable.what === 'chat') circles.writes(playable.text);
     const { ok, message } = await player.play(playable);
-    failures.note(rule, key, ok ? undefined : (message ?? ''));
+    if (ok) failures.played(key);
+    else failures.failed(rule, key, message ?? '', isTest);
   }
 
   /** Nobody waits for the answer of a step: an address that stays silent would hold up the next one. */
@@ -76,8 +77,7 @@ export function runSteps(
   }
 
   return (order: Order): void => {
-    const { rule, occasion, outcome, isTest } = order;
-    if (isTest) failures.forget(rule);
+    const { rule, occasion, outcome } = order;
     const steps = draw(rule).map(step => ({
       key: `${rule.id} ${rule.actions.indexOf(step)}`,
       delay: step.delay,
