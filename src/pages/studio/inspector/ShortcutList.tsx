@@ -28,13 +28,15 @@ export const ShortcutList = () => (
 
 const ShortcutRow = ({ keys, text }: { keys: string[]; text: string }) => (
   <div>
-    <dt dir="ltr">
-      {keys.map((key, place) => (
-        <Fragment key={key}>
-          {place > 0 && <span className="dim">+</span>}
-          <Kbd>{key}</Kbd>
-        </Fragment>
-      ))}
+    <dt>
+      <span dir="ltr">
+        {keys.map((key, place) => (
+          <Fragment key={key}>
+            {place > 0 && <span className="dim">+</span>}
+            <Kbd>{key}</Kbd>
+          </Fragment>
+        ))}
+      </span>
     </dt>
     <dd>{text}</dd>
   </div>
