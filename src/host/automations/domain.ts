@@ -23,7 +23,7 @@ import { sampleEvent } from './sampleEvent';
 
 /** Runs the streamer's rules: when something happens in the stream, when a goal is reached, and every few minutes. */
 export default function automations(context: HostContext) {
-  const { road, routes, data, services, player, refuse, clock } = context;
+  const { road, routes, data, services, player, refuse, clock, log } = context;
   const rules = sortRules(data);
   const pauses = keepPauses(context);
   const circles = watchCircles(clock);
@@ -58,10 +58,21 @@ export default function automations(context: HostContext) {
     return true;
   }
 
+  /** A rule that fails must not keep the others from running. */
+  function forEachRule(event: LiveEvent, work: (rule: AutomationRule) => void): void {
+    for (const rule of rules.mayFire(event)) {
+      try {
+        work(rule);
+      } catch (error) {
+        log.error(`The automation "${ruleTitle(rule)}" did not run`, error);
+      }
+    }
+  }
+
   road.join('automations', 'increments', passage => {
     const { event, streak, turnout } = passage;
     if (event.type === 'viewers') return;
-    for (const rule of rules.mayFire(event)) {
+    forEachRule(event, rule => {
       let caught: Exclude<LiveEvent, { type: 'viewers' }> = event;
       let times = 0;
       if (event.type !== 'gift' || rule.trigger === 'first_activity') {
@@ -73,16 +84,16 @@ export default function automations(context: HostContext) {
           countFirings(rule, caught, turnout) && countNewGifts(event.count, streak?.total ?? event.count);
       }
       while (times-- > 0 && fire(rule, caught, passage));
-    }
+    });
   });
 
   road.join('automations', 'whole', passage => {
     const { event, turnout } = passage;
     if (event.type !== 'gift') return;
-    for (const rule of rules.mayFire(event)) {
-      if (rule.trigger === 'first_activity' || firesPerGift(rule, event)) continue;
+    forEachRule(event, rule => {
+      if (rule.trigger === 'first_activity' || firesPerGift(rule, event)) return;
       if (countFirings(rule, event, turnout) > 0) fire(rule, event, passage);
-    }
+    });
   });
 
   /** Nobody in particular has set it off, so nobody is asked who they are. */
@@ -97,6 +108,7 @@ export default function automations(context: HostContext) {
     });
   });
 
+  // Whoever orders a rule by name means it, so its own switch counts as little as what else would set it off.
   player.offer('rule', ({ id, viewer, byGame }) => {
     const rule = rules.find(id);
     if (!rule) return refuse('האקשן הזה נמחק.');

@@ -1,11 +1,9 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { countOf } from '@/core/model/automations/ruleTexts';
+import { stepOf } from '@/core/model/automations/ruleTexts';
 import type { HostContext } from '../contract';
 import '../connection/service';
 import type { Ruleset } from './ruleset';
 
-/** As the editor shows an empty field. */
-const usualMinutes = 5;
 const mostMinutes = 60;
 
 /** Runs the rules that come round every few minutes, counted from when the live room was joined. */
@@ -28,7 +26,7 @@ export function watchIntervals(
     const now = clock.now();
     for (const id of due.keys()) if (!rules.isInForce(id)) due.delete(id);
     for (const rule of intervals) {
-      const minutes = Math.min(mostMinutes, Math.max(1, countOf(rule.value, usualMinutes)));
+      const minutes = Math.min(mostMinutes, stepOf('interval', rule.value));
       const ms = minutes * 60_000;
       const next = due.get(rule.id);
       if (next?.ms !== ms) due.set(rule.id, { ms, at: now + ms });

@@ -6,7 +6,7 @@
 import { matchCommand } from '../chat/chatRules';
 import type { GiftEvent, LiveEvent, LiveEventType, LiveUser } from '../events/events';
 import type { AutomationRule, TriggerType } from './automations';
-import { countOf } from './ruleTexts';
+import { countOf, stepOf } from './ruleTexts';
 
 /** `goal` and `interval` belong to no event, and coming in is no activity. */
 const triggersByEvent: Readonly<Record<LiveEventType, readonly TriggerType[]>> = {
@@ -42,8 +42,8 @@ function isWorth(rule: AutomationRule, coins: number): boolean {
   return coins >= least && coins <= most;
 }
 
-export const likeStep = ({ value }: Valued): number => Math.max(1, countOf(value, 100));
-export const shareStep = ({ value }: Valued): number => Math.max(1, countOf(value, 1));
+export const likeStep = ({ value }: Valued): number => stepOf('like', value);
+export const shareStep = ({ value }: Valued): number => stepOf('share', value);
 
 /** The words after the command, or null when the message isn't it. */
 export const parametersOf = ({ value }: Valued, message: string): string | null =>

@@ -86,6 +86,10 @@ export const countOf = (value: string, fallback: number): number => {
 /** What a rule counts by while nothing is set. */
 const usualCounts: Partial<Record<TriggerType, number>> = { like: 100, interval: 5 };
 
+/** How many likes, shares or minutes set off a rule. */
+export const stepOf = (trigger: TriggerType, value: string): number =>
+  Math.max(1, countOf(value, usualCounts[trigger] ?? 1));
+
 export function triggerSummary({
   trigger,
   value: typed,
@@ -95,7 +99,7 @@ export function triggerSummary({
 }: Pick<AutomationRule, 'trigger' | 'value' | 'valueMax' | 'once' | 'perViewer'>): string {
   const value = typed.trim();
   const shown = isolateNoWrap(value);
-  const n = Math.max(1, countOf(value, usualCounts[trigger] ?? 1));
+  const n = stepOf(trigger, value);
   const count = formatCount(n);
   switch (trigger) {
     case 'gift_any':
