@@ -9,7 +9,6 @@ import type { VipEntry } from '@/core/model/data/appData';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import {
   groupVipsByViewer,
-  isVipClipGone,
   type VipGroup,
   vipNeedsAttention,
   vipPlaceStatus,
@@ -22,9 +21,8 @@ import type { PageProps } from '@/dashboard/pageContract';
 import { VipEditor } from './editor/VipEditor';
 import { noFilter, sortVipGroups, type VipFilter, vipMatchesFilter, vipSorts } from './filter';
 import { UnshownPlaces } from './list/UnshownPlaces';
-import { VipRow } from './list/VipRow';
+import { VipGroups } from './list/VipGroups';
 import { VipToolbar } from './list/VipToolbar';
-import { VipViewerGroup } from './list/VipViewerGroup';
 import { useViewerMap } from './useViewerMap';
 import './vip.css';
 import { copyOfVip, type OpenVip, startVip, testVip } from './vipList';
@@ -58,15 +56,24 @@ export default function VipPage({ presence, data }: PageProps<'vip'>) {
 
   // Typing stays quick with hundreds of entrances.
   const applied = useDeferredValue(filter);
-  const needsAttention = (vip: VipEntry) => vipNeedsAttention(vip, clips, places);
-  const shown = vips.filter(vip => vipMatchesFilter(vip, applied, needsAttention));
-  const groups = sortVipGroups(groupVipsByViewer(shown, whole.keys), sort);
+  const needy = useMemo(
+    () => new Set(vips.filter(vip => vipNeedsAttention(vip, clips, places))),
+    [vips, clips, places],
+  );
+  const shown = useMemo(
+    () => vips.filter(vip => vipMatchesFilter(vip, applied, each => needy.has(each))),
+    [vips, applied, needy],
+  );
+  const groups = useMemo(
+    () => sortVipGroups(groupVipsByViewer(shown, whole.keys), sort),
+    [shown, whole, sort],
+  );
 
   const change = (fields: Partial<VipFilter>) => setFilter(current => ({ ...current, ...fields }));
-  const add = (viewer?: Pick<VipGroup, 'handle' | 'uid'>) => {
+  const add = useCallback((viewer?: Pick<VipGroup, 'handle' | 'uid'>) => {
     setFilter(noFilter);
     open(startVip(viewer && { handle: viewer.handle, uid: viewer.uid }));
-  };
+  }, []);
   const edit = useCallback((entry: VipEntry) => open({ entry }), []);
   const copy = useCallback((vip: VipEntry) => open(copyOfVip(vip)), []);
   const test = useLatest((vip: VipEntry) => testVip(vip, presence, profile));
@@ -116,34 +123,20 @@ export default function VipPage({ presence, data }: PageProps<'vip'>) {
               all={vips}
               shown={shown}
               viewers={whole.totals.size}
-              issues={vips.filter(needsAttention).length}
+              issues={needy.size}
               filter={filter}
               onFilter={change}
               sort={sort}
               onSort={setSort}
             />
-            {groups.map(group => (
-              <VipViewerGroup
-                key={group.key}
-                group={group}
-                total={whole.totals.get(group.key) ?? 0}
-                viewer={viewers.get(group.handle)}
-                onAdd={add}
-              >
-                {group.entries.map(vip => (
-                  <VipRow
-                    key={vip.id}
-                    vip={vip}
-                    file={clips.files.get(vip.media)}
-                    gone={isVipClipGone(vip, clips)}
-                    place={places[vip.screen] ?? 'missing'}
-                    onEdit={edit}
-                    onCopy={copy}
-                    onTest={test}
-                  />
-                ))}
-              </VipViewerGroup>
-            ))}
+            <VipGroups
+              {...{ groups, viewers, clips, places }}
+              totals={whole.totals}
+              onAdd={add}
+              onEdit={edit}
+              onCopy={copy}
+              onTest={test}
+            />
             {groups.length === 0 && (
               <NothingFound query={applied.query} onClear={() => setFilter(noFilter)} />
             )}
