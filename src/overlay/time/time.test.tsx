@@ -3,6 +3,7 @@ import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { StillAtContext } from '@/core/motion';
+import { useCalm } from './useCalm';
 import { useInTurn } from './useInTurn';
 import { useRepeat } from './useRepeat';
 import { useTickEvery } from './useTickEvery';
@@ -123,4 +124,26 @@ test('what runs by itself rests in a still and while nobody can see the page', (
   pass(60_000);
   expect([drawn, calls]).toEqual([[0], 0]);
   expect(vi.getTimerCount()).toBe(0);
+});
+
+function Calm({ value }: { value: number }) {
+  drawn.push(useCalm(value, 600));
+  return null;
+}
+
+test('a figure on a busy stream changes at most every so often, and always comes to its last value', () => {
+  const render = (value: number) => act(() => root.render(<Calm value={value} />));
+  render(1);
+  render(2);
+  expect(drawn.at(-1)).toBe(2);
+  for (const value of [3, 4, 5]) {
+    pass(199);
+    render(value);
+    expect(drawn.at(-1)).toBe(2);
+  }
+  pass(3);
+  expect(drawn.at(-1)).toBe(5);
+  pass(10_000);
+  render(6);
+  expect(drawn.at(-1)).toBe(6);
 });

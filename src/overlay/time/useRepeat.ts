@@ -4,8 +4,10 @@ import { whileSeen } from './whileSeen';
 
 interface RepeatOptions {
   active?: boolean;
-  /** Before the first time, and again when the page is shown again. */
+  /** Before the first time. */
   firstMs?: number;
+  /** Before the next time once the page is shown again, where it isn't as long as at first. */
+  againMs?: number;
 }
 
 /**
@@ -15,18 +17,20 @@ interface RepeatOptions {
 export function useRepeat(
   act: () => void,
   everyMs: number,
-  { active = true, firstMs = everyMs }: RepeatOptions = {},
+  { active = true, firstMs = everyMs, againMs = firstMs }: RepeatOptions = {},
 ): void {
   const runs = useStillAt() === null && active;
   const call = useEffectEvent(act);
   useEffect(() => {
     if (!runs) return;
+    let wait = firstMs;
     return whileSeen(() => {
       let timer = setTimeout(function next() {
         timer = setTimeout(next, everyMs);
         call();
-      }, firstMs);
+      }, wait);
+      wait = againMs;
       return () => clearTimeout(timer);
     });
-  }, [runs, everyMs, firstMs]);
+  }, [runs, everyMs, firstMs, againMs]);
 }
