@@ -1,5 +1,5 @@
 import type { ChatUser } from '@/core/model/events/events';
-import { translate } from '@/core/model/text/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 
 const samples = [
   { id: 'noa', name: 'נועה' },
@@ -13,3 +13,8 @@ export function sampleUser(index: number): ChatUser {
   const { id, name } = samples[at] ?? { id: 'x', name: 'צופה' };
   return { id, name: translate(name), avatar: '' };
 }
+
+/** Who stands in previews for the viewer of an event that hasn't come yet. */
+export const sampleViewer = translatedOnce(
+  (): ChatUser => ({ id: 'sample', name: translate('צופה לדוגמה'), avatar: '' }),
+);

@@ -1,0 +1,33 @@
+import { api, type Highlight } from '@/core/api';
+import { Button } from '@/core/kit/Button';
+import { confirm } from '@/core/kit/confirm';
+import { toast } from '@/core/kit/toast';
+import { translate } from '@/core/model/text/translate';
+
+interface HighlightResetProps {
+  highlight: Highlight;
+  label: string;
+  /** What is said once it is done. */
+  done: string;
+}
+
+/** Lets something that the stream has gathered, such as the coins in the jar, begin anew; it asks first. */
+export function HighlightReset({ highlight, label, done }: HighlightResetProps) {
+  const reset = async () => {
+    const sure = await confirm({
+      title: label,
+      body: translate('אי אפשר לבטל את הפעולה הזו.'),
+      confirmLabel: label,
+      danger: true,
+    });
+    if (!sure) return;
+    const { ok } = await api.resetHighlight(highlight);
+    if (ok) toast(done);
+    else toast.error(translate('האיפוס נכשל. נסה שוב.'));
+  };
+  return (
+    <Button size="sm" icon="refresh" onClick={() => void reset()}>
+      {label}
+    </Button>
+  );
+}
