@@ -3,14 +3,13 @@ import { confirm } from '@/core/kit/confirm';
 import { toast } from '@/core/kit/toast';
 import { askNewFolder } from '@/core/media/details/askNewFolder';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { normalizeGroup } from '@/core/model/automations/checkRule';
 import { groupLabel } from '@/core/model/automations/rule';
 import { formatCount } from '@/core/model/automations/ruleTexts';
 import type { AppData } from '@/core/model/data/appData';
 import { saveSection } from '@/core/sectionSaver';
 import { translate } from '@/core/translator';
-import { ruleList } from './ruleList';
+import { nameInText, ruleList } from './ruleList';
 
 /** The groups of the rule list. One is there as long as a rule names it, or it has a colour. */
 
@@ -46,7 +45,7 @@ export const switchGroup = (name: string, enabled: boolean): Promise<boolean> =>
     name,
     { enabled },
     {
-      done: translate(enabled ? 'כל הקבוצה "{0}" פעילה' : 'כל הקבוצה "{0}" כובתה', isolateNoWrap(name)),
+      done: translate(enabled ? 'כל הקבוצה "{0}" פעילה' : 'כל הקבוצה "{0}" כובתה', nameInText(name)),
       undo: { failure: ruleList.failure },
     },
   );
@@ -63,23 +62,23 @@ export async function createGroup(names: readonly string[]): Promise<void> {
     return;
   }
   await saveColors(colors => ({ ...colors, [name]: firstGroupColor }), {
-    done: translate('הקבוצה "{0}" נוצרה. העבר אליה אקשנים או צור בה אקשן חדש', isolateNoWrap(name)),
+    done: translate('הקבוצה "{0}" נוצרה. העבר אליה אקשנים או צור בה אקשן חדש', nameInText(name)),
   });
 }
 
 /** With the name of another group the two become one. */
 export async function renameGroup(name: string): Promise<void> {
-  const next = await askName(translate('שם חדש לקבוצה "{0}"', isolateNoWrap(name)));
+  const next = await askName(translate('שם חדש לקבוצה "{0}"', nameInText(name)));
   if (!next || next === name || !(await saveRulesOf(name, { group: next }))) return;
   await saveColors(({ [name]: color, ...others }) => (color ? { ...others, [next]: color } : others), {
-    done: translate('שם הקבוצה שונה ל"{0}"', isolateNoWrap(next)),
+    done: translate('שם הקבוצה שונה ל"{0}"', nameInText(next)),
   });
 }
 
 /** Its rules go to the group of those without one. */
 export async function dissolveGroup(name: string, rules: number): Promise<void> {
   const agreed = await confirm({
-    title: translate('לפרק את הקבוצה "{0}"?', isolateNoWrap(name)),
+    title: translate('לפרק את הקבוצה "{0}"?', nameInText(name)),
     body: rules
       ? translate('{0} האקשנים שבה יעברו לקבוצה "כללי". שום אקשן לא נמחק.', formatCount(rules))
       : translate('הקבוצה ריקה.'),
@@ -88,6 +87,6 @@ export async function dissolveGroup(name: string, rules: number): Promise<void> 
   });
   if (!agreed || (rules > 0 && !(await saveRulesOf(name, { group: normalizeGroup('') })))) return;
   await saveColors(({ [name]: _, ...others }) => others, {
-    done: translate('הקבוצה "{0}" פורקה', isolateNoWrap(name)),
+    done: translate('הקבוצה "{0}" פורקה', nameInText(name)),
   });
 }

@@ -10,6 +10,7 @@ import {
   cutText,
   firstStrongDirection,
   isolateSignedWords,
+  isolateText,
   withoutDirectionMarks,
 } from '@/core/model/text/textDirection';
 import { saveSection } from '@/core/sectionSaver';
@@ -35,8 +36,20 @@ export function shownTitle(rule: AutomationRule): string {
   return isolateSignedWords(title, firstStrongDirection(title));
 }
 
-/** The same inside a sentence. */
-export const titleInText = (rule: AutomationRule): string => isolateNoWrap(shownTitle(rule));
+/** What still fits into a line of a window or toast. */
+const longestUnbroken = 30;
+
+/** A name of the streamer's inside a sentence. */
+export const nameInText = (name: string): string =>
+  name.length > longestUnbroken ? isolateText(name) : isolateNoWrap(name);
+
+/** The same for a sentence that comes with its names whole: a long one may be torn apart. */
+export const breakLongNames = (sentence: string): string =>
+  sentence.replace(/\u2068[^\u2069]+\u2069/g, name =>
+    name.length > longestUnbroken ? name.replaceAll('\u00a0', ' ') : name,
+  );
+
+export const titleInText = (rule: AutomationRule): string => nameInText(shownTitle(rule));
 
 export const switchRule = (rule: AutomationRule, enabled: boolean): Promise<boolean> =>
   ruleList.change(
@@ -49,7 +62,7 @@ export const moveRule = (rule: AutomationRule, group: string): Promise<boolean> 
   ruleList.change(
     rule.id,
     { group },
-    { done: translate('"{0}" עברה לקבוצה "{1}"', titleInText(rule), isolateNoWrap(group)) },
+    { done: translate('"{0}" עברה לקבוצה "{1}"', titleInText(rule), nameInText(group)) },
   );
 
 export const deleteRule = (rule: AutomationRule): Promise<boolean> =>

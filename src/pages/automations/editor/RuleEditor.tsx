@@ -20,7 +20,15 @@ import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import type { IntegrationsStatus, Presence } from '@/core/model/live/live';
 import { translate } from '@/core/translator';
 import { groupNames } from '../groups';
-import { deleteRule, longestRuleName, ruleList, shownTitle, switchRule, titleInText } from '../ruleList';
+import {
+  breakLongNames,
+  deleteRule,
+  longestRuleName,
+  ruleList,
+  shownTitle,
+  switchRule,
+  titleInText,
+} from '../ruleList';
 import { AudienceSection } from './AudienceSection';
 import { OptionsSection } from './OptionsSection';
 import { OverlaySection } from './OverlaySection';
@@ -189,7 +197,7 @@ export const RuleEditor = memo(function RuleEditor({
           <Icon name="zap" size={18} />
           <span>
             <span className="sr-only">{translate('סיכום:')} </span>
-            {ruleSentence(rule, nameOf)}
+            {breakLongNames(ruleSentence(rule, nameOf))}
           </span>
         </p>
         <div className="fields rule-names">

@@ -36,14 +36,16 @@ export function StepsSection({ rule, edit, errorFor, context }: StepsSectionProp
 
   /** Where the focus goes once the change is drawn: what had it may be gone by then. */
   const next = useRef<{ key: string; added: boolean } | null>(null);
+  const adder = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => {
     if (!next.current) return;
     const { key, added } = next.current;
     next.current = null;
     const slot = document.getElementById(key);
     if (added) slot?.scrollIntoView({ block: 'nearest', behavior: 'smooth' });
-    const place = added ? '.step-body :is(input, textarea, select, button)' : '.step-toggle';
-    slot?.querySelector<HTMLElement>(`${place}:not(:disabled)`)?.focus({ preventScroll: added });
+    const place = added ? '.step-body :is(input, textarea, select, button):not(:disabled)' : '.step-toggle';
+    const target = slot ? slot.querySelector<HTMLElement>(place) : adder.current?.querySelector('button');
+    target?.focus({ preventScroll: added });
   });
 
   const reorder = (change: <Item>(list: readonly Item[]) => Item[]) => {
@@ -70,7 +72,7 @@ export function StepsSection({ rule, edit, errorFor, context }: StepsSectionProp
   const remove = (index: number) => {
     reorder(list => list.toSpliced(index, 1));
     const neighbour = index + 1 < actions.length ? index + 1 : index - 1;
-    if (neighbour >= 0) next.current = { key: keyAt(neighbour), added: false };
+    next.current = { key: neighbour < 0 ? '' : keyAt(neighbour), added: false };
   };
 
   const toggle = (key: string) => {
@@ -151,17 +153,19 @@ export function StepsSection({ rule, edit, errorFor, context }: StepsSectionProp
         </div>
       )}
       {actions.length < mostSteps ? (
-        <MenuButton
-          grid
-          label={translate('הוסף שלב')}
-          items={actionKinds.map(kind => {
-            const { icon, name, hint } = actionInfo()[kind];
-            return { icon, label: name, hint, run: () => add(kind) };
-          })}
-        >
-          <Icon name="plus" size={18} />
-          {translate('הוסף שלב')}
-        </MenuButton>
+        <div ref={adder}>
+          <MenuButton
+            grid
+            label={translate('הוסף שלב')}
+            items={actionKinds.map(kind => {
+              const { icon, name, hint } = actionInfo()[kind];
+              return { icon, label: name, hint, run: () => add(kind) };
+            })}
+          >
+            <Icon name="plus" size={18} />
+            {translate('הוסף שלב')}
+          </MenuButton>
+        </div>
       ) : (
         <p className="field-hint">{translate('אפשר עד {0} שלבים באוטומציה אחת.', mostSteps)}</p>
       )}

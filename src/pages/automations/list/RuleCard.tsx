@@ -10,7 +10,7 @@ import { groupLabel } from '@/core/model/automations/rule';
 import { formatCount, triggerSummary } from '@/core/model/automations/ruleTexts';
 import { parseUserList } from '@/core/model/viewers/username';
 import { translate } from '@/core/translator';
-import { deleteRule, moveRule, shownTitle, switchRule } from '../ruleList';
+import { breakLongNames, deleteRule, moveRule, shownTitle, switchRule } from '../ruleList';
 import { ruleDurationText, ruleScreensText } from './ruleFacts';
 
 /** What a card asks of the page. */
@@ -40,14 +40,17 @@ export const RuleCard = memo(function RuleCard({
   onTest,
 }: RuleCardProps) {
   const { trigger, actions, mode, enabled } = rule;
+  const others = groups.filter(name => name !== groupLabel(rule));
   const kinds = [...new Set(actions.map(({ type }) => type))];
   return (
     <li className="rule-card" data-on={enabled || undefined} data-selected={selected || undefined}>
       <div className="rule-card-top">
         <div className="rule-card-text">
           <div className="rule-card-when">
-            <Icon name={triggerInfo()[trigger].icon} size={16} />
-            <span>{triggerSummary(rule).replaceAll('\u00a0', ' ')}</span>
+            <span className="rule-card-trigger">
+              <Icon name={triggerInfo()[trigger].icon} size={16} />
+              <span>{breakLongNames(triggerSummary(rule))}</span>
+            </span>
             <AudienceChip rule={rule} />
             {mode === 'random' && actions.length > 1 && (
               <span className="badge">
@@ -99,18 +102,22 @@ export const RuleCard = memo(function RuleCard({
         </dl>
         <div className="rule-card-tools">
           <IconButton icon="copyPlus" size="sm" label={translate('שכפל')} onClick={() => onCopy(rule)} />
-          <MenuButton
-            iconOnly
-            variant="ghost"
-            size="sm"
-            label={translate('העבר לקבוצה')}
-            tip={translate('העבר לקבוצה')}
-            items={groups
-              .filter(name => name !== groupLabel(rule))
-              .map(name => ({ icon: 'folder', label: name, run: () => void moveRule(rule, name) }))}
-          >
-            <Icon name="folder" size={16} />
-          </MenuButton>
+          {others.length > 0 && (
+            <MenuButton
+              iconOnly
+              variant="ghost"
+              size="sm"
+              label={translate('העבר לקבוצה')}
+              tip={translate('העבר לקבוצה')}
+              items={others.map(name => ({
+                icon: 'folder',
+                label: name,
+                run: () => void moveRule(rule, name),
+              }))}
+            >
+              <Icon name="folder" size={16} />
+            </MenuButton>
+          )}
           <Button size="sm" icon="edit" onClick={() => onEdit(rule)}>
             {translate('ערוך')}
           </Button>

@@ -2,11 +2,11 @@ import { memo, useDeferredValue, useEffect, useMemo, useState } from 'react';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { SearchInput } from '@/core/kit/SearchInput';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { groupLabel } from '@/core/model/automations/rule';
 import { type NameOf, ruleSentence, stripIsolates } from '@/core/model/automations/ruleTexts';
 import { translate } from '@/core/translator';
 import type { GroupColors } from '../groups';
+import { nameInText } from '../ruleList';
 import type { RuleActions } from './RuleCard';
 import { RuleGroup } from './RuleGroup';
 import './RuleList.css';
@@ -88,7 +88,7 @@ export const RuleList = memo(function RuleList({
       })}
       {query && matches.length === 0 && (
         <EmptyState icon="search" title={translate('לא נמצאו אקשנים')}>
-          {translate('אין אקשן שמתאים ל"{0}".', isolateNoWrap(search.trim()))}
+          {translate('אין אקשן שמתאים ל"{0}".', nameInText(search.trim()))}
         </EmptyState>
       )}
     </>
