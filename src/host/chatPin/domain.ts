@@ -1,0 +1,62 @@
+import { type ChatPin, longestPin, pinnedForMs } from '@/core/model/chat/chatPin';
+import { matchExactCommand } from '@/core/model/chat/chatRules';
+import { cutText } from '@/core/model/text/textDirection';
+import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
+import type { HostContext } from '../contract';
+
+const pinCommand = '!pin';
+const unpinCommand = '!unpin';
+
+/** The message that is pinned to the chat: by the streamer in the dashboard, or by a moderator who writes "!pin …". */
+export default function chatPin(context: HostContext) {
+  const { routes, road, store, live, chatCommands, clock, refuse } = context;
+  const section = store.section<{ pin: ChatPin | null }>('chatPin', {
+    version: 1,
+    initial: () => ({ pin: null }),
+  });
+  const part = live.part('games', () => ({ feeds: { chatPin: section.get() } }));
+  let cancelEnd = () => {};
+
+  function show(pin: ChatPin | null): void {
+    cancelEnd();
+    section.set({ pin });
+    part.changed();
+    endInTime();
+  }
+
+  function endInTime(): void {
+    const { pin } = section.get();
+    // A computer whose clock was set back would keep the message for longer than anybody wants it.
+    if (pin) cancelEnd = clock.after(Math.min(pinnedForMs, pin.until - clock.now()), () => show(null));
+  }
+
+  /** False where there is nothing to read. */
+  function pin(text: unknown, name: string): boolean {
+    const shown = typeof text === 'string' ? cutText(text.trim(), longestPin) : '';
+    if (shown) show({ text: shown, user: { name }, until: clock.now() + pinnedForMs });
+    return shown !== '';
+  }
+
+  endInTime();
+
+  routes.post('/api/games/feeds/pin', ({ body }) => {
+    const { text } = (body ?? {}) as { text?: unknown };
+    return pin(text, live.read('stats').streamer?.name ?? '')
+      ? { ok: true }
+      : refuse('הפעולה נכשלה. נסה שוב.');
+  });
+  routes.post('/api/games/feeds/unpin', () => {
+    show(null);
+    return { ok: true };
+  });
+
+  road.join('games', 'whole', ({ event, outcome }) => {
+    if (event.type !== 'chat' || !event.user.moderator) return;
+    const wanted = matchExactCommand(event.text, pinCommand);
+    const isEnd = matchExactCommand(event.text, unpinCommand) !== null;
+    if (isEnd) show(null);
+    if (isEnd || (wanted && pin(wanted.params, event.user.name)))
+      outcome.games.push(widgetKindInfo().chat.name);
+  });
+  chatCommands.add(() => [pinCommand, unpinCommand]);
+}
