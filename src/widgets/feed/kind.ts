@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./FeedPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./EventFeedList'),
+  panel: () => import('./FeedPanel'),
+} satisfies WidgetFeature;

@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./GiftersPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./GiftersCard'),
+  panel: () => import('./GiftersPanel'),
+} satisfies WidgetFeature;

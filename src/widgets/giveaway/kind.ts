@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./GiveawayPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./GiveawayCard'),
+  panel: () => import('./GiveawayPanel'),
+} satisfies WidgetFeature;
