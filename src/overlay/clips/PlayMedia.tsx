@@ -1,5 +1,6 @@
-import { type CSSProperties, useEffect, useRef } from 'react';
+import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
 import { clampToUnit } from '@/core/model/text/format';
+import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
 
 interface PlayMediaProps {
   kind: 'video' | 'audio';
@@ -14,14 +15,13 @@ interface PlayMediaProps {
 }
 
 /** Plays a file of the streamer's once, with its sound where the page may make any. */
-export function PlayMedia({ kind, src, volume, muted, className, style, ...events }: PlayMediaProps) {
+export function PlayMedia({ kind, src, volume, muted, className, style, onEnded, onError }: PlayMediaProps) {
   const player = useRef<HTMLVideoElement & HTMLAudioElement>(null);
   /** The browser lets this page play only without sound. */
   const refused = useRef(false);
 
   useEffect(() => {
-    const media = player.current!;
-    media.volume = clampToUnit(volume);
+    player.current!.volume = clampToUnit(volume);
   }, [volume]);
 
   useEffect(() => {
@@ -47,7 +47,28 @@ export function PlayMedia({ kind, src, volume, muted, className, style, ...event
     };
   }, [src]);
 
-  const shared = { ref: player, preload: 'auto', ...events } as const;
+  // Browsers hold silent videos while nobody sees the page. What waits behind them must not wait, too, or all of it
+  // would come when the source is shown again.
+  const end = useEffectEvent(() => onEnded?.());
+  useEffect(() => {
+    const media = player.current!;
+    let timer: ReturnType<typeof setTimeout> | undefined;
+    const follow = () => {
+      clearTimeout(timer);
+      if (!isPageHidden() || !Number.isFinite(media.duration)) return;
+      const restMs = (media.duration - media.currentTime) * 1000;
+      timer = setTimeout(() => media.paused && end(), restMs);
+    };
+    const unwatch = watchPageHidden(follow);
+    media.addEventListener('loadedmetadata', follow);
+    return () => {
+      clearTimeout(timer);
+      unwatch();
+      media.removeEventListener('loadedmetadata', follow);
+    };
+  }, []);
+
+  const shared = { ref: player, preload: 'auto', onEnded, onError } as const;
   return kind === 'audio' ? (
     <audio {...shared} />
   ) : (

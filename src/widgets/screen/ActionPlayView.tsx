@@ -65,12 +65,9 @@ function PlainDetails({ kind, text, show, who, giftImage }: ActionPlay) {
     <div ref={place} className="sc-front">
       {show && <ViewerPill show={show} who={who} giftImage={giftImage} />}
       {text.trim() && (
-        <p
-          className={`mo-sentence ${isAlert ? 'sc-text' : 'sc-caption sc-box'}`}
-          data-panel={isAlert ? '' : 'own'}
-        >
-          {text}
-        </p>
+        <div className={isAlert ? 'sc-text' : 'sc-caption sc-box'} data-panel={isAlert ? '' : 'own'}>
+          <p className="mo-sentence">{text}</p>
+        </div>
       )}
     </div>
   );

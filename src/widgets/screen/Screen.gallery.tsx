@@ -6,10 +6,11 @@ import {
   screenCardShapes,
   screenNameEffects,
 } from '@/core/model/automations/screenLooks';
+import { type LookStyleId, lookStyleIds } from '@/core/model/data/appData';
 import type { ActionPlay, ChatUser } from '@/core/model/events/events';
 import { fillShownText } from '@/core/model/events/eventText';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { faceOf, hardPeople } from '@/gallery/people';
+import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene } from '@/gallery/Scene';
 import { sampleReaction } from '@/overlay/reactions/samples';
 
@@ -17,7 +18,9 @@ const [maximilian, noa, layla, king, crown, wolf, nameless] = hardPeople;
 const { image: giftImage } = sampleReaction(12).gift;
 
 /** As a file of the media library would be: a picture by its ending. */
-const picture = `${faceOf(190)}#.png`;
+const landscape =
+  '<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 160 90"><path fill="#5b86e5" d="M0 0h160v90H0z"/><circle cx="120" cy="24" r="12" fill="#fff3c4"/><path fill="#2f4858" d="m0 70 40-38 30 30 24-20 66 48H0z"/><path fill="#33a06f" d="M0 74q80-18 160 4v12H0z"/></svg>';
+const picture = `data:image/svg+xml,${encodeURIComponent(landscape)}#.png`;
 const everything = { avatar: true, name: true, gift: true, delay: 0 };
 
 interface PlayProps {
@@ -27,11 +30,20 @@ interface PlayProps {
   look?: Partial<ScreenCardLook>;
   settings?: WidgetSettings;
   size?: readonly [number, number];
+  style?: LookStyleId;
 }
 
 let lastId = 0;
 
-function Play({ user = maximilian!, play, text = '', look, settings, size = [266, 192] }: PlayProps) {
+function Play({
+  user = maximilian!,
+  play,
+  text = '',
+  look,
+  settings,
+  size = [266, 192],
+  style = 'glass',
+}: PlayProps) {
   const event = { type: 'gift', user, gift: 'Lion', coins: 29_999, count: 1 } as const;
   const sent: ActionPlay = {
     id: ++lastId,
@@ -45,7 +57,14 @@ function Play({ user = maximilian!, play, text = '', look, settings, size = [266
     show: { ...everything, ...(look && { look: { ...screenCardDefaults, ...look } }) },
     ...play,
   };
-  return <Scene kind="screen" {...{ settings, size }} messages={[{ t: 'action', play: sent }]} />;
+  return (
+    <Scene
+      kind="screen"
+      {...{ settings, size }}
+      stage={{ theme: { style, accent: '#ff2d55' } }}
+      messages={[{ t: 'action', play: sent }]}
+    />
+  );
 }
 
 const thanks = 'תודה {שם} על {המתנה}!';
@@ -72,6 +91,16 @@ export const Plain = () => (
     </Row>
   </>
 );
+
+export const Themes = () =>
+  lookStyleIds.map(style => (
+    <Row key={style}>
+      <Play text={thanks} style={style} />
+      <Play text={thanks} style={style} play={{ kind: 'alert' }} />
+      <Play text="Thanks {name}!" style={style} look={{}} />
+      <Play text="Thanks {name}!" style={style} settings={choices['white panel']} />
+    </Row>
+  ));
 
 export const Frames = () =>
   screenCardFrames.map(frame => (

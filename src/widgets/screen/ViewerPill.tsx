@@ -20,7 +20,7 @@ export function ViewerPill({ show: { avatar, name, gift, delay }, who, giftImage
       data-glow-part="card"
       style={{ '--delay': `${delay}s` } as CSSProperties}
     >
-      {avatar && who && <Face user={who} size={34} glow={false} />}
+      {avatar && who && <Face user={who} glow={false} />}
       {name && who && <NameLine name={who.name} />}
       {image && <Picture src={image} className="sc-gift" glow="none" />}
     </div>
