@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -59,6 +59,29 @@ test('documents and tables outlast the program, and newer versions of it bring t
 test('two programs never share a data folder', () => {
   open();
   expect(() => open()).toThrow(DataInUse);
+});
+
+test('what one event has changed is on the disk together, so that a crash leaves no half of it', () => {
+  const clock = handClock();
+  const store = open(clock);
+  const shape = { version: 1, initial: () => 0 as unknown };
+  const slow = {
+    toJSON() {
+      const until = performance.now() + 10;
+      while (performance.now() < until);
+      return 1;
+    },
+  };
+  store.section('combo', shape).set(slow);
+  store.section('challenge', shape).set(2);
+  clock.pass(400);
+  // As the files are when the process is gone.
+  const left = mkdtempSync(join(tmpdir(), 'tavro-store-'));
+  for (const file of ['tavro.db', 'tavro.db-wal']) cpSync(join(folder, file), join(left, file));
+  const next = openStore({ folder: left, clock: handClock(), log: quiet });
+  expect(['combo', 'challenge'].map(name => next.section(name, shape).get())).toEqual([1, 2]);
+  next.close();
+  rmSync(left, { recursive: true });
 });
 
 test('a transaction that fails leaves nothing behind, within another one too', () => {

@@ -56,6 +56,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
 
   const sections = new Map<string, Section<unknown>>();
   const gathered = new Set<Write>();
+  const documents = new Set<Write>();
   /** In the order of their turns. */
   const due = new Set<Write>();
   const gathering = restartable(clock, () => {
@@ -105,13 +106,18 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     try {
       if (!database.inTransaction) database.exec(`PRAGMA synchronous = ${lasting ? 'FULL' : 'NORMAL'}`);
       database.transaction(() => {
-        for (const write of due) {
+        // One event changes several documents, such as a combo and what it counts for. A crash must not find some of them
+        // ahead of the others, so they are never left for another turn.
+        const inOrder = [...due].sort(
+          (one, other) => Number(documents.has(other)) - Number(documents.has(one)),
+        );
+        for (const write of inOrder) {
+          if (begun.length > 0 && !documents.has(write) && isTimeUp?.()) break;
           begun.push(write);
           due.delete(write);
           let stopped = false;
           write(isTimeUp && (() => (stopped = isTimeUp())));
           if (stopped) due.add(write);
-          if (isTimeUp?.()) break;
         }
         database.run('UPDATE flushes SET count = count + 1');
       });
@@ -173,14 +179,16 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
       const known = sections.get(name);
       if (known) return known as Section<T>;
       let value = read(name, shape);
-      const { mark } = writer(() => {
+      const write = () => {
         database.run(
           'INSERT INTO sections VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET version = excluded.version, body = excluded.body',
           name,
           shape.version,
           JSON.stringify(value),
         );
-      });
+      };
+      documents.add(write);
+      const { mark } = writer(write);
       const section: Section<T> = {
         get: () => value,
         set(next) {
