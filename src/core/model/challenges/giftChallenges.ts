@@ -75,19 +75,39 @@ export interface GiftChallengeState {
   winner: '' | 'a' | 'b';
 }
 
-/** A challenge with its live figures, as the statistics carry it; `target` is the current one. */
-export interface GiftChallengeView extends GiftChallengeConfig {
+type SentWhenSet =
+  | 'giftId'
+  | 'mechanic'
+  | 'mystery'
+  | 'revealAt'
+  | 'timeLimit'
+  | 'rival'
+  | 'rivalGiftId'
+  | 'rivalImage'
+  | 'stages';
+
+/**
+ * A challenge with its live figures, as the statistics carry it; `target` is the current one. Up to thirty of them are
+ * sent several times a second, so what doesn't concern a challenge stays out: a plain count has no clock, no rival and
+ * no stages.
+ */
+export interface GiftChallengeView
+  extends Omit<GiftChallengeConfig, SentWhenSet>,
+    Partial<Pick<GiftChallengeConfig, SentWhenSet>> {
   value: number;
-  rivalValue: number;
   /** The target that the streamer set. */
   baseTarget: number;
   completions: number;
   done: boolean;
   movedAt: number;
-  startedAt: number;
-  endsAt: number;
-  fails: number;
-  winner: '' | 'a' | 'b';
+  /** Of a race, while its clock runs or has run out. */
+  startedAt?: number;
+  endsAt?: number;
+  fails?: number;
+  /** Of a tug. */
+  rivalValue?: number;
+  /** The side that has won the last round. */
+  winner?: '' | 'a' | 'b';
 }
 
 /** An id that no other challenge has. Challenges have short ones, because their links are read and typed. */
@@ -104,7 +124,7 @@ export function newChallengeId(used: Iterable<string>, random: () => number = Ma
 type Figures = Pick<GiftChallengeView, 'mechanic' | 'value' | 'rivalValue' | 'target'>;
 
 /** From 0 to 1. In a tug only the lead counts. */
-export function challengeProgress({ mechanic, value, rivalValue, target }: Figures): number {
+export function challengeProgress({ mechanic, value, rivalValue = 0, target }: Figures): number {
   if (target <= 0) return 1;
   const amount = mechanic === 'tug' ? Math.abs(value - rivalValue) : value;
   return clampToUnit(amount / target);
@@ -114,24 +134,25 @@ export function challengeProgress({ mechanic, value, rivalValue, target }: Figur
 const hair = 1e-9;
 
 export const isChallengeRevealed = (
-  view: Figures & Pick<GiftChallengeView, 'mystery' | 'completions'> & { revealAt?: number },
+  view: Figures & Pick<GiftChallengeView, 'mystery' | 'completions' | 'revealAt'>,
 ): boolean =>
   !view.mystery || view.completions > 0 || challengeProgress(view) * 100 + hair >= (view.revealAt ?? 50);
 
 /** From -1, where the rival gift has won, to 1. */
 export const tugBalance = ({
   value,
-  rivalValue,
+  rivalValue = 0,
   target,
 }: Pick<GiftChallengeView, 'value' | 'rivalValue' | 'target'>): number =>
   target <= 0 ? 0 : Math.min(1, Math.max(-1, (value - rivalValue) / target));
 
 const maxStages = 8;
 
-export const ladderStageCount = (view: {
-  mechanic: ChallengeMechanic;
-  stages?: readonly string[];
-}): number => (view.mechanic === 'ladder' ? Math.min(maxStages, Math.max(2, view.stages?.length ?? 0)) : 1);
+export const ladderStageCount = ({
+  mechanic,
+  stages = [],
+}: Pick<GiftChallengeView, 'mechanic' | 'stages'>): number =>
+  mechanic === 'ladder' ? Math.min(maxStages, Math.max(2, stages.length)) : 1;
 
 export interface LadderPosition {
   /** Stages completed. */
@@ -154,7 +175,7 @@ export const proportionalCeil = (target: number, stageCount: number, stage: numb
   Math.ceil((target * stage) / Math.max(1, stageCount));
 
 /** Null when no clock runs. */
-export const timeLeftMs = ({ endsAt }: Pick<GiftChallengeView, 'endsAt'>, now: number): number | null =>
+export const timeLeftMs = ({ endsAt = 0 }: Pick<GiftChallengeView, 'endsAt'>, now: number): number | null =>
   endsAt > 0 ? Math.max(0, endsAt - now) : null;
 
 const isActive = (view: GiftChallengeView): boolean => view.enabled && !view.done;
