@@ -170,6 +170,35 @@ test('a combo counts as one gift, or each gift for itself, or as one row with th
   expect(happen(lion)).toEqual(['sum Noa', '1×29999', 'row Noa']);
 });
 
+test('of the sound alerts for gifts a gift sounds only the highest that it reaches for its viewer', async () => {
+  const { rules, happen } = await open();
+  const step = (value: string, more: Partial<AutomationRule> = {}) => ({
+    name: value,
+    trigger: 'gift_min' as const,
+    value,
+    group: 'צלילים',
+    ...more,
+  });
+  rules(
+    step('10'),
+    step('5', { perGift: true }),
+    step('1'),
+    step('20', { cooldown: 60 }),
+    step('30', { audience: 'followers' }),
+    step('40', { enabled: false }),
+    step('1', { name: 'clip', group: 'מתנות' }),
+  );
+  expect(happen(rose(4, dan))).toEqual(['1 Dan', 'clip Dan']);
+  expect(happen(rose(12, dan))).toEqual(['10 Dan', 'clip Dan']);
+  // A single gift that reaches a step by itself is no reason for the whole combo to sound a lower one.
+  const dearer = { type: 'gift', user: dan, gift: 'Five', coins: 5, count: 1 } as const;
+  expect(happen(dearer)).toEqual(['5 Dan', 'clip Dan']);
+  expect(happen(rose(50))).toEqual(['30 Noa', 'clip Noa']);
+  expect(happen(rose(50, dan))).toEqual(['20 Dan', 'clip Dan']);
+  // The highest waits: a lower sound would make the gift smaller than it is.
+  expect(happen(rose(50, dan))).toEqual(['clip Dan']);
+});
+
 test('a rule waits for all, or for the same viewer; tests wait for each other and take nothing from viewers', async () => {
   const { rules, happen, clock } = await open();
   rules(

@@ -4,6 +4,7 @@ import {
   countFirings,
   countNewGifts,
   firesPerGift,
+  isOutdone,
   parametersOf,
 } from '@/core/model/automations/firing';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
@@ -42,7 +43,9 @@ export default function automations(context: HostContext) {
     passage: Passage,
   ): boolean {
     const { user } = event;
-    if (barOf(rule, user, standingOf(user)) !== null) return false;
+    const isForViewer = (each: AutomationRule) => barOf(each, user, standingOf(user)) === null;
+    if (!isForViewer(rule)) return false;
+    if (event.type === 'gift' && isOutdone(rule, event, rules.mayFire(event), isForViewer)) return false;
     const gift = event.type === 'gift' ? String(event.giftId ?? event.gift) : undefined;
     if (!pauses.pass(rule, user, passage, gift) || !circles.mayAnswer(rule, event)) return false;
     const parameters =

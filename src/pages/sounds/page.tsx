@@ -3,11 +3,11 @@ import { PageHeader } from '@/core/kit/PageHeader';
 import { Tabs } from '@/core/kit/Tabs';
 import { reloadMediaLibrary, useMediaLibrary } from '@/core/media/library';
 import { MediaLibraryPanel } from '@/core/media/MediaLibraryPanel';
+import { isSoundAlert } from '@/core/model/automations/rule';
 import { translate } from '@/core/translator';
 import { useStoredState } from '@/core/useStoredState';
 import type { PageProps } from '@/dashboard/pageContract';
 import { SoundAlerts } from './alerts/SoundAlerts';
-import { isSoundAlert } from './alerts/soundAlertRules';
 import { SoundBoard } from './board/SoundBoard';
 import './sounds.css';
 

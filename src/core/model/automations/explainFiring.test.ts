@@ -49,6 +49,14 @@ test.each<[string, string[], string[]]>([
     ['"A" מגיבה רק למתנות בשווי של עד 5 מטבעות, ונשלחו 10.'],
   ],
   [
+    'the highest sound alert waits',
+    explain(rose(50), [
+      min('A', '10', { group: 'צלילים' }),
+      min('B', '40', { group: 'צלילים', cooldown: 9 }),
+    ]),
+    ['"B" כנראה בהמתנה בין הפעלות (9 שניות). חכה רגע ושלח שוב.'],
+  ],
+  [
     'another gift',
     explain(rose(1), [rule('A', { trigger: 'gift_named', value: 'TikTok' })]),
     ['יש אוטומציות למתנות TikTok, אבל לא ל-Rose.'],

@@ -11,6 +11,7 @@ import {
   coinRange,
   holdsText,
   isNamedGift,
+  isOutdone,
   likeStep,
   parametersOf,
   shareStep,
@@ -182,6 +183,8 @@ export function automationReasons(
     return true;
   }
 
+  const inForce = candidates.filter(({ enabled }) => enabled);
+  const isForViewer = (rule: AutomationRule) => audienceReason(rule, event.user) === null;
   for (const rule of candidates) {
     if (!isMet(rule)) continue;
     const name = ruleName(rule);
@@ -195,6 +198,8 @@ export function automationReasons(
         );
     } else if (!enabled) disabled.push(translate('{0} מתאימה לאירוע הזה, אבל היא כבויה.', name));
     else if (audience) held.push(audience);
+    // The higher alert tells why it kept silent.
+    else if (event.type === 'gift' && isOutdone(rule, event, inForce, isForViewer)) continue;
     else if (wait > 0)
       held.push(translate('{0} כנראה בהמתנה בין הפעלות ({1} שניות). חכה רגע ושלח שוב.', name, wait));
     else held.push(translate('{0} התאימה אבל לא רצה. ייתכן שהיא עדיין בהמתנה מהפעלה קודמת.', name));

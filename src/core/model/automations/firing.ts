@@ -6,6 +6,7 @@
 import { matchCommand } from '../chat/chatRules';
 import type { GiftEvent, LiveEvent, LiveEventType, LiveUser } from '../events/events';
 import type { AutomationRule, TriggerType } from './automations';
+import { isSoundAlert } from './rule';
 import { countOf, stepOf } from './ruleTexts';
 
 /** `goal` and `interval` belong to no event, and coming in is no activity. */
@@ -102,6 +103,29 @@ export const firesPerGift = (rule: AutomationRule, gift: Pick<GiftEvent, 'coins'
   (rule.trigger === 'gift_any' ||
     rule.trigger === 'gift_named' ||
     (rule.trigger === 'gift_min' && isWorth(rule, gift.coins)));
+
+const isSoundStep = (rule: AutomationRule): boolean => rule.trigger === 'gift_min' && isSoundAlert(rule);
+
+/**
+ * Sound alerts for gifts of some worth are the steps of one stair: a gift sounds only the highest that it reaches, also
+ * while that one waits. `rules` are those in force, of which only those that are for the viewer count.
+ */
+export function isOutdone(
+  rule: AutomationRule,
+  { coins, count }: Pick<GiftEvent, 'coins' | 'count'>,
+  rules: readonly AutomationRule[],
+  isForViewer: (rule: AutomationRule) => boolean,
+): boolean {
+  if (!isSoundStep(rule)) return false;
+  const { least } = coinRange(rule);
+  return rules.some(
+    other =>
+      isSoundStep(other) &&
+      coinRange(other).least > least &&
+      isWorth(other, coins * count) &&
+      isForViewer(other),
+  );
+}
 
 /** How many of the newest gifts of a combo still count; `total` are all gifts so far. */
 export const countNewGifts = (added: number, total: number): number =>

@@ -1,7 +1,7 @@
 /** Small questions about a rule, and the rules and steps that a streamer begins with. */
 
 import { defaultActionOf, newAutomation } from '../data/newRecords';
-import { translate } from '../text/translate';
+import { templateOf, translate } from '../text/translate';
 import type { ActionType, AutomationAction, AutomationRule, TriggerType } from './automations';
 import { type AutomationIcon, triggerInfo } from './automationTexts';
 
@@ -34,9 +34,16 @@ export function newAction(type: ActionType): AutomationAction {
 // untranslated: rules without a group are stored under it in every language
 export const defaultGroup = 'כללי';
 
-/** The group's name as it is shown. */
+/** The group's name in the language of the interface. It is compared and stored again, so it holds no marks of direction. */
 export const groupLabel = ({ group }: Pick<AutomationRule, 'group'>): string =>
-  translate(group.trim() || defaultGroup);
+  templateOf(group.trim() || defaultGroup);
+
+/** The group of the sounds page's quick alerts. New ones are stored under it in every language. */
+export const soundAlertGroup = 'צלילים';
+
+/** On the automations page a streamer may move a rule into the group by its translated name. */
+export const isSoundAlert = ({ group }: Pick<AutomationRule, 'group'>): boolean =>
+  group === soundAlertGroup || group === translate(soundAlertGroup);
 
 export const templateRule = (group: string, fields: Partial<AutomationRule>): AutomationRule => ({
   ...newAutomation(group),

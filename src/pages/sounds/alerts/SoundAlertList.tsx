@@ -2,9 +2,9 @@ import { Card } from '@/core/kit/Card';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { useMediaLibrary } from '@/core/media/library';
 import type { AutomationRule } from '@/core/model/automations/automations';
+import { soundAlertGroup } from '@/core/model/automations/rule';
 import { translate } from '@/core/translator';
 import { SoundAlertRow } from './SoundAlertRow';
-import { soundAlertGroup } from './soundAlertRules';
 
 export function SoundAlertList({ alerts }: { alerts: readonly AutomationRule[] }) {
   const { files } = useMediaLibrary();

@@ -1,8 +1,8 @@
 import type { AppData } from '@/core/model/data/appData';
 import './alerts.css';
+import { isSoundAlert } from '@/core/model/automations/rule';
 import { NewSoundAlert } from './NewSoundAlert';
 import { SoundAlertList } from './SoundAlertList';
-import { isSoundAlert } from './soundAlertRules';
 
 /** An event of the live room, and the sound that is played for it. */
 export const SoundAlerts = ({ data }: { data: Pick<AppData, 'automations'> }) => (

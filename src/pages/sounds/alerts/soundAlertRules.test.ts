@@ -1,7 +1,8 @@
 import { afterEach, expect, test } from 'vitest';
 import type { TriggerType } from '@/core/model/automations/automations';
+import { isSoundAlert } from '@/core/model/automations/rule';
 import { setDictionary } from '@/core/model/text/translate';
-import { isSoundAlert, missingIn, newSoundAlert, soundAlertTitle, soundStepOf } from './soundAlertRules';
+import { missingIn, newSoundAlert, soundAlertTitle, soundStepOf } from './soundAlertRules';
 
 afterEach(() => setDictionary('he', {}));
 

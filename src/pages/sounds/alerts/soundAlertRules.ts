@@ -1,15 +1,9 @@
 import type { AutomationAction, AutomationRule, TriggerType } from '@/core/model/automations/automations';
 import { triggerInfo } from '@/core/model/automations/automationTexts';
+import { soundAlertGroup } from '@/core/model/automations/rule';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import { withoutDirectionMarks } from '@/core/model/text/textDirection';
 import { translate, translatedOnce } from '@/core/model/text/translate';
-
-/** The group of automations that these are. New ones are stored under it in every language. */
-export const soundAlertGroup = 'צלילים';
-
-/** On the automations page a streamer may move a rule into the group by its translated name. */
-export const isSoundAlert = ({ group }: Pick<AutomationRule, 'group'>): boolean =>
-  group === soundAlertGroup || group === translate(soundAlertGroup);
 
 export interface SoundAlertTrigger {
   trigger: TriggerType;
