@@ -112,23 +112,23 @@ const list = () =>
   );
 
 test('rules stand in their groups, and are found by what they do, for whom and on what', async () => {
-  const groupColors = { empty: '#ff0000', gifts: '#00ff00' };
+  const groupColors = { empty: '#ff0000', 'gifts #1': '#00ff00' };
   await open(
     [
-      rule('a', { group: ' gifts ', trigger: 'gift_named', value: 'Rose' }),
+      rule('a', { group: ' gifts #1 ', trigger: 'gift_named', value: 'Rose' }),
       rule('b', { group: '' }),
-      rule('c', { group: 'gifts', audience: 'users', users: 'noa,dana' }),
+      rule('c', { group: 'gifts #1', audience: 'users', users: 'noa,dana' }),
       rule('d', { actions: [{ ...defaultActionOf('webhook'), url: 'http://localhost:5730/' }] }),
     ],
     { groupColors },
   );
-  expect(list()).toEqual(['gifts a c', 'כללי b d', 'empty']);
+  expect(list()).toEqual(['gifts #1 a c', 'כללי b d', 'empty']);
   const search = place.querySelector('input[type=search]')!;
   for (const [query, found] of [
-    ['rose', ['gifts a']],
-    ['DANA', ['gifts c']],
+    ['rose', ['gifts #1 a']],
+    ['DANA', ['gifts #1 c']],
     ['localhost:5730', ['כללי d']],
-    ['  ', ['gifts a c', 'כללי b d', 'empty']],
+    ['  ', ['gifts #1 a c', 'כללי b d', 'empty']],
     ['nothing', []],
   ] as const) {
     await type(search, query);

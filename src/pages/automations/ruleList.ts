@@ -30,11 +30,10 @@ export const ruleList = entryList<AutomationRule>(
   { newest: 'last', failure: saveFailure },
 );
 
-/** A rule's title to be read: a command in it keeps its sign before the word. */
-export function shownTitle(rule: AutomationRule): string {
-  const title = ruleTitle(rule);
-  return isolateSignedWords(title, firstStrongDirection(title));
-}
+/** A name of the streamer's to be read: a command or a tag in it keeps its sign before the word. */
+export const shownName = (name: string): string => isolateSignedWords(name, firstStrongDirection(name));
+
+export const shownTitle = (rule: AutomationRule): string => shownName(ruleTitle(rule));
 
 /** What still fits into a line of a window or toast. */
 const longestUnbroken = 30;

@@ -10,7 +10,7 @@ import { groupLabel } from '@/core/model/automations/rule';
 import { formatCount, triggerSummary } from '@/core/model/automations/ruleTexts';
 import { parseUserList } from '@/core/model/viewers/username';
 import { translate } from '@/core/translator';
-import { breakLongNames, deleteRule, moveRule, shownTitle, switchRule } from '../ruleList';
+import { breakLongNames, deleteRule, moveRule, shownName, shownTitle, switchRule } from '../ruleList';
 import { ruleDurationText, ruleScreensText } from './ruleFacts';
 
 /** What a card asks of the page. */
@@ -111,7 +111,7 @@ export const RuleCard = memo(function RuleCard({
               tip={translate('העבר לקבוצה')}
               items={others.map(name => ({
                 icon: 'folder',
-                label: name,
+                label: shownName(name),
                 run: () => void moveRule(rule, name),
               }))}
             >

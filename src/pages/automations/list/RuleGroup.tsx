@@ -5,6 +5,7 @@ import type { AutomationRule } from '@/core/model/automations/automations';
 import { formatCount } from '@/core/model/automations/ruleTexts';
 import { translate } from '@/core/translator';
 import { dissolveGroup, firstGroupColor, renameGroup, switchGroup } from '../groups';
+import { shownName } from '../ruleList';
 import { type RuleActions, RuleCard } from './RuleCard';
 
 interface RuleGroupProps extends RuleActions {
@@ -51,7 +52,7 @@ export function RuleGroup({
         </label>
         <button type="button" className="rule-group-name" aria-expanded={open} onClick={onToggle}>
           <Icon name="folder" size={17} />
-          <bdi className="cut">{name}</bdi>
+          <bdi className="cut">{shownName(name)}</bdi>
           <span className="count">{formatCount(rules.length)}</span>
         </button>
         <div className="rule-group-tools">
