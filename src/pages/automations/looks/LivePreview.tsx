@@ -49,7 +49,7 @@ export function LivePreview({ widgets, theme, orientation, play }: LivePreviewPr
 
   return (
     <>
-      <div className="live-frame canvas-bg" data-bg="camera" data-orientation={orientation}>
+      <div className="sd-stage canvas-bg" data-bg="camera" data-orientation={orientation}>
         <Stage {...sampleStage()} {...{ theme, orientation }} widgets={shown} client={bus} preview={false} />
       </div>
       {!isThere && (

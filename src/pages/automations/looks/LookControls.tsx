@@ -56,7 +56,7 @@ export function LookControls({ design, onChange, styles, name }: LookControlsPro
   };
 
   return (
-    <div className="look-controls">
+    <div className="sd-controls">
       <SavedStyles
         styles={styles}
         design={design}
@@ -64,7 +64,7 @@ export function LookControls({ design, onChange, styles, name }: LookControlsPro
       />
 
       <LookGroup title={translate('מה מוצג')}>
-        <div className="row look-chips">
+        <div className="row sd-chips">
           {(Object.keys(parts) as (keyof typeof parts)[]).map(part => (
             <button
               key={part}

@@ -72,7 +72,7 @@ export function LookDesigner({
           <Button onClick={close}>{translate('ביטול')}</Button>
           <Button
             variant="ghost"
-            className="look-reset"
+            className="sd-reset"
             onClick={() => edit({ look: { ...screenCardDefaults } })}
           >
             {translate('חזרה לברירת המחדל')}
@@ -80,10 +80,10 @@ export function LookDesigner({
         </>
       )}
     >
-      <div className="look-dialog look-designer">
+      <div className="sd-dialog sd-designer">
         <LookControls design={design} onChange={edit} styles={styles} name={name} />
-        <div className="look-preview">
-          <div className="look-preview-head">
+        <div className="sd-preview">
+          <div className="sd-preview-head">
             <h3>{translate('כך זה ייראה בשידור')}</h3>
             <Segmented
               label={translate('כיוון המסך')}

@@ -12,7 +12,7 @@ interface LookGroupProps {
 export function LookGroup({ title, action, children }: LookGroupProps) {
   const id = useId();
   return (
-    <section className="look-group" aria-labelledby={id}>
+    <section className="sd-group" aria-labelledby={id}>
       <header>
         <h3 id={id}>{title}</h3>
         {action}

@@ -23,21 +23,16 @@ export function LookTiles<Value extends string>({
 }: LookTilesProps<Value>) {
   const group = useId();
   return (
-    <div
-      className="look-tiles"
-      role="radiogroup"
-      aria-label={label}
-      style={{ '--u': '1px' } as CSSProperties}
-    >
+    <div className="sd-tiles" role="radiogroup" aria-label={label} style={{ '--u': '1px' } as CSSProperties}>
       {options.map(option => (
         <PickOne
           key={option}
           group={group}
-          className="look-tile"
+          className="sd-tile"
           checked={option === value}
           onPick={() => onChange(option)}
         >
-          <span className="look-tile-sample" aria-hidden="true">
+          <span className="sd-tile-sample" aria-hidden="true">
             {sample(option)}
           </span>
           {names[option]}

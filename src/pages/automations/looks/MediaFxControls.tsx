@@ -17,9 +17,9 @@ const firstGlow = 12;
 export function MediaFxControls({ fx, onChange }: MediaFxControlsProps) {
   const set = (changes: Partial<MediaFx>) => onChange({ ...fx, ...changes });
   return (
-    <div className="look-controls">
+    <div className="sd-controls">
       <Field label={translate('מראות מוכנים')}>
-        <div className="row look-chips">
+        <div className="row sd-chips">
           {FX_PRESETS().map(preset => (
             <button key={preset.name} type="button" className="chip" onClick={() => onChange(preset.fx)}>
               {preset.name}
@@ -51,7 +51,7 @@ export function MediaFxControls({ fx, onChange }: MediaFxControlsProps) {
           value={fx.key}
           options={mediaKeyColors.map(key => [
             key,
-            <span key={key} className="fx-key">
+            <span key={key} className="sd-key">
               <i data-key={key} />
               {FX_KEY_LABELS()[key]}
             </span>,

@@ -34,13 +34,13 @@ export function MediaFxDialog({ url, fx: given, volume = 1, onSave, onClose }: M
             {translate('שמור')}
           </Button>
           <Button onClick={close}>{translate('ביטול')}</Button>
-          <Button variant="ghost" className="look-reset" onClick={() => setFx({ ...mediaFxDefaults })}>
+          <Button variant="ghost" className="sd-reset" onClick={() => setFx({ ...mediaFxDefaults })}>
             {translate('איפוס')}
           </Button>
         </>
       )}
     >
-      <div className="look-dialog">
+      <div className="sd-dialog">
         <MediaFxControls fx={fx} onChange={setFx} />
         <MediaFxPreview url={url} fx={fx} volume={volume} />
       </div>

@@ -25,8 +25,8 @@ export function MediaFxPreview({ url, fx, volume }: MediaFxPreviewProps) {
   const kind = mediaKindOfUrl(url);
   const style = mediaFxStyle(filterId, fx);
   return (
-    <div className="look-preview">
-      <div className="look-preview-head">
+    <div className="sd-preview">
+      <div className="sd-preview-head">
         <h3>{translate('תצוגה חיה')}</h3>
         {kind === 'video' && (
           <IconButton
@@ -46,7 +46,7 @@ export function MediaFxPreview({ url, fx, volume }: MediaFxPreviewProps) {
         ]}
         onChange={setBackdrop}
       />
-      <div className="fx-frame canvas-bg" data-bg={backdrop}>
+      <div className="sd-file canvas-bg" data-bg={backdrop}>
         <MediaFxFilter id={filterId} fx={fx} />
         {kind === 'video' && <video key={url} ref={video} src={url} style={style} loop playsInline />}
         {kind === 'image' && <img src={url} style={style} alt="" />}

@@ -23,9 +23,9 @@ export function SavedStyles({ styles, design, onApply }: SavedStylesProps) {
   return (
     <LookGroup title={translate('סגנונות שמורים')}>
       {styles.length > 0 ? (
-        <div className="row look-chips">
+        <div className="row sd-chips">
           {styles.map(style => (
-            <span key={style.id} className="look-style" data-on={isApplied(style, design) || undefined}>
+            <span key={style.id} className="sd-style" data-on={isApplied(style, design) || undefined}>
               <button
                 type="button"
                 dir="auto"
@@ -48,7 +48,7 @@ export function SavedStyles({ styles, design, onApply }: SavedStylesProps) {
       ) : (
         <p className="muted small">{translate('שמור את העיצוב כדי להשתמש בו גם בסרטונים אחרים.')}</p>
       )}
-      <div className="row look-save">
+      <div className="row sd-save">
         <TextInput
           className="grow"
           label={translate('שם לסגנון, למשל "תודה זהב"')}
