@@ -1,0 +1,98 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot, type Root } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { initialLiveState } from '@/core/liveState';
+import type { AppData } from '@/core/model/data/appData';
+import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
+import type { FeedItem, LiveUser } from '@/core/model/events/events';
+import type { Change } from '@/core/saveQueue';
+import { consoleRows } from './consoleRows';
+import { ScreenLinks } from './ScreenLinks';
+
+const viewer = (id: string, name: string): LiveUser => ({ id, name });
+const item = (id: number, user: LiveUser, ...automations: string[]): FeedItem => ({
+  id,
+  at: id,
+  event: { type: 'follow', user },
+  fired: { automations, vips: [] },
+});
+
+test('the console lists the newest events that ran something, and finds their viewers', () => {
+  const step = { ...defaultActionOf('media'), screen: 4 };
+  const rules = [{ ...newAutomation(), name: ' Clip ', actions: [defaultActionOf('sound'), step] }];
+  const noa = viewer('noa_live', 'נועה');
+  const feed = [
+    item(1, noa, 'Clip', 'b', 'c'),
+    item(2, noa),
+    item(3, viewer('x', 'The NOA'), 'Gone'),
+    item(4, viewer('dana', 'דנה'), 'Clip'),
+  ];
+  const find = (search: string) => consoleRows(feed, rules, search).map(({ id }) => id);
+  expect([find(''), find(' @NOA'), find('דנה'), find('@')]).toEqual([[1, 3, 4], [1, 3], [4], [1, 3, 4]]);
+  expect(consoleRows(feed, rules, '')).toMatchObject([
+    { rule: 'Clip', more: 2, screen: 4 },
+    { rule: 'Gone', more: 0, screen: null },
+    {},
+  ]);
+  const many = Array.from({ length: 45 }, (_, id) => item(id, noa, 'Clip'));
+  expect(consoleRows(many, rules, '').map(({ id }) => id)).toEqual(Array.from({ length: 40 }, (_, id) => id));
+});
+
+type Links = AppData['links'];
+let stored: Links;
+const saves = vi.fn();
+vi.mock('@/core/sectionSaver', () => ({
+  saveSection: async (_: 'links', change: Change<Links>) => {
+    saves();
+    stored = change(stored);
+    return { ok: true };
+  },
+}));
+
+let root: Root;
+
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers();
+  stored = [];
+  root = createRoot(document.body.appendChild(document.createElement('div')));
+});
+afterEach(() => {
+  document.body.innerHTML = '';
+  vi.useRealTimers();
+  vi.unstubAllGlobals();
+});
+
+test('a queue size is saved once it has been written, for each screen by itself', async () => {
+  const live = { ...initialLiveState, presence: { portrait: 0, landscape: 0, links: { 'screen-2': 1 } } };
+  const draw = () => act(() => root.render(<ScreenLinks live={live} data={{ links: stored }} />));
+  const inputs = () => [...document.querySelectorAll('input')];
+  const write = (screen: number, text: string) =>
+    act(() => {
+      const input = inputs()[screen - 1]!;
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(input, text);
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+  const sizes = () => stored.map(({ id, settings }) => [id, settings.screen, settings.maxQueue]);
+
+  draw();
+  expect([inputs().length, inputs()[0]!.value]).toEqual([8, '30']);
+  expect(document.querySelectorAll('[data-ready]').length).toBe(1);
+  write(1, '45');
+  write(2, '7');
+  vi.advanceTimersByTime(300);
+  write(1, '50');
+  vi.advanceTimersByTime(300);
+  expect(sizes()).toEqual([['link-screen-2', 2, 7]]);
+  vi.advanceTimersByTime(100);
+  expect(sizes().at(-1)).toEqual(['link-screen-1', 1, 50]);
+  draw();
+  expect(inputs()[0]!.value).toBe('50');
+
+  write(3, '9.6');
+  act(() => root.unmount());
+  expect([sizes().at(-1), saves.mock.calls.length]).toEqual([['link-screen-3', 3, 10], 3]);
+  vi.advanceTimersByTime(1000);
+  expect(saves).toHaveBeenCalledTimes(3);
+});
