@@ -1,3 +1,4 @@
+import type { ChatTier } from '@/core/model/chat/chatRules';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 
@@ -44,3 +45,18 @@ export const chatThemes = translatedOnce(
 
 /** Widgets from before there were looks have none stored. */
 export const chatTheme = registerLooks('chat', chatThemes, { setting: 'design', unset: 'card' });
+
+/** They mark who is who, and show great gifts between the messages; the others draw plain lines. */
+const richChatDesigns = ['neon', 'messenger', 'cardplus'];
+
+export const isRichChat = (design: string): boolean => richChatDesigns.includes(design);
+
+/** How rich designs colour names. Followers and other viewers have the streamer's colour, or each one of their own. */
+export const chatRoleColors: Record<ChatTier, string> = {
+  mod: '#ff5a5f',
+  top: '#ffcf4a',
+  sub: '#b98bff',
+  fan: '#ff9f43',
+  follower: '#7ff0dc',
+  viewer: '#d9dde8',
+};

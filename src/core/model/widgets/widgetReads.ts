@@ -89,7 +89,11 @@ const builtInKinds: Record<Exclude<BaseWidgetKind, 'goal'>, WidgetDeps> = {
   social: nothing,
   supportLink: nothing,
   alerts: feed,
-  chat: reads(['chat', 'topGifters', 'streamer'], ['feed', 'games']),
+  // A pinned message may hold any of the figures.
+  chat: reads(
+    ['chat', 'topGifters', 'streamer', 'last', 'likes', 'follows', 'viewers', 'coins', 'shares'],
+    ['feed', 'games'],
+  ),
   viewers: reads(['viewers']),
   wheel: reads([], ['games', 'wheelSegments']),
   timer: games,

@@ -1,0 +1,48 @@
+import { renderToStaticMarkup } from 'react-dom/server';
+import { expect, test } from 'vitest';
+import { initialLiveState } from '@/core/liveState';
+import type { ChatPin } from '@/core/model/chat/chatPin';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import ChatWidget from './ChatWidget';
+
+const user = { id: 'noa', name: 'Noa', avatar: '' };
+const chat = [{ id: 1, user, text: 'hello' }];
+
+function words(
+  settings: WidgetSettings,
+  { pin = null, ...more }: Partial<WidgetViewProps> & { pin?: ChatPin | null } = {},
+) {
+  const props = {
+    widget: { id: 'chat', kind: 'chat', name: '', settings },
+    stats: emptyLiveStats,
+    games: { ...initialLiveState.games, feeds: { chatPin: { pin } } },
+    feed: [],
+    preview: false,
+    sample: false,
+    ...more,
+  } as unknown as WidgetViewProps;
+  return renderToStaticMarkup(<ChatWidget {...props} />)
+    .replace(/<[^>]+>/g, ' ')
+    .replace(/\s+/g, ' ')
+    .trim();
+}
+
+test('shows nothing on air until somebody writes, and samples in editors', () => {
+  expect(words({})).toBe('');
+  expect(words({ pinned: '  ' })).toBe('');
+  expect(words({}, { stats: { ...emptyLiveStats, chat } })).toContain('hello');
+  expect(words({ words: 'בא' }, { preview: true })).toContain('מי בא לקרב?');
+  expect(words({ hideCommands: false }, { preview: true, stats: { ...emptyLiveStats, chat } })).not.toContain(
+    'מי בא',
+  );
+});
+
+test('what is pinned during the stream comes before the own message, until its time is over', () => {
+  const stats = { ...emptyLiveStats, likes: 12_300 };
+  const pin = { text: 'Be kind', user: { name: 'Mod' }, until: Date.now() + 60_000 };
+  expect(words({ pinned: '[b]{likes}[/b] likes' }, { stats })).toBe('📌 12.3K likes');
+  expect(words({ pinned: 'Rules' }, { pin })).toBe('📌 Mod Be kind');
+  expect(words({ pinned: 'Rules' }, { pin: { ...pin, until: Date.now() - 1 } })).toBe('📌 Rules');
+});

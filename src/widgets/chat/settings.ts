@@ -1,0 +1,59 @@
+/** What the streamer sets up for a chat: the keys, the defaults and how they are read. */
+import type { ChatTier } from '@/core/model/chat/chatRules';
+import { clampNumber, colorOr, stringOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { chatTheme, isRichChat } from './looks';
+
+export const defaultChatBots = 'nightbot, streamlabs, streamelements, tikfinity, moobot';
+
+/** Who may be left out, in the order of the settings panel. */
+export const chatTierKeys: readonly (readonly [tier: ChatTier, key: string])[] = [
+  ['viewer', 'showViewer'],
+  ['follower', 'showFollower'],
+  ['sub', 'showSub'],
+  ['fan', 'showFan'],
+  ['mod', 'showMod'],
+  ['top', 'showTop'],
+];
+
+export interface ChatLook {
+  design: string;
+  rich: boolean;
+  /** Entries at once. */
+  lines: number;
+  /** Of the letters, in frame units. */
+  size: number;
+  faces: boolean;
+  badges: boolean;
+  /** Every viewer has a colour of their own. */
+  randomColors: boolean;
+  /** Empty for that of the design. */
+  nameColor: string;
+  textColor: string;
+  pinned: string;
+  /** What a gift must be worth to stand between the messages; none does where this is infinite. */
+  bigCoins: number;
+}
+
+export const usualBadges = (design: string): boolean => isRichChat(design);
+export const usualRandomColors = (design: string): boolean => design === 'neon';
+
+export function chatLook(settings: WidgetSettings): ChatLook {
+  const design = chatTheme(settings).id;
+  const rich = isRichChat(design);
+  const { lines, size, showAvatars, badges, randomColors, bigGifts, bigCoins } = settings;
+  return {
+    design,
+    rich,
+    lines: clampNumber(lines || 5, 5, 1, 12),
+    size: clampNumber(size || 11, 11, 8, 24),
+    faces: showAvatars !== false,
+    badges: badges === undefined ? usualBadges(design) : badges === true,
+    randomColors: rich && (randomColors === undefined ? usualRandomColors(design) : randomColors === true),
+    nameColor: colorOr(settings.nameColor, ''),
+    textColor: colorOr(settings.textColor, ''),
+    pinned: stringOr(settings.pinned, '').trim(),
+    bigCoins:
+      rich && bigGifts !== false ? clampNumber(bigCoins, 500, 1, 1_000_000) : Number.POSITIVE_INFINITY,
+  };
+}

@@ -1,0 +1,67 @@
+import { type RefObject, useLayoutEffect, useRef } from 'react';
+import { isPaused } from '@/core/frameLoop';
+import { prefersReducedMotion } from '@/overlay/art/prefersReducedMotion';
+import { watchSize } from '@/overlay/stage/watchSize';
+
+const riseMs = 280;
+
+/**
+ * Lets new lines push the older ones up in one movement, where a chat is slow enough to be followed. `keys` are those of
+ * the lines in the page, the newest first.
+ */
+export function useRisingLines(keys: readonly string[]): RefObject<HTMLDivElement | null> {
+  const lines = useRef<HTMLDivElement>(null);
+  const last = useRef({ newest: '', at: 0 });
+  const [newest = ''] = keys;
+
+  useLayoutEffect(() => {
+    const list = lines.current!;
+    const before = last.current;
+    if (newest === before.newest) return;
+    const now = performance.now();
+    last.current = { newest, at: now };
+    shortenLongOnes(list);
+    const known = list.children[keys.indexOf(before.newest)] as HTMLElement | undefined;
+    if (!known || now - before.at < riseMs || isPaused(list) || prefersReducedMotion()) return;
+    const risen = list.clientHeight - known.offsetTop - known.offsetHeight;
+    list.animate([{ transform: `translateY(${risen}px)` }, { transform: 'translateY(0)' }], {
+      duration: riseMs,
+      easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
+    });
+  });
+
+  useLayoutEffect(() => {
+    const list = lines.current!;
+    return watchSize(list, () => shortenLongOnes(list));
+  }, []);
+  return lines;
+}
+
+/** Of a message that is higher than the whole chat as many lines stay as there is room for, with an ellipsis. */
+function shortenLongOnes(list: HTMLElement): void {
+  const rows = Array.from(list.children as HTMLCollectionOf<HTMLElement>);
+  for (const row of rows) showWhole(row);
+  const room = list.clientHeight;
+  // All heights first: each change would have the page laid out anew.
+  for (const row of rows.filter(({ offsetHeight }) => offsetHeight > room)) shorten(row, room);
+}
+
+const wordsOf = (row: HTMLElement) => row.querySelector<HTMLElement>('.ch-words')!;
+
+function showWhole(row: HTMLElement): void {
+  const words = wordsOf(row);
+  if (!('cut' in words.dataset)) return;
+  delete words.dataset.cut;
+  words.dir = '';
+}
+
+function shorten(row: HTMLElement, room: number): void {
+  const words = wordsOf(row);
+  words.dataset.cut = '';
+  // Else the ellipsis would take the beginning of a line that runs against the page.
+  words.dir = words.querySelector<HTMLElement>('.ch-text')?.dir ?? '';
+  const lineHeight = Number.parseFloat(getComputedStyle(words).lineHeight);
+  let lines = Math.max(1, Math.floor(room / lineHeight));
+  do words.style.setProperty('--ch-lines', String(lines));
+  while (row.offsetHeight > room && --lines > 0);
+}
