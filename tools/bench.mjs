@@ -36,7 +36,7 @@ async function showHost() {
   ]);
 }
 
-function showScene(name, { crowd, script, idle, busy, memory, errors }) {
+function showScene(name, { crowd, script, idle, busy, memory, waits, errors }) {
   const events = Object.entries(crowd).map(([kind, count]) => `${count} × ${kind}`);
   const task = ({ longestTask }) => (longestTask ? ms(longestTask) : 'below 50 ms');
   table([
@@ -45,6 +45,7 @@ function showScene(name, { crowd, script, idle, busy, memory, errors }) {
     ['main thread busy, nothing happens', percent(idle.share), 'below 1 %'],
     [`main thread busy, each second ${events.join(', ')}`, percent(busy.share), ''],
     ['  longest task', task(busy), '50 ms'],
+    ...Array.from(waits, ([what, wait]) => [`  ${what}`, ms(wait.ms), ms(wait.aim)]),
     [
       `memory over ${quick ? "a minute's" : "ten minutes'"} worth of them`,
       fromTo(memory, ({ bytes }) => megabytes(bytes)),

@@ -44,7 +44,10 @@ export async function benchScene(scene, { seconds }) {
     const errors = new Set();
     page.on('pageerror', error => errors.add(error.message));
     const meter = await meterOf(page);
-    const context = { page, ask, room: tavro.room };
+    /** The slowest of each thing that the scene itself measures. */
+    const waits = new Map();
+    const note = (name, ms, aim) => waits.set(name, { ms: Math.max(ms, waits.get(name)?.ms ?? 0), aim });
+    const context = { page, ask, note, room: tavro.room };
 
     await page.goto(new URL(path, tavro.address).href);
     await page.locator('#root > *').first().waitFor({ state: 'attached' });
@@ -66,7 +69,7 @@ export async function benchScene(scene, { seconds }) {
     const before = await meter.memory();
     await come(hurry);
     await wait(10_000);
-    return { crowd, script, idle, busy, memory: [before, await meter.memory()], errors: [...errors] };
+    return { crowd, script, idle, busy, memory: [before, await meter.memory()], waits, errors: [...errors] };
   } finally {
     await browser.close();
     await tavro.stop();

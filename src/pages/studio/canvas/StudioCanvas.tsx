@@ -13,6 +13,7 @@ import { HitBoxes } from './HitBoxes';
 import './StudioCanvas.css';
 import { useCanvasFrame } from './useCanvasFrame';
 import { useCanvasGestures } from './useCanvasGestures';
+import { useCanvasRest } from './useCanvasRest';
 
 export interface StudioCanvasProps {
   studio: StudioEdit;
@@ -35,6 +36,7 @@ export function StudioCanvas(props: StudioCanvasProps) {
   const { studio, orientation, selection, prefs, zoom, onZoom, client, data } = props;
   const { view } = studio;
   const { area, frame, size } = useCanvasFrame(orientation, zoom, onZoom);
+  useCanvasRest(area, client);
   const { guides, mode, marquee, ...on } = useCanvasGestures(props, frame);
   const zones = orientation === 'portrait' && prefs.safe ? defaultZoneRects : noZones;
 

@@ -20,6 +20,8 @@ const snapDistance = 7;
 
 export type GestureMode = 'move' | 'resize';
 
+type Follow = Parameters<typeof trackPointer>;
+
 interface Step {
   doc: StudioDoc;
   guides: SnapGuides;
@@ -48,10 +50,12 @@ export function useCanvasGestures(
     return { percent, at: (x: number, y: number) => percent(x - box.left, y - box.top) };
   };
 
-  const track: typeof trackPointer = (press, onMove, onEnd) => {
+  const track = (press: PointerEvent, onMove: Follow[1], onEnd: Follow[2]) => {
     busy.current = true;
+    // Whatever lies on the way keeps still, and the cursor stays as it is.
+    (press.target as Element).setPointerCapture(press.pointerId);
     // Drawn in the same frame, or what is dragged would be one behind the mouse.
-    const move: typeof onMove = (...way) => flushSync(() => onMove(...way));
+    const move: Follow[1] = (...way) => flushSync(() => onMove(...way));
     trackPointer(press, move, end => {
       busy.current = false;
       onEnd?.(end);
