@@ -30,7 +30,7 @@ export function ScreenCard({ look, name, avatar, message, giftImage, delay = 0 }
           style={{ left: `${50 + look.avatarX}%`, top: `${50 + look.avatarY}%` }}
         />
       )}
-      {(name !== null || message.trim() || giftImage) && (
+      {(name || message.trim() || giftImage) && (
         <CardText look={look} name={name} message={message} giftImage={giftImage} />
       )}
     </div>
@@ -57,7 +57,7 @@ function CardText({ look, name, message, giftImage }: CardTextProps) {
         height: roomAt(textY),
       }}
     >
-      {name !== null && <CardName look={look} name={name} style={letters(nameSize)} />}
+      {name && <CardName look={look} name={name} style={letters(nameSize)} />}
       {message.trim() && (
         <p className="mo-sentence uc-message" style={{ ...letters(textSize), color: textColor }}>
           {message}

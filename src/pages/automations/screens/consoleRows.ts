@@ -28,7 +28,8 @@ export function consoleRows(
   const query = search.trim().replace(/^@/, '').toLowerCase();
   const rows: ConsoleRow[] = [];
   for (const { id, at, event, fired } of feed) {
-    const [rule, ...more] = fired.automations;
+    // An item may come without the record, and has then set nothing off.
+    const [rule, ...more] = fired?.automations ?? [];
     if (rule === undefined || event.type === 'viewers') continue;
     if (!`${event.user.id} ${event.user.name}`.toLowerCase().includes(query)) continue;
     rows.push({ id, at, event, rule, more: more.length, screen: screenOf(rule, rules) });
