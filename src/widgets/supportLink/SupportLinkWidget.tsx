@@ -1,0 +1,74 @@
+import { type AnimationEvent, type CSSProperties, useState } from 'react';
+import { captionText, choiceOr, clampNumber, colorOr, stringOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { colorVars } from '@/overlay/art/colorVars';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { supportLinkEvery, supportLinkStay, supportMark } from './rules';
+import { SupportCard } from './SupportCard';
+import { SupportNeon } from './SupportNeon';
+import { SupportPill } from './SupportPill';
+import { useShowCycle } from './useShowCycle';
+import './supportLink.css';
+
+const supportLinkDesigns = ['pill', 'card', 'neon', 'pop'] as const;
+
+/** Where viewers can support the streamer. */
+export default function SupportLinkWidget({ widget: { settings }, preview }: WidgetViewProps) {
+  const design = choiceOr(settings.design, supportLinkDesigns, 'pill');
+  const link = stringOr(settings.link, '');
+  const comesAndGoes = design === 'pop' && !preview;
+  const shown = useShowCycle(
+    comesAndGoes,
+    clampNumber(settings.every || supportLinkEvery, supportLinkEvery, 0, 86_400),
+    clampNumber(settings.stay || supportLinkStay, supportLinkStay, 0, 86_400),
+  );
+  if (!link) return null;
+  const drawing = <Design design={design} settings={settings} link={link} />;
+  return design === 'pop' ? <Pop shown={shown}>{drawing}</Pop> : drawing;
+}
+
+interface DesignProps {
+  design: (typeof supportLinkDesigns)[number];
+  settings: WidgetSettings;
+  link: string;
+}
+
+function Design({ design, settings, link }: DesignProps) {
+  const mark = supportMark(settings, link);
+  const texts = {
+    title: captionText(settings.title, 'תמכו בשידור'),
+    link,
+    note: stringOr(settings.note, '').trim(),
+    mark,
+  };
+  return (
+    <FitBox>
+      <div
+        className="su"
+        data-design={design}
+        style={colorVars(colorOr(settings.color, '#ff3d2e')) as CSSProperties}
+      >
+        {design === 'pill' && <SupportPill {...texts} />}
+        {design === 'neon' && <SupportNeon {...texts} />}
+        {design === 'card' && <SupportCard {...texts} named />}
+        {design === 'pop' && <SupportCard {...texts} />}
+      </div>
+    </FitBox>
+  );
+}
+
+/** Slides in and out. Afterwards it is gone: a glow must not shine around an empty place. */
+function Pop({ shown, children }: { shown: boolean; children: React.ReactNode }) {
+  const [gone, setGone] = useState(!shown);
+  if (shown && gone) setGone(false);
+  if (!shown && gone) return null;
+  const onEnd = ({ animationName }: AnimationEvent) => {
+    if (animationName === 'su-down') setGone(true);
+  };
+  return (
+    <div className="su-pop" data-shown={shown ? '' : undefined} onAnimationEnd={onEnd}>
+      {children}
+    </div>
+  );
+}
