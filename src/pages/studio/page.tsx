@@ -5,6 +5,7 @@ import type { WidgetPreset } from '@/core/model/widgets/widgetCatalogue';
 import { useCanvasPrefs } from '@/core/studio/canvasPrefs';
 import { translate } from '@/core/translator';
 import type { PageProps } from '@/dashboard/pageContract';
+import { Failsafe } from '@/overlay/stage/Failsafe';
 import { StudioCanvas } from './canvas/StudioCanvas';
 import { addFromCatalogue } from './catalogue/addFromCatalogue';
 import { CatalogueDialog } from './catalogue/CatalogueDialog';
@@ -16,6 +17,7 @@ import { LayerMenu } from './layers/LayerMenu';
 import { LayersPanel } from './layers/LayersPanel';
 import { useProfileCommands } from './profiles/useProfileCommands';
 import { StudioContextMenu } from './StudioContextMenu';
+import { shownName } from './shownName';
 import './studio.css';
 import { QuickTestPanel } from './testPanel/QuickTestPanel';
 import { CanvasToolbar } from './toolbar/CanvasToolbar';
@@ -164,7 +166,7 @@ export default function Studio({ client, live, data }: PageProps<'studio'>) {
       {inMenu && (
         <StudioContextMenu
           key={inMenu.id}
-          label={translate('פעולות: {0}', inMenu.name)}
+          label={translate('פעולות: {0}', shownName(inMenu))}
           x={menu.x}
           y={menu.y}
           onClose={closeMenu}
@@ -195,5 +197,10 @@ export default function Studio({ client, live, data }: PageProps<'studio'>) {
 /** Its figures follow a drag when there is time for them; a typed letter is there at once. */
 function InspectorColumn({ doc, isDragged, ...props }: InspectorProps & { isDragged: boolean }) {
   const later = useDeferredValue(doc);
-  return <InspectorPanel {...props} doc={isDragged ? later : doc} />;
+  return (
+    // A setting that it can't draw must not take the canvas along.
+    <Failsafe retryOn={props.selection}>
+      <InspectorPanel {...props} doc={isDragged ? later : doc} />
+    </Failsafe>
+  );
 }

@@ -18,6 +18,7 @@ import {
 import { translate } from '@/core/model/text/translate';
 import type { Orientation, WidgetRecord } from '@/core/model/widgets/widget';
 import type { Commit, DropPlace, LayerAction } from './contract';
+import { shownName } from './shownName';
 
 type Ids = string[];
 
@@ -56,7 +57,7 @@ export function useStudioOperations(commit: Commit, orientation: Orientation) {
       };
       const told =
         others.length === 0
-          ? translate('"{0}" נמחק', first.widget.name)
+          ? translate('"{0}" נמחק', shownName(first.widget))
           : translate('{0} רכיבים נמחקו', removed.length);
       toast(told, { action: { label: translate('בטל'), run: bringBack } });
     };

@@ -4,6 +4,7 @@ import { RESIZE_HANDLES } from '@/core/model/studio/resize';
 import { isLocked } from '@/core/model/studio/studioDoc';
 import { currentLanguage, translate } from '@/core/model/text/translate';
 import type { Orientation, WidgetRecord } from '@/core/model/widgets/widget';
+import { shownName } from '../shownName';
 import { boxOf } from './boxOf';
 import type { GestureMode } from './useCanvasGestures';
 
@@ -89,7 +90,12 @@ const HitBox = memo(function HitBox({
       data-flat={isFlat || undefined}
       style={{ left: `${x}%`, top: `${y}%`, width: `${w}%`, height: `${h}%` }}
     >
-      <span className="hit-label" data-always={isOnly || undefined} dir={currentLanguage().dir}>
+      <span
+        className="hit-label"
+        data-always={isOnly || undefined}
+        data-at-end={x + w / 2 > 50 || undefined}
+        dir={currentLanguage().dir}
+      >
         {mode ? <bdi dir="ltr">{measuresOf(widget, orientation, mode)}</bdi> : <Name widget={widget} />}
       </span>
       {isOnly &&
@@ -102,9 +108,9 @@ const HitBox = memo(function HitBox({
 function Name({ widget }: { widget: WidgetRecord }) {
   return (
     <>
-      {isLocked(widget) && '🔒 '}
-      <bdi>{widget.name}</bdi>
-      {!widget.visible && ` · ${translate('מוסתר')}`}
+      {isLocked(widget) && <span>🔒 </span>}
+      <bdi className="cut">{shownName(widget)}</bdi>
+      {!widget.visible && <span>{` · ${translate('מוסתר')}`}</span>}
     </>
   );
 }
