@@ -4,7 +4,9 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { settingsSetter } from '@/overlay/editing/settingsReset';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { CombinedOptions } from './CombinedOptions';
+import { CombinedOptions } from './panel/CombinedOptions';
+import { LeaderboardDesignPanel } from './panel/LeaderboardDesignPanel';
+import { isMetricTitle, leaderboardMetricTitles } from './rules';
 
 const metrics = translatedOnce((): [metric: string, label: string][] => [
   ['likes', translate('לייקים')],
@@ -18,19 +20,8 @@ const metrics = translatedOnce((): [metric: string, label: string][] => [
   ['donors', translate('תורמים ב-Streamlabs')],
 ]);
 
-/** What the list is called by itself; the streamer's own title is left alone. */
-const defaultTitles = translatedOnce(
-  (): Record<string, string> => ({
-    likes: translate('טופ לייקים'),
-    coins: translate('טופ מתנות'),
-    shares: translate('טופ שיתופים'),
-    chat: translate('טופ צ׳אט'),
-    points: translate('טופ נקודות'),
-    supporters: translate('טופ 20 תומכים'),
-    engagers: translate('המעורבים ביותר'),
-    combined: '',
-  }),
-);
+/** What the list is called by itself: these are left without a title, and so take that of what they show. */
+const untitled: readonly string[] = ['combined', 'donors'];
 
 export default function LeaderboardPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
@@ -41,9 +32,9 @@ export default function LeaderboardPanel(panel: SettingsPanelProps) {
 
   const rank = (next: string) => {
     // Also one stored in another language, or by an older version.
-    const isDefault = Object.values(defaultTitles()).includes(captionText(settings.title, ''));
-    const title = isDefault ? { title: defaultTitles()[next] ?? '' } : {};
-    settingsSetter(panel)({ metric: next, ...title });
+    const own = captionText(settings.title, '');
+    const title = untitled.includes(next) ? '' : (leaderboardMetricTitles()[next]?.title ?? '');
+    settingsSetter(panel)({ metric: next, ...((!own || isMetricTitle(own)) && { title }) });
   };
   const ownColor = (key: string, label: string, fallback: string) =>
     color(key, label, { fallback, ofDesign: translate('ברירת מחדל') });
@@ -58,6 +49,7 @@ export default function LeaderboardPanel(panel: SettingsPanelProps) {
       {!id.startsWith('link-top-') &&
         select('metric', translate('מה מדרגים'), { options: metrics(), fallback: 'likes', onPick: rank })}
       {count('count', translate('כמה להציג'), counts, 5)}
+      <LeaderboardDesignPanel {...panel} />
       {select('direction', translate('כיוון'), {
         options: [
           ['rtl', translate('מימין לשמאל')],

@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./LeaderboardPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./LeaderboardWidget'),
+  panel: () => import('./LeaderboardPanel'),
+} satisfies WidgetFeature;

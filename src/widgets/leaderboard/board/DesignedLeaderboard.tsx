@@ -1,0 +1,137 @@
+import { type CSSProperties, memo, useMemo } from 'react';
+import { hexToRgbList, unitSize } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { useFontLoad } from '@/overlay/art/catalogFonts';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { firstGlowColor, type GlowSpec } from '@/overlay/looks';
+import { GradientLetters } from '@/overlay/looks/GradientLetters';
+import { RankedRows } from '@/overlay/rankedRows/RankedRows';
+import { type LeaderboardDesign, rankColors } from '../looks';
+import type { LeaderRow } from '../rules';
+import { BoardRow, type RowParts } from './BoardRow';
+import { BoardSpot } from './BoardSpot';
+import { CompactRow } from './CompactRow';
+import { type BoardOptions, boardOptions } from './options';
+import { useDemoGains } from './useDemoGains';
+import { useRowEffects } from './useRowEffects';
+import './board.css';
+
+interface DesignedLeaderboardProps {
+  design: LeaderboardDesign;
+  rows: readonly LeaderRow[];
+  title: string;
+  metric: string;
+  settings: WidgetSettings;
+  glow: GlowSpec;
+  /** Nobody stands on the board yet. */
+  standIn: boolean;
+  /** The rows are made up, and gain by themselves. */
+  demo: boolean;
+}
+
+/** Who stands where, from one side to the other. */
+const stands: Partial<Record<LeaderboardDesign['layout'], readonly number[]>> = {
+  podium: [2, 1, 3],
+  grandstand: [4, 2, 1, 3, 5],
+};
+
+const idOf = ({ id }: LeaderRow) => id;
+
+/** A board in one of the designs of the table. */
+export const DesignedLeaderboard = memo(function DesignedLeaderboard({
+  design,
+  rows: given,
+  title,
+  metric,
+  settings,
+  glow,
+  standIn,
+  demo,
+}: DesignedLeaderboardProps) {
+  const options = useMemo(() => boardOptions(design, settings), [design, settings]);
+  const { shows, fx } = options;
+  const rows = useDemoGains(given, demo && (fx.gain || fx.trend || fx.leader || fx.bar));
+  const effects = useRowEffects(rows);
+  useFontLoad(design.id === 'royal-wreath' ? 'cinzel' : '');
+
+  const colors = rankColors(design, settings, rows.length);
+  const partsOf = (row: LeaderRow, place: number): RowParts => ({
+    row,
+    place,
+    color: colors[place - 1] ?? options.accent,
+    metric,
+    design: design.id,
+    options,
+    effect: effects.of(row),
+    leaderId: effects.leaderId,
+  });
+
+  const order = stands[design.layout];
+  const onStand = order?.flatMap(place => rows[place - 1] ?? []) ?? [];
+  const below = rows.slice(onStand.length);
+  const placeOf = (row: LeaderRow) => rows.indexOf(row) + 1;
+  return (
+    <FitBox shrink minWidth={leastWidth(design, options)}>
+      <div
+        className="lb"
+        dir={options.dir}
+        data-design={design.id}
+        data-layout={design.layout}
+        data-panel=""
+        style={{ ...boardVars(options, glow), opacity: standIn ? 0.85 : 1 }}
+      >
+        {shows.showTitle && (
+          <div className="lb-title" data-align={options.titleAlign}>
+            <GradientLetters>
+              {options.showTrophy && '🏆 '}
+              {title}
+            </GradientLetters>
+          </div>
+        )}
+        {order && (
+          <RankedRows rows={onStand} keyOf={idOf} slide={shows.animateChanges} className="lb-stand">
+            {row => <BoardSpot {...partsOf(row, placeOf(row))} />}
+          </RankedRows>
+        )}
+        {below.length > 0 && (
+          <RankedRows rows={below} keyOf={idOf} slide={shows.animateChanges} className="lb-rows">
+            {row =>
+              order ? (
+                <CompactRow {...partsOf(row, placeOf(row))} />
+              ) : (
+                <BoardRow {...partsOf(row, placeOf(row))} most={rows[0]!.value} />
+              )
+            }
+          </RankedRows>
+        )}
+      </div>
+    </FitBox>
+  );
+});
+
+/** These frame their faces and numbers. */
+const wideDesigns: readonly string[] = ['inferno', 'neon-shards', 'gaming', 'royal-wreath'];
+
+/** In frame units: a narrower board gets smaller as a whole, rather than leaving no room for names. */
+function leastWidth({ id, layout }: LeaderboardDesign, { fontSize, avatarSize }: BoardOptions): number {
+  if (layout === 'grandstand') return Math.max(10.5 * avatarSize, 20 * fontSize);
+  if (layout === 'podium') return Math.max(7.5 * avatarSize, 14 * fontSize);
+  return (1.2 * avatarSize + 12.5 * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
+}
+
+function boardVars({ accent, nameColor, scoreColor, dir, ...sizes }: BoardOptions, glow: GlowSpec) {
+  const ofTheme = glow.on && glow.style === 'theme' && glow.target !== 'text';
+  return {
+    '--lb-accent': accent,
+    '--lb-accent-rgb': hexToRgbList(accent),
+    ...(nameColor && { '--lb-name': nameColor }),
+    ...(scoreColor && { '--lb-score': scoreColor }),
+    '--lb-glow': hexToRgbList(firstGlowColor(glow)),
+    '--lb-shine': ofTheme ? glow.amt / 100 : 0,
+    '--lb-from': dir === 'rtl' ? 'right' : 'left',
+    '--lb-lean': dir === 'rtl' ? '270deg' : '90deg',
+    '--lb-avatar': unitSize(sizes.avatarSize),
+    '--lb-gap': unitSize(sizes.spacing),
+    fontSize: unitSize(sizes.fontSize),
+  } as CSSProperties;
+}

@@ -1,0 +1,69 @@
+import { clampNumber, colorOr, numberOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { type LeaderboardDesign, type LeaderboardFx, leaderboardFxOn } from '../looks';
+
+/** What each row of a board shows and does, as the streamer set it up. */
+export interface BoardOptions {
+  accent: string;
+  /** Both empty while the design's own hold. */
+  nameColor: string;
+  scoreColor: string;
+  /** In frame units. */
+  fontSize: number;
+  avatarSize: number;
+  spacing: number;
+  bigGain: number;
+  dir: 'rtl' | 'ltr';
+  titleAlign: 'start' | 'center';
+  showTrophy: boolean;
+  shows: Record<ShownPart, boolean>;
+  fx: Record<LeaderboardFx, boolean>;
+}
+
+/** Whatever is there until the streamer takes it away. */
+const shownParts = [
+  'showTitle',
+  'showCrown',
+  'highlightTop3',
+  'showRank',
+  'showAvatar',
+  'showUsername',
+  'showValue',
+  'showMetricIcon',
+  'pulseMetricIcon',
+  'formatNumbers',
+  'animateEntries',
+  'animateChanges',
+] as const;
+type ShownPart = (typeof shownParts)[number];
+
+export const boardDirection = ({ direction }: WidgetSettings): 'rtl' | 'ltr' =>
+  direction === 'ltr' ? 'ltr' : 'rtl';
+
+export function boardOptions(design: LeaderboardDesign, settings: WidgetSettings): BoardOptions {
+  const fontSize = clampNumber(numberOr(settings.fontSize, 0) || 11, 11, 6, 30);
+  const isOn = (effect: LeaderboardFx) => leaderboardFxOn(design, settings, effect);
+  return {
+    accent: colorOr(settings.accentColor, design.color),
+    nameColor: colorOr(settings.nameColor, ''),
+    scoreColor: colorOr(settings.scoreColor, ''),
+    fontSize,
+    avatarSize: clampNumber(numberOr(settings.avatarSize, 0) || 1.9 * fontSize, 21, 10, 60),
+    spacing: clampNumber(settings.spacing, (settings.spacing ?? '') === '' ? 4 : 0, 0, 20),
+    bigGain: Math.max(1, numberOr(settings.bigGain, 0) || 200),
+    dir: boardDirection(settings),
+    titleAlign: settings.titleAlign === 'start' ? 'start' : 'center',
+    showTrophy: settings.showTrophy === true,
+    shows: Object.fromEntries(shownParts.map(part => [part, settings[part] !== false])) as Record<
+      ShownPart,
+      boolean
+    >,
+    fx: {
+      gain: isOn('gain'),
+      shake: isOn('shake'),
+      leader: isOn('leader'),
+      trend: isOn('trend'),
+      bar: isOn('bar'),
+    },
+  };
+}

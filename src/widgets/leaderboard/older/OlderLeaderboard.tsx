@@ -1,0 +1,48 @@
+import { type CSSProperties, memo } from 'react';
+import { colorOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { boardDirection } from '../board/options';
+import { classicMedalColors, leaderboardDesignId } from '../looks';
+import type { LeaderRow } from '../rules';
+import { ListBoard } from './ListBoard';
+import { RingsBoard } from './RingsBoard';
+import './older.css';
+
+interface OlderLeaderboardProps {
+  rows: readonly LeaderRow[];
+  title: string;
+  unit: string;
+  settings: WidgetSettings;
+  /** Nobody stands on the board yet. */
+  standIn: boolean;
+}
+
+/** A board in a design of older versions. One that nobody knows is drawn as their plain list. */
+export const OlderLeaderboard = memo(function OlderLeaderboard({
+  rows,
+  title,
+  unit,
+  settings,
+  standIn,
+}: OlderLeaderboardProps) {
+  const design = leaderboardDesignId(settings);
+  const own = colorOr(settings.rankColor, '');
+  const colorOf = (index: number) => own || classicMedalColors[index];
+  const style = {
+    '--ob-name': colorOr(settings.nameColor, ''),
+    '--ob-score': colorOr(settings.scoreColor, ''),
+    opacity: standIn ? 0.7 : 1,
+  } as CSSProperties;
+  return (
+    <FitBox shrink minWidth={140}>
+      <div className="ob" data-design={design} dir={boardDirection(settings)} style={style}>
+        {design === 'rings' ? (
+          <RingsBoard rows={rows} title={title} colorOf={colorOf} />
+        ) : (
+          <ListBoard rows={rows} title={title} unit={unit} colorOf={colorOf} isCard={design === 'card'} />
+        )}
+      </div>
+    </FitBox>
+  );
+});

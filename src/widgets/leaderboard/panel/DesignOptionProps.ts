@@ -1,0 +1,7 @@
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import type { LeaderboardDesign } from '../looks';
+
+export interface DesignOptionProps extends SettingsPanelProps {
+  /** The one that the board is in. */
+  design: LeaderboardDesign;
+}

@@ -1,0 +1,31 @@
+import { formatNumber } from '@/core/model/text/format';
+import { Face } from '@/overlay/art/Face';
+import { NameLine } from '@/overlay/text/NameLine';
+import { medalColor, medalVars } from './medalVars';
+import type { PodiumRow } from './rules';
+
+interface PodiumChipProps {
+  row: PodiumRow;
+  place: number;
+  big?: boolean;
+  showScore: boolean;
+}
+
+/** A viewer in one line. */
+export const PodiumChip = ({ row, place, big = false, showScore }: PodiumChipProps) => (
+  <div
+    className="pd-chip pd-plate"
+    data-glow-part="card"
+    data-big={big ? '' : undefined}
+    style={medalVars(place)}
+  >
+    <span className="pd-disc" data-own-color="">
+      {place}
+    </span>
+    <Face user={row} size={big ? 24 : 20} ring={medalColor(place)} />
+    <div className="pd-words">
+      <NameLine name={row.name} className="pd-name" />
+      {showScore && <span className="pd-score">{formatNumber(row.value)}</span>}
+    </div>
+  </div>
+);

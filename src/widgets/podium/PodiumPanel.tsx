@@ -1,0 +1,32 @@
+import { stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { settingFields } from '@/overlay/editing/settingFields';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+
+export default function PodiumPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { seg, text, toggle } = settingFields(widget, setSetting, stringOr);
+  return (
+    <>
+      {seg('design', translate('עיצוב'), {
+        options: [
+          ['circles', translate('עיגולים')],
+          ['steps', translate('במה')],
+          ['strip', translate('שורה אחת')],
+          ['spotlight', translate('זרקור')],
+        ],
+        fallback: 'circles',
+      })}
+      {text('title', translate('כותרת'), { fallback: translate('טופ 3 בשידור'), max: 200 })}
+      {seg('metric', translate('מה מדרגים'), {
+        options: [
+          ['coins', translate('מטבעות')],
+          ['likes', translate('לייקים')],
+        ],
+        fallback: 'coins',
+      })}
+      {toggle('showScore', translate('להראות את הניקוד'), {
+        description: translate('כמה מטבעות או לייקים לכל אחד'),
+      })}
+    </>
+  );
+}
