@@ -1,0 +1,59 @@
+import { useCallback, useEffect, useRef, useState } from 'react';
+import { pushCapped } from './queue';
+import type { QueuedEvent } from './useEventQueue';
+import { useOnChange } from './useOnChange';
+
+interface ArrivalOptions {
+  /** How many may be on show and waiting. */
+  cap: number;
+  /** The view's own: when the streamer stops everything, who is on show and who waits goes. */
+  stopAt: number | undefined;
+}
+
+const justNowMs = 1000;
+
+/**
+ * Shows whoever comes newly to a place that holds only the latest, such as `stats.last.follow`, one after another. Who is
+ * there at first is old news; undefined says that nothing is known yet. `repeat` shows the latest once more, for test
+ * viewers, in whom nothing changes when they come again.
+ */
+export function useArrivals<T extends object>(
+  latest: T | null | undefined,
+  showMs: number,
+  { cap, stopAt }: ArrivalOptions,
+): { current: QueuedEvent<T> | null; repeat: () => void } {
+  const [queue, setQueue] = useState<QueuedEvent<T>[]>([]);
+  const seen = useRef(latest);
+  const last = useRef({ serial: 0, at: Number.NEGATIVE_INFINITY });
+
+  const show = useCallback(
+    (item: T) => {
+      const serial = last.current.serial + 1;
+      last.current = { serial, at: performance.now() };
+      setQueue(waiting => pushCapped(waiting, { item, serial }, cap));
+    },
+    [cap],
+  );
+  useEffect(() => {
+    const before = seen.current;
+    seen.current = latest;
+    if (latest && before !== undefined && latest !== before) show(latest);
+  }, [latest, show]);
+  useOnChange(stopAt, () => setQueue([]));
+
+  const current = queue[0] ?? null;
+  useEffect(() => {
+    if (!current) return;
+    const timer = setTimeout(
+      () => setQueue(waiting => (waiting[0] === current ? waiting.slice(1) : waiting)),
+      showMs,
+    );
+    return () => clearTimeout(timer);
+  }, [current, showMs]);
+
+  const repeat = useCallback(() => {
+    // The same event is told in several ways.
+    if (seen.current && performance.now() - last.current.at > justNowMs) show(seen.current);
+  }, [show]);
+  return { current, repeat };
+}
