@@ -35,3 +35,43 @@ it('offers twenty places for supporters alone, and what takes turns in the combi
   expect(combined.find('20')).toBeNull();
   expect(combined.find('שניות למתנות')!.value).toBe('7');
 });
+
+it('a new design comes with its own colours and effects, an older one changes nothing else', async () => {
+  const panel = await hostPanel(props => <LeaderboardPanel {...props} />, 'leaderboard', {
+    accentColor: '#123456',
+    fxGain: false,
+  });
+  const tiles = [...panel.page.querySelectorAll<HTMLInputElement>('.themes-grid input')];
+  // Whoever has no design stored has the oldest one.
+  expect(tiles.some(({ checked }) => checked)).toBe(false);
+  expect(panel.find('כרטיס')!.getAttribute('aria-pressed')).toBe('true');
+  expect(panel.find('מה מוצג')).toBeNull();
+
+  await act(async () => tiles[1]!.click());
+  expect(panel.writes.sort()).toEqual([
+    'accentColor=',
+    'design=neon-shards',
+    ...['fxGain=', 'fxLeader=', 'fxShake=', 'fxTrend='],
+    ...['rank1Color=', 'rank2Color=', 'rank3Color=', 'relBar='],
+  ]);
+  panel.writes.length = 0;
+  await panel.press('פסים');
+  expect(panel.writes).toEqual(['design=classic']);
+});
+
+it('effects stand as the design has them, and go back to that', async () => {
+  const panel = await hostPanel(props => <LeaderboardPanel {...props} />, 'leaderboard', {
+    design: 'neon-shards',
+    relBar: false,
+  });
+  await panel.press('תגובות ותנועה');
+  const reset = () => [...panel.page.querySelectorAll('button')].find(each => /איפוס/.test(each.textContent));
+  expect(reset()).toBeUndefined();
+  expect(panel.find('קפיצה גדולה מ־')!.value).toBe('200');
+  await panel.press('רעידה בקפיצה גדולה');
+  expect(panel.writes).toEqual(['fxShake=false']);
+  expect(panel.find('קפיצה גדולה מ־')).toBeNull();
+  await act(async () => reset()!.click());
+  expect(panel.writes).toEqual(['fxShake=false', 'fxShake=']);
+  expect(reset()).toBeUndefined();
+});
