@@ -8,6 +8,7 @@ import {
   screenNameEffects,
 } from '@/core/model/automations/screenLooks';
 import type { LookStyle } from '@/core/model/data/appData';
+import { currentLanguage } from '@/core/model/text/translate';
 import { translate } from '@/core/translator';
 import { CardName } from '@/overlay/clips/CardName';
 import { CardPicture } from '@/overlay/clips/CardPicture';
@@ -216,17 +217,19 @@ const middle = { avatarX, avatarY, textX, textY };
 
 type Offset = [label: string, value: number, onChange: (value: number) => void];
 
-/** The page runs from right to left, and the thumb moves the way that the element does. */
-const Offsets = ({ vertical, horizontal }: { vertical: Offset; horizontal: Offset }) => (
-  <div className="fields">
-    <LookSlider label={vertical[0]} value={vertical[1]} min={-50} max={50} onChange={vertical[2]} />
-    <LookSlider
-      label={horizontal[0]}
-      // Without a zero that is called "-0".
-      value={0 - horizontal[1]}
-      min={-50}
-      max={50}
-      onChange={value => horizontal[2](0 - value)}
-    />
-  </div>
-);
+/** The thumb moves the way that the element does, whichever way the page runs. */
+const Offsets = ({ vertical, horizontal }: { vertical: Offset; horizontal: Offset }) => {
+  const turned = (offset: number) => (currentLanguage().dir === 'rtl' ? 0 - offset : offset);
+  return (
+    <div className="fields">
+      <LookSlider label={vertical[0]} value={vertical[1]} min={-50} max={50} onChange={vertical[2]} />
+      <LookSlider
+        label={horizontal[0]}
+        value={turned(horizontal[1])}
+        min={-50}
+        max={50}
+        onChange={position => horizontal[2](turned(position))}
+      />
+    </div>
+  );
+};
