@@ -25,6 +25,7 @@ test('a view is drawn again only for what its kind reads', () => {
       'alerts',
       'feed',
       'chat',
+      'followAlert',
       'lastGift',
       'fireworks',
       'giftFeed',

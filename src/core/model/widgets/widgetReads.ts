@@ -105,7 +105,7 @@ const builtInKinds: Record<Exclude<BaseWidgetKind, 'goal'>, WidgetDeps> = {
   lastEvent: reads(['last', 'topGifters', 'topGifterGifts', 'viewerGifts']),
   feed,
   giftCounter: reads(['giftChallenges']),
-  followAlert: reads(['last']),
+  followAlert: reads(['last'], ['feed']),
   likeAlert: reads(['last']),
   podium: reads(['topLikers', 'topGifters']),
   totalFollowers: reads(['streamer', 'follows']),

@@ -1,0 +1,57 @@
+import type { ChatUser } from '@/core/model/events/events';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { captionText, clampNumber, colorOr, stringOr } from '@/core/model/text/format';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { sampleViewer } from '@/overlay/queues/sampleUser';
+import { useArrivals } from '@/overlay/queues/useArrivals';
+import { useNewEntries } from '@/overlay/queues/useNewEntries';
+import { usePlaySound } from '@/overlay/queues/usePlaySound';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { FollowBar } from './FollowBar';
+import { GyroFollowCard } from './GyroFollowCard';
+import './followAlert.css';
+
+export interface FollowCardProps {
+  user: ChatUser;
+  message: string;
+  color: string;
+  /** The picture stands on the other side. */
+  reverse: boolean;
+  /** It stands still, for editors. */
+  sample: boolean;
+}
+
+/** Thanks every new follower, one after another. */
+export default function FollowAlertWidget({
+  widget: { settings },
+  stats,
+  feed,
+  preview,
+  stopAt,
+}: WidgetViewProps) {
+  const showMs = 1000 * clampNumber(settings.seconds || 5, 5, 1, 30);
+  const follower = stats === emptyLiveStats ? undefined : stats.last.follow;
+  const { current, repeat } = useArrivals(follower, showMs, { cap: 5, stopAt });
+  useNewEntries(feed, ({ kind, user }) => {
+    if (kind === 'follow' && isTestViewer(user)) repeat();
+  });
+  const volume = clampNumber(settings.volume || 0.8, 0.8, 0, 1);
+  usePlaySound(stringOr(settings.sound, ''), volume, current?.serial, preview);
+
+  const user = current?.item ?? (preview ? sampleViewer() : null);
+  if (!user) return null;
+  const card: FollowCardProps = {
+    user,
+    message: captionText(settings.message, 'תודה על המעקב!'),
+    color: colorOr(settings.color, '#ff3d2e'),
+    reverse: settings.reverse === true,
+    sample: !current,
+  };
+  const theme = stringOr(settings.theme, 'ring');
+  return (
+    <FitBox key={current?.serial ?? 0}>
+      {theme === 'gyro' ? <GyroFollowCard {...card} /> : <FollowBar {...card} theme={theme} />}
+    </FitBox>
+  );
+}

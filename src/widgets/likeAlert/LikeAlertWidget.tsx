@@ -1,0 +1,73 @@
+import { type CSSProperties, use, useEffect } from 'react';
+import type { ChatUser } from '@/core/model/events/events';
+import { emptyLiveStats } from '@/core/model/live/stats';
+import { captionText, clampNumber, colorOr, unitSize } from '@/core/model/text/format';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { colorVars } from '@/overlay/art/colorVars';
+import { Face } from '@/overlay/art/Face';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { sampleViewer } from '@/overlay/queues/sampleUser';
+import { useArrivals } from '@/overlay/queues/useArrivals';
+import { likesContext } from '@/overlay/stage/likes';
+import { NameLine } from '@/overlay/text/NameLine';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import './likeAlert.css';
+
+/** Shows who sends likes, in a cloud of hearts or butterflies. */
+export default function LikeAlertWidget({ widget: { settings }, stats, preview, stopAt }: WidgetViewProps) {
+  const showMs = 1000 * clampNumber(settings.seconds || 3, 3, 1, 15);
+  const liker = stats === emptyLiveStats ? undefined : stats.last.like;
+  const { current, repeat } = useArrivals(liker, showMs, { cap: 2, stopAt });
+  const likes = use(likesContext);
+  useEffect(() => likes.subscribe(bursts => void (bursts.some(isTestViewer) && repeat())), [likes, repeat]);
+
+  const user = current?.item ?? (preview ? sampleViewer() : null);
+  if (!user) return null;
+  return (
+    <FitBox key={current?.serial ?? 0}>
+      <LikeCard
+        user={user}
+        message={captionText(settings.message, 'שלח/ה לייקים ❤️')}
+        glyph={settings.theme === 'butterfly' ? '🦋' : '❤'}
+        color={colorOr(settings.color, '#ff3d6e')}
+      />
+    </FitBox>
+  );
+}
+
+interface LikeCardProps {
+  user: ChatUser;
+  message: string;
+  glyph: string;
+  color: string;
+}
+
+const LikeCard = ({ user, message, glyph, color }: LikeCardProps) => (
+  <div className="li-card" style={colorVars(color) as CSSProperties}>
+    <div className="li-body" data-panel="own" data-glow-part="card">
+      <Face user={user} size={30} ring={color} />
+      <div className="li-words">
+        {user.name && <NameLine name={user.name} className="li-name" />}
+        {message && (
+          <span className="li-message" dir="auto">
+            {message}
+          </span>
+        )}
+      </div>
+    </div>
+    {Array.from({ length: 6 }, (_, index) => (
+      <i
+        key={index}
+        className="li-float"
+        aria-hidden="true"
+        style={{
+          insetInlineStart: `${10 + 15 * index}%`,
+          fontSize: unitSize(10 + (index % 3) * 3),
+          animationDelay: `${120 * index}ms`,
+        }}
+      >
+        {glyph}
+      </i>
+    ))}
+  </div>
+);

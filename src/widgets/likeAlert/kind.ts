@@ -1,0 +1,6 @@
+import type { WidgetFeature } from '@/overlay/widgetContract';
+
+export default {
+  view: () => import('./LikeAlertWidget'),
+  panel: () => import('./LikeAlertPanel'),
+} satisfies WidgetFeature;
