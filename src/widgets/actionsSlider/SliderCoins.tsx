@@ -1,0 +1,11 @@
+import { formatNumber } from '@/core/model/text/format';
+import { CoinIcon } from '@/overlay/moments/CoinIcon';
+
+/** What a gift is worth, where that is known. */
+export const SliderCoins = ({ coins }: { coins: number }) =>
+  coins > 0 && (
+    <span className="as-coins" dir="ltr">
+      <CoinIcon />
+      {formatNumber(coins)}
+    </span>
+  );

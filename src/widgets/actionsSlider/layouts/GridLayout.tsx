@@ -1,0 +1,35 @@
+import type { CSSProperties } from 'react';
+import type { GiftActionItem } from '@/overlay/gifts';
+import { SliderCoins } from '../SliderCoins';
+import { SliderDots } from '../SliderDots';
+import { SliderPicture } from '../SliderPicture';
+import { SliderTitle } from '../SliderTitle';
+
+interface GridLayoutProps {
+  items: readonly GiftActionItem[];
+  title: string;
+  at: number;
+  pages: number;
+}
+
+export const GridLayout = ({ items, title, at, pages }: GridLayoutProps) => (
+  <div className="as-block" data-panel="own" data-glow-part="card">
+    <SliderTitle title={title} />
+    <div
+      key={at}
+      className="as-tiles"
+      style={{ '--as-columns': pages > 1 ? 3 : Math.min(3, items.length) } as CSSProperties}
+    >
+      {items.map(({ id, image, what, coins }) => (
+        <div key={id} className="as-tile">
+          <SliderPicture image={image} size={34} />
+          <b className="as-what" dir="auto">
+            {what}
+          </b>
+          <SliderCoins coins={coins} />
+        </div>
+      ))}
+    </div>
+    <SliderDots pages={pages} at={at} />
+  </div>
+);
