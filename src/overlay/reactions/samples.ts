@@ -57,6 +57,9 @@ const gifts: readonly CatalogueGift[] = [
   gift('Lion', 29_999),
 ];
 
+/** One of them by its name. */
+export const sampleGift = (name: string): CatalogueGift | undefined => gifts.find(each => each.name === name);
+
 const wrap = (value: number, length: number): number => ((value % length) + length) % length;
 
 /** Cheap gifts come most often, as on a stream; the same number always gives the same pair. */

@@ -103,7 +103,8 @@ function baseDesignOf({ kind, settings }: Pick<WidgetRecord, 'kind' | 'settings'
     case 'goal':
       return isTallGoal(settings) ? fitted(180, 240) : goalDesignSize(settings);
     case 'giftCounter':
-      return settings.mode === 'bar' ? { w: 360, h: 90 } : fitted(180, 200);
+      // A challenge is drawn wide or high, and takes all the room of its page either way.
+      return settings.mode === 'bar' ? { w: 360, h: 90 } : { w: 180, h: 200 };
     case 'actionsSlider':
       return actionsSliderBox(settings);
     case 'lastGift':

@@ -1,0 +1,56 @@
+import { type ReactNode, useMemo } from 'react';
+import { barChallenges, type GiftChallengeView, pickChallenge } from '@/core/model/challenges/giftChallenges';
+import { translate } from '@/core/model/text/translate';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { ChallengeStrip } from './bar/ChallengeStrip';
+import { LanesBoard } from './bar/LanesBoard';
+import { TubesBoard } from './bar/TubesBoard';
+import { renderChallenge } from './ChallengeItem';
+import './giftCounter.css';
+import { ChallengeRotator } from './rotator/ChallengeRotator';
+import { demoChallenges } from './samples';
+import { giftChallengeSettings, giftChallengeVars } from './settings';
+
+/** The streamer's gift challenges: one of them, all in turn, or all at once. */
+export default function GiftChallengeWidget({
+  widget: { settings },
+  stats: { giftChallenges: live },
+  preview,
+  demoAt,
+}: WidgetViewProps) {
+  const look = useMemo(() => giftChallengeSettings(settings), [settings]);
+  const vars = useMemo(() => giftChallengeVars(look), [look]);
+  const render = useMemo(() => renderChallenge(look), [look]);
+  const views: readonly GiftChallengeView[] = live?.length || !preview ? (live ?? []) : demoChallenges;
+
+  function content(): ReactNode {
+    if (look.mode === 'single') {
+      const view = pickChallenge(views, look.challengeId, look.legacyGift);
+      if (view) return <FitBox key={view.id}>{render(view, { demoAt })}</FitBox>;
+      return note(look.challengeId ? translate('האתגר כבוי או הושלם') : translate('אין אתגר פעיל'));
+    }
+    const items = barChallenges(views);
+    if (items.length === 0) return note(translate('אין אתגרים פעילים בשורה'));
+    const shared = { items, look, render, demoAt };
+    if (look.mode === 'rotator') return <ChallengeRotator {...shared} />;
+    if (look.barStyle === 'lanes') return <LanesBoard {...shared} />;
+    return look.barStyle === 'tubes' ? <TubesBoard {...shared} /> : <ChallengeStrip {...shared} />;
+  }
+  /** For the streamer alone. */
+  const note = (text: string) => preview && <div className="gc-empty">{text}</div>;
+
+  const shown = content();
+  if (!shown) return null;
+  return (
+    <div
+      className="gc-root"
+      data-gc-theme={look.theme.id}
+      data-gc-mode={look.mode}
+      data-fill={look.barDir === 'auto' ? undefined : look.barDir}
+      style={vars}
+    >
+      {shown}
+    </div>
+  );
+}

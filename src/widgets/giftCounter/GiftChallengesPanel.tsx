@@ -1,0 +1,183 @@
+import { translate } from '@/core/model/text/translate';
+import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { resetOf } from '@/overlay/editing/settingsReset';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { colorKeys, giftChallengeFonts, giftChallengeThemes } from './looks';
+import { ChallengeColors } from './panel/ChallengeColors';
+import { ShownChallenges } from './panel/ShownChallenges';
+import { tileShape } from './rules';
+import { giftChallengeSettings } from './settings';
+
+const giftChallengeResetKeys = [
+  ...colorKeys,
+  'font',
+  'tile',
+  'format',
+  'compact',
+  'giftSize',
+  'textSize',
+  'barHeight',
+  'barDir',
+] as const;
+
+const ofTheme = { ...Object.fromEntries(colorKeys.map(key => [key, ''])), font: '' };
+
+/** Chooses which of the streamer's challenges a widget shows, and how; they are made on a page of their own. */
+export default function GiftChallengesPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const look = giftChallengeSettings(widget.settings);
+  const { seg, toggle, slider, select } = settingFields(widget, setSetting);
+  const percent = (value: number) => `${value}%`;
+  const fonts: [font: string, label: string][] = [
+    ['', translate('של העיצוב ({0})', look.theme.font)],
+    ...giftChallengeFonts.map((font): [string, string] => [font, font]),
+  ];
+  return (
+    <>
+      <ShownChallenges {...panel} mode={look.mode} />
+      <ThemePicker
+        widget={widget}
+        themes={giftChallengeThemes()}
+        setSetting={setSetting}
+        // One challenge shows a look best, and its own colours say most about it.
+        tileSettings={theme => ({
+          ...widget.settings,
+          ...ofTheme,
+          theme,
+          mode: 'single',
+          challengeId: '',
+          tile: tileShape(look),
+        })}
+      />
+      {seg('tile', translate('צורה'), {
+        options: [
+          ['auto', translate('אוטומטי')],
+          ['stack', translate('כרטיס גבוה')],
+          ['card', translate('כרטיס רחב')],
+          ['ring', translate('טבעת')],
+          ['line', translate('שורה')],
+          ['orb', translate('בועת נוזל')],
+          ['gauge', translate('מד מהירות')],
+        ],
+        fallback: 'auto',
+      })}
+      {seg('format', translate('איך המספר נראה'), {
+        options: [
+          ['of', '18/50'],
+          ['count', '18'],
+          ['percent', '36%'],
+          ['left', translate('32 נותרו')],
+        ],
+        fallback: 'of',
+      })}
+      {toggle('compact', translate('מספרים מקוצרים'), { description: translate('3.2K במקום 3,200') })}
+      {toggle('showTitle', translate('כותרת'))}
+      {toggle('showGift', translate('תמונת המתנה'))}
+      {toggle('showBar', translate('פס התקדמות'))}
+      {toggle('showBadge', translate('כמה פעמים הושלם'), {
+        description: translate('תג ×2 בפינה אחרי שהאתגר הושלם פעמיים'),
+      })}
+      {toggle('celebrate', translate('חגיגה כשמגיעים ליעד'), {
+        description: translate('טבעת, ניצוצות ו"הושלם!" פעם אחת, על האתגר שהושלם'),
+      })}
+      {toggle('animated', translate('האנימציה של TikTok כשהמתנה נשלחת'), {
+        description: translate('מתנה שיש לה אנימציה מתעוררת לרגע ואז חוזרת לתמונה'),
+      })}
+      {slider('giftSize', translate('גודל המתנה'), {
+        fallback: 100,
+        min: 40,
+        max: 220,
+        step: 5,
+        show: percent,
+      })}
+      {slider('textSize', translate('גודל הטקסט'), {
+        fallback: 100,
+        min: 50,
+        max: 200,
+        step: 5,
+        show: percent,
+      })}
+      {slider('barHeight', translate('עובי הפס'), {
+        fallback: 100,
+        min: 30,
+        max: 300,
+        step: 10,
+        show: percent,
+      })}
+      {seg('barDir', translate('כיוון מילוי הפס'), {
+        options: [
+          ['auto', translate('לפי השפה')],
+          ['ltr', translate('משמאל לימין')],
+          ['rtl', translate('מימין לשמאל')],
+        ],
+        fallback: 'auto',
+      })}
+      {select('font', translate('גופן'), { options: fonts, fallback: '' })}
+      <ChallengeColors {...panel} theme={look.theme} />
+
+      {look.mode === 'rotator' && (
+        <SettingsSection open title={translate('מתחלפים')}>
+          {seg('rotStyle', translate('סגנון המתחלפים'), {
+            options: [
+              ['classic', translate('כרטיס אחד')],
+              ['deck', translate('חפיסת קלפים')],
+              ['ticker', translate('מבזק חדשות')],
+            ],
+            fallback: 'classic',
+          })}
+          {slider('interval', translate('כמה זמן כל אתגר'), {
+            fallback: 6,
+            min: 2,
+            max: 30,
+            show: seconds => translate('{0} שנ׳', seconds),
+          })}
+          {look.rotStyle === 'classic' &&
+            select('transition', translate('מעבר'), {
+              options: [
+                ['fade', translate('דהייה')],
+                ['slide', translate('החלקה לצד')],
+                ['up', translate('החלקה למעלה')],
+                ['zoom', translate('זום')],
+                ['flip', translate('היפוך')],
+              ],
+              fallback: 'fade',
+            })}
+          {toggle('pager', translate('נקודות למטה'), {
+            description: translate('כמה אתגרים יש, ואיזה מוצג. הנקודה הפעילה מתמלאת עד המעבר'),
+          })}
+          {toggle('jump', translate('קפיצה לאתגר שזז'), {
+            description: translate('מתנה שנשלחה לאתגר אחר מביאה אותו מיד למסך'),
+          })}
+        </SettingsSection>
+      )}
+
+      {look.mode === 'bar' && (
+        <SettingsSection open title={translate('כולם בשורה')}>
+          {seg('barStyle', translate('סגנון השורה'), {
+            options: [
+              ['classic', translate('כרטיסים בשורה')],
+              ['lanes', translate('מסלולי מרוץ')],
+              ['tubes', translate('מבחנות')],
+            ],
+            fallback: 'classic',
+          })}
+          {look.barStyle === 'classic' && (
+            <>
+              {toggle('autoFit', translate('הקטנה כדי שייכנס'), {
+                description: translate('השורה קטנה עד שכל האתגרים נכנסים במסגרת'),
+              })}
+              {toggle('marquee', translate('גלילה כשאין מקום'), {
+                description: translate('כשהשורה ארוכה מדי היא נעה לאט במקום להיות זעירה'),
+              })}
+            </>
+          )}
+          {slider('gap', translate('רווח בין האתגרים'), { fallback: 10, min: 0, max: 60, step: 2 })}
+        </SettingsSection>
+      )}
+      <ResetAllButton reset={{ ...resetOf(panel, giftChallengeResetKeys, {}), blank: true }} />
+    </>
+  );
+}

@@ -1,0 +1,30 @@
+import { type CSSProperties, useRef } from 'react';
+import type { SharedProps } from '../ChallengeItem';
+import './strip.css';
+import { useStripFit } from './useStripFit';
+
+/** All challenges side by side. A row too long to be read in its box passes by. */
+export function ChallengeStrip({ items, look, render, demoAt }: SharedProps) {
+  const box = useRef<HTMLDivElement>(null);
+  const row = useRef<HTMLDivElement>(null);
+  const { scrolls, seconds } = useStripFit(box, row, look);
+  const gap = { '--gap': look.gap } as CSSProperties;
+  return (
+    <div ref={box} className="gc-strip" data-scrolls={scrolls ? '' : undefined} style={gap}>
+      <div
+        className="gc-strip-run"
+        data-tells={scrolls ? '' : undefined}
+        style={scrolls ? { animationDuration: `${seconds}s` } : undefined}
+      >
+        <div ref={row} className="gc-strip-row">
+          {items.map(view => render(view, { demoAt }))}
+        </div>
+        {scrolls && (
+          <div className="gc-strip-row" aria-hidden="true">
+            {items.map(view => render(view, { still: true }))}
+          </div>
+        )}
+      </div>
+    </div>
+  );
+}

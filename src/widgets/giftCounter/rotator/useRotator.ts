@@ -1,0 +1,101 @@
+import { useEffect, useEffectEvent, useRef, useState } from 'react';
+import type { GiftChallengeView } from '@/core/model/challenges/giftChallenges';
+import { useStillAt } from '@/core/motion';
+import { whileSeen } from '@/overlay/time/whileSeen';
+import { nextItems } from '../rules';
+import type { ChallengeLook } from '../settings';
+import { figuresOf, type KnownFigures } from '../useChallengeHits';
+
+const rotatorLeaveMs = 460;
+
+export interface Rotation {
+  shown: GiftChallengeView;
+  /** The one before it, as long as it is on its way out. */
+  leaving: GiftChallengeView | null;
+  /** How often it has turned. */
+  turn: number;
+  /** What was known of the shown one when it was called to the front. */
+  from?: KnownFigures;
+  /** When the next one comes; 0 where there is none. */
+  endsAt: number;
+}
+
+interface State {
+  id: string;
+  from?: KnownFigures;
+  turn: number;
+  turnedAt: number;
+  leaving: GiftChallengeView | null;
+}
+
+type Remembered = KnownFigures & Pick<GiftChallengeView, 'movedAt'>;
+
+/** Shows challenges one after another; one that somebody gives for comes to the front at once. */
+export function useRotator(
+  items: readonly GiftChallengeView[],
+  { interval, jump }: Pick<ChallengeLook, 'interval' | 'jump'>,
+): Rotation {
+  const stillAt = useStillAt();
+  const isStill = stillAt !== null;
+  const [state, setState] = useState<State>(() => ({
+    id: items[0]!.id,
+    turn: 0,
+    turnedAt: stillAt ?? Date.now(),
+    leaving: null,
+  }));
+  const found = items.find(({ id }) => id === state.id);
+  const shown = found ?? items[0]!;
+  const turns = items.length > 1;
+  const periodMs = interval * 1000;
+
+  const turnTo = (next: GiftChallengeView | undefined, from?: KnownFigures) => {
+    if (!next || next.id === shown.id) return;
+    setState(({ turn }) => ({ id: next.id, from, turn: turn + 1, turnedAt: Date.now(), leaving: shown }));
+  };
+
+  // The one that was shown may have gone: the first takes its place, with a time of its own.
+  const shownId = shown.id;
+  useEffect(() => {
+    setState(now =>
+      now.id === shownId ? now : { id: shownId, turn: now.turn, turnedAt: Date.now(), leaving: null },
+    );
+  }, [shownId]);
+
+  const turnOn = useEffectEvent(() => turnTo(nextItems(items, shown.id, 1)[0]));
+  const { turnedAt } = state;
+  useEffect(() => {
+    if (!turns || isStill) return;
+    return whileSeen(() => {
+      const timer = setTimeout(turnOn, Math.max(0, turnedAt + periodMs - Date.now()));
+      return () => clearTimeout(timer);
+    });
+  }, [turns, isStill, turnedAt, periodMs]);
+
+  const remembered = useRef(new Map<string, Remembered>());
+  const look = useEffectEvent(() => {
+    let called: { item: GiftChallengeView; from: Remembered } | null = null;
+    for (const item of items) {
+      const from = remembered.current.get(item.id);
+      if (from && item.id !== shown.id && item.movedAt > from.movedAt) called = { item, from };
+    }
+    if (called && jump) turnTo(called.item, called.from);
+    remembered.current = new Map(items.map(item => [item.id, { ...figuresOf(item), movedAt: item.movedAt }]));
+  });
+  // biome-ignore lint/correctness/useExhaustiveDependencies: only other figures can call one to the front
+  useEffect(() => look(), [items]);
+
+  const { leaving } = state;
+  useEffect(() => {
+    if (!leaving) return;
+    const timer = setTimeout(() => setState(now => ({ ...now, leaving: null })), rotatorLeaveMs);
+    return () => clearTimeout(timer);
+  }, [leaving]);
+
+  return {
+    shown,
+    leaving,
+    turn: state.turn,
+    from: found && state.from,
+    endsAt: turns ? turnedAt + periodMs : 0,
+  };
+}
