@@ -10,9 +10,18 @@ interface ThemeTileProps {
   checked: boolean;
   onPick: (id: string) => void;
   draw: (id: string, live: boolean) => ReactNode;
+  /** Says what it is like at once, and not only when it is pointed at. */
+  described?: boolean;
 }
 
-export const ThemeTile = memo(function ThemeTile({ group, theme, checked, onPick, draw }: ThemeTileProps) {
+export const ThemeTile = memo(function ThemeTile({
+  group,
+  theme,
+  checked,
+  onPick,
+  draw,
+  described = false,
+}: ThemeTileProps) {
   const { id, name, description } = theme;
   const [live, setLive] = useState(false);
   const drawing = useRef<HTMLSpanElement>(null);
@@ -23,7 +32,7 @@ export const ThemeTile = memo(function ThemeTile({ group, theme, checked, onPick
       className="theme-tile"
       checked={checked}
       onPick={() => onPick(id)}
-      tip={description || name}
+      tip={described ? undefined : description || name}
       onPointerEnter={() => setLive(true)}
       onPointerLeave={() => setLive(false)}
       onFocus={() => setLive(true)}
@@ -33,6 +42,7 @@ export const ThemeTile = memo(function ThemeTile({ group, theme, checked, onPick
         {near && draw(id, live)}
       </span>
       <span className="theme-name">{name}</span>
+      {described && <small className="theme-about">{description}</small>}
     </PickOne>
   );
 });
