@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./LastEventPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./LastEventWidget'),
+  panel: () => import('./LastEventPanel'),
+} satisfies WidgetFeature;

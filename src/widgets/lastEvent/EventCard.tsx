@@ -1,0 +1,37 @@
+import type { ChatUser } from '@/core/model/events/events';
+import type { GivenGift } from '@/core/model/live/stats';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import { NameLine } from '@/overlay/text/NameLine';
+import { EventValueLine } from './EventValueLine';
+import { FaceFrame } from './frames/FaceFrame';
+import type { EventValue, LastEventFrame } from './rules';
+
+export interface ShownEvent {
+  user: ChatUser;
+  label: string;
+  value: EventValue | null;
+}
+
+interface EventCardProps extends ShownEvent {
+  frame: LastEventFrame;
+  gifts: readonly GivenGift[];
+}
+
+/** The viewer's face in its frame, with the name beside it. */
+export function EventCard({ user, label, value, frame, gifts }: EventCardProps) {
+  const place = useFittedText<HTMLDivElement>();
+  return (
+    <div className="le-row" data-panel="">
+      <FaceFrame frame={frame} user={user} gifts={gifts} />
+      <div className="le-words">
+        <b className="le-label" data-glow-part="card" data-own-color="">
+          <NameLine name={label} />
+        </b>
+        <div ref={place} className="le-place">
+          <bdi className="le-name">{user.name}</bdi>
+        </div>
+        <EventValueLine value={value} />
+      </div>
+    </div>
+  );
+}
