@@ -1,0 +1,14 @@
+import { formatNumber } from '@/core/model/text/format';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+
+/** The count in figures, as large as its place allows. */
+export function CountNumber({ value }: { value: number }) {
+  const place = useFittedText<HTMLDivElement>();
+  return (
+    <div ref={place} className="xf-place">
+      <b className="xf-number" dir="ltr">
+        {formatNumber(value)}
+      </b>
+    </div>
+  );
+}

@@ -1,0 +1,26 @@
+import { Face } from '@/overlay/art';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import { NameLine } from '@/overlay/text/NameLine';
+import { FreshFollowers } from '../FreshFollowers';
+import type { FollowerCount } from '../followerCount';
+import { RollNumber } from '../RollNumber';
+
+export function CountOdometer({ streamer, title, value, fresh }: FollowerCount) {
+  const place = useFittedText<HTMLDivElement>();
+  return (
+    <div className="xf-odometer" data-panel="" data-glow-part="card">
+      <div className="xf-head">
+        <Face user={streamer} size={22} ring="var(--x-color)" />
+        <span className="xf-title">
+          <NameLine name={title} />
+        </span>
+      </div>
+      <div ref={place} className="xf-place">
+        <b className="xf-number" data-own-color="">
+          <RollNumber value={value} />
+        </b>
+      </div>
+      <FreshFollowers fresh={fresh} />
+    </div>
+  );
+}
