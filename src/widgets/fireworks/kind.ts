@@ -1,0 +1,3 @@
+import type { WidgetFeature } from '@/overlay/widgetContract';
+
+export default { panel: () => import('./FireworksPanel') } satisfies WidgetFeature;
