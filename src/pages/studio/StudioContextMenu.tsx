@@ -33,10 +33,11 @@ export function StudioContextMenu({ label, x, y, onClose, children }: StudioCont
   }, [x, y]);
 
   useLayoutEffect(() => {
+    const box = menu.current!;
     const before = document.activeElement;
-    menu.current!.querySelector('button')?.focus();
+    box.querySelector('button')?.focus();
     return () => {
-      if (document.activeElement === document.body && before instanceof HTMLElement) before.focus();
+      if (box.contains(document.activeElement) && before instanceof HTMLElement) before.focus();
     };
   }, []);
 
