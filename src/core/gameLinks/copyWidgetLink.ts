@@ -3,9 +3,10 @@ import { copyText } from '../kit/copyText';
 import { toast } from '../kit/toast';
 import { translate } from '../model/text/translate';
 
-/** Copies the address of one widget alone, and tells how it went. */
-export async function copyWidgetLink(key: string): Promise<void> {
-  if (await copyText(linkOverlayUrl(key)))
-    toast(translate('הלינק הועתק. הדבק אותו כמקור ב-LIVE Studio או ב-OBS'));
+/** Copies the address of one widget alone; tells how it went, and answers it too. */
+export async function copyWidgetLink(key: string): Promise<boolean> {
+  const copied = await copyText(linkOverlayUrl(key));
+  if (copied) toast(translate('הלינק הועתק. הדבק אותו כמקור ב-LIVE Studio או ב-OBS'));
   else toast.error(translate('ההעתקה נכשלה'));
+  return copied;
 }

@@ -31,6 +31,8 @@ const leastPreviewHeight = 160;
 interface LinkEditorProps {
   linkKey: string;
   title: string;
+  /** What stands above it, where "settings" of that title could mean something else. */
+  heading?: string;
   /** As it is when the editor opens; what happens to the stored one meanwhile doesn't disturb the edits. */
   widget: WidgetRecord;
   live: LiveState;
@@ -48,6 +50,7 @@ interface LinkEditorProps {
 export function LinkEditor({
   linkKey,
   title,
+  heading = translate('הגדרות: {0}', title),
   widget,
   live,
   data,
@@ -74,7 +77,7 @@ export function LinkEditor({
   return (
     <Dialog
       size="wide"
-      title={translate('הגדרות: {0}', title)}
+      title={heading}
       description={widgetKindInfo()[copy.kind].description}
       footer={close => (
         <>
