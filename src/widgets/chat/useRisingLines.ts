@@ -6,12 +6,12 @@ import { watchSize } from '@/overlay/stage/watchSize';
 const riseMs = 280;
 
 /**
- * Lets new lines push the older ones up in one movement, where a chat is slow enough to be followed. `keys` are those of
- * the lines in the page, the newest first.
+ * Lets new lines push the older ones up in one movement. In a chat that is too fast to be followed they just stand there,
+ * and nothing is spent on entrances that nobody could see. `keys` are those of the lines in the page, the newest first.
  */
 export function useRisingLines(keys: readonly string[]): RefObject<HTMLDivElement | null> {
   const lines = useRef<HTMLDivElement>(null);
-  const last = useRef({ newest: '', at: 0 });
+  const last = useRef({ newest: '', at: Number.NEGATIVE_INFINITY });
   const [newest = ''] = keys;
 
   useLayoutEffect(() => {
@@ -21,13 +21,11 @@ export function useRisingLines(keys: readonly string[]): RefObject<HTMLDivElemen
     const now = performance.now();
     last.current = { newest, at: now };
     shortenLongOnes(list);
-    const known = list.children[keys.indexOf(before.newest)] as HTMLElement | undefined;
-    if (!known || now - before.at < riseMs || isPaused(list) || prefersReducedMotion()) return;
-    const risen = list.clientHeight - known.offsetTop - known.offsetHeight;
-    list.animate([{ transform: `translateY(${risen}px)` }, { transform: 'translateY(0)' }], {
-      duration: riseMs,
-      easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
-    });
+    const rows = rowsOf(list);
+    const known = keys.indexOf(before.newest);
+    if (now - before.at < riseMs)
+      for (const row of known < 0 ? rows : rows.slice(0, known)) row.dataset.hurried = '';
+    else if (known > 0 && !isPaused(list) && !prefersReducedMotion()) rise(list, rows[known]!);
   });
 
   useLayoutEffect(() => {
@@ -37,9 +35,20 @@ export function useRisingLines(keys: readonly string[]): RefObject<HTMLDivElemen
   return lines;
 }
 
+const rowsOf = (list: HTMLElement) => Array.from(list.children as HTMLCollectionOf<HTMLElement>);
+
+/** `last` is the row that stood at the lower edge until now. */
+function rise(list: HTMLElement, last: HTMLElement): void {
+  const risen = list.clientHeight - last.offsetTop - last.offsetHeight;
+  list.animate([{ transform: `translateY(${risen}px)` }, { transform: 'translateY(0)' }], {
+    duration: riseMs,
+    easing: 'cubic-bezier(0.2, 0.8, 0.2, 1)',
+  });
+}
+
 /** Of a message that is higher than the whole chat as many lines stay as there is room for, with an ellipsis. */
 function shortenLongOnes(list: HTMLElement): void {
-  const rows = Array.from(list.children as HTMLCollectionOf<HTMLElement>);
+  const rows = rowsOf(list);
   for (const row of rows) showWhole(row);
   const room = list.clientHeight;
   // All heights first: each change would have the page laid out anew.
