@@ -47,3 +47,16 @@ test.each<
   for (const [, report] of vi.mocked(watchSize).mock.calls.slice(-2)) report({ width: 0, height: 0 });
   expect(written).not.toHaveBeenCalled();
 });
+
+test('finds the size of a long list within a few trials: each lays out everything in it', () => {
+  let trials = 0;
+  const { box, content, unit } = layOut(size => {
+    trials++;
+    return [300, 10 + 170 * size];
+  });
+  fitContent(box, content, true);
+  expect(10 + 170 * unit()).toBeLessThanOrEqual(200);
+  expect(10 + 170 * unit()).toBeGreaterThan(190);
+  // Before and after them it looks at what is there.
+  expect(trials - 2).toBeLessThanOrEqual(3);
+});

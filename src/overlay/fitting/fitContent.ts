@@ -1,5 +1,4 @@
 import { setUnit, watchSize } from '@/overlay/stage/watchSize';
-import { largestShare } from './largestShare';
 
 /** Against the stage's unit. */
 const least = 0.1;
@@ -48,11 +47,29 @@ function fill(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
   }
 }
 
+/** A list that fills so much of its height is as large as it can be. */
+const filled = 0.97;
+const mostTries = 8;
+
+/**
+ * By trial, since smaller letters need fewer lines. Each trial lays out the whole list, which takes long where it is
+ * full of names and pictures; so its height tells the next one, and two or three do.
+ */
 function shrinkToHeight(box: HTMLElement, content: HTMLElement, largest: number): void {
-  largestShare(least, share => {
+  const room = sizeOf(box)[1];
+  let [share, fits, tooLarge] = [1, least, 1];
+  for (let tried = 0; tried < mostTries; tried++) {
     setUnit(content, '--u', share * largest);
-    return !(sizeOf(content)[1] > sizeOf(box)[1]);
-  });
+    const height = sizeOf(content)[1];
+    if (height > room) tooLarge = share;
+    else if (share === 1 || height >= filled * room) return;
+    else fits = share;
+    if (tooLarge - fits < 1 - filled) break;
+    // A little less, for borders don't shrink.
+    const next = (0.99 * share * room) / height;
+    share = next > fits && next < tooLarge ? next : (fits + tooLarge) / 2;
+  }
+  setUnit(content, '--u', fits * largest);
 }
 
 const unitOf = (element: HTMLElement): number =>
