@@ -6,3 +6,4 @@ export { Flame } from './Flame';
 export { type FlamePalette, flamePalette } from './looks';
 export { Picture } from './Picture';
 export { prefersReducedMotion } from './prefersReducedMotion';
+export { Sheen } from './Sheen';

@@ -12,21 +12,36 @@ interface GiftAnimVideoProps extends Omit<PlayerProps, 'style'> {
   card?: boolean;
   /** The width of that element divided by its height. */
   aspect?: number;
+  /** With the sound that TikTok gave it. */
+  sound?: boolean;
 }
 
 /**
  * Plays a gift's animation, be it converted or still packed as TikTok delivers it. Use this in place of a video element
  * of your own, which can play only the converted ones.
  */
-export function GiftAnimVideo({ id, card = false, aspect, className, ...player }: GiftAnimVideoProps) {
+export function GiftAnimVideo({
+  id,
+  card = false,
+  aspect,
+  sound = false,
+  className,
+  ...player
+}: GiftAnimVideoProps) {
   const packed = useGiftAnimPacked(id);
   const box = useGiftAnimBox(card ? id : null);
   const { clip, video: place } = giftAnimClip(box, aspect);
   const look = card ? { style: place } : { className };
   const video = packed ? (
-    <AlphaVideo {...player} {...look} anim={packed} />
+    <AlphaVideo {...player} {...look} anim={packed} sound={sound} />
   ) : (
-    <PlainVideo key={id} {...player} {...look} src={giftAnimUrl(id, card ? 'card' : 'full')} />
+    <PlainVideo
+      key={id}
+      {...player}
+      {...look}
+      src={giftAnimUrl(id, card ? 'card' : 'full')}
+      ownSound={sound}
+    />
   );
   if (!card) return video;
   return (

@@ -1,13 +1,8 @@
-import { type PlayerProps, usePlayer } from './usePlayer';
-
-interface PlainVideoProps extends PlayerProps {
-  src: string;
-  soundSrc?: string | null;
-}
+import { type PlayerProps, type Sources, usePlayer } from './usePlayer';
 
 /** Plays a video that the browser can show as it is. */
-export function PlainVideo({ src, soundSrc, className, style, ...player }: PlainVideoProps) {
-  const { video, audio } = usePlayer({ src, soundSrc }, player);
+export function PlainVideo({ src, soundSrc, ownSound, className, style, ...player }: PlayerProps & Sources) {
+  const { video, audio } = usePlayer({ src, soundSrc, ownSound }, player);
   return (
     <>
       <video {...video} className={className} style={{ objectFit: 'contain', ...style }} />

@@ -3,6 +3,7 @@ export { useGiftAnimId, useManualGiftAnimId } from './animLookup';
 export { useGiftAnimBox, useGiftAnimState } from './animStates';
 export { GiftAnimOverlay } from './GiftAnimOverlay';
 export { GiftAnimVideo } from './GiftAnimVideo';
+export { GiftLoop, type GiftLoopSource } from './GiftLoop';
 export { giftAnimClip } from './giftAnimClip';
 export { giftAnimUrl } from './giftAnimUrl';
 export { loopWindowMs, type RestLoop, restFrameAt, restLoop, restPauseMs } from './restLoop';

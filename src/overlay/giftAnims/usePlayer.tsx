@@ -6,25 +6,31 @@ export interface PlayerProps extends Playback {
   onSeen?: () => void;
   /** The animation has been played, or can't be; never called for a loop. */
   onEnd?: () => void;
+  /** A loop can't be played. */
+  onFail?: () => void;
   className?: string;
   style?: CSSProperties;
 }
 
-interface Sources {
+export interface Sources {
   src: string;
-  /** The sound, where there is one that is to be heard. */
+  /** The sound, where it has a file of its own and is to be heard. */
   soundSrc?: string | null;
+  /** The video's own sound is to be heard. */
+  ownSound?: boolean;
 }
 
-/** What a silent video element needs to be played, and the sound that goes with it. */
+/** What a video element needs to be played, and the sound that goes with it. */
 export function usePlayer(
-  { src, soundSrc }: Sources,
-  { onSeen, onEnd, ...playback }: Omit<PlayerProps, 'className' | 'style'>,
+  { src, soundSrc, ownSound = false }: Sources,
+  { onSeen, onEnd, onFail, ...playback }: Omit<PlayerProps, 'className' | 'style'>,
 ) {
   const videoRef = useRef<HTMLVideoElement>(null);
   const audioRef = useRef<HTMLAudioElement>(null);
-  usePlayback(videoRef, audioRef, Boolean(soundSrc), playback);
   const end = playback.loop ? undefined : onEnd;
+  const fail = playback.loop ? onFail : onEnd;
+  const sound = { withFile: Boolean(soundSrc), own: ownSound };
+  usePlayback(videoRef, audioRef, sound, { ...playback, onRefused: fail });
   return {
     video: {
       ref: videoRef,
@@ -34,7 +40,7 @@ export function usePlayer(
       playsInline: true,
       onLoadedData: onSeen,
       onEnded: end,
-      onError: end,
+      onError: fail,
     },
     audio: soundSrc && <audio ref={audioRef} src={soundSrc} preload="auto" />,
   };
