@@ -8,10 +8,11 @@ import { translate } from '@/core/model/text/translate';
 
 const notSent = () => translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.');
 
-/** The host takes the event like one of the live room. */
-export async function simulateEvent(event: LiveEvent): Promise<void> {
+/** The host takes the event like one of the live room; tells whether it did. */
+export async function simulateEvent(event: LiveEvent): Promise<boolean> {
   const { ok, message } = await api.simulate(event);
   if (!ok) toast.error(message || notSent());
+  return ok;
 }
 
 /** Overlays and previews play the sample of a widget kind or of a link; tells whether the host could be asked. */

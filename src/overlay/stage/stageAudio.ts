@@ -25,11 +25,13 @@ export const playStageSound: typeof pageAudio.playSound = sound => {
   if (!isSilent()) pageAudio.playSound(sound);
 };
 
+/** For tones that are made while they play, and null where nothing may or can sound. */
+export const stageAudioContext = (): AudioContext | null => (isSilent() ? null : pageAudioContext());
+
 let context: AudioContext | null | undefined;
 
-/** For tones that are made while they play; one for the page, and null where nothing may or can sound. */
-export function stageAudioContext(): AudioContext | null {
-  if (isSilent()) return null;
+/** One for the page. A settings panel lets the streamer hear a tone with it, whatever is previewed. */
+export function pageAudioContext(): AudioContext | null {
   if (context === undefined) {
     try {
       context = new AudioContext();
