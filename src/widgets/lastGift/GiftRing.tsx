@@ -1,0 +1,9 @@
+import type { LastGiftTheme } from './looks';
+
+/** What turns behind the gift; the styles draw most of it. */
+export const GiftRing = ({ ring }: Pick<LastGiftTheme, 'ring'>) =>
+  ring === 'none' ? null : (
+    <i className="lg-ring" data-ring={ring}>
+      <i className="lg-turning" />
+    </i>
+  );

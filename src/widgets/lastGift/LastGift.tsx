@@ -1,0 +1,68 @@
+import { type CSSProperties, useMemo, useState } from 'react';
+import type { StatsRecord } from '@/core/model/live/stats';
+import { captionText, stringOr } from '@/core/model/text/format';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { useGiftGlowVars } from '@/overlay/gifts';
+import { lookTransition } from '@/overlay/transitions/rules';
+import { useTransition } from '@/overlay/transitions/useTransition';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { LastGiftCardView } from './LastGiftCardView';
+import { cardFromLastStat, type LastGiftCard, type LastGiftQueueState } from './rules';
+import { type LastGiftLook, lastGiftLook } from './settings';
+import { useGiftSound } from './useGiftSound';
+import { useLastGiftCards } from './useLastGiftCards';
+import './lastGift.css';
+
+/** Gives every gift a moment of its own, one after another. */
+export default function LastGift({ widget, stats, feed, preview, stopAt }: WidgetViewProps) {
+  const { settings } = widget;
+  const look = useMemo(() => lastGiftLook(settings), [settings]);
+  const state = useLastGiftCards({ widget, feed, preview, stopAt });
+  useGiftSound(state.showing, look, preview);
+
+  const content = useContent(state, look, stats.last.gift);
+  const { mounted, props: transition } = useTransition(content.visible, lookTransition(settings, look.theme));
+  const glow = useGiftGlowVars(widget, state.showing?.image || stats.last.gift?.image);
+  const size = useMemo(() => designSizeOf(widget), [widget]);
+  if (!mounted) return null;
+
+  const title = stringOr(settings.title, '');
+  return (
+    <div className="lg" style={glow as CSSProperties}>
+      <FitBox size={size}>
+        <div {...transition} className="lg-shell">
+          <LastGiftCardView
+            card={content.card}
+            still={content.still}
+            look={look}
+            title={captionText(title.trim() ? title : 'המתנה האחרונה', '')}
+          />
+        </div>
+      </FitBox>
+    </div>
+  );
+}
+
+interface Content {
+  visible: boolean;
+  /** None for the card that waits for the first gift. */
+  card: LastGiftCard | null;
+  /** It has been there all along: nothing of it moves. */
+  still: boolean;
+}
+
+/** What to show; what leaves is drawn as it last was. */
+function useContent(
+  { showing, seq }: LastGiftQueueState,
+  { idle }: LastGiftLook,
+  last: StatsRecord['last']['gift'],
+): Content {
+  const idleCard = useMemo(() => (last && idle === 'last' ? cardFromLastStat(last) : null), [last, idle]);
+  const beforeTheFirst = seq === 0;
+  const [shown, setShown] = useState<LastGiftCard | null>(showing);
+  if (showing && showing !== shown) setShown(showing);
+  if (showing) return { visible: true, card: showing, still: false };
+  if (!beforeTheFirst) return { visible: false, card: shown, still: false };
+  return { visible: idle !== 'hidden', card: idleCard, still: true };
+}

@@ -1,0 +1,25 @@
+import { useEffect, useEffectEvent, useRef } from 'react';
+import { playStageSound } from '@/overlay/stage/stageAudio';
+import { playChime } from './chime';
+import { type LastGiftCard, lastGiftTier } from './rules';
+import type { LastGiftLook } from './settings';
+
+/** Greets each new card with the sound that the streamer chose; a combo sounds once. */
+export function useGiftSound(card: LastGiftCard | null, look: LastGiftLook, preview: boolean): void {
+  const heard = useRef(card?.n ?? 0);
+  const greet = useEffectEvent(() => {
+    if (!card || preview) return;
+    const { sound, soundUrl, soundBig, soundFrom, volume } = look;
+    const tier = lastGiftTier(card);
+    if (tier < soundFrom) return;
+    if (sound === 'chime') playChime(tier, volume);
+    const url = tier >= 4 && soundBig ? soundBig : soundUrl;
+    if (sound === 'file' && url) playStageSound({ url, volume });
+  });
+  const n = card?.n ?? 0;
+  useEffect(() => {
+    if (n <= heard.current) return;
+    heard.current = n;
+    greet();
+  }, [n]);
+}
