@@ -13,7 +13,11 @@ export function Toaster() {
   const shown = usePageStore(toasts);
   const stack = useRef<HTMLDivElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new toast may stand before another bar
-  useLayoutEffect(() => leaveButtonsFree(stack.current!), [shown]);
+  useLayoutEffect(() => {
+    // Many come at once when many automations fail, and each look at a long page takes its time.
+    const frame = requestAnimationFrame(() => leaveButtonsFree(stack.current!));
+    return () => cancelAnimationFrame(frame);
+  }, [shown]);
   return (
     <div ref={stack} className="toaster" role="status" aria-live="polite" aria-atomic="false">
       {shown.map(({ id, text, kind, action, leaving }) => (
