@@ -12,7 +12,7 @@ interface RuleGroupProps extends RuleActions {
   name: string;
   /** All of its rules. */
   rules: readonly AutomationRule[];
-  /** Those to show. */
+  /** Those to show; the others of a long list follow. */
   shown: readonly AutomationRule[];
   open: boolean;
   onToggle: () => void;
@@ -89,7 +89,7 @@ export function RuleGroup({
         </div>
       </header>
       {open &&
-        (shown.length > 0 ? (
+        (rules.length > 0 ? (
           <ul className="rule-cards">
             {shown.map(rule => (
               <RuleCard

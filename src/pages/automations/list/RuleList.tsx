@@ -1,6 +1,7 @@
-import { memo, useDeferredValue, useEffect, useMemo, useState } from 'react';
+import { memo, useEffect, useMemo, useState } from 'react';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { SearchInput } from '@/core/kit/SearchInput';
+import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { groupLabel } from '@/core/model/automations/rule';
 import { type NameOf, ruleSentence, stripIsolates } from '@/core/model/automations/ruleTexts';
@@ -46,16 +47,22 @@ export const RuleList = memo(function RuleList({
     if (hidden !== undefined) collapse(hidden, false);
   }, [hidden, collapse]);
 
-  // Hundreds of cards come back when the search is cleared: typing doesn't wait for them.
-  const query = useDeferredValue(search).trim().toLowerCase();
-  const matches = useMemo(() => {
-    if (!query) return rules;
-    return rules.filter(rule => {
-      const { name, value, group, users } = rule;
-      const text = [name, value, group, users, stripIsolates(ruleSentence(rule, nameOf))].join(' ');
-      return text.toLowerCase().includes(query);
-    });
-  }, [rules, nameOf, query]);
+  const query = search.trim().toLowerCase();
+  const isSearching = query !== '';
+  /** What is searched of each rule; most of the time nobody does. */
+  const texts = useMemo(
+    () => new Map(isSearching ? rules.map(rule => [rule, searchText(rule, nameOf)]) : []),
+    [rules, nameOf, isSearching],
+  );
+  const sections = groups
+    .map(name => {
+      const ofGroup = rules.filter(rule => groupLabel(rule) === name);
+      const shown = isSearching ? ofGroup.filter(rule => texts.get(rule)?.includes(query)) : ofGroup;
+      return { name, rules: ofGroup, shown, open: isSearching || !collapsed.has(name) };
+    })
+    .filter(({ shown }) => !isSearching || shown.length > 0);
+  const cards = sections.flatMap(({ open, shown }) => (open ? shown : []));
+  const drawn = new Set(cards.slice(0, useDrawnCount(cards.length)));
 
   return (
     <>
@@ -65,28 +72,23 @@ export const RuleList = memo(function RuleList({
         placeholder={translate('חיפוש לפי שם, מתנה, פקודה או צופה')}
         label={translate('חיפוש אקשנים')}
       />
-      {groups.map(name => {
-        const ofGroup = (list: readonly AutomationRule[]) => list.filter(rule => groupLabel(rule) === name);
-        const shown = ofGroup(matches);
-        if (query && shown.length === 0) return null;
-        return (
-          <RuleGroup
-            key={name}
-            name={name}
-            rules={ofGroup(rules)}
-            shown={shown}
-            open={query !== '' || !collapsed.has(name)}
-            onToggle={() => collapse(name, !collapsed.has(name))}
-            color={colors[name]}
-            onColor={pickColor}
-            groups={groups}
-            selectedId={selectedId}
-            testingId={testingId}
-            {...actions}
-          />
-        );
-      })}
-      {query && matches.length === 0 && (
+      {sections.map(({ name, rules, shown, open }) => (
+        <RuleGroup
+          key={name}
+          name={name}
+          rules={rules}
+          shown={shown.filter(rule => drawn.has(rule))}
+          open={open}
+          onToggle={() => collapse(name, !collapsed.has(name))}
+          color={colors[name]}
+          onColor={pickColor}
+          groups={groups}
+          selectedId={selectedId}
+          testingId={testingId}
+          {...actions}
+        />
+      ))}
+      {isSearching && sections.length === 0 && (
         <EmptyState icon="search" title={translate('לא נמצאו אקשנים')}>
           {translate('אין אקשן שמתאים ל"{0}".', nameInText(search.trim()))}
         </EmptyState>
@@ -94,3 +96,8 @@ export const RuleList = memo(function RuleList({
     </>
   );
 });
+
+const searchText = (rule: AutomationRule, nameOf: NameOf): string =>
+  [rule.name, rule.value, rule.group, rule.users, stripIsolates(ruleSentence(rule, nameOf))]
+    .join(' ')
+    .toLowerCase();
