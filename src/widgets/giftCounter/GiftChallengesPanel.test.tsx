@@ -33,6 +33,7 @@ it('offers the challenges by name, and leaves to a link what its address says', 
   ]);
   await panel.press('ניהול האתגרים (3)');
   expect(location.hash).toBe('#/giftchallenges');
+  location.hash = '';
 
   const link = await open({ mode: 'rotator', rotStyle: 'deck' }, [], 'link-gc-rotator');
   expect(

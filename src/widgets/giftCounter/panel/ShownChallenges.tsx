@@ -4,6 +4,9 @@ import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
+/** Where challenges are made. There, too, the designs of their links are edited. */
+const challengesPage = '#/giftchallenges';
+
 /** Which challenges a widget shows. A link of its own shows what its address says. */
 export function ShownChallenges({
   widget,
@@ -42,16 +45,20 @@ export function ShownChallenges({
           {translate('מוצגים האתגרים הפעילים שמסומן אצלם "בשורה", לפי הסדר במסך האתגרים.')}
         </p>
       )}
-      <div className="row">
-        <Button
-          icon="gift"
-          onClick={() => {
-            location.hash = '#/giftchallenges';
-          }}
-        >
-          {items.length > 0 ? translate('ניהול האתגרים ({0})', items.length) : translate('יצירת אתגר ראשון')}
-        </Button>
-      </div>
+      {location.hash !== challengesPage && (
+        <div className="row">
+          <Button
+            icon="gift"
+            onClick={() => {
+              location.hash = challengesPage;
+            }}
+          >
+            {items.length > 0
+              ? translate('ניהול האתגרים ({0})', items.length)
+              : translate('יצירת אתגר ראשון')}
+          </Button>
+        </div>
+      )}
     </>
   );
 }
