@@ -58,5 +58,5 @@ test('finds the size of a long list within a few trials: each lays out everythin
   expect(10 + 170 * unit()).toBeLessThanOrEqual(200);
   expect(10 + 170 * unit()).toBeGreaterThan(190);
   // Before and after them it looks at what is there.
-  expect(trials - 2).toBeLessThanOrEqual(3);
+  expect(trials - 2).toBe(2);
 });

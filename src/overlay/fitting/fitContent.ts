@@ -48,12 +48,13 @@ function fill(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
 }
 
 /** A list that fills so much of its height is as large as it can be. */
-const filled = 0.97;
+const filled = 0.95;
+const precision = 0.03;
 const mostTries = 8;
 
 /**
  * By trial, since smaller letters need fewer lines. Each trial lays out the whole list, which takes long where it is
- * full of names and pictures; so its height tells the next one, and two or three do.
+ * full of names and pictures; so its height tells the next one, and as a rule two do.
  */
 function shrinkToHeight(box: HTMLElement, content: HTMLElement, largest: number): void {
   const room = sizeOf(box)[1];
@@ -64,9 +65,9 @@ function shrinkToHeight(box: HTMLElement, content: HTMLElement, largest: number)
     if (height > room) tooLarge = share;
     else if (share === 1 || height >= filled * room) return;
     else fits = share;
-    if (tooLarge - fits < 1 - filled) break;
+    if (tooLarge - fits < precision) break;
     // A little less, for borders don't shrink.
-    const next = (0.99 * share * room) / height;
+    const next = (0.975 * share * room) / height;
     share = next > fits && next < tooLarge ? next : (fits + tooLarge) / 2;
   }
   setUnit(content, '--u', fits * largest);
