@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { memo, useDeferredValue, useMemo } from 'react';
 import type { LiveClient } from '@/core/liveClient';
 import { testBusClient } from '@/core/studio/testBus';
 import { useCalmLive } from '@/core/useCalmLive';
@@ -11,8 +11,9 @@ type CanvasStageProps = Pick<
 
 /** The stage itself, which follows the stream without the page around it. */
 export const CanvasStage = memo(function CanvasStage({ client, ...shown }: CanvasStageProps) {
-  const stats = useCalmLive(client, state => state.stats);
-  const games = useCalmLive(client, state => state.games);
+  // Forty widgets take a while to draw, and what is dragged goes before.
+  const stats = useDeferredValue(useCalmLive(client, state => state.stats));
+  const games = useDeferredValue(useCalmLive(client, state => state.games));
   const music = useCalmLive(client, state => state.music);
   const listening = useMemo(() => testBusClient(client), [client]);
   return <Stage {...shown} {...{ stats, games, music }} client={listening} preview />;
