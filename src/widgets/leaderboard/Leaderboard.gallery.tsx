@@ -66,6 +66,40 @@ export const Parts = () =>
     </Row>
   ));
 
+/** Pulled narrow, low and wide; and under the light theme. */
+export const Boxes = () => (
+  <>
+    {[
+      [70, 150],
+      [300, 50],
+      [340, 220],
+    ].map(size => (
+      <Row key={size.join()}>
+        {shown.map(design => (
+          <Scene
+            key={design}
+            kind="leaderboard"
+            stats={{ topLikers }}
+            settings={{ design }}
+            size={size as [number, number]}
+          />
+        ))}
+      </Row>
+    ))}
+    <Row>
+      {shown.map(design => (
+        <Scene
+          key={design}
+          kind="leaderboard"
+          stats={{ topLikers }}
+          settings={{ design }}
+          stage={{ theme: { style: 'light', accent: '#0a7cff' } }}
+        />
+      ))}
+    </Row>
+  </>
+);
+
 /** Who is where changes at every turn; the first two pass each other five times a second. */
 export function Race() {
   const [turn, setTurn] = useState(0);

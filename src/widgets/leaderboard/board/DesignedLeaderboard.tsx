@@ -71,7 +71,7 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
   const below = rows.slice(onStand.length);
   const placeOf = (row: LeaderRow) => rows.indexOf(row) + 1;
   return (
-    <FitBox shrink minWidth={leastWidth(design, options)}>
+    <FitBox shrink minWidth={leastWidth(design, options, rows)}>
       <div
         className="lb"
         dir={options.dir}
@@ -113,10 +113,15 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
 const wideDesigns: readonly string[] = ['inferno', 'neon-shards', 'gaming', 'royal-wreath'];
 
 /** In frame units: a narrower board gets smaller as a whole, rather than leaving no room for names. */
-function leastWidth({ id, layout }: LeaderboardDesign, { fontSize, avatarSize }: BoardOptions): number {
+function leastWidth(
+  { id, layout }: LeaderboardDesign,
+  { fontSize, avatarSize }: BoardOptions,
+  rows: readonly LeaderRow[],
+): number {
   if (layout === 'grandstand') return Math.max(10.5 * avatarSize, 20 * fontSize);
   if (layout === 'podium') return Math.max(7.5 * avatarSize, 14 * fontSize);
-  return (1.2 * avatarSize + 12.5 * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
+  const letters = rows.some(({ parts }) => parts) ? 15 : 12.5;
+  return (1.2 * avatarSize + letters * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
 }
 
 function boardVars({ accent, nameColor, scoreColor, dir, ...sizes }: BoardOptions, glow: GlowSpec) {
