@@ -152,6 +152,8 @@ test('a preview plays samples; a still is posed, and anew when something about i
   expect(heard()).toEqual(['make fire', 'fire 300', 'sample', 'sample']);
 
   document.querySelector('.stage')!.toggleAttribute('data-freeze', true);
+  await pass(5000);
+  expect(heard()).toEqual(['dispose', 'make fire', 'fire 300', 'pose 300']);
   await show(<Widget key="still" look="fire" feed={[]} preview />);
   await pass(5000);
   expect(heard()).toEqual(['dispose', 'make fire', 'fire 300', 'pose 300']);

@@ -7,7 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { isPaused } from '@/core/frameLoop';
+import { isPaused, watchPaused } from '@/core/frameLoop';
 import { type CanvasSize, useCanvasSize } from './canvasSize';
 import './reactions.css';
 
@@ -103,6 +103,13 @@ export function useCanvasEngine<Config, Engine extends SceneEngine<Config>>(
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: whenever there are other settings
   useEffect(() => configure(), [config]);
+
+  // A tile that nobody points at any more would otherwise keep whatever moment it stopped at, and often an empty one.
+  const settle = useEffectEvent(() => {
+    const isPicture = box.current?.closest('.stage')?.hasAttribute('data-freeze');
+    if (isPicture && scene.current?.engine?.pose) setUp(scene.current.size);
+  });
+  useEffect(() => (preview && box.current ? watchPaused(box.current, () => settle()) : undefined), [preview]);
 
   const leave = useEffectEvent(takeDown);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a preview has an engine of its own
