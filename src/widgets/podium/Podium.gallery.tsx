@@ -40,7 +40,7 @@ export const Chosen = () =>
 export function Race() {
   const [turn, setTurn] = useState(0);
   useEffect(() => {
-    const timer = setInterval(() => setTurn(last => last + 1), 200);
+    const timer = setInterval(() => setTurn(last => last + 1), 250);
     return () => clearInterval(timer);
   }, []);
   return <Podiums people={[turn, turn + 1, turn + 2].map(place => place % 3)} />;
