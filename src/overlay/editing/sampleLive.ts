@@ -4,6 +4,7 @@ import type { ChatUser } from '@/core/model/events/events';
 import type { GamesState, LiveState } from '@/core/model/live/live';
 import { emptyLiveStats, type RankedUser, type StatsRecord } from '@/core/model/live/stats';
 import { translate, translatedOnce } from '@/core/model/text/translate';
+import { sampleGift } from '@/overlay/reactions/samples';
 
 /** What the dashboard's previews draw where there is no stream. It never reaches an overlay. */
 
@@ -17,11 +18,14 @@ const viewers = translatedOnce(() => ({
 
 const viewer = (id: string, name: string): ChatUser => ({ id, name, avatar: '' });
 
+const imageOf = (gift: string): string => sampleGift(gift)?.image ?? '';
+
 const ranked = (...rows: [user: ChatUser, value: number][]): RankedUser[] =>
   rows.map(([user, value]) => ({ user, value }));
 
 export const sampleStats = translatedOnce((): StatsRecord => {
   const { noa, itay, dana, omer, maya } = viewers();
+  const top = { user: itay, gift: 'Lion', image: imageOf('Lion'), coins: 29_999, at: 0 };
   return {
     ...emptyLiveStats,
     likes: 6400,
@@ -50,7 +54,7 @@ export const sampleStats = translatedOnce((): StatsRecord => {
       subscribe: omer,
       like: dana,
       join: omer,
-      gift: { user: noa, text: 'Rose ×5', gift: 'Rose', image: '', coins: 5, count: 5 },
+      gift: { user: noa, text: 'Rose ×5', gift: 'Rose', image: imageOf('Rose'), coins: 5, count: 5 },
     },
     chat: [
       { id: 1, user: omer, text: translate('איזה כיף שחזרת!') },
@@ -59,7 +63,8 @@ export const sampleStats = translatedOnce((): StatsRecord => {
       { id: 4, user: itay, text: translate('השיר הזה מעולה') },
     ],
     streamer: { name: translate('הערוץ שלך'), handle: 'you', avatar: '', followers: 6803 },
-    topGiftWeek: { user: itay, gift: 'Lion', image: '', coins: 29_999, at: 0 },
+    topGiftWeek: top,
+    topGiftStream: top,
     jar: { total: 2350, items: Array.from({ length: 18 }, (_, id) => ({ id, image: '', coins: 10 })) },
   };
 });
