@@ -1,0 +1,106 @@
+import type { CSSProperties } from 'react';
+import { formatNumber, hexToRgbList, unitSize } from '@/core/model/text/format';
+import type { TikTokAnims } from '@/overlay/giftAnims';
+import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { FlipCard } from './FlipCard';
+import { GiftArt } from './GiftArt';
+import { HoloProps, StageProps } from './PresetProps';
+import type { ShownGift } from './rules';
+import type { TopGiftSettings } from './settings';
+import { TopGiftBurst } from './TopGiftBurst';
+import { TopGiftLine } from './TopGiftLine';
+
+interface TopGiftCardProps {
+  record: ShownGift;
+  settings: TopGiftSettings;
+  packed: TikTokAnims;
+  preview: boolean;
+  /** Another number for each gift that has come to the top. */
+  arrival: number;
+  bursting: boolean;
+  /** Something plays over everything, after which the card comes in. */
+  waiting: boolean;
+}
+
+export function TopGiftCard({
+  record,
+  settings,
+  packed,
+  preview,
+  arrival,
+  bursting,
+  waiting,
+}: TopGiftCardProps) {
+  const { preset, accent, border, title, username, counter } = settings;
+  const { user, count, idle = false } = record;
+  const isStreak = count !== undefined;
+  // Its pixels want letters of one width.
+  const font = preset.id === 'retro' ? '"Courier New", monospace' : `${JSON.stringify(settings.font)}, Rubik`;
+  const style = {
+    '--tg-accent': accent,
+    '--tg-rgb': hexToRgbList(accent),
+    ...(border && { '--tg-border': border }),
+    '--tg-art': unitSize(settings.giftSize),
+    fontFamily: `${font}, sans-serif`,
+  } as CSSProperties;
+  const bursts = bursting && !waiting;
+  return (
+    <div
+      className="tg"
+      data-preset={preset.id}
+      data-round={settings.round ? '' : undefined}
+      data-border={border ? '' : undefined}
+      data-idle={idle ? '' : undefined}
+      data-burst={bursts ? '' : undefined}
+      data-waiting={waiting ? '' : undefined}
+      data-panel=""
+      data-glow-part="card"
+      style={style}
+    >
+      {preset.id === 'galaxy' && <i className="tg-stars" />}
+      {preset.id === 'stage' && <StageProps />}
+      {preset.id === 'holo' && <HoloProps />}
+      <TopGiftLine
+        line="title"
+        look={title}
+        preset={preset.id}
+        text={isStreak ? settings.streakTitle : settings.titleText}
+      />
+      {settings.giftEnabled && (
+        <div
+          className="tg-gift"
+          style={
+            {
+              '--tg-opacity': settings.giftOpacity,
+              transform: settings.giftOffset ? `translateY(${unitSize(settings.giftOffset)})` : undefined,
+            } as CSSProperties
+          }
+        >
+          <i className="tg-rays" />
+          <i className="tg-halo" />
+          {preset.id === 'stage' && <i className="tg-podium" />}
+          <FlipCard key={`${arrival} ${isStreak}`} user={user} flips={settings.flips && !idle}>
+            <GiftArt record={record} settings={settings} packed={packed} preview={preview} paused={waiting} />
+          </FlipCard>
+          {bursts && <TopGiftBurst key={arrival} />}
+        </div>
+      )}
+      <TopGiftLine line="username" look={username} preset={preset.id} text={user.name} />
+      {settings.showGiftValue && (preview || !idle) && (
+        <TopGiftLine
+          line="counter"
+          look={counter}
+          preset={preset.id}
+          text={isStreak ? `×${formatNumber(count)}` : formatNumber(record.coins)}
+        >
+          {!isStreak && (
+            <>
+              <CoinIcon className="tg-coin" />
+              <span dir="auto">{settings.coinsWord}</span>
+            </>
+          )}
+        </TopGiftLine>
+      )}
+    </div>
+  );
+}

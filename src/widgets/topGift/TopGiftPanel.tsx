@@ -1,0 +1,112 @@
+import { InputField } from '@/core/forms/InputField';
+import { SelectField } from '@/core/forms/SelectField';
+import { NumberField } from '@/core/kit/NumberField';
+import { nonEmptyOr, numberOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { HighlightReset } from '@/overlay/editing/HighlightReset';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { GiftSection } from './GiftSection';
+import { topGiftFonts, topGiftPreset } from './looks';
+import { PresetPicker } from './PresetPicker';
+import { TextEffects } from './TextEffects';
+import { topGiftFields } from './topGiftFields';
+
+/** Sets up the top gift: its design, its lines, the gift itself, and the longest combo that takes turns with it. */
+export default function TopGiftPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { settings } = widget;
+  const { toggle, seg, slider, text, color } = topGiftFields(widget, setSetting);
+  const preset = topGiftPreset(settings);
+  const font = nonEmptyOr(settings.font, preset.font);
+  const fonts = topGiftFonts.includes(preset.font) ? topGiftFonts : [preset.font, ...topGiftFonts];
+  return (
+    <>
+      <PresetPicker preset={preset.id} setSetting={setSetting} />
+      {seg('period', translate('איזו מתנה מוצגת'), {
+        options: [
+          ['stream', translate('הגבוהה בשידור הזה')],
+          ['week', translate('הגבוהה השבוע')],
+        ],
+        fallback: 'week',
+      })}
+
+      <SettingsSection open title={translate('כותרת')}>
+        {text('titleText', translate('טקסט הכותרת'), {
+          fallback: nonEmptyOr(settings.title, 'Top Gift'),
+          max: 60,
+        })}
+        {slider('titleSize', translate('גודל'), { fallback: 40, min: 10, max: 120 })}
+        {color('titleColor', translate('צבע'), preset.titleColor)}
+        {slider('titleYOffset', translate('מיקום לגובה'), { fallback: 0, min: -100, max: 300 })}
+        <TextEffects line="title" widget={widget} setSetting={setSetting} />
+      </SettingsSection>
+
+      <SettingsSection title={translate('שם השולח')}>
+        {slider('usernameSize', translate('גודל'), { fallback: 60, min: 10, max: 200 })}
+        {color('usernameColor', translate('צבע'), preset.usernameColor)}
+        {slider('usernameYOffset', translate('מיקום לגובה'), { fallback: 0, min: -100, max: 400 })}
+        <TextEffects line="username" widget={widget} setSetting={setSetting} />
+      </SettingsSection>
+
+      <SettingsSection title={translate('מונה המטבעות')}>
+        {toggle('showGiftValue', translate('הצג את שווי המתנה'))}
+        {settings.showGiftValue !== false && (
+          <>
+            {slider('fontSize', translate('גודל'), { fallback: 50, min: 10, max: 120 })}
+            {color('counterColor', translate('צבע'), preset.counterColor)}
+            {text('coinsAlias', translate('מילה אחרי המספר'), { fallback: translate('מטבעות'), max: 60 })}
+            {slider('counterYOffset', translate('מיקום לגובה'), { fallback: 0, min: -100, max: 400 })}
+          </>
+        )}
+      </SettingsSection>
+
+      <GiftSection widget={widget} setSetting={setSetting} />
+
+      <SettingsSection title={translate('החלפה עם Top Streak')}>
+        {toggle('streakRotateEnabled', translate('מתחלף עם הקומבו הגדול בשידור'), {
+          description: translate('לינק אחד במקום שניים. נשאר על המתנה עד שיש קומבו.'),
+          fallback: false,
+        })}
+        {settings.streakRotateEnabled === true && (
+          <>
+            <InputField label={translate('שניות לכל שקופית')}>
+              <NumberField
+                min={2}
+                max={60}
+                unit={translate('שנ׳')}
+                value={numberOr(settings.streakRotateMs, 6000) / 1000}
+                onChange={seconds => setSetting('streakRotateMs', 1000 * seconds, true)}
+              />
+            </InputField>
+            {text('streakTitleText', translate('כותרת הקומבו'), { fallback: 'Top Streak', max: 60 })}
+          </>
+        )}
+      </SettingsSection>
+
+      <SettingsSection title={translate('כללי')}>
+        <SelectField label={translate('גופן')} value={font} onChange={picked => setSetting('font', picked)}>
+          {fonts.map(family => (
+            <option key={family} value={family} style={{ fontFamily: JSON.stringify(family) }}>
+              {family}
+            </option>
+          ))}
+        </SelectField>
+        {toggle('enableBorder', translate('מסגרת סביב הכרטיס'), { fallback: false })}
+        {settings.enableBorder === true && color('borderColor', translate('צבע המסגרת'), preset.accent)}
+        {toggle('accentAuto', translate('צבע ההילה לפי העיצוב'))}
+        {settings.accentAuto === false && color('accentColor', translate('צבע ההילה'), preset.accent)}
+      </SettingsSection>
+
+      <p className="small muted">
+        {translate(
+          'המתנה של השבוע נשמרת בין שידורים ומתאפסת לבד בכל יום ראשון; של השידור מתחילה מחדש בכל שידור.',
+        )}
+      </p>
+      <HighlightReset
+        highlight="top-gift"
+        label={translate('אפס את המתנה הגבוהה של השבוע')}
+        done={translate('המתנה הגבוהה של השבוע אופסה')}
+      />
+    </>
+  );
+}
