@@ -1,6 +1,7 @@
 // npm run bench: how much the host carries and how pages fare, measured on the built program. The host stands beside a
 // bare server that sends the same to as many pages, so that the figures tell something on any computer.
 // `bench/README.md` tells how to measure one thing alone, and how a feature gets a scene of its own.
+import { availableParallelism, loadavg } from 'node:os';
 import { build, checkNode, install, installChromium, NotReady } from './ready.mjs';
 
 const words = process.argv.slice(2).filter(word => !word.startsWith('--'));
@@ -56,7 +57,17 @@ function showScene(name, { crowd, script, idle, busy, memory, waits, errors }) {
   ]);
 }
 
+/** Figures taken beside other work tell of that work: they have sent people after faults that weren't there. */
+function checkQuiet() {
+  const [load] = loadavg();
+  if (load <= availableParallelism() || process.argv.includes('--anyway')) return;
+  throw new NotReady(
+    `This computer is busy (load ${load.toFixed(0)} on ${availableParallelism()} cores), so figures would mean nothing. Measure when it is quiet; --anyway only tries whether a scene runs.`,
+  );
+}
+
 try {
+  checkQuiet();
   checkNode();
   install();
   build();
