@@ -1,0 +1,145 @@
+import { useCallback } from 'react';
+import { Field } from '@/core/kit/Field';
+import { translate } from '@/core/model/text/translate';
+import { sendTestLikes } from '@/core/studio/testBus';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { HexColorField } from '@/overlay/editing/HexColorField';
+import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { resetOf } from '@/overlay/editing/settingsReset';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { HeartDesignTile } from './HeartDesignTile';
+import { heartLooks, type LikeFountainThemeId, likeFountainThemes } from './looks';
+import { sampleLikeBursts } from './samples';
+import { likeFountainSettings } from './settings';
+
+const heartKeys = ['size', 'density', 'avatars', 'maxOnScreen'];
+const motionKeys = ['spawn', 'rise', 'speed', 'spread', 'stagger'];
+const colorKeys = ['colorMode', 'color1', 'color2'];
+const comboKeys = ['combo', 'comboAt'];
+
+const percent = (value: number): string => `${value}%`;
+const test = (likes: number) => () => sendTestLikes(sampleLikeBursts(likes));
+
+/** Sets up the hearts that rise for likes. Its tests show on the studio's canvas alone. */
+export default function LikeFountainPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { theme, spawn, colorMode, color1, color2, combo, comboAt } = likeFountainSettings(widget.settings);
+  const shown = { ...widget, settings: { ...widget.settings, spawn, colorMode, combo } };
+  const { slider, seg, toggle } = settingFields(shown, setSetting);
+  const drawTile = useCallback(
+    (id: string, live: boolean) => (
+      <HeartDesignTile
+        theme={id as LikeFountainThemeId}
+        live={live || id === theme}
+        {...{ colorMode, color1, color2 }}
+      />
+    ),
+    [theme, colorMode, color1, color2],
+  );
+  const color = (key: 'color1' | 'color2', label: string, value: string) => (
+    <HexColorField label={label} value={value} onChange={picked => setSetting(key, picked, true)} />
+  );
+  return (
+    <>
+      <Field label={translate('עיצוב')}>
+        <ThemeGallery
+          label={translate('עיצוב הלבבות')}
+          themes={likeFountainThemes()}
+          value={theme}
+          onPick={id => setSetting('theme', id)}
+          renderTile={drawTile}
+        />
+      </Field>
+      <ButtonRow>
+        <TestButton label={translate('10 לייקים')} onClick={test(10)} />
+        <TestButton label={translate('סערת לייקים')} onClick={test(60)} />
+        <TestButton label={translate('קומבו')} onClick={test(comboAt)} />
+      </ButtonRow>
+      <p className="small muted">
+        {translate('הבדיקה מעיפה לבבות רק בקנבס של הסטודיו. שום דבר לא נשלח לשידור.')}
+      </p>
+
+      <SettingsSection open title={translate('לבבות')} reset={resetOf(panel, heartKeys)}>
+        {slider('size', translate('גודל'), { fallback: 22, min: 8, max: 80 })}
+        {slider('density', translate('כמות'), {
+          fallback: 5,
+          min: 1,
+          max: 10,
+          hint: translate('5 = לב אחד לכל לייק. כל צופה שלוחץ לייק מקבל לפחות לב אחד.'),
+        })}
+        {slider('avatars', translate('תמונות של הצופים'), {
+          fallback: 25,
+          min: 0,
+          max: 100,
+          step: 5,
+          show: percent,
+          hint: translate('כמה מהלבבות יוצגו כתמונת הפרופיל של מי שלחץ לייק'),
+        })}
+        {slider('maxOnScreen', translate('מקסימום על המסך'), {
+          fallback: 150,
+          min: 20,
+          max: 400,
+          step: 10,
+          hint: translate('כשהמסך מלא, הלבבות הוותיקים נעלמים בעדינות כדי לפנות מקום'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('תנועה')} reset={resetOf(panel, motionKeys)}>
+        {seg('spawn', translate('מאיפה הלבבות יוצאים'), {
+          options: [
+            ['random', translate('מכל הרוחב')],
+            ['center', translate('מהמרכז')],
+            ['edges', translate('מהצדדים')],
+            ['right', translate('פינה ימנית')],
+            ['left', translate('פינה שמאלית')],
+          ],
+          fallback: 'random',
+        })}
+        {slider('rise', translate('גובה העלייה'), { fallback: 90, min: 40, max: 100, show: percent })}
+        {slider('speed', translate('מהירות'), { fallback: 5, min: 1, max: 10 })}
+        {slider('spread', translate('פיזור לצדדים'), { fallback: 35, min: 0, max: 100, show: percent })}
+        {slider('stagger', translate('פריסת לייקים'), {
+          fallback: 3,
+          min: 0,
+          max: 10,
+          step: 0.5,
+          show: seconds => translate('{0} שנ׳', seconds),
+          hint: translate('הרבה לייקים בבת אחת עולים לאורך הזמן הזה, בזרם רציף במקום גוש אחד'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('צבע')} reset={resetOf(panel, colorKeys)}>
+        {seg('colorMode', translate('צבעי הלבבות'), {
+          options: [
+            ['viewer', translate('צבע לכל צופה')],
+            ['random', translate('אקראי')],
+            ['one', translate('צבע אחד')],
+            ['two', translate('שני צבעים')],
+          ],
+          fallback: 'viewer',
+        })}
+        {colorMode === 'one' && color('color1', translate('צבע'), color1)}
+        {colorMode === 'two' && color('color1', translate('צבע ראשון'), color1)}
+        {colorMode === 'two' && color('color2', translate('צבע שני'), color2)}
+        {heartLooks[theme].ownColors && (
+          <p className="small muted">
+            {translate('לעיצוב הזה יש צבעים משלו. הצבע משפיע רק על המסגרת של תמונות הצופים.')}
+          </p>
+        )}
+      </SettingsSection>
+
+      <SettingsSection title={translate('קומבו')} reset={resetOf(panel, comboKeys)}>
+        {toggle('combo', translate('פיצוץ לבבות על סערת לייקים'), {
+          description: translate('טבעת של לבבות מתפוצצת מהמרכז כשמגיעים הרבה לייקים תוך שתי שניות וחצי'),
+        })}
+        {combo &&
+          slider('comboAt', translate('כמה לייקים לפיצוץ'), { fallback: 100, min: 20, max: 1000, step: 10 })}
+      </SettingsSection>
+      <ResetAllButton reset={resetOf(panel, [...heartKeys, ...motionKeys, ...colorKeys, ...comboKeys])} />
+    </>
+  );
+}

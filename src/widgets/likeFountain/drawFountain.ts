@@ -1,0 +1,62 @@
+import type { Sprite } from '@/overlay/reactions';
+import type { FountainSprites, SpriteStyle } from './FountainSprites';
+import { heartLooks } from './looks';
+import type { Particle } from './particle';
+
+const leastAlpha = 0.004;
+const pulseSeconds = 0.9;
+
+interface Scene extends Pick<SpriteStyle, 'theme' | 'heartPx' | 'ratio'> {
+  sprites: FountainSprites;
+  /** The fountain's clock. */
+  clock: number;
+}
+
+/** Hearts, over them all that gives light, and in front of everything the hearts of a burst. */
+export function drawFountain(
+  context: CanvasRenderingContext2D,
+  particles: readonly Particle[],
+  { theme, heartPx, ratio, sprites, clock }: Scene,
+): void {
+  const { pixel = false, aura: hasAura } = heartLooks[theme];
+
+  const put = (sprite: Sprite | null, p: Particle, scale: number, rot = p.rot, alpha = p.alpha) => {
+    if (!sprite || alpha <= leastAlpha) return;
+    const [across, down] = [p.sx * scale * ratio, p.sy * scale * ratio];
+    const [cos, sin] = [Math.cos(rot), Math.sin(rot)];
+    const [x, y] = [(p.x0 + p.x) * ratio, (p.y0 + p.y) * ratio];
+    context.setTransform(cos * across, sin * across, -sin * down, cos * down, x, y);
+    context.globalAlpha = Math.min(1, alpha);
+    context.drawImage(sprite.canvas, -sprite.size / 2, -sprite.size / 2, sprite.size, sprite.size);
+  };
+  const putHeart = (p: Particle) => {
+    const scale = p.size / heartPx;
+    context.imageSmoothingEnabled = p.kind === 'avatar' || !pixel;
+    put(p.sprite, p, scale);
+    if (p.inner) put(p.inner, p, scale / 2, 0.2 * Math.sin(p.phase + 4 * p.seed), 0.92 * p.alpha);
+  };
+
+  let hasLights = hasAura;
+  let hasBurst = false;
+  for (const p of particles) {
+    if (p.alpha > leastAlpha) sprites.dress(p);
+    if (p.kind === 'heart' || p.kind === 'avatar') putHeart(p);
+    else if (p.kind === 'burst') hasBurst = true;
+    else hasLights = true;
+  }
+
+  context.imageSmoothingEnabled = true;
+  if (hasLights) {
+    context.globalCompositeOperation = 'lighter';
+    for (const p of particles) {
+      if (p.kind === 'heart') {
+        if (!p.aura) continue;
+        const pulse = ((clock - p.born) / pulseSeconds + p.seed) % 1;
+        put(p.aura, p, (p.size / heartPx) * (1 + 0.7 * pulse), 0, p.alpha * (1 - pulse) * 0.7);
+      } else if (p.kind !== 'avatar' && p.kind !== 'burst' && p.sprite)
+        put(p.sprite, p, p.size / p.sprite.size);
+    }
+    context.globalCompositeOperation = 'source-over';
+  }
+  if (hasBurst) for (const p of particles) if (p.kind === 'burst') putHeart(p);
+}
