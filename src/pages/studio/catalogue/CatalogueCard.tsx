@@ -1,4 +1,4 @@
-import { memo, useState } from 'react';
+import { memo, useRef, useState } from 'react';
 import { buttonClass } from '@/core/kit/Button';
 import { Icon } from '@/core/kit/Icon';
 import { isolateLtr } from '@/core/kit/isolateLtr';
@@ -35,11 +35,13 @@ export const CatalogueCard = memo(function CatalogueCard({
   const { name, description } = catalogueItemInfo(item);
   const [widget] = useState(() => (preset ? widgetFromPreset(preset) : newWidget(kind)));
   const [picture, { w, h }] = useElementSize();
-  const near = useNearView(picture, { margin: '250px', leaves: true });
+  const card = useRef<HTMLElement>(null);
+  const near = useNearView(card, { margin: '160px', leaves: true, atOnce: true });
   const badgeText = badgeTexts[badge];
   return (
-    <article className="catalogue-card">
-      <div ref={picture} className="catalogue-picture canvas-bg" data-bg="camera">
+    <article ref={card} className="catalogue-card">
+      <div ref={picture} className="catalogue-picture">
+        <i className="canvas-bg own-layer" data-bg="camera" />
         {near && <CataloguePreview {...surroundings} widget={widget} width={w} height={h} />}
         {count > 0 && (
           <span className="badge catalogue-count">
