@@ -81,3 +81,18 @@ test('words keep their size while a figure in them counts', () => {
   expect(layouts - before).toBeLessThanOrEqual(2);
   expect(draw('13,000 לייקים').share).toBeLessThan(share);
 });
+
+test('a font that comes late is waited for by the texts that are written in it', () => {
+  const fonts = new EventTarget();
+  Object.defineProperty(document, 'fonts', { value: fonts, configurable: true });
+  act(() => root.render(<Text text={'א'.repeat(12)} />));
+  document.querySelector('p')!.style.fontFamily = '"Russo One", Rubik';
+  draw('א'.repeat(13));
+  const arrives = (family: string) => {
+    const before = layouts;
+    fonts.dispatchEvent(Object.assign(new Event('loadingdone'), { fontfaces: [{ family }] }));
+    return layouts > before;
+  };
+  expect(['Cinzel', '"Russo One"', 'Rubik'].map(arrives)).toEqual([false, true, true]);
+  Reflect.deleteProperty(document, 'fonts');
+});
