@@ -6,11 +6,11 @@ import { coinsPerEruption } from './settings';
 
 test('an empty jar stands on the stream, and sample coins fill it in editors alone', () => {
   const { page, show } = hostView(CoinJarWidget, 'coinJar');
-  expect(page.textContent).toBe('צנצנת המטבעות 0');
+  expect(page.textContent).toBe('צנצנת המטבעות0');
   show({ preview: true });
-  expect(page.textContent).toBe('צנצנת המטבעות 2,350');
+  expect(page.textContent).toBe('צנצנת המטבעות2,350');
   show({ stats: { jar: { total: 12_345, items: [{ id: 9, image: '', coins: 12_345 }] } } });
-  expect(page.textContent).toBe('צנצנת המטבעות 12,345');
+  expect(page.textContent).toBe('צנצנת המטבעות12,345');
   show({ settings: { showTotal: false } });
   expect(page.textContent).toBe('');
 });

@@ -1,12 +1,14 @@
-import { type CSSProperties, useMemo } from 'react';
+import { type CSSProperties, memo, useMemo } from 'react';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { captionText, formatNumber } from '@/core/model/text/format';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { firstGlowColor } from '@/overlay/looks';
+import { fitScale } from '@/overlay/meters/fitScale';
 import { CoinVessel } from '@/overlay/meters/vessel/CoinVessel';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { coinsPerEruption, jarColor, jarVessel } from './settings';
 import { VesselLight } from './VesselLight';
@@ -17,10 +19,15 @@ const sampleJar: StatsRecord['jar'] = {
   items: Array.from({ length: 34 }, (_, index) => ({ id: index + 1, image: '', coins: 10 })),
 };
 
+/** On a busy stream gifts fall by the handful. */
+const fallEveryMs = 500;
+
 /** A vessel into which every gift of the stream falls. */
 export default function CoinJarWidget({ widget, stats, preview, glow }: WidgetViewProps) {
   const { settings } = widget;
-  const { total, items } = preview && stats.jar.items.length === 0 ? sampleJar : stats.jar;
+  const jar = useCalm(stats.jar, fallEveryMs);
+  const isSample = preview && jar.items.length === 0;
+  const { total, items } = isSample ? sampleJar : jar;
   const vessel = jarVessel(settings);
   const color = jarColor(settings);
   const title = captionText(settings.title, 'צנצנת המטבעות');
@@ -28,21 +35,24 @@ export default function CoinJarWidget({ widget, stats, preview, glow }: WidgetVi
   return (
     <FitBox size={size}>
       <div className="cj" style={{ '--cj-color': color } as CSSProperties}>
-        <div className="cj-vessel">
-          {glow.on && glow.target !== 'text' && (
-            <VesselLight
-              vessel={vessel}
-              color={glow.style === 'theme' ? firstGlowColor(glow) : color}
-              strength={glow.style === 'theme' ? glow.amt / 60 : 0}
-            />
-          )}
-          <CoinVessel
-            vessel={vessel}
-            items={items}
-            color={color}
-            life={{ shatter: settings.shatter !== false, eruptAt: coinsPerEruption(settings), total }}
-          />
-        </div>
+        <CoinVessel
+          // Or the sample would break when the first real gifts come.
+          key={String(isSample)}
+          vessel={vessel}
+          items={items}
+          color={color}
+          life={{ shatter: settings.shatter !== false, eruptAt: coinsPerEruption(settings), total }}
+          behind={
+            glow.on &&
+            glow.target !== 'text' && (
+              <VesselLight
+                vessel={vessel}
+                color={glow.style === 'theme' ? firstGlowColor(glow) : color}
+                strength={glow.style === 'theme' ? glow.amt / 60 : 0}
+              />
+            )
+          }
+        />
         {settings.showTotal !== false && <Total title={title} total={total} />}
       </div>
     </FitBox>
@@ -50,14 +60,24 @@ export default function CoinJarWidget({ widget, stats, preview, glow }: WidgetVi
 }
 
 function Total({ title, total }: { title: string; total: number }) {
-  const place = useFittedText<HTMLDivElement>();
+  const text = formatNumber(total);
   return (
-    <div ref={place} className="cj-total" data-panel="" data-titled={title ? '' : undefined}>
-      {title && <span dir="auto">{title}</span>}{' '}
-      <b dir="ltr">
+    <div className="cj-total" data-panel="">
+      {title && <Title>{title}</Title>}
+      {/* Not measured to fit: that would have the whole jar laid out again for every gift. */}
+      <b dir="ltr" style={{ '--fit': fitScale(text, 9) } as CSSProperties}>
         <CoinIcon className="cj-coin" />
-        {formatNumber(total)}
+        {text}
       </b>
     </div>
   );
 }
+
+const Title = memo(function Title({ children }: { children: string }) {
+  const place = useFittedText<HTMLDivElement>();
+  return (
+    <div ref={place} className="cj-title">
+      <span dir="auto">{children}</span>
+    </div>
+  );
+});

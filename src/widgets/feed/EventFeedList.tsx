@@ -3,6 +3,7 @@ import { clampNumber, numberOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { NameLine } from '@/overlay/text/NameLine';
+import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './feed.css';
 
@@ -18,10 +19,13 @@ const sampleLines = translatedOnce((): FeedLine[] => [
   { id: 3, name: translate('דנה'), text: translate('שיתף/ה את השידור') },
 ]);
 
+/** What comes more quickly than that comes together. */
+const changeEveryMs = 600;
+
 /** What has happened on the stream, the latest at the top. */
 export default function EventFeedList({ widget, feed, preview }: WidgetViewProps) {
   const count = clampNumber(numberOr(widget.settings.lines, 0) || 5, 5, 1, 10);
-  const lines = feed
+  const lines = useCalm(feed, changeEveryMs)
     .filter(({ replayed }) => !replayed)
     .map(({ id, user, text }): FeedLine => ({ id, name: user.name, text }));
   const areSamples = lines.length === 0;

@@ -4,6 +4,7 @@ import { Face } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
+import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './gifters.css';
 
@@ -20,10 +21,14 @@ const sampleGifters = translatedOnce((): Gifter[] => [
   { key: '3', name: translate('מעריץ נאמן'), avatar: '', coins: 210 },
 ]);
 
+/** Places change several times a second on a busy stream, and people have to read them. */
+const changeEveryMs = 600;
+
 /** Who has given the most coins in this stream. */
 export default function GiftersCard({ widget: { settings }, stats, preview }: WidgetViewProps) {
   const count = clampNumber(numberOr(settings.count, 0) || 3, 3, 1, 10);
-  const gifters = stats.topGifters.map(
+  const topGifters = useCalm(stats.topGifters, changeEveryMs);
+  const gifters = topGifters.map(
     ({ user: { id, name, avatar }, coins }): Gifter => ({ key: id || name, name, avatar, coins }),
   );
   if (gifters.length === 0 && !preview && settings.hideWhenEmpty !== false) return null;

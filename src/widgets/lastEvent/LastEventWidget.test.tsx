@@ -1,9 +1,14 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { act } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { hostView } from '@/overlay/testing/hostView';
 import LastEventWidget from './LastEventWidget';
 import { cardSerial } from './rules';
+
+beforeEach(() => void vi.useFakeTimers());
+afterEach(() => void vi.useRealTimers());
+const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
 
 const viewer = (name: string) => ({ id: name.toLowerCase(), name, avatar: 'face.webp' });
 const rose = { gift: 'Rose', image: 'rose.webp', coins: 5 };
@@ -51,8 +56,10 @@ test('editors show a sample, and whoever is new comes in anew', () => {
   show({ settings: { kind: 'gift' }, stats });
   const first = row();
   show({ stats: { last: { ...stats.last, gift: { ...stats.last.gift, text: 'Rose ×9' } } } });
+  pass(1200);
   expect([row(), row()!.textContent]).toEqual([first, 'מתנה אחרונהDanaRose ×9']);
   show({ stats: { last: { ...stats.last, gift: { ...stats.last.gift, user: viewer('Max') } } } });
+  pass(1200);
   expect(row()).not.toBe(first);
 });
 

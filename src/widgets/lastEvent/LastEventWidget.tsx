@@ -5,12 +5,16 @@ import { colorVars } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sampleViewer } from '@/overlay/queues/sampleUser';
 import { sampleGift } from '@/overlay/reactions/samples';
+import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { EventCard } from './EventCard';
 import { lastEventKind } from './eventKinds';
 import { HoloEventCard } from './HoloEventCard';
 import { giftsOf, lastEventFrame, lastEventUser, lastEventValue } from './rules';
 import './lastEvent.css';
+
+/** Likes come from somebody else many times a second; each name stays long enough to be read. */
+const changeEveryMs = 1200;
 
 /** A new widget is as large. */
 const size = { w: 266, h: 83 };
@@ -19,7 +23,8 @@ const sampleGifts = () =>
   ['Lion', 'Galaxy', 'Rose'].map(name => ({ gift: name, image: sampleGift(name)?.image ?? '', coins: 0 }));
 
 /** The last viewer who followed, gave or did whatever else the streamer chose. */
-export default function LastEventWidget({ widget: { settings }, stats, preview }: WidgetViewProps) {
+export default function LastEventWidget({ widget: { settings }, preview, ...live }: WidgetViewProps) {
+  const stats = useCalm(live.stats, changeEveryMs);
   const kind = stringOr(settings.kind, 'follow');
   const known = lastEventUser(stats, kind);
   if (!known && !preview) return null;

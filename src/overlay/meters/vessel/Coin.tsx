@@ -1,33 +1,30 @@
-import { useState } from 'react';
+import type { CSSProperties } from 'react';
+import { Picture } from '@/overlay/art';
 import type { VesselCoin } from './contents';
-import { coinPlacement, coinRadius } from './packing';
+import { coinPlacement, type Point } from './packing';
 
-const pictureSize = 26;
+/** The place of a coin, in the lengths of the vessel's drawing. */
+const placeSize = 26;
 
-interface CoinProps {
-  coin: VesselCoin;
-  id: string;
+/** A length of the vessel's drawing for the transform of a coin's place. */
+export const inPlaces = (length: number): string => `${((100 * length) / placeSize).toFixed(1)}%`;
+
+/** Where a coin lies in its vessel. */
+export function coinPlace({ id }: VesselCoin, { x, y }: Point): CSSProperties {
+  const { dx, dy } = coinPlacement(id);
+  return {
+    left: `${((x + dx - placeSize / 2) / 2).toFixed(2)}%`,
+    top: `${((y + dy - placeSize / 2) / 2.4).toFixed(2)}%`,
+  };
 }
 
 /** A gift's picture, or a gold coin: also where TikTok no longer has the picture. */
-export function Coin({ coin, id }: CoinProps) {
-  const [broken, setBroken] = useState(false);
-  if (coin.image && !broken)
-    return (
-      <image
-        href={coin.image}
-        x={-pictureSize / 2}
-        y={-pictureSize / 2}
-        width={pictureSize}
-        height={pictureSize}
-        transform={`rotate(${coinPlacement(coin.id).turn})`}
-        onError={() => setBroken(true)}
-      />
-    );
-  return (
-    <>
-      <circle r={coinRadius} fill={`url(#${id}coin)`} stroke="#8a5a06" strokeWidth={1.2} />
-      <circle r={0.68 * coinRadius} fill="none" stroke="#8a5a06" strokeOpacity={0.55} strokeWidth={1.2} />
-    </>
-  );
-}
+export const Coin = ({ coin: { id, image } }: { coin: VesselCoin }) => (
+  <Picture
+    src={image}
+    className="vs-picture"
+    style={{ transform: `rotate(${coinPlacement(id).turn}deg)` }}
+    glow="none"
+    standIn={<i className="vs-gold" />}
+  />
+);
