@@ -1,6 +1,5 @@
 import type { ComponentType } from 'react';
 import type { GoalDesignProps } from './designs/kit/goalDesignProps';
-import './designs/kit/designs.css';
 
 // A design is a file that bears its id: `Broadcast.tsx` draws `broadcast`.
 const files = import.meta.glob<ComponentType<GoalDesignProps>>(['./designs/*.tsx', '!./designs/*.*.tsx'], {

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { emptyLiveStats } from '@/core/model/live/stats';
+import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { resolveGlow } from '@/overlay/looks';
@@ -13,10 +13,11 @@ let root: Root;
 let likes: number;
 let settings: WidgetSettings;
 let demoAt: number | undefined;
+let figures: Partial<StatsRecord>;
 
 const draw = () => {
   const widget = { ...newWidget('goal'), id: 'goal', settings };
-  const stats = { ...emptyLiveStats, startedAt: 1, likes };
+  const stats = { ...emptyLiveStats, startedAt: 1, likes, ...figures };
   const props = { widget, stats, games: {}, demoAt, glow: resolveGlow(widget) };
   return act(() => root.render(<GoalWidget {...(props as unknown as WidgetViewProps)} />));
 };
@@ -48,6 +49,7 @@ beforeEach(() => {
   likes = 370;
   settings = { target: 1000 };
   demoAt = undefined;
+  figures = {};
   draw();
 });
 afterEach(() => {
@@ -105,6 +107,28 @@ test('celebrates only what viewers have done while somebody was watching', () =>
   like(1000);
   expect([marks(), party(), fill()]).toEqual(['done', null, 0]);
   expect(text()).toBe('עוד לייקים0');
+});
+
+test('the first donation of a month may pass a target, but followers that become known pass none', () => {
+  const tell = (change: Partial<StatsRecord>) => {
+    figures = change;
+    draw();
+    return marks();
+  };
+  set({ metric: 'donations', target: 50 });
+  expect(tell({ donationsMonth: { USD: 6000 } })).toBe('levelup');
+  pass(2000);
+  // Emptied by the streamer.
+  expect(tell({ donationsMonth: {} })).toBe('');
+  expect([text(), tell({ donationsMonth: { USD: 5000 } })]).toEqual(['יעד תרומות החודש0 / 50', 'levelup']);
+  pass(2000);
+
+  set({ metric: 'followersTotal' });
+  const streamer = { name: 'Me', handle: 'me', avatar: '', followers: 0 };
+  expect(tell({ streamer })).toBe('');
+  expect(tell({ streamer: { ...streamer, followers: 99 } })).toBe('');
+  expect(tell({ streamer: { ...streamer, followers: 100 } })).toBe('levelup');
+  pass(2000);
 });
 
 test('a demo fills the goal, celebrates once, and gives it back as it was', () => {

@@ -1,6 +1,6 @@
 /** What a goal does around its target: levels that grow, the countdown, and what both mean for the drawing. */
 
-import { type GoalsState, goalMetricOf, goalValue } from '@/core/model/goals/goalValue';
+import { type GoalMetric, type GoalsState, goalMetricOf, goalValue } from '@/core/model/goals/goalValue';
 import { holdPeak, type Peak } from '@/core/model/goals/meters';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { clampToUnit, numberOr } from '@/core/model/text/format';
@@ -97,12 +97,20 @@ export const goalGrows = (settings: WidgetSettings): boolean => effectiveGrowMod
 export const goalCelebrates = (settings: WidgetSettings): boolean =>
   goalMetricOf(settings) === 'likes' && settings.countdown !== true && settings.celebrate !== false;
 
-/** They tell how things stand now, and that may become less. */
-const fallingMetrics: readonly string[] = ['viewers', 'custom'];
+/** Some tell how things stand now, and that may become less. And the streamer may empty the month's donations. */
+const mayFall = (metric: GoalMetric, { donationsMonth }: StatsRecord): boolean =>
+  metric === 'viewers' ||
+  metric === 'custom' ||
+  (metric === 'donations' && Object.keys(donationsMonth ?? {}).length === 0);
 
-/** The streamer may empty the month, and the goal then starts again. */
-const monthOf = ({ donationsMonth }: StatsRecord, now: Date): string =>
-  Object.keys(donationsMonth ?? {}).length > 0 ? `${now.getFullYear()}-${now.getMonth()}` : '';
+/**
+ * Figures that come a moment after the others are nobody's doing. A channel that may broadcast has followers: none are
+ * those that the room hasn't told yet.
+ */
+const isKnown = (metric: GoalMetric, stats: StatsRecord, goals: GoalsState | undefined): boolean => {
+  if (metric === 'followersTotal') return (stats.streamer?.followers ?? 0) > 0;
+  return (metric !== 'subs' && metric !== 'custom') || goals?.counters !== undefined;
+};
 
 /**
  * The value to show, given what was shown before. Figures that only rise during a stream never go back when a late
@@ -125,11 +133,12 @@ export function heldGoalValue(
     settings.start,
     settings.offset,
     settings.offsetStream,
-    metric === 'donations' ? monthOf(stats, now) : '',
+    metric === 'donations' ? `${now.getFullYear()}-${now.getMonth()}` : '',
     metric === 'subs' ? goals?.counters?.subsResetAt : '',
+    isKnown(metric, stats, goals),
   ].join('|');
   const value = goalValue(widget, stats, { goals });
-  return fallingMetrics.includes(metric) ? { key, value } : holdPeak(previous, key, value);
+  return mayFall(metric, stats) ? { key, value } : holdPeak(previous, key, value);
 }
 
 const demoFillMs = 1800;

@@ -20,9 +20,10 @@ const sunBands = [
   [77, 4],
 ] as const;
 
-const grid =
-  [84, 88, 93, 99, 107].map(y => `M0 ${y}H320`).join('') +
-  [-200, -120, -60, -20, 20, 60, 120, 200].map(s => `M160 ${horizon}L${160 + 2.2 * s} 110`).join('');
+const gridRows = [84, 88, 93, 99, 107].map(y => `M0 ${y}H320`).join('');
+const gridColumns = [-200, -120, -60, -20, 20, 60, 120, 200]
+  .map(s => `M160 ${horizon}L${160 + 2.2 * s} 110`)
+  .join('');
 
 /** A sunset in neon behind an equaliser. */
 export default function Synth(goal: GoalDesignProps) {
@@ -64,7 +65,10 @@ export default function Synth(goal: GoalDesignProps) {
           ))}
         </g>
         <rect y={horizon} width={320} height={30} fill="#0b0218" />
-        <path d={grid} fill="none" stroke="#ff3df2" strokeOpacity={0.4} strokeWidth={0.8} />
+        <g stroke="#ff3df2" strokeWidth={0.8}>
+          <path d={gridRows} strokeOpacity={0.45} />
+          <path d={gridColumns} strokeOpacity={0.35} />
+        </g>
         <g className="gd-move" style={{ transform: `translateX(${gap * 20 * fill}px)` }}>
           <ellipse
             className="gd-fade"

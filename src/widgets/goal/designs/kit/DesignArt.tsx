@@ -2,6 +2,8 @@ import { type ReactNode, useMemo, useRef } from 'react';
 import { useUnit } from '@/overlay/stage/useUnit';
 import { DesignBoxContext } from './designBox';
 import { useDisplayFont } from './useDisplayFont';
+// Here and not where designs are chosen: their own styles must come later to change something of these.
+import './designs.css';
 
 interface DesignArtProps {
   w: number;

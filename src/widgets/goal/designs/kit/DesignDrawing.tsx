@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { useDisplayFont } from './useDisplayFont';
+import './designs.css';
 
 interface DesignDrawingProps {
   w: number;
