@@ -1,0 +1,1 @@
+export default { name: 'Last gift', widgets: ['lastGift'] };

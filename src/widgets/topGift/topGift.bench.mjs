@@ -1,0 +1,1 @@
+export default { name: 'Top gift', widgets: ['topGift'] };
