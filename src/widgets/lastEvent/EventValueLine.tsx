@@ -8,7 +8,7 @@ export function EventValueLine({ value }: { value: EventValue | null }) {
   if (!value) return null;
   const { text, isCoins, image } = value;
   return (
-    <div className="le-value" data-coins={isCoins ? '' : undefined}>
+    <div className="le-value" data-gift={image === undefined ? undefined : ''}>
       {isCoins ? <CoinIcon className="le-coin" /> : <Picture src={image} className="le-gift-picture" />}
       <NameLine name={text} />
     </div>

@@ -26,7 +26,7 @@ export function lastEventUser({ last, topGifters }: StatsRecord, kind: string): 
 export interface EventValue {
   text: string;
   isCoins?: boolean;
-  /** The gift's picture. */
+  /** Of a gift; empty where it has none. */
   image?: string;
 }
 
@@ -39,7 +39,7 @@ export function lastEventValue(
   switch (kind) {
     case 'gift':
       if (gift) return { text: gift.text, image: gift.image };
-      return isSample ? { text: 'Rose ×5' } : null;
+      return isSample ? { text: 'Rose ×5', image: '' } : null;
     case 'topgifter': {
       const coins = topGifters[0]?.coins ?? (isSample ? 29_999 : 0);
       return coins > 0 ? { text: formatNumber(coins), isCoins: true } : null;

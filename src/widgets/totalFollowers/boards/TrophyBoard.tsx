@@ -56,7 +56,7 @@ export function TrophyBoard({ streamer, title, value, fresh, bumps }: BoardProps
               <i key={layer} className="xm-edge" style={{ '--depth': layer } as CSSProperties} />
             ))}
             <span className="xm-front">
-              <Face user={streamer} size={32} glow={false} />
+              <Face user={streamer} size={32} />
               <i className="xm-sheen" />
             </span>
           </div>
