@@ -1,6 +1,7 @@
 import { Button } from '@/core/kit/Button';
 import { translate } from '@/core/model/text/translate';
 import { sendMeterOp } from './sendMeterOp';
+import './HypeTools.css';
 
 /** Pushes the hype train by hand, puts it on a level, or stops it. */
 export function HypeTools({ levels }: { levels: number }) {
@@ -16,7 +17,7 @@ export function HypeTools({ levels }: { levels: number }) {
       </Button>
       {/* It always shows its first entry, so that the same level can be picked again. */}
       <select
-        className="input"
+        className="input hype-levels"
         aria-label={translate('קפיצה לרמה')}
         value=""
         onChange={event => void sendMeterOp('hype-level', { level: Number(event.target.value) })}
