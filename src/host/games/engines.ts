@@ -4,8 +4,8 @@ import type { AnyEngine } from '@/core/model/games/runGame';
 /** By kind, in the order of the games page. */
 export type Engines = ReadonlyMap<string, AnyEngine>;
 
-/** Every game's folder with an `engine.ts` is played; nobody keeps a list. */
-const files = import.meta.glob<AnyEngine>('../../games/*/engine.ts', { import: 'default' });
+/** Every folder of a game or widget with an `engine.ts` is played; nobody keeps a list. */
+const files = import.meta.glob<AnyEngine>('../../{games,widgets}/*/engine.ts', { import: 'default' });
 
 /** One that is broken doesn't take the others with it. */
 export async function loadEngines(onFailure: (kind: string, error: unknown) => void): Promise<Engines> {

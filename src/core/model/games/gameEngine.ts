@@ -9,7 +9,8 @@ import type { GameViewer } from './gameViewer';
 import type { Purse } from './purse';
 
 /**
- * How a game is played. `src/games/<kind>/engine.ts` exports it as its default, and that alone makes the host run it:
+ * How a game is played, or a meter that the host counts for all overlays alike. `engine.ts` in the folder of the game or
+ * widget exports it as its default, and that alone makes the host run it:
  *
  *     export default {
  *       load: saved => ({ rules: saved?.rules ?? defaultRules, round: null }),

@@ -1,0 +1,117 @@
+/** One health bar for all overlays: the host counts it by the streamer's rules, and the widgets draw it. */
+import { choiceOr, clampNumber, clampToUnit, stringOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+
+export interface HealthHit {
+  /** Rises with every hit. */
+  id: number;
+  /** Below 0 for damage. */
+  amount: number;
+  /** The viewer's name; empty for the streamer. */
+  by: string;
+  at: number;
+}
+
+export interface HealthState {
+  hp: number;
+  max: number;
+  /** The latest, oldest first. */
+  hits: readonly HealthHit[];
+  knockouts: number;
+}
+
+declare module '@/core/model/goals/goalValue' {
+  interface GoalsState {
+    healthBar?: HealthState;
+  }
+}
+
+/* ---- The streamer's rules ---- */
+
+export const healthEffects = ['damage', 'heal', 'off'] as const;
+export type HealthEffect = (typeof healthEffects)[number];
+
+export interface HealthRules {
+  max: number;
+  gifts: HealthEffect;
+  perCoin: number;
+  /** The name of the gift that always heals, as TikTok writes it; empty for none. */
+  healGift: string;
+  likes: HealthEffect;
+  likesPerPoint: number;
+  follows: HealthEffect;
+  followPoints: number;
+  shares: HealthEffect;
+  sharePoints: number;
+  /** At 0: full again after a knock-out, or down until the streamer heals. */
+  onEmpty: 'refill' | 'stay';
+}
+
+/** The numbers as the panel offers them, too. */
+export const healthNumbers = {
+  max: { fallback: 1000, min: 1, max: 10_000_000 },
+  perCoin: { fallback: 1, min: 0, max: 10_000, step: 0.1 },
+  likesPerPoint: { fallback: 20, min: 1, max: 100_000 },
+  followPoints: { fallback: 5, min: 0, max: 1_000_000 },
+  sharePoints: { fallback: 10, min: 0, max: 1_000_000 },
+} as const;
+
+export function healthRules(settings: WidgetSettings): HealthRules {
+  const effect = (key: string, usual: HealthEffect) => choiceOr(settings[key], healthEffects, usual);
+  const number = (key: keyof typeof healthNumbers) => {
+    const { fallback, min, max } = healthNumbers[key];
+    return clampNumber(settings[key], fallback, min, max);
+  };
+  return {
+    max: Math.round(number('max')),
+    gifts: effect('gifts', 'damage'),
+    perCoin: number('perCoin'),
+    healGift: stringOr(settings.healGift, ''),
+    likes: effect('likes', 'heal'),
+    likesPerPoint: number('likesPerPoint'),
+    follows: effect('follows', 'heal'),
+    followPoints: number('followPoints'),
+    shares: effect('shares', 'heal'),
+    sharePoints: number('sharePoints'),
+    onEmpty: choiceOr(settings.onEmpty, ['refill', 'stay'], 'refill'),
+  };
+}
+
+/* ---- What a bar shows ---- */
+
+export const healthShare = ({ hp, max }: HealthState): number => clampToUnit(hp / Math.max(1, max));
+
+export const isLow = (share: number): boolean => share > 0 && share <= 0.2;
+
+/** An exact share must not be pushed into the next half by the arithmetic. */
+const hair = 1e-9;
+
+export const heartCount = 10;
+/** Health in half hearts, of which even the last rest still shows one. */
+export const halfHearts = (share: number): number => Math.ceil(2 * heartCount * share - hair);
+
+export const cellCount = 12;
+/** How much of one cell of the shield is there. */
+export const cellShare = (share: number, cell: number): number => clampToUnit(share * cellCount - cell);
+
+export const floatMs = 1400;
+const mostFloats = 4;
+
+export const floatingHits = (hits: readonly HealthHit[], now: number): HealthHit[] =>
+  hits.filter(({ at }) => now - at < floatMs).slice(-mostFloats);
+
+/* ---- Samples ---- */
+
+export const previewHealth: HealthState = { hp: 640, max: 1000, hits: [], knockouts: 0 };
+
+export const demoMs = 6000;
+const demoSteps = [1, 0.82, 0.6, 0.35, 0.14, 0.5, 0.9];
+
+/** The demo `progress` of the way, which goes down and up against the real maximum. */
+export function demoHealth(progress: number, max: number, startedAt: number): HealthState {
+  const step = Math.min(demoSteps.length - 1, Math.floor(progress * demoSteps.length));
+  const hpAt = (index: number) => Math.round(demoSteps[index]! * max);
+  const at = startedAt + (step * demoMs) / demoSteps.length;
+  const hit = { id: step, amount: hpAt(step) - hpAt(Math.max(0, step - 1)), by: '', at };
+  return { hp: hpAt(step), max, hits: step > 0 ? [hit] : [], knockouts: 0 };
+}
