@@ -23,7 +23,7 @@ const draw = (more: Partial<WidgetViewProps> = {}) => {
   );
 };
 const show = (settings: WidgetSettings, more: Partial<WidgetViewProps> = {}) => {
-  widget = { ...newWidget('giftCounter'), settings };
+  widget = { ...newWidget('giftCounter'), settings: { animated: false, ...settings } };
   draw(more);
 };
 const change = (id: string, figures: Partial<GiftChallengeView>) => {
@@ -31,6 +31,8 @@ const change = (id: string, figures: Partial<GiftChallengeView>) => {
     view.id === id ? { ...view, ...figures, movedAt: figures.movedAt ?? view.movedAt + 1 } : view,
   );
   draw();
+  // What comes quickly is gathered.
+  pass(250);
 };
 const pass = (ms: number) => {
   for (let left = ms; left > 0; left -= 20) act(() => vi.advanceTimersByTime(Math.min(20, left)));
@@ -43,8 +45,6 @@ const parties = () => all('.gc-burst').length;
 
 beforeEach(() => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  // No gift has an animation here.
-  vi.stubGlobal('fetch', async () => Response.json({}));
   vi.useFakeTimers();
   document.body.innerHTML = '<div></div>';
   root = createRoot(document.body.firstElementChild!);
@@ -107,7 +107,7 @@ test('the rotator takes its time for each, and turns at once to a challenge that
 
   change('a', { value: 22, completions: 1 });
   expect([shown(), hits().at(-1), parties()]).toEqual(['a', 'a', 1]);
-  pass(5900);
+  pass(5600);
   expect(shown()).toBe('a');
   pass(200);
   expect(shown()).toBe('b');

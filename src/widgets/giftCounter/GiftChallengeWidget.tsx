@@ -2,6 +2,7 @@ import { type ReactNode, useMemo } from 'react';
 import { barChallenges, type GiftChallengeView, pickChallenge } from '@/core/model/challenges/giftChallenges';
 import { translate } from '@/core/model/text/translate';
 import { FitBox } from '@/overlay/fitting/FitBox';
+import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { ChallengeStrip } from './bar/ChallengeStrip';
 import { LanesBoard } from './bar/LanesBoard';
@@ -12,17 +13,23 @@ import { ChallengeRotator } from './rotator/ChallengeRotator';
 import { demoChallenges } from './samples';
 import { giftChallengeSettings, giftChallengeVars } from './settings';
 
+const calmMs = 250;
+const none: readonly GiftChallengeView[] = [];
+
 /** The streamer's gift challenges: one of them, all in turn, or all at once. */
 export default function GiftChallengeWidget({
   widget: { settings },
-  stats: { giftChallenges: live },
+  stats: { giftChallenges },
   preview,
   demoAt,
 }: WidgetViewProps) {
   const look = useMemo(() => giftChallengeSettings(settings), [settings]);
   const vars = useMemo(() => giftChallengeVars(look), [look]);
   const render = useMemo(() => renderChallenge(look), [look]);
-  const views: readonly GiftChallengeView[] = live?.length || !preview ? (live ?? []) : demoChallenges;
+  // On a busy stream they change with every gift, more often than anybody could read them.
+  const live = useCalm(giftChallenges, calmMs);
+  const views = live?.length || !preview ? (live ?? none) : demoChallenges;
+  const items = useMemo(() => barChallenges(views), [views]);
 
   function content(): ReactNode {
     if (look.mode === 'single') {
@@ -30,7 +37,6 @@ export default function GiftChallengeWidget({
       if (view) return <FitBox key={view.id}>{render(view, { demoAt })}</FitBox>;
       return note(look.challengeId ? translate('האתגר כבוי או הושלם') : translate('אין אתגר פעיל'));
     }
-    const items = barChallenges(views);
     if (items.length === 0) return note(translate('אין אתגרים פעילים בשורה'));
     const shared = { items, look, render, demoAt };
     if (look.mode === 'rotator') return <ChallengeRotator {...shared} />;

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GiftChallengeView } from '@/core/model/challenges/giftChallenges';
+import { closer } from './bar/useGradually';
 import { readableOn, toHexColor } from './looks';
 import {
   arcPath,
@@ -103,6 +104,17 @@ test('what a challenge is called, and what it says', () => {
   expect(
     [50, 100].map(value => ladderStageText(view({ ...ladder, stages: [...ladder.stages], value }))),
   ).toEqual(['שלב 3/4', 'כל השלבים הושלמו']);
+});
+
+test('of many challenges that change together a few are drawn at a time, and each has its turn', () => {
+  const list = (value: number) => Array.from({ length: 6 }, (_, id) => view({ id: String(id), value }));
+  const values = ({ views }: ReturnType<typeof closer>) => views.map(({ value }) => value).join('');
+  const [first, second, third] = [list(1), list(2), list(3)];
+  const one = closer(first, second, 0);
+  const two = closer(one.views, third, one.next);
+  expect([values(one), values(two)]).toEqual(['222211', '332233']);
+  const last = closer(two.views, third, two.next);
+  expect(last.views).toBe(third);
 });
 
 test('an arc goes the long way where it is more than half a circle', () => {

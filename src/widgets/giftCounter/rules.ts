@@ -6,6 +6,7 @@ import {
   ladderStageCount,
 } from '@/core/model/challenges/giftChallenges';
 import { twoDigits } from '@/core/model/text/format';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { TileShape } from './looks';
 import type { ChallengeLook } from './settings';
@@ -60,7 +61,7 @@ export const tugSideNames = (view: GiftChallengeView): { a: string; b: string } 
 });
 
 export const tugWinText = (view: GiftChallengeView): string =>
-  translate('{0} ניצח!', tugSideNames(view)[view.winner || 'a']);
+  translate('{0} ניצח!', isolateText(tugSideNames(view)[view.winner || 'a']));
 
 /** The time left as 1:05:09 or 4:07; a second shows until it is over. */
 export function formatClock(ms: number): string {

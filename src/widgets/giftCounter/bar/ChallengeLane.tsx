@@ -1,11 +1,10 @@
-import { type CSSProperties, memo } from 'react';
+import { memo } from 'react';
 import {
   challengeProgress,
   compactKMB,
   formatInteger,
   type GiftChallengeView,
   isChallengeRevealed,
-  percentOneDecimal,
   tugBalance,
 } from '@/core/model/challenges/giftChallenges';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
@@ -15,7 +14,9 @@ import { hitParity, ladderStageText, shownChallengeTitle, tugTitle, tugWinText }
 import type { ChallengeLook } from '../settings';
 import { ChallengeHero } from '../tile/ChallengeHero';
 import { CompletionBurst } from '../tile/CompletionBurst';
+import { Filling } from '../tile/FillBar';
 import { LadderTicks } from '../tile/LadderTicks';
+import { movedAlong } from '../tile/movedAlong';
 import { RaceClock } from '../tile/RaceClock';
 import { useChallengeHits } from '../useChallengeHits';
 import './lanes.css';
@@ -43,7 +44,6 @@ export const ChallengeLane = memo(function ChallengeLane({ view, look, leads, de
       data-panel="own"
       data-over={over ? '' : undefined}
       data-leads={leads ? '' : undefined}
-      style={{ '--gc-part': percentOneDecimal(value, target) } as CSSProperties}
     >
       <span className="gc-lane-head">
         {look.showTitle && (
@@ -88,13 +88,13 @@ interface TrackProps {
 const RunningTrack = ({ view, hits }: TrackProps) => (
   <span className="gc-track">
     <span className="gc-lane-way" data-glow-part="bar">
-      <i className="gc-fill" />
+      <Filling view={view} />
       <LadderTicks view={view} />
     </span>
     <span className="gc-flag" data-noglow="">
       🏁
     </span>
-    <span className="gc-runner-way" style={{ '--gc-run': challengeProgress(view) } as CSSProperties}>
+    <span className="gc-runner-way" style={movedAlong(100 * challengeProgress(view))}>
       <span className="gc-runner" data-hit={hitParity(hits)}>
         <ChallengeHero view={view} mystery={!isChallengeRevealed(view)} />
       </span>
@@ -110,7 +110,7 @@ const TugTrack = ({ view, hits }: TrackProps) => (
     </span>
     <ChallengeHero view={view} mystery={!isChallengeRevealed(view)} />
     <ChallengeHero view={view} image={view.rivalImage ?? ''} mystery={false} />
-    <span className="gc-runner-way" style={{ '--gc-run': 0.5 - tugBalance(view) / 2 } as CSSProperties}>
+    <span className="gc-runner-way" style={movedAlong(50 - 50 * tugBalance(view))}>
       <span className="gc-runner" data-hit={hitParity(hits)}>
         <i className="gc-knot" />
       </span>

@@ -1,10 +1,12 @@
 import { type CSSProperties, useRef } from 'react';
 import type { SharedProps } from '../ChallengeItem';
 import './strip.css';
+import { useGradually } from './useGradually';
 import { useStripFit } from './useStripFit';
 
 /** All challenges side by side. A row too long to be read in its box passes by. */
 export function ChallengeStrip({ items, look, render, demoAt }: SharedProps) {
+  const views = useGradually(items);
   const box = useRef<HTMLDivElement>(null);
   const row = useRef<HTMLDivElement>(null);
   const { scrolls, seconds } = useStripFit(box, row, look);
@@ -17,11 +19,11 @@ export function ChallengeStrip({ items, look, render, demoAt }: SharedProps) {
         style={scrolls ? { animationDuration: `${seconds}s` } : undefined}
       >
         <div ref={row} className="gc-strip-row">
-          {items.map(view => render(view, { demoAt }))}
+          {views.map(view => render(view, { demoAt }))}
         </div>
         {scrolls && (
           <div className="gc-strip-row" aria-hidden="true">
-            {items.map(view => render(view, { still: true }))}
+            {views.map(view => render(view, { still: true }))}
           </div>
         )}
       </div>

@@ -4,14 +4,16 @@ import { FitBox } from '@/overlay/fitting/FitBox';
 import type { SharedProps } from '../ChallengeItem';
 import { ChallengeLane } from './ChallengeLane';
 import './lanes.css';
+import { useGradually } from './useGradually';
 
 /** All challenges as a race to their targets. */
 export function LanesBoard({ items, look, demoAt }: SharedProps) {
-  const leader = leaderOf(items);
+  const views = useGradually(items);
+  const leader = leaderOf(views);
   return (
     <FitBox>
       <div className="gc-lanes" style={{ '--gap': Math.max(4, look.gap / 2) } as CSSProperties}>
-        {items.map(view => (
+        {views.map(view => (
           <ChallengeLane key={view.id} view={view} look={look} leads={view === leader} demoAt={demoAt} />
         ))}
       </div>

@@ -1,9 +1,7 @@
-import type { CSSProperties } from 'react';
 import {
   compactKMB,
   type GiftChallengeView,
   isChallengeRevealed,
-  percentOneDecimal,
   tugBalance,
 } from '@/core/model/challenges/giftChallenges';
 import { NameLine } from '@/overlay/text/NameLine';
@@ -25,11 +23,7 @@ export function TickerRow({ view, look, from, demoAt }: TileProps) {
   const isTug = view.mechanic === 'tug';
   const over = useReached(view.endsAt ?? 0);
   return (
-    <div
-      className="gc-row"
-      data-over={over ? '' : undefined}
-      style={{ '--gc-part': percentOneDecimal(view.value, view.target) } as CSSProperties}
-    >
+    <div className="gc-row" data-over={over ? '' : undefined}>
       {isTug ? <TugLine view={view} hits={hits} /> : <CountLine view={view} look={look} hits={hits} />}
       {party > 0 && <CompletionBurst key={party} stamp={isTug ? tugWinText(view) : undefined} />}
     </div>

@@ -81,7 +81,11 @@ export function ChallengeTile({ view, look, shape, from, demoAt }: TileProps & {
     ),
     ring: () => (
       <>
-        <span className="gc-dial" data-glow-part="ring">
+        <span
+          className="gc-dial"
+          data-glow-part="ring"
+          style={{ '--gc-sweep': percentOneDecimal(value, target) } as CSSProperties}
+        >
           {hero}
         </span>
         {title}
@@ -109,7 +113,6 @@ export function ChallengeTile({ view, look, shape, from, demoAt }: TileProps & {
       data-full={value >= target ? '' : undefined}
       data-party={hitParity(party)}
       data-over={over ? '' : undefined}
-      style={{ '--gc-part': percentOneDecimal(value, target) } as CSSProperties}
     >
       {layouts[shape]()}
       <RaceClock view={view} />

@@ -20,8 +20,8 @@ export const CompletionBurst = ({ stamp = translate('הושלם!') }: { stamp?: 
     {rays.map(({ kind, style }, index) => (
       <i key={index} className="gc-ray" data-kind={kind} style={style} />
     ))}
-    <bdi className="gc-stamp" data-own-color="">
+    <span className="gc-stamp" data-own-color="">
       {stamp}
-    </bdi>
+    </span>
   </span>
 );

@@ -1,11 +1,19 @@
-import type { GiftChallengeView } from '@/core/model/challenges/giftChallenges';
+import { type GiftChallengeView, percentOneDecimal } from '@/core/model/challenges/giftChallenges';
 import './bar.css';
 import { LadderTicks } from './LadderTicks';
+import { movedAlong } from './movedAlong';
 
-/** Fills with the challenge; the piece around it tells how far, as `--gc-part`. */
 export const FillBar = ({ view }: { view: GiftChallengeView }) => (
   <span className="gc-bar" data-glow-part="bar">
-    <i className="gc-fill" />
+    <Filling view={view} />
     <LadderTicks view={view} />
   </span>
 );
+
+/** Stands in a bar, as far as the challenge is. */
+export function Filling({ view: { value, target } }: { view: GiftChallengeView }) {
+  const percent = percentOneDecimal(value, target);
+  return (
+    <i className="gc-fill" style={{ ...movedAlong(percent - 100), backgroundSize: `${percent}% 100%` }} />
+  );
+}

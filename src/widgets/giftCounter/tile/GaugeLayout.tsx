@@ -1,4 +1,4 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { ReactNode } from 'react';
 import {
   challengeProgress,
   type GiftChallengeView,
@@ -57,10 +57,7 @@ export function GaugeLayout({ view, hero, title, counter, hits }: GaugeLayoutPro
               transform={turned(angleOf((stage + 1) / stages))}
             />
           ))}
-          <g
-            className="gc-needle"
-            style={{ '--gc-angle': `${angleOf(challengeProgress(view))}deg` } as CSSProperties}
-          >
+          <g className="gc-needle" style={{ transform: `rotate(${angleOf(challengeProgress(view))}deg)` }}>
             <path className="gc-needle-hand" data-hit={hitParity(hits)} d="M97 104 99 34h2l2 70z" />
           </g>
           <circle className="gc-hub" cx={pivotX} cy={pivotY} r="9" />

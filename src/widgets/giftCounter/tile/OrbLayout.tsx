@@ -22,7 +22,7 @@ export const OrbLayout = ({ view, look, hero, title, counter, hits }: OrbLayoutP
     {title}
     <span className="gc-orb" data-hit={hitParity(hits)} data-glow-part="ring">
       <span className="gc-orb-glass">
-        <Liquid progress={challengeProgress(view)} hits={hits} />
+        <Liquid progress={challengeProgress(view)} hits={hits} wavy />
         {look.showBar && <LadderTicks view={view} vertical />}
       </span>
       {hero}

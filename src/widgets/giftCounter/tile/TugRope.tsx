@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { hitParity } from '../rules';
 import './tug.css';
 
@@ -12,7 +11,7 @@ export const TugRope = ({ balance, hits }: TugRopeProps) => (
   <span className="gc-rope" data-glow-part="bar">
     <i className="gc-rope-line" data-hit={hitParity(hits)} />
     <i className="gc-rope-middle" />
-    <span className="gc-rope-way" style={{ '--gc-balance': balance } as CSSProperties}>
+    <span className="gc-rope-way" style={{ transform: `translateX(${-100 * balance}%)` }}>
       <i className="gc-knot" />
     </span>
   </span>
