@@ -1,4 +1,5 @@
 import { Button } from '@/core/kit/Button';
+import { isolatePlus } from '@/core/kit/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { sendMeterOp } from './sendMeterOp';
 import './HypeTools.css';
@@ -13,7 +14,7 @@ export function HypeTools({ levels }: { levels: number }) {
         icon="zap"
         onClick={() => void sendMeterOp('hype-add', { amount: 100 })}
       >
-        {translate('+100 נקודות')}
+        {isolatePlus(translate('+100 נקודות'))}
       </Button>
       {/* It always shows its first entry, so that the same level can be picked again. */}
       <select

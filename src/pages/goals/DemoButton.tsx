@@ -1,0 +1,24 @@
+import { api } from '@/core/api';
+import { Button } from '@/core/kit/Button';
+import { toast } from '@/core/kit/toast';
+import { translate } from '@/core/model/text/translate';
+
+interface DemoButtonProps {
+  linkKey: string;
+  /** What to say once it plays. */
+  done?: string;
+}
+
+/** Lets the widget of a link show what it does, on air too. */
+export function DemoButton({ linkKey, done }: DemoButtonProps) {
+  const play = async () => {
+    const { ok } = await api.demo(linkKey);
+    if (!ok) toast.error(translate('ההדגמה לא נשלחה'));
+    else if (done) toast(done);
+  };
+  return (
+    <Button size="sm" variant="ghost" icon="play" onClick={() => void play()}>
+      {translate('הדגמה')}
+    </Button>
+  );
+}

@@ -1,0 +1,30 @@
+import type { AppData } from '@/core/model/data/appData';
+import { hypeDefaults } from '@/core/model/goals/meters';
+import { numberOr } from '@/core/model/text/format';
+import type { goalKindList } from '@/core/model/widgets/widget';
+import { linkWidget } from '@/core/model/widgets/widgetLinks';
+import { HealthTools } from '@/overlay/meters/controls/HealthTools';
+import { HypeTools } from '@/overlay/meters/controls/HypeTools';
+import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
+import { DemoButton } from './DemoButton';
+
+interface MeterToolsProps {
+  kind: (typeof goalKindList)[number];
+  data: AppData;
+}
+
+/** What the streamer can do with a meter while it runs. */
+export function MeterTools({ kind, data }: MeterToolsProps) {
+  switch (kind) {
+    case 'tapGoal':
+      return <LikeCountReset which="tap-reset" />;
+    case 'likeBalloon':
+      return <LikeCountReset which="balloon-reset" />;
+    case 'hypeTrain':
+      return <HypeTools levels={numberOr(linkWidget(data, kind)?.settings.levels, hypeDefaults.levels)} />;
+    case 'healthBar':
+      return <HealthTools compact />;
+    case 'goalRotator':
+      return <DemoButton linkKey={kind} />;
+  }
+}
