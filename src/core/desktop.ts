@@ -24,6 +24,9 @@ interface Bridge {
     check: () => Promise<unknown>;
     install: () => Promise<unknown>;
   };
+  bot?: {
+    login?: () => Promise<unknown>;
+  };
 }
 
 const bridge = (): Bridge | undefined => (globalThis as { desktop?: Bridge }).desktop;
@@ -96,4 +99,19 @@ export function installUpdate(): void {
   bridge()
     ?.update?.install()
     .catch(() => {});
+}
+
+// ---- The streamer's TikTok account ---------------------------------------------------------------------
+
+/** Opens the window in which the streamer signs in; answers how to call it, or null where there is none. */
+export function botSignIn(): (() => Promise<boolean>) | null {
+  const bot = bridge()?.bot;
+  if (typeof bot?.login !== 'function') return null;
+  return async () => {
+    try {
+      return (await bot.login?.()) === true;
+    } catch {
+      return false;
+    }
+  };
 }

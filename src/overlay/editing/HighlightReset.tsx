@@ -1,6 +1,6 @@
 import { api, type Highlight } from '@/core/api';
 import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
+import { type ConfirmOptions, confirm } from '@/core/kit/confirm';
 import { toast } from '@/core/kit/toast';
 import { translate } from '@/core/model/text/translate';
 
@@ -9,16 +9,19 @@ interface HighlightResetProps {
   label: string;
   /** What is said once it is done. */
   done: string;
+  /** Words of its own for the question. */
+  question?: Pick<ConfirmOptions, 'title' | 'body' | 'confirmLabel'>;
 }
 
 /** Lets something that the stream has gathered, such as the coins in the jar, begin anew; it asks first. */
-export function HighlightReset({ highlight, label, done }: HighlightResetProps) {
+export function HighlightReset({ highlight, label, done, question }: HighlightResetProps) {
   const reset = async () => {
     const sure = await confirm({
       title: label,
       body: translate('אי אפשר לבטל את הפעולה הזו.'),
       confirmLabel: label,
       danger: true,
+      ...question,
     });
     if (!sure) return;
     const { ok } = await api.resetHighlight(highlight);
