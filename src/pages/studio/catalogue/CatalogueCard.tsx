@@ -3,14 +3,12 @@ import { buttonClass } from '@/core/kit/Button';
 import { Icon } from '@/core/kit/Icon';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { newWidget, widgetFromPreset } from '@/core/model/widgets/newWidget';
-import { useElementSize } from '@/core/studio/useElementSize';
-import '@/core/studio/canvasBackdrop.css';
 import { translate } from '@/core/translator';
 import { useNearView } from '@/overlay/editing/useNearView';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import type { CatalogueDialogProps } from '../contract';
 import './CatalogueCard.css';
-import { CataloguePreview, type PreviewSurroundings } from './CataloguePreview';
+import { CataloguePicture, type PreviewSurroundings } from './CataloguePicture';
 import { type CatalogueItem, catalogueItemInfo } from './catalogueItems';
 
 interface CatalogueCardProps extends PreviewSurroundings {
@@ -34,21 +32,17 @@ export const CatalogueCard = memo(function CatalogueCard({
   const { kind, preset } = item;
   const { name, description } = catalogueItemInfo(item);
   const [widget] = useState(() => (preset ? widgetFromPreset(preset) : newWidget(kind)));
-  const [picture, { w, h }] = useElementSize();
   const card = useRef<HTMLElement>(null);
   const near = useNearView(card, { margin: '160px', leaves: true, atOnce: true });
   const badgeText = badgeTexts[badge];
   return (
     <article ref={card} className="catalogue-card">
-      <div ref={picture} className="catalogue-picture">
-        <i className="canvas-bg own-layer" data-bg="camera" />
-        {near && <CataloguePreview {...surroundings} widget={widget} width={w} height={h} />}
-        {count > 0 && (
-          <span className="badge catalogue-count">
-            {translate('כבר בקנבס{0}', count > 1 ? ` ${isolateLtr(`×${count}`)}` : '')}
-          </span>
-        )}
-      </div>
+      {near && <CataloguePicture {...surroundings} widget={widget} />}
+      {count > 0 && (
+        <span className="badge catalogue-count">
+          {translate('כבר בקנבס{0}', count > 1 ? ` ${isolateLtr(`×${count}`)}` : '')}
+        </span>
+      )}
       <div className="catalogue-text">
         <h4>
           <Icon name={widgetIcons[kind]} size={16} />
