@@ -30,3 +30,30 @@ test('a goal fills while likes arrive, passes its target, and follows its settin
   await overlay.getByText(/GOAL!.*1,000/).waitFor();
   await overlay.getByText('1,120 / 2,000').waitFor();
 });
+
+test('a goal that is reset counts from 0 on every overlay, until the next stream', async () => {
+  const tavro = await startTavro();
+  const like = count => tavro.post('/api/simulate', { type: 'like', user: { id: 'u1', name: 'Noa' }, count });
+  const size = { width: 400, height: 200 };
+  const overlay = await tavro.open('/w/goal-likes', size);
+  const dashboard = await tavro.open('/#/goals');
+  await like(500);
+  await overlay.getByText('500 / 10,000').waitFor();
+
+  const card = dashboard.locator('.link-card', { hasText: 'יעד לייקים' });
+  await card.getByText('500 / 10,000').waitFor();
+  await card.getByRole('button', { name: 'אפס' }).click();
+  await dashboard.getByRole('dialog').getByRole('button', { name: 'אפס' }).click();
+  await dashboard.getByText('היעד אופס').waitFor();
+  await overlay.getByText('0 / 10,000', { exact: true }).waitFor();
+
+  await like(7);
+  await overlay.getByText('7 / 10,000', { exact: true }).waitFor();
+  await overlay.reload();
+  await overlay.getByText('7 / 10,000', { exact: true }).waitFor();
+  await (await tavro.open('/w/goal-likes', size)).getByText('7 / 10,000', { exact: true }).waitFor();
+
+  await tavro.post('/api/reset-session');
+  await like(40);
+  await overlay.getByText('40 / 10,000', { exact: true }).waitFor();
+});
