@@ -1,5 +1,6 @@
 import { type FrameLoop, type FrameStep, isPaused, startFrameLoop, watchPaused } from '@/core/frameLoop';
 import { type CanvasSize, fitCanvas } from './canvasSize';
+import { Pace } from './Pace';
 import { SpriteCache } from './SpriteCache';
 import type { SceneEngine } from './useCanvasEngine';
 
@@ -15,6 +16,8 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   protected size: CanvasSize = { w: 1, h: 1, ratio: 1, unit: 1 };
   /** Emptied whenever the settings or the scale change: a key needs to name neither. */
   protected readonly sprites = new SpriteCache(mostSprites, () => this.refresh());
+  private measured = this.size;
+  private readonly pace = new Pace();
   private readonly context: CanvasRenderingContext2D | null;
   private readonly loop: FrameLoop;
   private readonly unwatch: () => void;
@@ -36,6 +39,7 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     });
     this.loop = startFrameLoop(canvas, (_time, sinceLast) => {
       const moving = this.step(this.now, sinceLast);
+      if (this.pace.frame(sinceLast, moving !== false)) this.fit();
       this.paint();
       return moving;
     });
@@ -63,11 +67,8 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   }
 
   resize(size: CanvasSize): void {
-    const { ratio, unit } = this.size;
-    this.size = size;
-    fitCanvas(this.canvas, size);
-    if (ratio !== size.ratio || unit !== size.unit) this.sprites.clear();
-    this.changed();
+    this.measured = size;
+    this.fit();
     this.refresh();
   }
 
@@ -86,6 +87,15 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   protected wakeIn(ms: number): void {
     this.wakeAt = this.now + ms;
     this.setAlarm();
+  }
+
+  private fit(): void {
+    const { ratio, unit } = this.size;
+    const size = { ...this.measured, ratio: this.measured.ratio * this.pace.detail };
+    this.size = size;
+    fitCanvas(this.canvas, size);
+    if (ratio !== size.ratio || unit !== size.unit) this.sprites.clear();
+    this.changed();
   }
 
   private setAlarm(): void {

@@ -15,6 +15,8 @@ export interface CanvasSize {
 /** A large stage on a fine screen would otherwise cost several times as much and look the same on a stream. */
 const leastRatio = 0.5;
 const mostRatio = 1.5;
+/** A scene as large as the whole stage would cost more than it shows. */
+const mostPixels = 3_500_000;
 /** Drawings are kept for a ratio: one that wavered with each measuring would throw them all away. */
 const ratioStep = 0.25;
 
@@ -60,7 +62,12 @@ function sizeOf(element: HTMLElement, w: number, h: number): CanvasSize | null {
   if (!w || !h) return null;
   const unit = Number.parseFloat(getComputedStyle(element).getPropertyValue('--u'));
   const ratio = (devicePixelRatio * element.getBoundingClientRect().width) / w;
-  return { w, h, ratio: steadyRatio(ratio), unit: unit > 0 ? unit : w / 360 };
+  return {
+    w,
+    h,
+    ratio: Math.min(steadyRatio(ratio), Math.sqrt(mostPixels / (w * h))),
+    unit: unit > 0 ? unit : w / 360,
+  };
 }
 
 /** The next step up, but for a hair's breadth: measured sizes are a little off. */
