@@ -9,7 +9,7 @@ import type { Particle } from './particle';
 const spriteCacheSize = 160;
 const avatarCacheSize = 200;
 /** Many new colours and faces at once must not hold up a frame. */
-const bakesPerFrame = 4;
+const bakesPerFrame = 2;
 /** Hearts differ in size: sprites are painted for the largest. */
 const reserve = 1.25;
 /** A larger ring is thin and soft enough to be stretched. */
@@ -102,7 +102,7 @@ export class FountainSprites {
     const { theme, heartPx, ratio } = this.style;
     return this.once(this.sprites, `${key}|${color}|${variant}`, () => {
       const side = (heartPx * reserve) / fill;
-      const reach = Math.max(0, ...glows.map(({ blur, drop = 0 }) => 2.2 * blur + drop));
+      const reach = Math.max(0, ...glows.map(({ blur, drop = 0 }) => 1.5 * blur + drop));
       const margin = side * reach;
       const width = side + 2 * margin;
       const ownColor = color || '#ff3b6f';

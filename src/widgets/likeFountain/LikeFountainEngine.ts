@@ -1,6 +1,6 @@
 import type { LikeBurst } from '@/core/model/events/events';
 import { type GlowLayer, glowLayersKey } from '@/overlay/looks';
-import { CanvasEngine, type CanvasSize } from '@/overlay/reactions';
+import { CanvasEngine } from '@/overlay/reactions';
 import { drawFountain } from './drawFountain';
 import { type Coming, Flight } from './Flight';
 import { FountainSprites } from './FountainSprites';
@@ -15,7 +15,6 @@ export interface FountainConfig extends LikeFountainConfig {
   glow: readonly GlowLayer[];
 }
 
-const maxCanvasPixels = 3_500_000;
 /** In a full fountain so many old hearts fade at a time, and new ones keep coming. */
 const minRetiring = 4;
 
@@ -76,11 +75,6 @@ export class LikeFountainEngine extends CanvasEngine<FountainConfig> {
     this.coming.clear();
     this.flight.clear();
     this.refresh();
-  }
-
-  override resize(size: CanvasSize): void {
-    const ratio = Math.min(size.ratio, Math.sqrt(maxCanvasPixels / (size.w * size.h)));
-    super.resize({ ...size, ratio });
   }
 
   protected override changed(): void {
