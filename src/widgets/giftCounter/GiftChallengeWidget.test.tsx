@@ -122,6 +122,12 @@ test('the rotator takes its time for each, and turns at once to a challenge that
   draw();
   pass(60_000);
   expect([titles(), document.querySelector('.gc-pager')]).toEqual([['a'], null]);
+  views = [...views, { ...views[0]!, id: 'd', name: 'd' }];
+  draw();
+  pass(5900);
+  expect(shown()).toBe('a');
+  pass(1000);
+  expect(shown()).toBe('d');
 });
 
 test('a race shows its whole time, then what is left of it, then that it is over', () => {

@@ -22,6 +22,8 @@ export interface Rotation {
 
 interface State {
   id: string;
+  /** How many there were and how long each had: a change gives the shown one its whole time again. */
+  plan: string;
   from?: KnownFigures;
   turn: number;
   turnedAt: number;
@@ -37,8 +39,11 @@ export function useRotator(
 ): Rotation {
   const stillAt = useStillAt();
   const isStill = stillAt !== null;
+  const periodMs = interval * 1000;
+  const plan = `${items.length} × ${periodMs}`;
   const [state, setState] = useState<State>(() => ({
     id: items[0]!.id,
+    plan,
     turn: 0,
     turnedAt: stillAt ?? Date.now(),
     leaving: null,
@@ -46,18 +51,27 @@ export function useRotator(
   const found = items.find(({ id }) => id === state.id);
   const shown = found ?? items[0]!;
   const turns = items.length > 1;
-  const periodMs = interval * 1000;
+  if (state.plan !== plan) setState({ ...state, plan, turnedAt: stillAt ?? Date.now() });
 
   const turnTo = (next: GiftChallengeView | undefined, from?: KnownFigures) => {
     if (!next || next.id === shown.id) return;
-    setState(({ turn }) => ({ id: next.id, from, turn: turn + 1, turnedAt: Date.now(), leaving: shown }));
+    setState(now => ({
+      ...now,
+      id: next.id,
+      from,
+      turn: now.turn + 1,
+      turnedAt: Date.now(),
+      leaving: shown,
+    }));
   };
 
   // The one that was shown may have gone: the first takes its place, with a time of its own.
   const shownId = shown.id;
   useEffect(() => {
     setState(now =>
-      now.id === shownId ? now : { id: shownId, turn: now.turn, turnedAt: Date.now(), leaving: null },
+      now.id === shownId
+        ? now
+        : { ...now, id: shownId, from: undefined, turnedAt: Date.now(), leaving: null },
     );
   }, [shownId]);
 
