@@ -1,4 +1,4 @@
-import { type ReactNode, useId, useState } from 'react';
+import { type ReactNode, useId, useState, type WheelEvent } from 'react';
 import { Icon } from '@/core/kit/Icon';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { translate } from '@/core/translator';
@@ -42,7 +42,7 @@ export function QuickTestPanel({ data }: QuickTestPanelProps) {
           />
         </div>
       )}
-      <div className="quick-test-chips">
+      <div className="quick-test-chips" onWheel={scrollAlong}>
         {eventTests(options, coins).map(({ key, label, event }) => (
           <TestChip key={key} onClick={() => sendSeries(event, repeat)}>
             {label}
@@ -54,6 +54,11 @@ export function QuickTestPanel({ data }: QuickTestPanelProps) {
       </div>
     </section>
   );
+}
+
+/** Most mice have one wheel alone, and the chips lie side by side. */
+function scrollAlong({ currentTarget: row, deltaX, deltaY }: WheelEvent): void {
+  if (deltaX === 0) row.scrollLeft += getComputedStyle(row).direction === 'rtl' ? -deltaY : deltaY;
 }
 
 function TestChip({ onClick, children }: { onClick: () => void; children: ReactNode }) {

@@ -3,6 +3,7 @@ import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { Field } from '@/core/kit/Field';
 import { formatHe } from '@/core/kit/formatHe';
+import { isolateLtr } from '@/core/kit/isolateLtr';
 import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { translate } from '@/core/translator';
@@ -25,7 +26,7 @@ const roles: [role: TestRole, label: string][] = [
   ['moderator', 'מנחה'],
 ];
 
-const repeats = [1, 3, 5, 10].map(count => [count, `×${count}`] as const);
+const repeats = [1, 3, 5, 10].map(count => [count, isolateLtr(`×${count}`)] as const);
 
 export function TestOptionFields({ options, gifts, onChange }: TestOptionFieldsProps) {
   return (

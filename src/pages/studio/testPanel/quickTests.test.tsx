@@ -4,6 +4,7 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { toasts } from '@/core/kit/toast';
 import type { AppData } from '@/core/model/data/appData';
+import { withoutDirectionMarks } from '@/core/model/text/textDirection';
 import { QuickTestPanel } from './QuickTestPanel';
 import { sampleTestUser } from './sampleTestUser';
 
@@ -34,7 +35,7 @@ const show = (vips: { id: string; enabled: boolean }[] = []) =>
 const press = (text: string) =>
   act(async () =>
     Array.from(document.querySelectorAll('button'))
-      .find(each => each.textContent === text)!
+      .find(each => withoutDirectionMarks(each.textContent!) === withoutDirectionMarks(text))!
       .click(),
   );
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
