@@ -32,6 +32,8 @@ export default function maker(context: HostContext) {
     const { id, k } = (body ?? {}) as { id?: unknown; k?: unknown };
     if (typeof id !== 'string' || !/^[a-z0-9-]{4,40}$/.test(id)) return { ok: false };
     const finished = k === 'clicked' || k === 'dismissed';
+    if (!finished && k !== 'seen') return { ok: false };
+    void service?.ask('/messages/event', { id, k });
     if (finished && !done.get().includes(id)) done.set([...done.get(), id].slice(-mostDone));
     return { ok: true };
   });

@@ -70,10 +70,13 @@ test('with one, its configuration reaches the pages once it is sound, and reques
     ok: false,
     error: 'rate-limited',
   });
+  await host.ask('POST', '/api/messages/event', { id: 'news-1', k: 'clicked' });
+  await expect.poll(() => received).toHaveLength(3);
   const sender = { device: expect.stringMatching(/^[0-9a-f]{64}$/), version: expect.any(String) };
   expect(received).toEqual([
     ['/base/support/tickets', { ...ticket, title: 'No sound', ...sender }],
     ['/base/support/tickets/1/reply', { text: 'More', ...sender }],
+    ['/base/messages/event', { id: 'news-1', k: 'clicked' }],
   ]);
 
   service.closeAllConnections();

@@ -14,7 +14,7 @@ export const giftName = trimmed(60).default('');
 export const pictureAddress = z
   .string()
   .max(500)
-  .regex(/^(https:\/\/|\/|$)/i, 'image')
+  .regex(/^(https:\/\/.*|\/[^/\\].*)?$/i, 'image')
   .default('');
 
 /** Points that the game gives away. */
