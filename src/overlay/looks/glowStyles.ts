@@ -14,6 +14,8 @@ interface Layer {
   /** Box shadows only. */
   ring?: number;
   inset?: boolean;
+  /** Moved by no more than this part of the letters' own size: a wide outline fills small letters. */
+  mostEm?: number;
 }
 
 const at = (x: number, y: number, blur: number, ink: Ink, alpha: number): Layer => ({
@@ -41,7 +43,10 @@ const outlineOffsets = [
 
 /** Hard copies of the text all around it: an outline that, unlike a stroke, leaves the letters' width alone. */
 const outlined = (inkOf: (position: number) => Ink): Layer[] => [
-  ...outlineOffsets.map(([x, y], position) => at(x * 1.2, y * 1.2, 0, inkOf(position), 1)),
+  ...outlineOffsets.map(([x, y], position) => ({
+    ...at(x * 1.2, y * 1.2, 0, inkOf(position), 1),
+    mostEm: 0.07,
+  })),
   around(6, 'shade', 0.6),
 ];
 
@@ -115,12 +120,15 @@ export function glowBoxShadow(glow: GlowSpec): string {
   return layers.map(layer => shadow(glow, layer)).join(', ');
 }
 
-function shadow(glow: GlowSpec, { x, y, blur, ink, alpha, ring, inset }: Layer): string {
+function shadow(glow: GlowSpec, { x, y, blur, ink, alpha, ring, inset, mostEm }: Layer): string {
   const lengths = ring === undefined ? [x, y, blur] : [x, y, blur, ring];
   const strength = ink === 'shade' ? alpha : alpha * (glow.amt / 60);
   return [
     ...(inset ? ['inset'] : []),
-    ...lengths.map(length => units(length * glow.size)),
+    ...lengths.map(length => {
+      const width = units(length * glow.size);
+      return mostEm && length ? `clamp(${-mostEm}em, ${width}, ${mostEm}em)` : width;
+    }),
     withAlpha(inkColor(glow, ink), strength),
   ].join(' ');
 }
