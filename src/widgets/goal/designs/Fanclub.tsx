@@ -65,7 +65,7 @@ export default function Fanclub(goal: GoalDesignProps) {
         );
       })}
       <DesignCount goal={goal} x={76} y={94} size={20} room={110} />
-      <LeftText goal={goal} x={288} y={94} room={212 - Math.min(110, countWidth(goal, 20))} />
+      <LeftText goal={goal} x={288} y={94} room={206 - Math.min(110, countWidth(goal, 20))} />
     </DesignDrawing>
   );
 }

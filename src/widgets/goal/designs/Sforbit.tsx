@@ -74,7 +74,7 @@ export default function Sforbit(goal: GoalDesignProps) {
             strokeWidth={1.5}
           />
         )}
-        <DesignCount goal={goal} x={75} y={147} size={13} align="middle" room={76} />
+        <DesignCount goal={goal} x={75} y={147} size={13} align="middle" room={66} />
       </DesignLayer>
       {[gold, '#fff', gold].map((color, i) => (
         <DesignPivot key={i} className="gd-sforbit-across" origin={orbitCenter} style={behind(i)}>
