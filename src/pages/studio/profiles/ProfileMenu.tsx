@@ -52,20 +52,22 @@ export function ProfileMenu({ profiles, profile, onSwitch, ...on }: ProfileMenuP
         return (
           <>
             <p className="profiles-title">{translate('הלינק מציג את הפרופיל המסומן')}</p>
-            {profiles.map(({ id, name, widgets }) => (
-              <button
-                key={id}
-                type="button"
-                role="menuitemradio"
-                aria-checked={id === profile.id}
-                className="profiles-item"
-                onClick={choose(() => id !== profile.id && onSwitch(id))}
-              >
-                <Icon name={id === profile.id ? 'check' : ''} size={17} />
-                <bdi className="cut">{name}</bdi>
-                <small>{translate('{0} רכיבים', widgets.length)}</small>
-              </button>
-            ))}
+            <div className="menu profiles-list">
+              {profiles.map(({ id, name, widgets }) => (
+                <button
+                  key={id}
+                  type="button"
+                  role="menuitemradio"
+                  aria-checked={id === profile.id}
+                  className="profiles-item"
+                  onClick={choose(() => id !== profile.id && onSwitch(id))}
+                >
+                  <Icon name={id === profile.id ? 'check' : ''} size={17} />
+                  <bdi className="cut">{name}</bdi>
+                  <small>{translate('{0} רכיבים', widgets.length)}</small>
+                </button>
+              ))}
+            </div>
             <hr />
             {commands.map(({ icon, label, run, danger }) => {
               const refused = danger && isOnly;
