@@ -1,0 +1,60 @@
+import { useState } from 'react';
+import { countdownStepMs, formatCountdown, weekMs } from '@/core/model/gifts/giftGoals';
+import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { useStillAt } from '@/core/motion';
+import { useTicker } from '@/core/useTicker';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import type { GalleryView } from './galleryView';
+
+export function GalleryTitle({ view: { title, settings } }: { view: GalleryView }) {
+  const place = useFittedText<HTMLSpanElement>({ wraps: settings.theme.layout === 'ticker' });
+  return (
+    <span ref={place} className="gg-title">
+      <bdi>{title}</bdi>
+    </span>
+  );
+}
+
+export function GalleryCounter({ view: { settings, lit, rows } }: { view: GalleryView }) {
+  if (!settings.showCounter) return null;
+  return (
+    <span className="gg-counter" dir="ltr">
+      <b>{formatNumber(lit)}</b>/{formatNumber(rows.length)}
+    </span>
+  );
+}
+
+/** The streamer's league in TikTok. */
+export function GalleryLeague({ view: { league, leagueIcon } }: { view: GalleryView }) {
+  const [broken, setBroken] = useState('');
+  if (!league) return null;
+  return (
+    <span className="gg-league" dir="ltr" data-own-color="">
+      {!leagueIcon && <i className="gg-diamond" />}
+      {leagueIcon && leagueIcon !== broken && (
+        <img
+          src={leagueIcon}
+          alt=""
+          referrerPolicy="no-referrer"
+          draggable={false}
+          onError={() => setBroken(leagueIcon)}
+        />
+      )}
+      {league}
+    </span>
+  );
+}
+
+/** The time until the gallery begins anew. It is drawn by itself, or its digits would draw all gifts every second. */
+export function GalleryCountdown({ view: { settings, periodEnd } }: { view: GalleryView }) {
+  const now = useTicker(settings.showCountdown, periodEnd, countdownStepMs);
+  const isStill = useStillAt() !== null;
+  if (!settings.showCountdown) return null;
+  const left = isStill ? weekMs / 2 : Math.max(0, periodEnd - now);
+  return (
+    <span className="gg-resets">
+      {translate('מתאפס בעוד')} <bdi>{formatCountdown(left, translate('{0} י׳'))}</bdi>
+    </span>
+  );
+}
