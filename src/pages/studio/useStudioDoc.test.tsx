@@ -124,10 +124,12 @@ test('another profile begins without a past, and what is asked back goes where i
 
 test('what can’t be saved is told, kept, and saved once the host is back', async () => {
   host = 'away';
+  commit('#000000');
+  await wait(300);
+  expect([accent(), ...state()]).toEqual(['#000000', true, false, 'error']);
   commit('#000001');
   await wait(300);
-  expect([accent(), ...state()]).toEqual(['#000001', true, false, 'error']);
-  expect(toasts.get().at(-1)!.text).toBe('השמירה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.');
+  expect(toasts.get().map(({ text }) => text)).toEqual(['השמירה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.']);
 
   const renamed = vi.fn();
   act(() => void studio.rename('new').then(renamed));

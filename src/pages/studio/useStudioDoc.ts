@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { toast } from '@/core/kit/toast';
+import { toast, toasts } from '@/core/kit/toast';
 import type { LiveClient } from '@/core/liveClient';
 import { type AppData, activeProfile, type Profile } from '@/core/model/data/appData';
 import { changeBetween, isSameJson } from '@/core/model/data/mergeEdits';
@@ -11,6 +11,7 @@ import {
   undoStep,
 } from '@/core/model/studio/history';
 import type { StudioDoc } from '@/core/model/studio/studioDoc';
+import { translate } from '@/core/model/text/translate';
 import { defaultLook } from '@/core/model/widgets/lookStyles';
 import { editProfile, sendProfileEdits, useProfileSaving } from '@/core/profileSaver';
 import type { StudioEdit } from './contract';
@@ -30,7 +31,11 @@ const docOf = (profile: Profile | undefined): StudioDoc => ({
   theme: profile?.theme ?? defaultLook,
 });
 
-const tellFailure = () => toast.error('השמירה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.');
+/** Somebody who goes on typing sees it once at a time. */
+function tellFailure(): void {
+  const failure = translate('השמירה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.');
+  if (!toasts.get().some(({ text, leaving }) => text === failure && !leaving)) toast.error(failure);
+}
 
 /** The layout of the active profile, as the studio edits it: with steps to undo, and drags that count once they end. */
 export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
