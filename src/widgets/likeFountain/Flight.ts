@@ -133,7 +133,8 @@ export class Flight {
       // A face is neither squeezed nor turned over.
       if (particle.kind === 'avatar')
         particle.sx = particle.sy = Math.max(Math.abs(particle.sx), Math.abs(particle.sy));
-      const half = particle.size / 2;
+      // A little more than half: hearts swell for a moment, and faces have a heart at their edge.
+      const half = 0.56 * particle.size;
       particle.x = bounce(particle.x0 + particle.x, half, this.box.w - half) - particle.x0;
       this.decorate(particle, t);
     }

@@ -34,13 +34,13 @@ interface Glyph {
 }
 
 /**
- * Paints what flies, each sort once for each colour. A heart's sprite is drawn at its `size` for a heart of average
- * size. A fountain in another style gets new ones.
+ * Paints what flies, each sort once for each colour. The `size` of a sprite is told for a particle of size 1. A fountain
+ * in another style gets new ones, and shows the old ones until they are there.
  */
 export class FountainSprites {
   private readonly sprites = new LruMap<string, Sprite>(spriteCacheSize);
   private readonly tokens = new LruMap<string, Sprite>(avatarCacheSize);
-  /** No limit before the first frame: what flies when the style changes would vanish for a moment. */
+  /** No limit before the first frame: a still has no second one. */
   private bakesLeft = Number.POSITIVE_INFINITY;
 
   constructor(private readonly style: SpriteStyle) {}
@@ -55,8 +55,9 @@ export class FountainSprites {
     if (particle.kind === 'avatar') this.dressAvatar(particle);
     else if (particle.kind === 'heart' || particle.kind === 'burst') this.dressHeart(particle);
     else {
-      particle.sprite = this.childSprite(particle.kind, particle.color, particle.size);
-      particle.dressed = particle.sprite !== null;
+      const sprite = this.childSprite(particle.kind, particle.color, particle.size);
+      particle.sprite = sprite ?? particle.sprite;
+      particle.dressed = sprite !== null;
     }
   }
 
@@ -64,16 +65,19 @@ export class FountainSprites {
     const { color, seed } = particle;
     const { theme, glow } = this.style;
     const { ownColors, fill, variants = 1, glows, bubble, aura } = heartLooks[theme];
-    particle.sprite ??= this.heartSprite('heart', {
+    const heart = this.heartSprite('heart', {
       paint: heartPainters[theme],
       color: ownColors || bubble ? '' : color,
       variant: Math.floor(seed * variants),
       fill,
       glows: [...glows, ...glow],
     });
-    if (bubble) particle.inner ??= this.heartSprite('inner', { paint: paintClassicHeart, color });
-    if (aura) particle.aura ??= this.heartSprite('aura', { paint: auraPaint, color, fill: 0.5 });
-    particle.dressed = Boolean(particle.sprite && (particle.inner || !bubble) && (particle.aura || !aura));
+    const inner = bubble ? this.heartSprite('inner', { paint: paintClassicHeart, color }) : null;
+    const light = aura ? this.heartSprite('aura', { paint: auraPaint, color, fill: 0.5 }) : null;
+    particle.sprite = heart ?? particle.sprite;
+    particle.inner = inner;
+    particle.aura = light;
+    particle.dressed = Boolean(heart && (inner || !bubble) && (light || !aura));
   }
 
   private dressAvatar(particle: Particle): void {
@@ -89,7 +93,7 @@ export class FountainSprites {
     const { heartPx, ratio } = this.style;
     const token = this.once(this.tokens, key, () => {
       const painted = paintAvatar(picture, color, heartPx * reserve, ratio);
-      return painted && { ...painted, size: painted.size / reserve };
+      return painted && { ...painted, size: painted.size / (reserve * heartPx) };
     });
     particle.sprite = token ?? particle.sprite;
     particle.dressed = Boolean(token && picture);
@@ -115,7 +119,7 @@ export class FountainSprites {
           target.drawImage(canvas, margin, margin, side, side),
         );
       });
-      return sprite && { ...sprite, size: width / reserve };
+      return sprite && { ...sprite, size: width / (reserve * heartPx) };
     });
   }
 
@@ -126,7 +130,7 @@ export class FountainSprites {
       const { canvas, context } = makeCanvas(side * ratio, side * ratio);
       if (!context) return null;
       childPainters[kind](context, canvas.width, color);
-      return { canvas, size: side };
+      return { canvas, size: 1 };
     });
   }
 

@@ -86,6 +86,8 @@ test('a full fountain keeps flowing with as many hearts as may be seen', async (
   fountain.clear();
   fountain.configure(config({ maxOnScreen: 200, stagger: 0 }));
   fountain.likes(likesOf(150, 1));
+  await pass(100);
+  expect(flying('heart').length).toBeLessThan(80);
   await pass(200);
   expect(flying('heart')).toHaveLength(150);
   fountain.configure(config({ maxOnScreen: 30, stagger: 0 }));
@@ -115,7 +117,7 @@ test('viewers without a picture, or whose picture fails, are hearts', async () =
   );
   open({ avatars: 100 });
   fountain.likes([...likesOf(2, 1), ...likesOf(1, 1, '/noa.png'), ...likesOf(1, 1, '/gone.png')]);
-  await pass(100);
+  await pass(300);
   expect([flying('heart').length, flying('avatar').length, loads.length]).toEqual([2, 2, 2]);
   loads[1]!.fail();
   await pass(100);

@@ -15,6 +15,8 @@ export interface FountainConfig extends LikeFountainConfig {
   glow: readonly GlowLayer[];
 }
 
+/** The host gathers likes for so long. Their hearts come one after another all the same, and not in rows. */
+const gatheredMs = 250;
 /** In a full fountain so many old hearts fade at a time, and new ones keep coming. */
 const minRetiring = 4;
 
@@ -37,11 +39,13 @@ export class LikeFountainEngine extends CanvasEngine<FountainConfig> {
   likes(bursts: readonly LikeBurst[]): void {
     const { density, stagger, combo, comboAt } = this.config;
     let total = 0;
+    let at = 1000 * this.flight.clock;
     for (const { id, name, avatar, count } of bursts) {
       const hearts = heartsForLikes(count, density);
       if (hearts === 0) continue;
       total += count;
-      this.coming.add(1000 * this.flight.clock, hearts, 1000 * stagger, { viewer: id || name, avatar });
+      this.coming.add(at, hearts, 1000 * stagger, { viewer: id || name, avatar });
+      at += gatheredMs / bursts.length;
     }
     if (combo && total > 0 && this.combo.add(this.now, total, comboAt)) this.flight.burst();
     this.wake();
@@ -87,8 +91,8 @@ export class LikeFountainEngine extends CanvasEngine<FountainConfig> {
     if (style === this.style) return;
     this.style = style;
     this.drawings = new FountainSprites({ theme, glow, heartPx, ratio });
-    for (const particle of flight.flying)
-      Object.assign(particle, { sprite: null, inner: null, aura: null, dressed: false });
+    if (flight.flying.length > 0) this.drawings.beginFrame();
+    for (const particle of flight.flying) particle.dressed = false;
   }
 
   protected override step(_now: number, sinceLast: number): boolean {
@@ -105,8 +109,8 @@ export class LikeFountainEngine extends CanvasEngine<FountainConfig> {
   }
 
   protected override draw(context: CanvasRenderingContext2D): void {
-    const { flight, heartPx, drawings, config, size } = this;
-    const scene = { theme: config.theme, heartPx, ratio: size.ratio, sprites: drawings, clock: flight.clock };
+    const { flight, drawings, config, size } = this;
+    const scene = { theme: config.theme, ratio: size.ratio, sprites: drawings, clock: flight.clock };
     drawFountain(context, flight.flying, scene);
   }
 

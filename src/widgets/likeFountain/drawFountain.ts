@@ -6,7 +6,7 @@ import type { Particle } from './particle';
 const leastAlpha = 0.004;
 const pulseSeconds = 0.9;
 
-interface Scene extends Pick<SpriteStyle, 'theme' | 'heartPx' | 'ratio'> {
+interface Scene extends Pick<SpriteStyle, 'theme' | 'ratio'> {
   sprites: FountainSprites;
   /** The fountain's clock. */
   clock: number;
@@ -16,13 +16,13 @@ interface Scene extends Pick<SpriteStyle, 'theme' | 'heartPx' | 'ratio'> {
 export function drawFountain(
   context: CanvasRenderingContext2D,
   particles: readonly Particle[],
-  { theme, heartPx, ratio, sprites, clock }: Scene,
+  { theme, ratio, sprites, clock }: Scene,
 ): void {
   const { pixel = false, aura: hasAura } = heartLooks[theme];
 
-  const put = (sprite: Sprite | null, p: Particle, scale: number, rot = p.rot, alpha = p.alpha) => {
+  const put = (sprite: Sprite | null, p: Particle, scale = 1, rot = p.rot, alpha = p.alpha) => {
     if (!sprite || alpha <= leastAlpha) return;
-    const [across, down] = [p.sx * scale * ratio, p.sy * scale * ratio];
+    const [across, down] = [p.sx * p.size * scale * ratio, p.sy * p.size * scale * ratio];
     const [cos, sin] = [Math.cos(rot), Math.sin(rot)];
     const [x, y] = [(p.x0 + p.x) * ratio, (p.y0 + p.y) * ratio];
     context.setTransform(cos * across, sin * across, -sin * down, cos * down, x, y);
@@ -30,10 +30,9 @@ export function drawFountain(
     context.drawImage(sprite.canvas, -sprite.size / 2, -sprite.size / 2, sprite.size, sprite.size);
   };
   const putHeart = (p: Particle) => {
-    const scale = p.size / heartPx;
     context.imageSmoothingEnabled = p.kind === 'avatar' || !pixel;
-    put(p.sprite, p, scale);
-    if (p.inner) put(p.inner, p, scale / 2, 0.2 * Math.sin(p.phase + 4 * p.seed), 0.92 * p.alpha);
+    put(p.sprite, p);
+    if (p.inner) put(p.inner, p, 0.5, 0.2 * Math.sin(p.phase + 4 * p.seed), 0.92 * p.alpha);
   };
 
   let hasLights = hasAura;
@@ -52,9 +51,8 @@ export function drawFountain(
       if (p.kind === 'heart') {
         if (!p.aura) continue;
         const pulse = ((clock - p.born) / pulseSeconds + p.seed) % 1;
-        put(p.aura, p, (p.size / heartPx) * (1 + 0.7 * pulse), 0, p.alpha * (1 - pulse) * 0.7);
-      } else if (p.kind !== 'avatar' && p.kind !== 'burst' && p.sprite)
-        put(p.sprite, p, p.size / p.sprite.size);
+        put(p.aura, p, 1 + 0.7 * pulse, 0, p.alpha * (1 - pulse) * 0.7);
+      } else if (p.kind !== 'avatar' && p.kind !== 'burst') put(p.sprite, p);
     }
     context.globalCompositeOperation = 'source-over';
   }
