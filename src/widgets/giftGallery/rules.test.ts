@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { GalleryGift, GalleryState } from '@/core/model/gifts/gallery';
 import { giftGoalProgress, weekMs } from '@/core/model/gifts/giftGoals';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import {
   drawFromBag,
   drawNext,
@@ -38,7 +39,7 @@ test('goes by TikTok’s gallery while its week runs, and by the typed list othe
     periodEnd: monday + weekMs,
     synced: { ...synced, periodStart: monday, periodEnd: monday + 1000 },
   };
-  const read = (settings: object, now = monday, record = gallery) =>
+  const read = (settings: WidgetSettings, now = monday, record = gallery) =>
     resolveGallerySource(giftGallerySettings(settings), record, now);
   expect(read({})).toMatchObject({ goals, synced: true, waiting: false, league: 'B1', leagueIcon: 'b.png' });
   expect(read({ league: ' Diamond League ' })).toMatchObject({ league: 'Diamond ', leagueIcon: '' });

@@ -49,26 +49,28 @@ export function GalleryListEditor({ goals, gifts, onChange }: GalleryListEditorP
                   onChange(goals.map((each, at) => (at === i ? { gift, goal: Math.round(next) } : each)))
                 }
               />
-              <IconButton
-                size="sm"
-                icon="up"
-                label={translate('הזז למעלה')}
-                disabled={i === 0}
-                onClick={() => swap(i, i - 1)}
-              />
-              <IconButton
-                size="sm"
-                icon="down"
-                label={translate('הזז למטה')}
-                disabled={i === goals.length - 1}
-                onClick={() => swap(i, i + 1)}
-              />
-              <IconButton
-                size="sm"
-                icon="x"
-                label={translate('הסר את {0}', gift)}
-                onClick={() => onChange(goals.filter((_, at) => at !== i))}
-              />
+              <span className="ggp-gift-tools">
+                <IconButton
+                  size="sm"
+                  icon="up"
+                  label={translate('הזז למעלה')}
+                  disabled={i === 0}
+                  onClick={() => swap(i, i - 1)}
+                />
+                <IconButton
+                  size="sm"
+                  icon="down"
+                  label={translate('הזז למטה')}
+                  disabled={i === goals.length - 1}
+                  onClick={() => swap(i, i + 1)}
+                />
+                <IconButton
+                  size="sm"
+                  icon="x"
+                  label={translate('הסר את {0}', gift)}
+                  onClick={() => onChange(goals.filter((_, at) => at !== i))}
+                />
+              </span>
             </li>
           ))}
         </ul>
