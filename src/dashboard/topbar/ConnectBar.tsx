@@ -4,6 +4,7 @@ import { Button } from '@/core/kit/Button';
 import { connectionStatusText } from '@/core/kit/connectionStatusText';
 import { connectTo, ignoreSecondClick } from '@/core/kit/streamConnection';
 import { toast } from '@/core/kit/toast';
+import { usernameFieldId } from '@/core/kit/usernameField';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import type { ConnState } from '@/core/model/live/live';
 import { translate } from '@/core/translator';
@@ -67,6 +68,7 @@ export function ConnectBar({ client }: { client: LiveClient }) {
       <span className="topbar-connect-user" dir="ltr">
         <span aria-hidden="true">@</span>
         <input
+          id={usernameFieldId}
           value={text}
           onChange={event => setTyped(event.target.value)}
           placeholder="tiktok_user"

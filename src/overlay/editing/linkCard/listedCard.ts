@@ -1,0 +1,11 @@
+import type { IconName } from '@/core/kit/iconNames';
+import type { testEvents } from './testEvents';
+
+/** A link card as pages list it. */
+export interface ListedCard {
+  linkKey: string;
+  title: string;
+  icon: IconName;
+  test?: keyof ReturnType<typeof testEvents>;
+  height?: number;
+}

@@ -1,0 +1,58 @@
+import { useState } from 'react';
+import { api } from '@/core/api';
+import { Avatar } from '@/core/kit/Avatar';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { toast } from '@/core/kit/toast';
+import { focusUsernameField } from '@/core/kit/usernameField';
+import type { ConnState } from '@/core/model/live/live';
+import { translate } from '@/core/model/text/translate';
+
+interface TikTokAccountCardProps {
+  conn: ConnState;
+  /** The user name of the settings, which is joined next. */
+  stored: string;
+}
+
+export function TikTokAccountCard({ conn, stored }: TikTokAccountCardProps) {
+  const [busy, setBusy] = useState(false);
+  const name = conn.username || stored;
+  const connected = conn.status === 'connected';
+
+  const disconnect = async () => {
+    setBusy(true);
+    const { ok } = await api.disconnect();
+    setBusy(false);
+    if (ok) toast(translate('התנתקת מהשידור'));
+    else toast.error(translate('הניתוק נכשל. נסה שוב.'));
+  };
+
+  return (
+    <Card icon="user" title={translate('חשבון TikTok')}>
+      <div className="account-who">
+        <Avatar name={name || '?'} size={56} />
+        <div className="grow">
+          <strong className="cut">
+            {name ? <span className="ltr">@{name}</span> : translate('עוד לא הוגדר משתמש')}
+          </strong>
+          <p className="muted small">
+            {connected
+              ? translate('מחובר לשידור עכשיו')
+              : name
+                ? translate('החשבון שאליו נתחבר בשידור הבא')
+                : translate('כתוב את שם המשתמש בפס העליון')}
+          </p>
+        </div>
+      </div>
+      {connected ? (
+        <Button className="account-wide" busy={busy} onClick={() => void disconnect()}>
+          {translate('התנתק מהשידור')}
+        </Button>
+      ) : (
+        <Button className="account-wide" onClick={focusUsernameField}>
+          {translate('החלף משתמש')}
+        </Button>
+      )}
+    </Card>
+  );
+}
