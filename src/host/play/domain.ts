@@ -56,8 +56,8 @@ export default function play({ player, routes, send, services, data, nextId, ref
     return answer.message === 'unknown game' ? missing() : refuse('הפעולה נכשלה. נסה שוב.');
   };
   player.offer('spin', ({ viewer }) => inWords(services.find('games')?.operate('wheel', 'spin', { viewer })));
-  player.offer('time', ({ seconds }) =>
-    inWords(services.find('games')?.operate('timer', 'add', { seconds })),
+  player.offer('time', ({ seconds, viewer }) =>
+    inWords(services.find('games')?.operate('timer', 'add', { seconds, viewer })),
   );
 
   player.offer('chat', ({ text }) => services.find('chatBot')?.send(text) ?? missing());

@@ -59,7 +59,7 @@ export function actionPlay(step: AutomationAction, occasion: Occasion): Playable
     case 'wheel':
       return { what: 'spin', viewer };
     case 'timer':
-      return { what: 'time', seconds: step.seconds };
+      return { what: 'time', seconds: step.seconds, viewer };
     case 'points':
       return { what: 'points', points: step.points, viewer };
   }

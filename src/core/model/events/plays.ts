@@ -11,8 +11,8 @@ export interface Playables {
   scene: { scene: string };
   /** The wheel of fortune turns for a viewer, or for the streamer. */
   spin: { viewer: LiveUser | null };
-  /** Seconds for the timer; negative ones shorten it. */
-  time: { seconds: number };
+  /** Seconds for the timer; negative ones shorten it. The clock shows the viewer who has brought them. */
+  time: { seconds: number; viewer?: LiveUser | null };
   /** The entrance of the VIP entry with this id. */
   entrance: { id: string };
   /** All steps of the automation with this id, in the name of a viewer where there is one. */

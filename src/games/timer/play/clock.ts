@@ -1,0 +1,76 @@
+import type { AppData } from '@/core/model/data/appData';
+import type { Turn } from '@/core/model/games/gameEngine';
+import type { TimerDelta } from '../rules';
+
+/**
+ * The clock itself. While it runs only its end is known, and kept: however long the host is away, the time goes on
+ * as if it had been there.
+ */
+export interface Clock {
+  /** 0 while it stands. */
+  endsAt: number;
+  /** What is left while it stands. */
+  leftMs: number;
+  /** Since the last reset. */
+  started: boolean;
+  /** The time that it was reset to. */
+  startMs: number;
+  peakMs: number;
+  deltas: readonly TimerDelta[];
+}
+
+/** They go along with everything that is told of any game, and overlays show the newest ones alone. */
+const mostDeltas = 12;
+/** Longer than any cap that a streamer can set. */
+export const longestSeconds = 100_000 * 60;
+/** An ending that nobody was there for: what the streamer has planned for it would burst into another evening. */
+const missedMs = 60_000;
+
+export const newClock = ({ timer }: Pick<AppData, 'timer'>): Clock => {
+  const startMs = timer.startMinutes * 60_000;
+  return { endsAt: 0, leftMs: startMs, started: false, startMs, peakMs: startMs, deltas: [] };
+};
+
+export const isUntouched = ({ started, leftMs, startMs }: Clock): boolean => !started && leftMs === startMs;
+
+export const timeLeft = ({ endsAt, leftMs }: Clock, now: number): number =>
+  endsAt > 0 ? Math.max(0, endsAt - now) : leftMs;
+
+/** Whether events move it: not before the first start, nor once the time is up. Then only the streamer brings it back. */
+export const hearsEvents = (clock: Clock, { now, data }: Pick<Turn, 'now' | 'data'>): boolean =>
+  clock.started && timeLeft(clock, now) > 0 && (clock.endsAt > 0 || data.timer.countWhilePaused);
+
+/** Another time that is left. At 0 the clock stops. */
+export const withTimeLeft = <Game extends Clock>(game: Game, ms: number, turn: Turn): Game =>
+  ms <= 0 && game.started
+    ? atEnd(game, turn)
+    : {
+        ...game,
+        ...(game.endsAt > 0 ? { endsAt: turn.now + ms } : { leftMs: Math.max(0, ms) }),
+        peakMs: Math.max(game.peakMs, ms),
+      };
+
+/** The time is up, and what the streamer has planned for this moment happens once. */
+export function atEnd<Game extends Clock>(game: Game, { now, data, automation }: Turn): Game {
+  if (game.endsAt === 0 && game.leftMs === 0) return game;
+  const isMissed = game.endsAt > 0 && now - game.endsAt > missedMs;
+  if (!isMissed) automation(data.timer.onEndAutomation, null);
+  return { ...game, endsAt: 0, leftMs: 0 };
+}
+
+/** Adds or takes whole seconds, as many as `mostMs` on the clock allows, and tells viewers of them. */
+export function moveClock<Game extends Clock>(
+  game: Game,
+  change: Omit<TimerDelta, 'id' | 'at'>,
+  mostMs: number,
+  turn: Turn,
+): Game {
+  const left = timeLeft(game, turn.now);
+  // Time beyond the cap stays: the streamer has put it there, or has set the cap later.
+  const room = Math.max(0, Math.floor((mostMs - left) / 1000));
+  const seconds = Math.max(-Math.ceil(left / 1000), Math.min(change.seconds, room));
+  if (seconds === 0) return game;
+  const delta = { ...change, seconds, id: turn.nextId(), at: turn.now };
+  const deltas = [...game.deltas, delta].slice(-mostDeltas);
+  return withTimeLeft({ ...game, deltas }, left + seconds * 1000, turn);
+}

@@ -1,0 +1,69 @@
+import { expect, test } from 'vitest';
+import { tryGame } from '@/core/model/games/tryGame';
+import giveaway from './engine';
+
+function play(keyword = '!join', winners = 1) {
+  const table = tryGame(giveaway, { data: { giveaway: { keyword, winners } } });
+  return {
+    ...table,
+    now: () => table.state().giveaway!,
+    names: () => table.state().giveaway!.winners.map(({ id }) => id),
+    enter: (count: number) => {
+      for (let i = 0; i < count; i++) table.chat(`v${i}`, '!join');
+    },
+  };
+}
+
+test('each viewer enters once, with the word that the giveaway was opened with, until it closes', () => {
+  const table = play();
+  expect(table.chat('noa', '!join')).toBe(false);
+  expect(table.ask('draw').ok).toBe(false);
+  table.ask('open');
+  table.change({ giveaway: { keyword: 'win', winners: 1 } });
+  expect(['!join', 'JOIN! בבקשה', 'join', 'win'].map((text, at) => table.chat(`v${at}`, text))).toEqual([
+    true,
+    true,
+    false,
+    false,
+  ]);
+  expect(table.chat('v0', 'join!')).toBe(false);
+  table.ask('close');
+  expect(table.chat('late', '!join')).toBe(false);
+  table.ask('reopen');
+  expect(table.chat('late', '!join')).toBe(true);
+  expect(table.now()).toMatchObject({ open: true, keyword: '!join', entries: 3 });
+  expect(table.now().recent.map(({ id }) => id)).toEqual(['late', 'v1', 'v0']);
+  table.ask('open');
+  expect(table.now()).toMatchObject({ open: true, keyword: 'win', entries: 0, winners: [] });
+  table.ask('reset');
+  expect(table.now()).toMatchObject({ open: false, keyword: '', entries: 0 });
+  expect(table.ask('reopen').ok).toBe(false);
+});
+
+test('10,000 viewers are drawn from fairly and at once, and nobody wins twice', () => {
+  const table = play('!join', 20);
+  table.ask('open');
+  table.enter(10_000);
+  const begin = process.cpuUsage();
+  const tenths = new Array(10).fill(0);
+  for (let draw = 0; draw < 100; draw++) table.ask('draw');
+  // In microseconds of work: a busy computer makes nothing slower.
+  expect(process.cpuUsage(begin).user / 100).toBeLessThan(20_000);
+  expect(new Set(table.names()).size).toBe(2000);
+  for (const id of table.names()) tenths[Math.floor(Number(id.slice(1)) / 1000)]++;
+  // Four standard deviations around the 200 of each thousand that even chances promise.
+  for (const count of tenths) expect(Math.abs(count - 200)).toBeLessThan(4 * Math.sqrt(200 * 0.9 * 0.8));
+});
+
+test('a crash changes neither who is in nor who has won', () => {
+  const table = play('!join', 2);
+  table.ask('open');
+  table.enter(3);
+  table.ask('draw');
+  const first = table.names();
+  table.restart();
+  expect([table.names(), table.now().entries, table.now().open]).toEqual([first, 3, false]);
+  expect(table.ask('draw').ok).toBe(true);
+  expect(table.names().toSorted()).toEqual(['v0', 'v1', 'v2']);
+  expect(table.ask('draw')).toEqual({ ok: false, message: 'כל המשתתפים כבר זכו' });
+});

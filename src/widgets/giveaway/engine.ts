@@ -1,0 +1,81 @@
+import { matchCommand } from '@/core/model/chat/chatRules';
+import { shuffled } from '@/core/model/games/chance';
+import { type GameEngine, refuse, refuseSaying } from '@/core/model/games/gameEngine';
+import { type GameViewer, gameViewer } from '@/core/model/games/gameViewer';
+import { translate } from '@/core/model/text/translate';
+
+interface Giveaway {
+  open: boolean;
+  /** The one that it was opened with; empty before the first. */
+  keyword: string;
+  /** By their ids, in the order in which they came. */
+  entrants: Map<string, GameViewer>;
+  /** Who came last stands first. */
+  recent: readonly GameViewer[];
+  winners: readonly GameViewer[];
+}
+
+interface Kept extends Pick<Giveaway, 'open' | 'keyword' | 'winners'> {
+  /** Without their pictures, whose addresses are ten times as long: all of it is written again with new entrants. */
+  entrants: [id: string, name: string][];
+}
+
+const mostRecent = 12;
+
+const newGiveaway = (keyword = ''): Giveaway => ({
+  open: keyword !== '',
+  keyword,
+  entrants: new Map(),
+  recent: [],
+  winners: [],
+});
+
+export default {
+  load(saved) {
+    if (!saved) return newGiveaway();
+    const entrants = saved.entrants.map(([id, name]): GameViewer => ({ id, name, avatar: '' }));
+    return {
+      ...saved,
+      entrants: new Map(entrants.map(viewer => [viewer.id, viewer])),
+      recent: entrants.slice(-mostRecent).reverse(),
+    };
+  },
+  save: ({ open, keyword, winners, entrants }) => ({
+    ...{ open, keyword, winners },
+    entrants: Array.from(entrants.values(), ({ id, name }) => [id, name]),
+  }),
+
+  state: ({ open, keyword, entrants, recent, winners }) => ({
+    giveaway: { open, keyword, entries: entrants.size, recent: [...recent], winners: [...winners] },
+  }),
+
+  ops: {
+    open: (_game, { data }) => newGiveaway(data.giveaway.keyword),
+    close: game => (game.open ? { ...game, open: false } : game),
+    reopen: game => (game.keyword ? { ...game, open: true } : refuse('not-open')),
+    reset: () => newGiveaway(),
+
+    draw(game, turn) {
+      const { entrants, winners } = game;
+      if (entrants.size === 0) return refuseSaying(translate('עוד אף אחד לא נכנס להגרלה.'));
+      const won = new Set(winners.map(({ id }) => id));
+      const left = Array.from(entrants.values()).filter(({ id }) => !won.has(id));
+      if (left.length === 0) return refuseSaying(translate('כל המשתתפים כבר זכו'));
+      const drawn = shuffled(left, turn).slice(0, turn.data.giveaway.winners);
+      return { ...game, open: false, winners: [...winners, ...drawn] };
+    },
+  },
+
+  onEvent(game, event) {
+    const { open, keyword, entrants, recent } = game;
+    if (!open || event.type !== 'chat' || !matchCommand(event.text, keyword)) return game;
+    if (entrants.has(event.user.id)) return game;
+    const viewer = gameViewer(event.user);
+    return {
+      ...game,
+      entrants: entrants.set(viewer.id, viewer),
+      recent: [viewer, ...recent].slice(0, mostRecent),
+    };
+  },
+  commands: ({ open, keyword }) => (open ? [keyword] : []),
+} satisfies GameEngine<Giveaway, Kept>;
