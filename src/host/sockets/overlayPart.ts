@@ -49,8 +49,8 @@ function cutStats(stats: StatsRecord, part: OverlayPart): StatsRecord {
   return { ...emptyLiveStats, ...Object.fromEntries(Object.entries(stats).filter(isShort)) };
 }
 
-/** The games of these groups bear the names of their widgets, and no widget reads the game of another. */
-const groups = ['play', 'words', 'arena'] as const;
+/** What stands in these groups bears the names of widgets, and no widget reads what belongs to another. */
+const groups = ['play', 'words', 'arena', 'moments', 'feeds'] as const;
 
 function cutGames(games: GamesState, part: OverlayPart): GamesState {
   if (!part.games) return initialLiveState.games;

@@ -1,0 +1,64 @@
+import { matchCommand } from '@/core/model/chat/chatRules';
+import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
+import { type AnnounceCall, announceSlots, storedSlot } from '@/widgets/announcements/rules';
+import type { HostContext } from '../contract';
+import '../sockets/service';
+
+const pauseMs = 20_000;
+/** Longer than any message stays on screen. */
+const keptMs = 3 * 60_000;
+
+/** Calls messages of the streamer onto the screen: for viewers who write their commands, and from the dashboard. */
+export default function announcements({
+  road,
+  routes,
+  data,
+  live,
+  services,
+  limits,
+  chatCommands,
+  clock,
+  refuse,
+}: HostContext) {
+  let calls: Readonly<Record<string, AnnounceCall>> = {};
+  const part = live.part('games', () => ({ feeds: { announcements: { calls } } }));
+
+  function show(widgetId: string, slot: number): void {
+    const now = clock.now();
+    const current = Object.entries(calls).filter(([, { at }]) => now - at < keptMs);
+    calls = { ...Object.fromEntries(current), [widgetId]: { slot, at: now } };
+    part.changed('now');
+  }
+
+  /** The messages with a command, in the widgets that viewers can see. */
+  const callable = () =>
+    (services.find('pages')?.widgets('announcements') ?? []).flatMap(({ id, settings }) =>
+      announceSlots(settings)
+        .filter(({ command }) => command)
+        .map(({ slot, command }) => ({ id, slot, command })),
+    );
+
+  road.join('games', 'whole', ({ event, source, outcome }) => {
+    if (event.type !== 'chat') return;
+    const called = new Set<string>();
+    for (const { id, slot, command } of callable()) {
+      // Where two messages of a widget have one command, the first is shown.
+      if (called.has(id) || !matchCommand(event.text, command)) continue;
+      called.add(id);
+      if (!limits.pass({ [`announcement ${id} ${slot}`]: pauseMs }, { test: source === 'simulated' }))
+        continue;
+      show(id, slot);
+      const { name } = widgetKindInfo().announcements;
+      if (!outcome.games.includes(name)) outcome.games.push(name);
+    }
+  });
+  chatCommands.add(() => callable().map(({ command }) => command));
+
+  routes.post('/api/games/feeds/show', ({ body }) => {
+    const { widgetId, slot } = (body ?? {}) as { widgetId?: unknown; slot?: unknown };
+    if (typeof widgetId !== 'string' || typeof slot !== 'number' || !storedSlot(data.current, widgetId, slot))
+      return refuse('ההודעה עוד לא נשמרה, ולכן אין מה להציג. שמור ונסה שוב.');
+    show(widgetId, slot);
+    return { ok: true };
+  });
+}

@@ -1,0 +1,59 @@
+import type { LiveUser } from '@/core/model/events/events';
+import { recent } from '@/core/model/live/recent';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { type EntranceJoin, entranceReason, entranceRules } from '@/widgets/entrance/rules';
+import type { HostContext } from '../contract';
+import '../data/service';
+import '../stats/service';
+import { noteReached } from './reached';
+import { shownUser } from './shownUser';
+
+/** A widget has room for five. In a storm of fans the rest would only make every message longer. */
+const kept = { most: 12, ms: 8000 };
+
+/** Those who come in and may be greeted; which of them are, and how often, each widget decides. */
+export function tellEntrances(context: HostContext): void {
+  const { road, data, live, services, clock, nextId } = context;
+  let joins: readonly EntranceJoin[] = [];
+  const epoch = clock.now();
+  const part = live.part('games', () => ({
+    moments: { entrance: { joins: recent(joins, clock.now(), kept), epoch } },
+  }));
+
+  function isVip(viewer: LiveUser): boolean {
+    const listed = services.find('listedViewers');
+    return data.current.vips.some(({ handle, uid }) =>
+      uid && viewer.uid ? uid === viewer.uid : listed?.has(handle, viewer),
+    );
+  }
+
+  function coinsOf({ id }: LiveUser): number {
+    return live.read('stats').topGifters.find(({ user }) => user.id === id)?.coins ?? 0;
+  }
+
+  road.join('games', 'whole', ({ event, at, outcome }) => {
+    if (event.type !== 'join') return;
+    const { user } = event;
+    const rank = services.find('stream')?.gifterPlace(user.id) ?? 0;
+    const merits = {
+      rank,
+      fanLevel: user.teamLevel ?? 0,
+      vip: isVip(user),
+      moderator: user.moderator === true,
+      subscriber: user.subscriber === true,
+      test: isTestViewer(user),
+    };
+    // Thousands come in, and for most of them no widget has a greeting.
+    if (!Object.values(merits).some(Boolean)) return;
+    const coins = rank > 0 ? coinsOf(user) : 0;
+    const join = { id: nextId(), user: shownUser(user), at, coins, ...merits };
+    joins = recent([...joins, join], at, kept);
+    part.changed();
+    noteReached(
+      context,
+      outcome,
+      'entrance',
+      settings => entranceReason(join, entranceRules(settings)) !== null,
+    );
+  });
+}

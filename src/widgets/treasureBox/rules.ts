@@ -1,0 +1,44 @@
+import type { ChatUser } from '@/core/model/events/events';
+import { clampNumber } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+
+/** A treasure chest that a viewer dropped in the live room. */
+export interface TreasureBox {
+  id: number;
+  user: ChatUser;
+  coins: number;
+  /** When it was dropped. */
+  at: number;
+}
+
+declare module '@/core/model/live/live' {
+  interface Moments {
+    treasureBox?: { boxes: readonly TreasureBox[] };
+  }
+}
+
+/** An opened chest stays on screen for so long. */
+export const treasureOpenHoldMs = 8000;
+export const demoBoxSeconds = 10;
+const mostSeconds = 300;
+/** After this no widget shows a chest any more, whatever its countdown is. */
+export const longestTreasureMs = mostSeconds * 1000 + treasureOpenHoldMs;
+
+/** How long after its drop a chest opens. The room doesn't say, so the streamer does. */
+export const treasureLifeMs = ({ countdown }: WidgetSettings): number =>
+  clampNumber(countdown, 180, 10, mostSeconds) * 1000;
+
+/** Demos carry negative numbers, and have a time of their own. */
+export const boxLifeMs = ({ id }: Pick<TreasureBox, 'id'>, settings: WidgetSettings): number =>
+  id < 0 ? demoBoxSeconds * 1000 : treasureLifeMs(settings);
+
+/** Those on screen or in line for it, the newest last. */
+export function liveBoxes(
+  boxes: readonly TreasureBox[],
+  settings: WidgetSettings,
+  now: number,
+): TreasureBox[] {
+  return boxes
+    .filter(box => now < box.at + boxLifeMs(box, settings) + treasureOpenHoldMs)
+    .sort((one, other) => one.at - other.at);
+}
