@@ -44,6 +44,16 @@ test('the same gift of one viewer grows, until a pause', () => {
   ]);
 });
 
+test('a combo grows on when its first gifts are forgotten', () => {
+  const earlier = mergeGiftCombos([sent(1, 0, 'Rose ×14', 14), sent(2, 0, 'Lion ×2', 2)], options);
+  const later = mergeGiftCombos([sent(3, 4000, 'Rose ×2', 2)], options, earlier);
+  expect(later.map(({ key, id, count, big }) => [key, id, count, big])).toEqual([
+    ['g1', 3, 16, true],
+    ['g2', 2, 2, false],
+  ]);
+  expect(earlier[1]).toMatchObject({ key: 'g1', count: 14 });
+});
+
 test('the name of a gift in an alert', () => {
   expect(['Rose ×5', 'A ×2 ×3', ' ×3', 'Rose'].map(text => giftNameOf({ text }))).toEqual([
     'Rose',

@@ -37,18 +37,29 @@ export interface MergeOptions {
   max: number;
 }
 
-/** The combos of these alerts, newest first. `at` is the moment at which the caller first saw the alert. */
+const senderKey = ({ id, name }: ChatUser, gift: string): string => `${id || name}|${gift.toLowerCase()}`;
+
+/**
+ * The combos of these alerts, newest first. `at` is the moment at which the caller first saw the alert. `earlier` are
+ * those of alerts that the caller no longer has; they grow on.
+ */
 export function mergeGiftCombos(
   items: readonly { alert: LiveAlert; at: number }[],
   { minCoins, windowMs, bigCoins, max }: MergeOptions,
+  earlier: readonly GiftCombo[] = [],
 ): GiftCombo[] {
-  const combos: GiftCombo[] = [];
+  const combos = earlier.map(combo => ({ ...combo }));
   const newest = new Map<string, GiftCombo>();
+  for (const combo of combos) {
+    const sender = senderKey(combo.user, combo.gift);
+    // The newest stand first.
+    if (!newest.has(sender)) newest.set(sender, combo);
+  }
   for (const { alert, at } of [...items].sort((a, b) => a.alert.id - b.alert.id)) {
     if (!isCountedGift(alert) || alert.coins < minCoins) continue;
     const { id, user, coins, count, image } = alert;
     const gift = giftNameOf(alert);
-    const sender = `${user.id || user.name}|${gift.toLowerCase()}`;
+    const sender = senderKey(user, gift);
     let combo = newest.get(sender);
     if (!combo || at - combo.at > windowMs) {
       combo = { key: `g${id}`, id, user, gift, image: '', count: 0, coins: 0, big: false, at, hits: 0 };

@@ -1,0 +1,57 @@
+import type { ChatUser } from '@/core/model/events/events';
+import { recent } from '@/core/model/live/recent';
+import { cutText } from '@/core/model/text/textDirection';
+import { testViewer } from '@/core/model/viewers/testViewer';
+import { bubblesKept, type GatheredBubble, gatherChange } from '@/widgets/pointsChange/rules';
+import type { HostContext } from '../contract';
+import '../sockets/service';
+import '../viewers/service';
+
+const longestName = 60;
+const mostPoints = 1_000_000_000;
+
+/** Tells the overlays whose points have just changed. */
+export default function pointsChange({
+  services,
+  stopping,
+  routes,
+  live,
+  clock,
+  nextId,
+  refuse,
+}: HostContext) {
+  let bubbles: readonly GatheredBubble[] = [];
+  const part = live.part('games', () => ({
+    feeds: {
+      pointsChange: {
+        bubbles: recent(bubbles, clock.now(), bubblesKept).map(({ since, ...bubble }) => bubble),
+      },
+    },
+  }));
+  const show = (next: readonly GatheredBubble[]) => {
+    bubbles = recent(next, clock.now(), bubblesKept);
+    part.changed();
+  };
+
+  services.when('viewers', viewers =>
+    viewers.onPoints(({ id, name, avatar = '' }, delta, at) => {
+      // Every like changes points, and most streamers don't show them.
+      if (!services.find('pages')?.widgets('pointsChange').length) return;
+      show(gatherChange(bubbles, { user: { id, name, avatar }, delta, at }, nextId));
+    }),
+  );
+  stopping.onStop(() => show([]));
+
+  routes.post('/api/games/feeds/points-test', ({ body }) => {
+    const { name, points } = (body ?? {}) as { name?: unknown; points?: unknown };
+    const isAmount = typeof points === 'number' && Number.isFinite(points) && Math.abs(points) <= mostPoints;
+    if (!isAmount || points === 0) return refuse('הפעולה נכשלה. נסה שוב.');
+    const { id, name: usualName } = testViewer();
+    const shownName = typeof name === 'string' ? cutText(name.trim(), longestName) : '';
+    const user: ChatUser = { id, name: shownName || usualName, avatar: '' };
+    const at = clock.now();
+    // Each press is seen by itself.
+    show([...bubbles, { id: nextId(), rev: 1, user, delta: points, at, since: 0 }]);
+    return { ok: true };
+  });
+}

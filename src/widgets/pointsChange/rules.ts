@@ -1,0 +1,106 @@
+/** Bubbles with the points that viewers have won or lost: how the host gathers them, and how they rise. */
+import type { ChatUser } from '@/core/model/events/events';
+import type { Recency } from '@/core/model/live/recent';
+import type { RankedUser } from '@/core/model/live/stats';
+
+export interface PointsBubble {
+  id: number;
+  /** Another one with every change of the bubble. */
+  rev: number;
+  user: ChatUser;
+  /** What was won, or lost. */
+  delta: number;
+  /** When it last changed. */
+  at: number;
+}
+
+declare module '@/core/model/live/live' {
+  interface Feeds {
+    pointsChange?: { bubbles: readonly PointsBubble[] };
+  }
+}
+
+// ---- In the host ------------------------------------------------------------------------------------
+
+/** As long as the slowest bubble rises. */
+export const bubblesKept: Recency = { most: 40, ms: 8000 };
+
+/** The likes of one viewer come several times a second; together they make a number that can be read. */
+const gatherMs = 1500;
+
+export type GatheredBubble = PointsBubble & { since: number };
+
+export interface PointsChange {
+  user: ChatUser;
+  delta: number;
+  at: number;
+}
+
+/** The viewer's young bubble grows; else there is a new one. */
+export function gatherChange(
+  bubbles: readonly GatheredBubble[],
+  { user, delta, at }: PointsChange,
+  nextId: () => number,
+): readonly GatheredBubble[] {
+  const young = bubbles.find(bubble => bubble.user.id === user.id && Math.abs(at - bubble.since) < gatherMs);
+  if (!young) return [...bubbles, { id: nextId(), rev: 1, user, delta, at, since: at }];
+  const grown = { ...young, user, delta: young.delta + delta, rev: young.rev + 1, at };
+  return bubbles.map(bubble => (bubble === young ? grown : bubble));
+}
+
+// ---- On the overlay ---------------------------------------------------------------------------------
+
+const mostAtOnce = 14;
+
+export const liveBubbles = (
+  bubbles: readonly PointsBubble[],
+  { least, riseMs, now }: { least: number; riseMs: number; now: number },
+): PointsBubble[] =>
+  bubbles.filter(({ delta, at }) => Math.abs(delta) >= least && now - at <= riseMs).slice(-mostAtOnce);
+
+/** How often a bubble has begun to rise, and when it last did. */
+export interface Rise {
+  generation: number;
+  born: number;
+  rev: number;
+}
+
+/** Of the way up, after which a bubble is too high to change its number and begins anew. */
+const changesUntil = 0.8;
+const mostRemembered = 64;
+const rememberedThen = 32;
+
+/** The bubbles' rises, those seen last at the end. The same object while nothing has changed. */
+export function followRises(
+  known: ReadonlyMap<number, Rise>,
+  bubbles: readonly PointsBubble[],
+  now: number,
+  riseMs: number,
+): ReadonlyMap<number, Rise> {
+  const news = bubbles.filter(({ id, rev }) => known.get(id)?.rev !== rev);
+  if (news.length === 0) return known;
+  const rises = new Map(known);
+  for (const { id, rev } of news) {
+    const last = rises.get(id);
+    if (!last) rises.set(id, { generation: 0, born: now, rev });
+    else if (now - last.born > changesUntil * riseMs)
+      rises.set(id, { generation: last.generation + 1, born: now, rev });
+    else rises.set(id, { ...last, rev });
+  }
+  return rises.size > mostRemembered ? new Map([...rises].slice(-rememberedThen)) : rises;
+}
+
+/** From 0 to below 1, always the same for a number, so that a bubble keeps its place. */
+export function bubbleNoise(n: number): number {
+  let hash = Math.imul(n ^ 2654435769, 2246822507);
+  hash ^= hash >>> 13;
+  return ((Math.imul(hash, 3266489909) ^ (hash >>> 16)) >>> 0) / 2 ** 32;
+}
+
+/** The viewer's points after the change; null for who isn't among the first. */
+export const balanceOf = (topPoints: readonly RankedUser[], id: string): number | null =>
+  topPoints.find(({ user }) => user.id === id)?.value ?? null;
+
+/** How far a count has come after a fraction of its time: quickly at first. */
+export const countedAt = (from: number, to: number, fraction: number): number =>
+  fraction >= 1 ? to : from + (to - from) * (1 - (1 - Math.max(0, fraction)) ** 3);
