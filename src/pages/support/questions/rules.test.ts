@@ -1,0 +1,18 @@
+import { expect, test } from 'vitest';
+import { faqTokens, matchFaq } from './rules';
+
+const answers = (text: string) => matchFaq(text).map(({ id }) => id);
+
+test('answers what was asked, and nothing when it does not know', () => {
+  expect(answers('איך מוסיפים יעד לייקים?')[0]).toBe('goals');
+  expect(answers('איך אני מחבר את OBS')[0]).toBe('obs');
+  expect(answers('איך מגבים?')).toContain('backup');
+  expect(answers('בננה')).toEqual([]);
+  expect(answers('?! א ...')).toEqual([]);
+});
+
+test('knows words in their other forms, and keeps the order of the table where they fit equally', () => {
+  expect(faqTokens('והמתנות')).toEqual(['והמתנות', 'מתנה']);
+  expect(answers('והמתנות')).toEqual(['actions', 'gifts-list', 'topgift']);
+  expect(faqTokens('לייב סטודיו')).toEqual(['studio']);
+});

@@ -1,0 +1,113 @@
+import { translate } from '@/core/model/text/translate';
+import { type FaqEntry, faqEntries } from './faqEntries';
+
+// untranslated: what Hebrew words begin with when a small word is written together with them
+const hebrewPrefixes = [
+  'וכש',
+  'וש',
+  'וה',
+  'וב',
+  'ול',
+  'ומ',
+  'שה',
+  'שב',
+  'של',
+  'כש',
+  'מה',
+  'לה',
+  'בה',
+  'ו',
+  'ה',
+  'ב',
+  'ל',
+  'מ',
+  'ש',
+  'כ',
+];
+
+// untranslated: as people type them
+const synonyms = new Map([
+  ['סטודיו', 'studio'],
+  ['אוברליי', 'אוברלי'],
+  ['אוברליים', 'אוברלי'],
+  ['ווידגט', 'אוברלי'],
+  ['וידגט', 'אוברלי'],
+  ['אוטומציות', 'אוטומציה'],
+  ['אקשנים', 'אקשן'],
+  ['פעולות', 'פעולה'],
+  ['מתנות', 'מתנה'],
+  ['זיקוקים', 'זיקוק'],
+  ['יעדים', 'יעד'],
+  ['שירים', 'שיר'],
+  ['הגרלות', 'הגרלה'],
+  ['תומכים', 'תומך'],
+  ['צלילים', 'צליל'],
+  ['סאונדים', 'סאונד'],
+  ['הקראות', 'הקראה'],
+  ['tiktok', 'טיקטוק'],
+  ['חיבורים', 'חיבור'],
+]);
+
+// untranslated: as people type them
+const phrases = [
+  ['לייב סטודיו', 'studio'],
+  ['טיק טוק', 'טיקטוק'],
+] as const;
+
+const normaliseFaqText = (text: string): string =>
+  text
+    .toLowerCase()
+    .replace(/[\u0591-\u05c7׳'"״]/g, '')
+    .replace(/[^\p{L}\p{N}\s]/gu, ' ')
+    .replace(/\s+/g, ' ')
+    .trim();
+
+function stripHebrewPrefix(word: string): string {
+  if (!/[א-ת]/.test(word)) return word;
+  const prefix = hebrewPrefixes.find(each => word.startsWith(each) && word.length - each.length >= 3);
+  return prefix ? word.slice(prefix.length) : word;
+}
+
+/** The form under which a word is looked for. */
+function plainForm(word: string): string {
+  const known = synonyms.get(word);
+  return known ? translate(known) : word;
+}
+
+export function faqTokens(text: string): string[] {
+  const plain = phrases.reduce(
+    (rest, [typed, becomes]) => rest.replaceAll(typed, translate(becomes)),
+    normaliseFaqText(text),
+  );
+  return plain
+    .split(' ')
+    .filter(word => word.length >= 2)
+    .map(plainForm)
+    .flatMap(word => [...new Set([word, plainForm(stripHebrewPrefix(word))])]);
+}
+
+function faqScore({ question, keywords }: FaqEntry, tokens: readonly string[]): number {
+  const known = keywords.map(normaliseFaqText);
+  const asked = faqTokens(question);
+  let score = 0;
+  for (const token of new Set(tokens)) {
+    if (known.includes(token)) score += 3;
+    else if (token.length >= 3 && known.some(word => word.length >= 3 && isBeginning(word, token)))
+      score += 1.5;
+    if (asked.includes(token)) score += 1;
+  }
+  return score;
+}
+
+const isBeginning = (one: string, other: string) => one.startsWith(other) || other.startsWith(one);
+
+/** The entries that answer a question, the best first; none when nothing fits well enough. */
+export function matchFaq(text: string, limit = 3): FaqEntry[] {
+  const tokens = faqTokens(text);
+  return faqEntries()
+    .map(entry => ({ entry, score: faqScore(entry, tokens) }))
+    .filter(({ score }) => score >= 3)
+    .sort((one, other) => other.score - one.score)
+    .slice(0, limit)
+    .map(({ entry }) => entry);
+}

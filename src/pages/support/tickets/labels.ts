@@ -1,0 +1,22 @@
+import type { TicketKind } from '@/core/model/service/supportTicket';
+import { currentLanguage, translate } from '@/core/model/text/translate';
+import type { SupportTicket } from '@/core/supportInbox';
+
+export function ticketKindLabel(kind: TicketKind): string {
+  if (kind === 'idea') return translate('הצעה');
+  return kind === 'bug' ? translate('באג') : translate('אחר');
+}
+
+export function ticketStatusLabel(status: SupportTicket['status']): string {
+  if (status === 'new') return translate('נשלחה');
+  if (status === 'open') return translate('בטיפול');
+  return status === 'waiting' ? translate('יש תשובה') : translate('סגורה');
+}
+
+export const supportTime = (at: number): string =>
+  new Intl.DateTimeFormat(currentLanguage().code, {
+    day: 'numeric',
+    month: 'short',
+    hour: '2-digit',
+    minute: '2-digit',
+  }).format(at);
