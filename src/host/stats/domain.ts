@@ -30,7 +30,7 @@ export default function stats(context: HostContext) {
   const { road, live, routes, clock, data, services, log, nextId } = context;
   const stream = keepStream(context);
   const streaks = keepStreaks(stream.stored.bestStreak);
-  const week = keepWeek(context);
+  const week = keepWeek(context, () => part.changed());
   addGallerySync(context);
   const donations = keepDonations(context);
   const tracker = addTrackerPart(context, {

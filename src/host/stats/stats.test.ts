@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import type { StreamSession } from '@/core/model/viewers/viewers';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import type { EventOrigin } from '../contract';
 import sessions from '../sessions/domain';
 import { handClock } from '../testing/handClock';
@@ -345,6 +346,23 @@ test('keeps the latest events for a day, the top gift until Sunday and the galle
   expect(record(host).gallery!.gifts.rose).toBeDefined();
   clock.pass(48 * hour);
   expect(record(host).gallery).toMatchObject({ gifts: {}, periodStart: Date.UTC(2026, 0, 12) });
+  await host.stop();
+});
+
+test('what was sent of a gift before it came into the gallery is there at once', async () => {
+  const host = await open();
+  const dashboard = await host.page();
+  const told = async () => {
+    host.clock.pass(second);
+    await dashboard.caughtUp();
+    return JSON.stringify(dashboard.messages).includes('"perfume":{');
+  };
+  host.context.road.handle(gift('Dan', 'Perfume', 20, 3), live);
+  expect(await told()).toBe(false);
+  const settings = { gallery: '[{"gift":"Perfume","goal":9}]' };
+  host.context.data.update('links', [{ ...newWidget('giftGallery'), id: 'link-giftGallery', settings }]);
+  expect(await told()).toBe(true);
+  expect(record(host).gallery!.gifts.perfume).toMatchObject({ leaders: [{ count: 3 }] });
   await host.stop();
 });
 

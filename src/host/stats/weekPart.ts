@@ -13,8 +13,11 @@ export function sundayBefore(time: number): number {
   return new Date(date.getFullYear(), date.getMonth(), date.getDate() - date.getDay()).getTime();
 }
 
-/** What lasts for a week, from stream to stream: the most valuable gift, and who leads in each gift of the gallery. */
-export function keepWeek({ store, clock, data, send }: HostContext) {
+/**
+ * What lasts for a week, from stream to stream: the most valuable gift, and who leads in each gift of the gallery.
+ * `changed` is told when there is more to show than before, though no gift has come.
+ */
+export function keepWeek({ store, clock, data, send }: HostContext, changed: () => void) {
   const { sql } = store;
   store.tables('week_gifts', [
     'CREATE TABLE week_gifts (week INTEGER, gift TEXT, viewer TEXT, body TEXT NOT NULL, PRIMARY KEY (week, gift, viewer)) STRICT, WITHOUT ROWID',
@@ -39,8 +42,12 @@ export function keepWeek({ store, clock, data, send }: HostContext) {
   clearOlder();
 
   let wanted = galleryGifts(data.current);
-  data.onChange(changed => {
-    if (changed.has('profiles') || changed.has('links')) wanted = galleryGifts(data.current);
+  data.onChange(sections => {
+    if (!sections.has('profiles') && !sections.has('links')) return;
+    const before = wanted;
+    wanted = galleryGifts(data.current);
+    // It may have been sent since Monday, before the streamer put it into the gallery.
+    if ([...wanted].some(gift => !before.has(gift))) changed();
   });
 
   function clearOlder(): void {
