@@ -9,13 +9,13 @@ const perFrame = 40;
  * anew with every figure that the stream sends meanwhile, and come to an end only seconds later.
  */
 export function useDrawnCount(total: number): number {
-  const [count, setCount] = useState(atOnce);
-  // Entries that a search has taken away are drawn anew, so they too come back step by step.
-  const drawn = Math.min(count, Math.max(total, atOnce));
-  if (drawn !== count) setCount(drawn);
+  const [{ count, of }, setDrawn] = useState({ count: atOnce, of: total });
+  // When a search is cleared, most entries are drawn anew, so they too come back step by step.
+  const drawn = total - of > perFrame ? atOnce : count;
+  if (of !== total) setDrawn({ count: Math.min(drawn, Math.max(total, atOnce)), of: total });
   useEffect(() => {
     if (drawn >= total) return;
-    const frame = requestAnimationFrame(() => setCount(drawn + perFrame));
+    const frame = requestAnimationFrame(() => setDrawn({ count: drawn + perFrame, of: total }));
     return () => cancelAnimationFrame(frame);
   }, [drawn, total]);
   return drawn;
