@@ -6,8 +6,11 @@ const updateEveryMs = 50;
 /** A page that gets no frames still ends on the right number. */
 const endAtLatestMs = 700;
 
-/** The number to show for a value: a clear rise is counted up, everything else shows at once. */
-export function useAnimatedNumber(value: number): number {
+/**
+ * The number to show for a value: a clear rise is counted up, everything else shows at once. `jumps` decides otherwise
+ * what does; it has to stay the same function.
+ */
+export function useAnimatedNumber(value: number, jumps = isSmallStep): number {
   const [shown, setShown] = useState(value);
   const onScreen = useRef(value);
 
@@ -17,7 +20,7 @@ export function useAnimatedNumber(value: number): number {
       setShown(number);
     };
     const from = onScreen.current;
-    if (isSmallStep(from, value) || isPageHidden()) {
+    if (jumps(from, value) || isPageHidden()) {
       show(value);
       return;
     }
@@ -44,7 +47,7 @@ export function useAnimatedNumber(value: number): number {
     };
     frame = requestAnimationFrame(count);
     return stop;
-  }, [value]);
+  }, [value, jumps]);
 
   return shown;
 }

@@ -88,13 +88,14 @@ const hair = 1e-9;
 
 export const heartCount = 10;
 /** Health in half hearts, of which even the last rest still shows one. */
-export const halfHearts = (share: number): number => Math.ceil(2 * heartCount * share - hair);
+export const halfHearts = (share: number): number => Math.max(0, Math.ceil(2 * heartCount * share - hair));
 
 export const cellCount = 12;
 /** How much of one cell of the shield is there. */
 export const cellShare = (share: number, cell: number): number => clampToUnit(share * cellCount - cell);
 
-export const floatMs = 1400;
+/** A little longer than a float rises, since the message of a hit may come late. */
+export const floatMs = 1700;
 const mostFloats = 4;
 
 export const floatingHits = (hits: readonly HealthHit[], now: number): HealthHit[] =>
@@ -102,7 +103,12 @@ export const floatingHits = (hits: readonly HealthHit[], now: number): HealthHit
 
 /* ---- Samples ---- */
 
-export const previewHealth: HealthState = { hp: 640, max: 1000, hits: [], knockouts: 0 };
+export const previewHealth = (max: number): HealthState => ({
+  hp: Math.round(0.64 * max),
+  max,
+  hits: [],
+  knockouts: 0,
+});
 
 export const demoMs = 6000;
 const demoSteps = [1, 0.82, 0.6, 0.35, 0.14, 0.5, 0.9];

@@ -4,7 +4,7 @@ import type { GamesState } from '../live/live';
 import type { StatsRecord } from '../live/stats';
 import { nonEmptyOr, numberOr } from '../text/format';
 import type { WidgetRecord, WidgetSettings } from '../widgets/widget';
-import { streamOffsetValue } from './meters';
+import { type StreamOffset, streamOffsetValue } from './meters';
 
 /** What the host counts for goals alone. */
 export interface GoalCounters {
@@ -16,8 +16,14 @@ export interface GoalCounters {
   custom: Record<string, number>;
 }
 
-/** The state of all goals and meters; each meter adds its own part from its own folder. */
-export interface GoalsState {
+/** Where the streamer last let the meters that count likes begin anew. */
+export interface LikeMeters {
+  tapGoal?: StreamOffset | null;
+  likeBalloon?: StreamOffset | null;
+}
+
+/** The state of all goals and meters; each other meter adds its own part from its own folder. */
+export interface GoalsState extends LikeMeters {
   counters?: GoalCounters;
 }
 

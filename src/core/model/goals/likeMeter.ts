@@ -1,16 +1,8 @@
 import { z } from 'zod';
 import { type GameEngine, withBody } from '../games/gameEngine';
 import { whole } from '../schemas/fields';
-import type { GoalsState } from './goalValue';
+import type { LikeMeters } from './goalValue';
 import type { StreamOffset } from './meters';
-
-declare module './goalValue' {
-  interface GoalsState {
-    /** Where the streamer last let them begin anew. */
-    tapGoal?: StreamOffset | null;
-    likeBalloon?: StreamOffset | null;
-  }
-}
 
 interface LikeMeter {
   offset: StreamOffset | null;
@@ -22,7 +14,7 @@ const { MAX_SAFE_INTEGER: any } = Number;
  * What the host keeps of a meter that counts the stream's likes: only where the streamer let it begin anew. All else
  * comes from the stream's figures, so that every overlay shows the same at any time.
  */
-export const likeMeter = (kind: keyof GoalsState & ('tapGoal' | 'likeBalloon'), reset: string) =>
+export const likeMeter = (kind: keyof LikeMeters, reset: string) =>
   ({
     load: saved => saved ?? { offset: null },
     save: meter => meter,

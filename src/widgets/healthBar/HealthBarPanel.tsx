@@ -1,0 +1,101 @@
+import type { ReactNode } from 'react';
+import { choiceOr, stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { sendDemo } from '@/overlay/editing/testRequests';
+import { HealthTools } from '@/overlay/meters/controls/HealthTools';
+import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { healthBarLook, healthBarLooks } from './looks';
+import { type HealthEffect, healthEffects, healthNumbers } from './rules';
+
+export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { number, color, text, toggle, seg } = settingFields(widget, setSetting, stringOr);
+  const { settings } = widget;
+  const names: Record<HealthEffect, string> = {
+    damage: translate('פוגע'),
+    heal: translate('מרפא'),
+    off: translate('כלום'),
+  };
+  const options = healthEffects.map(effect => [effect, names[effect]] as const);
+  /** What one kind of event does, and how much unless that is nothing. */
+  const effect = (key: string, label: string, fallback: HealthEffect, amount: ReactNode) => (
+    <>
+      {seg(key, label, { options, fallback })}
+      {choiceOr(settings[key], healthEffects, fallback) !== 'off' && amount}
+    </>
+  );
+  return (
+    <>
+      <ThemePicker widget={widget} setSetting={setSetting} themes={healthBarLooks()} />
+      <ButtonRow>
+        <TestButton label={translate('נסה פגיעות וריפוי')} onClick={() => void sendDemo('healthBar')} />
+      </ButtonRow>
+      <SettingsSection open title={translate('חיים וצבע')}>
+        {number('max', translate('כמה חיים'), healthNumbers.max)}
+        {color('color', translate('צבע'), {
+          fallback: healthBarLook(settings).glow.color,
+          ofDesign: translate('כמו בעיצוב'),
+        })}
+        {text('title', translate('כותרת'), { placeholder: translate('חיים'), max: 24 })}
+        {toggle('showValue', translate('הצג מספרים'))}
+        {toggle('showHits', translate('מספרי פגיעה וריפוי'), {
+          description: `\u200e${translate('−30 באדום ו־+10 בירוק שעולים מהפס')}`,
+        })}
+      </SettingsSection>
+      <SettingsSection open title={translate('מה פוגע ומה מרפא')}>
+        {effect(
+          'gifts',
+          translate('מתנות'),
+          'damage',
+          number('perCoin', translate('חיים לכל מטבע'), {
+            ...healthNumbers.perCoin,
+            hint: translate('כל מתנה שווה לפחות 1'),
+          }),
+        )}
+        {text('healGift', translate('מתנה שתמיד מרפאה'), {
+          ltr: true,
+          max: 60,
+          hint: translate('בדיוק כמו ב-TikTok, למשל Rose. ריק: אין'),
+        })}
+        {effect(
+          'likes',
+          translate('לייקים'),
+          'heal',
+          number('likesPerPoint', translate('כמה לייקים לנקודה'), healthNumbers.likesPerPoint),
+        )}
+        {effect(
+          'follows',
+          translate('עוקב חדש'),
+          'heal',
+          number('followPoints', translate('כמה חיים'), healthNumbers.followPoints),
+        )}
+        {effect(
+          'shares',
+          translate('שיתוף'),
+          'heal',
+          number('sharePoints', translate('כמה חיים'), healthNumbers.sharePoints),
+        )}
+      </SettingsSection>
+      <SettingsSection title={translate('כשהחיים נגמרים')}>
+        {seg('onEmpty', translate('באפס'), {
+          options: [
+            ['refill', translate('K.O. ואז חוזר מלא')],
+            ['stay', translate('נשאר באפס')],
+          ],
+          fallback: 'refill',
+        })}
+        {text('koText', translate('הטקסט באפס'), { placeholder: 'K.O.', max: 16 })}
+      </SettingsSection>
+      <LiveControlBox
+        hint={translate('מד חיים אחד לכל האפליקציה: הכללים מהלינק שלו, או מהעותק הראשון בסטודיו')}
+      >
+        <HealthTools />
+      </LiveControlBox>
+    </>
+  );
+}

@@ -1,0 +1,51 @@
+import { formatNumber } from '@/core/model/text/format';
+import { MeterText } from '@/overlay/meters/drawing/MeterText';
+import { useAnimatedCount } from '@/overlay/meters/drawing/useAnimatedCount';
+import { fitScale } from '@/overlay/meters/fitScale';
+
+interface HealthTextProps {
+  /** Where the two stand, and from where to where. */
+  y: number;
+  left: number;
+  right: number;
+  title: string;
+  hp: number;
+  max: number;
+  showValue: boolean;
+}
+
+/** The caption and the figures, on one line. */
+export const HealthText = ({ y, left, right, title, hp, max, showValue }: HealthTextProps) => (
+  <>
+    {title && (
+      <MeterText x={left} y={y} size={10} align="left" room={0.38 * (right - left)}>
+        {title}
+      </MeterText>
+    )}
+    {showValue && <Value x={right} y={y} hp={hp} max={max} room={0.6 * (right - left)} />}
+  </>
+);
+
+interface ValueProps {
+  x: number;
+  y: number;
+  hp: number;
+  max: number;
+  room: number;
+}
+
+/** Of a figure, as a share of its size. */
+const figureWidth = 0.58;
+
+function Value({ x, y, hp, max, room }: ValueProps) {
+  const { shown } = useAnimatedCount(hp);
+  const most = ` / ${formatNumber(max)}`;
+  // As for a full bar, so that the figures keep their size while they count.
+  const fontSize = 11 * fitScale(most + most, room / (11 * figureWidth));
+  return (
+    <text className="mt-text mt-number mt-russo" x={x} y={y} fontSize={fontSize} textAnchor="end">
+      {formatNumber(shown)}
+      <tspan fillOpacity={0.55}>{most}</tspan>
+    </text>
+  );
+}

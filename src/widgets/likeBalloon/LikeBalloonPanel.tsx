@@ -1,0 +1,51 @@
+import { stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { sendDemo } from '@/overlay/editing/testRequests';
+import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
+import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { likeBalloonLook, likeBalloonLooks } from './looks';
+
+export default function LikeBalloonPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { number, toggle, color, text } = settingFields(widget, setSetting, stringOr);
+  const { settings } = widget;
+  return (
+    <>
+      <ThemePicker widget={widget} setSetting={setSetting} themes={likeBalloonLooks()} />
+      <ButtonRow>
+        <TestButton label={translate('נסה ניפוח ופיצוץ')} onClick={() => void sendDemo('likeBalloon')} />
+      </ButtonRow>
+      <SettingsSection open title={translate('הבלון')}>
+        {number('target', translate('לייקים עד הפיצוץ'), { fallback: 5000, min: 10, max: 10_000_000 })}
+        {toggle('grow', translate('כל בלון גדול מהקודם'), {
+          fallback: false,
+          description: translate('כבוי: כל הבלונים באותו גודל'),
+        })}
+        {settings.grow === true &&
+          number('growBy', translate('בכמה כל בלון גדל'), {
+            fallback: 0,
+            min: 0,
+            max: 10_000_000,
+            hint: translate('0: בגודל הבלון הראשון'),
+          })}
+        {color('color', translate('צבע'), {
+          fallback: likeBalloonLook(settings).glow.color,
+          ofDesign: translate('כמו בעיצוב'),
+        })}
+      </SettingsSection>
+      <SettingsSection title={translate('טקסט')}>
+        {toggle('showNumber', translate('מספר על הבלון'))}
+        {toggle('showCount', translate('כמה בלונים התפוצצו'))}
+        {text('popText', translate('בפיצוץ'), { placeholder: 'POP!', max: 16 })}
+      </SettingsSection>
+      <LiveControlBox hint={translate('הספירה מתחילה מאפס בכל שידור חדש')}>
+        <LikeCountReset which="balloon-reset" label={translate('בלון חדש מאפס')} />
+      </LiveControlBox>
+    </>
+  );
+}

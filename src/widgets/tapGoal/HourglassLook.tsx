@@ -1,0 +1,125 @@
+import { translate } from '@/core/model/text/translate';
+import { useFontLoad } from '@/overlay/art';
+import { MeterCount } from '@/overlay/meters/drawing/MeterCount';
+import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
+import { MeterText } from '@/overlay/meters/drawing/MeterText';
+import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
+import type { TapLookProps } from './tapLook';
+
+const upper = 'M38 14H122C122 44 92 52 84 74H76C68 52 38 44 38 14Z';
+const lower = 'M76 82H84C92 104 122 112 122 142H38C38 112 68 104 76 82Z';
+
+const turnMs = 900;
+
+/** Sand that runs down like by like; at the end of a lap the glass is turned over. */
+export function HourglassLook({ id, lap, cheer, glow, glowColor, label, doneText, showLap }: TapLookProps) {
+  useFontLoad('russo');
+  const runs = lap.fraction > 0 && lap.fraction < 1 && !cheer;
+  const turns = useRiseFlag(cheer ? 1 : 0, turnMs);
+  const fraction = turns ? 1 : lap.fraction;
+  const count = showLap ? translate('סיבוב {0}', lap.lap) : '';
+  return (
+    <>
+      <MeterDrawing>
+        <radialGradient id={`${id}bloom`}>
+          <stop stopColor={glowColor} stopOpacity={0.75} />
+          <stop offset="100%" stopColor={glowColor} stopOpacity={0} />
+        </radialGradient>
+        <ellipse cx={80} cy={78} rx={70} ry={80} fill={`url(#${id}bloom)`} opacity={0.8 * glow} />
+      </MeterDrawing>
+      <div
+        className="mt-layer tp-glass"
+        data-turns={turns ? '' : undefined}
+        data-done={lap.phase === 'done' ? '' : undefined}
+      >
+        <MeterDrawing>
+          <linearGradient id={`${id}sand`} x2="0" y2="1">
+            <stop stopColor="#ffe3a3" />
+            <stop offset="100%" stopColor="#d99a3a" />
+          </linearGradient>
+          <linearGradient id={`${id}wood`} x2="0" y2="1">
+            <stop stopColor="#8a5a2b" />
+            <stop offset="100%" stopColor="#4d2f12" />
+          </linearGradient>
+          <clipPath id={`${id}upper`}>
+            <path d={upper} />
+          </clipPath>
+          <clipPath id={`${id}lower`}>
+            <path d={lower} />
+          </clipPath>
+          {/* Made anew around the turn: the sand that was below is above then, without running up. */}
+          <g key={`upper ${turns}`} clipPath={`url(#${id}upper)`}>
+            <rect
+              className="mt-move tp-upper"
+              x={36}
+              y={14}
+              width={88}
+              height={62}
+              fill={`url(#${id}sand)`}
+              style={{ transform: `scaleY(${1 - fraction})` }}
+            />
+          </g>
+          <g key={`lower ${turns}`} clipPath={`url(#${id}lower)`}>
+            <rect
+              className="mt-move tp-lower"
+              x={36}
+              y={82}
+              width={88}
+              height={60}
+              fill={`url(#${id}sand)`}
+              style={{ transform: `scaleY(${fraction})` }}
+            />
+          </g>
+          <rect
+            className="mt-fade"
+            x={79}
+            y={72}
+            width={2}
+            height={69}
+            fill="#ffd98a"
+            style={{ opacity: runs ? 0.9 : 0 }}
+          />
+          <g data-glow-part="art">
+            <g fill="#fff" fillOpacity={0.1} stroke="#fff" strokeOpacity={0.65} strokeWidth={2}>
+              <path d={upper} />
+              <path d={lower} />
+              <path
+                d="M47 20C49 38 62 46 69 58M47 136C49 118 62 110 69 98"
+                fill="none"
+                strokeOpacity={0.5}
+                strokeWidth={2.5}
+                strokeLinecap="round"
+              />
+            </g>
+            <g fill={`url(#${id}wood)`} stroke="#331d09">
+              <rect x={28} y={14} width={5} height={128} />
+              <rect x={127} y={14} width={5} height={128} />
+              <rect x={26} y={4} width={108} height={11} rx={4} />
+              <rect x={26} y={141} width={108} height={11} rx={4} />
+            </g>
+          </g>
+        </MeterDrawing>
+      </div>
+      <MeterDrawing>
+        {cheer ? (
+          <MeterText className="mt-russo" x={80} y={178} size={18} room={156}>
+            {doneText}
+          </MeterText>
+        ) : (
+          <MeterCount
+            className="mt-russo tp-count"
+            x={80}
+            y={178}
+            size={24}
+            room={150}
+            value={lap.remaining}
+            knocks
+          />
+        )}
+        <MeterText x={80} y={195} size={9} room={170}>
+          {[label, count].filter(Boolean).join(' · ')}
+        </MeterText>
+      </MeterDrawing>
+    </>
+  );
+}
