@@ -1,0 +1,151 @@
+import type { DonationRule } from '@/core/model/data/appData';
+import type { OperationResult } from '@/core/model/data/result';
+import type { LiveEvent } from '@/core/model/events/events';
+import { fillShownText } from '@/core/model/events/eventText';
+import type { IntegrationsStatus } from '@/core/model/live/live';
+import { testViewer } from '@/core/model/viewers/testViewer';
+import type { HostContext, Passage } from '../contract';
+import '../feed/service';
+import { remember } from '../connection/remember';
+import { chooseRule } from './chooseRule';
+import { type Donation, listenToStreamlabs } from './streamlabs';
+
+type DonationEvent = Extract<LiveEvent, { type: 'donation' }>;
+
+const retryMs = 10_000;
+const sameReasonMs = 10 * 60_000;
+
+/** Receives donations from the service that the streamer has connected, and shows on the stream what is set up for them. */
+export default function donations(context: HostContext) {
+  const { data, live, road, routes, player, services, send, refuse, translate, clock } = context;
+  let status: NonNullable<IntegrationsStatus['streamlabs']> = { status: 'off', message: '' };
+  let line: { stop(): void } | null = null;
+  let cancelRetry = () => {};
+  let settings = data.current.donations;
+  /** The rule whose test is on its way, and how it went. */
+  let test: { rule: DonationRule; shown?: Promise<OperationResult> } | null = null;
+  /** When the streamer last heard of a reason why nothing is seen. */
+  const told = new Map<string, number>();
+  // After a break the service repeats its latest.
+  const isNew = remember(500);
+
+  const part = live.part('integrations', () => ({ streamlabs: status }));
+  const tell = (next: typeof status) => {
+    status = next;
+    part.changed();
+  };
+
+  function connect(): void {
+    line = listenToStreamlabs(serviceAddress(), settings.token.trim(), {
+      clock,
+      listener: {
+        connected: () => tell({ status: 'ok', message: '' }),
+        donation: receive,
+        lost(refused) {
+          line = null;
+          tell({
+            status: 'error',
+            message: refused
+              ? translate('Streamlabs לא מקבל את ה-Token. העתק אותו שוב מההגדרות שם.')
+              : translate('אין קשר ל-Streamlabs. מנסה שוב כל 10 שניות.'),
+          });
+          cancelRetry = clock.after(refused ? 6 * retryMs : retryMs, connect);
+        },
+      },
+    });
+  }
+
+  function receive({ id, name, amount, currency, text }: Donation): void {
+    if (id && !isNew(id)) return;
+    const donor = name || translate('תורם');
+    // Donors have no TikTok account that we know of; the name is all there is.
+    road.handle(
+      { type: 'donation', user: { id: donor.toLowerCase(), name: donor }, amount, currency, text },
+      { source: 'donation' },
+    );
+  }
+
+  function disconnect(): void {
+    cancelRetry();
+    line?.stop();
+    line = null;
+  }
+
+  function follow(): void {
+    disconnect();
+    settings = data.current.donations;
+    const wanted = settings.enabled && settings.token.trim() !== '';
+    tell({ status: wanted ? 'connecting' : 'off', message: '' });
+    if (wanted) connect();
+  }
+
+  async function show(
+    rule: DonationRule,
+    event: DonationEvent,
+    { outcome }: Passage,
+  ): Promise<OperationResult> {
+    const clip = {
+      kind: rule.media ? ('media' as const) : ('alert' as const),
+      url: rule.media,
+      text: fillShownText(rule.text, event),
+      duration: rule.duration,
+      volume: rule.volume,
+      screen: rule.screen,
+      who: { name: event.user.name, avatar: event.user.avatar ?? '' },
+    };
+    services
+      .find('feed')
+      ?.keepPlay(outcome, `donation ${rule.id}`, { t: 'action', play: { ...clip, id: 0 } });
+    const plays = [player.play({ what: 'clip', ...clip })];
+    if (rule.sound) plays.push(player.play({ what: 'sound', url: rule.sound, volume: rule.volume }));
+    return (await Promise.all(plays)).find(({ ok }) => !ok) ?? { ok: true };
+  }
+
+  /** A donation that nobody sees is worth a word, but not one each. */
+  function tellFailure({ ok, message = '' }: OperationResult): void {
+    if (ok || clock.now() - (told.get(message) ?? Number.NEGATIVE_INFINITY) < sameReasonMs) return;
+    told.set(message, clock.now());
+    send.dashboards({ t: 'notice', text: translate('התראת תרומה לא הוצגה: {0}', message) });
+  }
+
+  road.join('automations', 'whole', passage => {
+    const { event } = passage;
+    if (event.type !== 'donation') return;
+    const rule = test?.rule ?? chooseRule(data.current.donations.rules, event);
+    if (!rule) return;
+    const shown = show(rule, event, passage);
+    if (test) test.shown = shown;
+    else void shown.then(tellFailure);
+  });
+
+  routes.post('/api/donations/:id/test', ({ params }) => {
+    const rule = data.current.donations.rules.find(({ id }) => id === params.id);
+    if (!rule) return refuse('ההתראה כבר נמחקה.');
+    const current: NonNullable<typeof test> = { rule };
+    test = current;
+    try {
+      const currency = rule.currency.trim() || 'USD';
+      const text = translate('הודעה לבדיקה');
+      road.handle(
+        { type: 'donation', user: testViewer(), amount: rule.amount, currency, text },
+        { source: 'simulated' },
+      );
+    } finally {
+      test = null;
+    }
+    return current.shown ?? refuse('הבדיקה נכשלה');
+  });
+
+  data.onChange(changed => {
+    const { enabled, token } = data.current.donations;
+    if (changed.has('donations') && (enabled !== settings.enabled || token !== settings.token)) follow();
+  });
+  if (settings.enabled) follow();
+  return disconnect;
+}
+
+/** Tests name a server of their own on this computer. */
+function serviceAddress(): string {
+  const own = process.env.TAVRO_STREAMLABS ?? '';
+  return /^ws:\/\/127\.0\.0\.1:\d+$/.test(own) ? own : 'wss://sockets.streamlabs.com';
+}

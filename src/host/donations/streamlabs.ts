@@ -1,0 +1,103 @@
+import { WebSocket } from 'ws';
+import { isRecord } from '@/core/parseRecord';
+import type { Clock } from '../contract';
+
+export interface Donation {
+  /** Names it, so that none counts twice. */
+  id: string;
+  name: string;
+  amount: number;
+  currency: string;
+  text: string;
+}
+
+interface Listener {
+  connected(): void;
+  donation(donation: Donation): void;
+  /** The line is gone, and nobody tries again here. */
+  lost(refused: boolean): void;
+}
+
+const longestSilenceMs = 60_000;
+
+/**
+ * Listens to the donations that a Streamlabs account receives. Its socket speaks the third version of Engine.IO, of which
+ * a listener needs little: a greeting with the pace of the pings, the pings, and events.
+ */
+export function listenToStreamlabs(
+  address: string,
+  token: string,
+  { clock, listener }: { clock: Clock; listener: Listener },
+) {
+  const url = new URL('/socket.io/', address);
+  url.search = new URLSearchParams({ token, EIO: '3', transport: 'websocket' }).toString();
+  const socket = new WebSocket(url, { handshakeTimeout: 15_000, maxPayload: 1_000_000 });
+  let stopPings = () => {};
+  let ended = false;
+  let heardAt = clock.now();
+
+  const end = (refused = false) => {
+    if (ended) return;
+    ended = true;
+    stopPings();
+    socket.terminate();
+    listener.lost(refused);
+  };
+  socket.on('error', () => end());
+  socket.on('unexpected-response', (_, { statusCode = 0 }) => end(statusCode >= 400 && statusCode < 500));
+  socket.on('close', () => end());
+  socket.on('message', (bytes: Buffer) => {
+    heardAt = clock.now();
+    const text = bytes.toString();
+    if (text.startsWith('0')) {
+      const greeting = parse(text.slice(1));
+      const every = Math.max(1000, Number(isRecord(greeting) && greeting.pingInterval) || 25_000);
+      stopPings = clock.every(every, () => {
+        if (clock.now() - heardAt > longestSilenceMs + every) end();
+        else socket.send('2');
+      });
+    } else if (text.startsWith('40')) {
+      listener.connected();
+    } else if (text.startsWith('41') || text.startsWith('44')) {
+      end(true);
+    } else if (text.startsWith('42')) {
+      const event = parse(text.slice(2));
+      if (Array.isArray(event) && event[0] === 'event') {
+        for (const donation of donationsIn(event[1])) listener.donation(donation);
+      }
+    }
+  });
+
+  return {
+    stop() {
+      ended = true;
+      stopPings();
+      socket.terminate();
+    },
+  };
+}
+
+function parse(text: string): unknown {
+  try {
+    return JSON.parse(text);
+  } catch {
+    return null;
+  }
+}
+
+export function donationsIn(event: unknown): Donation[] {
+  if (!isRecord(event) || event.type !== 'donation' || !Array.isArray(event.message)) return [];
+  return event.message.filter(isRecord).flatMap(message => {
+    const amount = Number(message.amount);
+    if (!(amount > 0)) return [];
+    const textOf = (...keys: string[]) =>
+      String(keys.map(key => message[key]).find(value => value !== undefined && value !== null) ?? '').trim();
+    return {
+      id: textOf('_id', 'id', 'donation_id'),
+      name: textOf('name', 'from'),
+      amount,
+      currency: textOf('currency').toUpperCase(),
+      text: textOf('message'),
+    };
+  });
+}

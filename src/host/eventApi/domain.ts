@@ -1,0 +1,86 @@
+import { type WebSocket, WebSocketServer } from 'ws';
+import type { IntegrationsStatus } from '@/core/model/live/live';
+import type { HostContext } from '../contract';
+import { toolMessage } from './messages';
+
+/** A tool that no longer reads must not fill the memory. */
+const mostUnread = 1_000_000;
+
+/** Tells games and tools on this computer of everything that happens in the stream. */
+export default function eventApi({ data, live, road, translate, log }: HostContext) {
+  let status: IntegrationsStatus['eventApi'] = { status: 'off', message: '', clients: 0 };
+  let server: WebSocketServer | null = null;
+  let settings = data.current.eventApi;
+
+  const part = live.part('integrations', () => ({ eventApi: status }));
+  const tell = (next: Partial<typeof status>) => {
+    status = { ...status, ...next };
+    part.changed();
+  };
+
+  /** Resolves when its port is free again. */
+  function close(): Promise<void> {
+    const old = server;
+    server = null;
+    if (!old) return Promise.resolve();
+    for (const client of old.clients) client.terminate();
+    return new Promise(resolve => old.close(() => resolve()));
+  }
+
+  function open(): void {
+    const { port } = settings;
+    const current = new WebSocketServer({ host: '127.0.0.1', port, maxPayload: 64 * 1024 });
+    server = current;
+    const isCurrent = () => server === current;
+    const count = () => isCurrent() && tell({ clients: current.clients.size });
+    current.on('listening', () => isCurrent() && tell({ status: 'ok', message: '', clients: 0 }));
+    current.on('connection', (client: WebSocket) => {
+      client.on('close', count);
+      client.on('error', () => client.terminate());
+      count();
+    });
+    current.on('error', (error: NodeJS.ErrnoException) => {
+      if (!isCurrent()) return;
+      log.warn(`The event interface can't listen at port ${port}`, error);
+      const message =
+        error.code === 'EADDRINUSE'
+          ? translate('הפורט {0} תפוס על ידי תוכנה אחרת. סגור אותה, או בחר פורט אחר.', String(port))
+          : translate('אי אפשר להשתמש בפורט {0}. בחר פורט אחר.', String(port));
+      tell({ status: 'error', message, clients: 0 });
+    });
+  }
+
+  /** One change after the other: the port has to be free before it is taken again. */
+  let turn = Promise.resolve();
+  function follow(): void {
+    settings = data.current.eventApi;
+    tell({ status: settings.enabled ? 'connecting' : 'off', message: '', clients: 0 });
+    turn = turn.then(async () => {
+      await close();
+      if (settings.enabled) open();
+    });
+  }
+
+  // After the statistics: they know the likes of all viewers.
+  road.join('alert', 'whole', ({ event, turnout }) => {
+    if (!server?.clients.size) return;
+    const message = toolMessage(event, turnout.allLikes);
+    if (!message) return;
+    const text = JSON.stringify(message);
+    for (const client of server.clients) {
+      if (client.readyState !== client.OPEN) continue;
+      if (client.bufferedAmount > mostUnread) client.terminate();
+      else client.send(text);
+    }
+  });
+
+  data.onChange(changed => {
+    const { enabled, port } = data.current.eventApi;
+    if (changed.has('eventApi') && (enabled !== settings.enabled || port !== settings.port)) follow();
+  });
+  if (settings.enabled) follow();
+  return () => {
+    settings = { ...settings, enabled: false };
+    return turn.then(close);
+  };
+}

@@ -1,0 +1,108 @@
+import { OBSWebSocket, OBSWebSocketError } from 'obs-websocket-js/json';
+import type { IntegrationsStatus } from '@/core/model/live/live';
+import type { HostContext } from '../contract';
+
+type ObsStatus = IntegrationsStatus['obs'];
+
+const retryMs = 10_000;
+/** A program that takes the connection and says nothing may not be OBS at all. */
+const longestMs = 5000;
+const wrongPassword = 4009;
+
+/** Stays connected to OBS while the streamer wants it, and knows its scenes. */
+export default function obs({ data, live, routes, player, refuse, translate, clock, log }: HostContext) {
+  let status: ObsStatus = { status: 'off', message: '', scenes: [] };
+  let socket: OBSWebSocket | null = null;
+  let cancelRetry = () => {};
+  let settings = data.current.obs;
+
+  const part = live.part('integrations', () => ({ obs: status }));
+  const tell = (next: Partial<ObsStatus>) => {
+    status = { ...status, ...next };
+    part.changed();
+  };
+
+  async function connect(): Promise<void> {
+    const current = new OBSWebSocket();
+    socket = current;
+    const isCurrent = () => socket === current;
+    const lose = (message: string) => {
+      if (!isCurrent()) return;
+      socket = null;
+      void current.disconnect().catch(() => {});
+      tell({ status: 'error', message, scenes: [], current: undefined });
+      cancelRetry = clock.after(retryMs, () => void connect());
+    };
+
+    async function readScenes(): Promise<void> {
+      const { scenes, currentProgramSceneName } = await current.call('GetSceneList');
+      // OBS lists them from the bottom up.
+      const names = scenes.map(({ sceneName }) => String(sceneName)).reverse();
+      if (isCurrent())
+        tell({ status: 'ok', message: '', scenes: names, current: currentProgramSceneName || undefined });
+    }
+    const readAgain = () => void readScenes().catch(() => {});
+    current.on('SceneListChanged', readAgain);
+    current.on('SceneNameChanged', readAgain);
+    current.on('CurrentProgramSceneChanged', ({ sceneName }) => {
+      if (isCurrent()) tell({ current: sceneName });
+    });
+    current.on('ConnectionClosed', () => {
+      if (status.status === 'ok') lose(translate('OBS נסגר.'));
+    });
+
+    const cancelWait = clock.after(longestMs, () =>
+      lose(translate('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.')),
+    );
+    try {
+      await current.connect(settings.url.trim(), settings.password || undefined);
+      await readScenes();
+    } catch (error) {
+      lose(
+        error instanceof OBSWebSocketError && error.code === wrongPassword
+          ? translate('הסיסמה לא נכונה. העתק אותה מ-Show Connect Info ב-OBS.')
+          : translate('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.'),
+      );
+    } finally {
+      cancelWait();
+    }
+  }
+
+  function disconnect(): void {
+    cancelRetry();
+    const old = socket;
+    socket = null;
+    void old?.disconnect().catch(() => {});
+  }
+
+  function follow(): void {
+    disconnect();
+    settings = data.current.obs;
+    tell({ status: settings.enabled ? 'connecting' : 'off', message: '', scenes: [], current: undefined });
+    if (settings.enabled) void connect();
+  }
+
+  async function switchTo(scene: string) {
+    if (!data.current.obs.enabled) return refuse('החיבור ל-OBS כבוי. מפעילים אותו בעמוד החיבורים.');
+    if (!socket || status.status !== 'ok') return refuse('OBS לא מחובר עכשיו. ודא שהוא פתוח.');
+    if (!status.scenes.includes(scene)) return refuse('אין ב-OBS סצנה בשם "{0}".', scene);
+    try {
+      await socket.call('SetCurrentProgramScene', { sceneName: scene });
+      return { ok: true };
+    } catch (error) {
+      log.warn('OBS did not change its scene', error);
+      return refuse('OBS לא הצליח להחליף סצנה. ודא שהוא עדיין פתוח.');
+    }
+  }
+
+  player.offer('scene', ({ scene }) => switchTo(scene));
+  routes.post('/api/obs/scene', ({ body }) => {
+    const scene = (body as { scene?: unknown } | undefined)?.scene;
+    return typeof scene === 'string' ? switchTo(scene) : refuse('הפעולה נכשלה. נסה שוב.');
+  });
+  data.onChange(changed => {
+    if (changed.has('obs')) follow();
+  });
+  if (settings.enabled) follow();
+  return disconnect;
+}

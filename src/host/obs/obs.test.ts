@@ -1,0 +1,80 @@
+import { once } from 'node:events';
+import type { AddressInfo } from 'node:net';
+import { expect, onTestFinished, test } from 'vitest';
+import { WebSocketServer } from 'ws';
+import { startTestHost } from '../testing/testHost';
+import obs from './domain';
+
+/** As much of OBS as its socket shows of it: a greeting, scenes, and a word when another one is on air. */
+async function openObs(port = 0) {
+  const scenes = ['הפסקה', 'Game'];
+  let current = 'Game';
+  const server = new WebSocketServer({ host: '127.0.0.1', port });
+  await once(server, 'listening');
+  const tell = (message: object) => {
+    for (const client of server.clients) client.send(JSON.stringify(message));
+  };
+  server.on('connection', socket => {
+    const answer = (op: number, d: object) => socket.send(JSON.stringify({ op, d }));
+    answer(0, { obsWebSocketVersion: '5.0.0', rpcVersion: 1 });
+    socket.on('message', text => {
+      const { op, d } = JSON.parse(String(text));
+      if (op === 1) answer(2, { negotiatedRpcVersion: 1 });
+      if (op !== 6) return;
+      if (d.requestType === 'SetCurrentProgramScene') change(d.requestData.sceneName);
+      answer(7, {
+        requestType: d.requestType,
+        requestId: d.requestId,
+        requestStatus: { result: true, code: 100 },
+        responseData: {
+          currentProgramSceneName: current,
+          scenes: scenes.map((sceneName, sceneIndex) => ({ sceneName, sceneIndex })),
+        },
+      });
+    });
+  });
+  function change(scene: string): void {
+    current = scene;
+    tell({
+      op: 5,
+      d: { eventType: 'CurrentProgramSceneChanged', eventIntent: 4, eventData: { sceneName: scene } },
+    });
+  }
+  return {
+    port: (server.address() as AddressInfo).port,
+    change,
+    async close() {
+      for (const client of server.clients) client.terminate();
+      await new Promise(resolve => server.close(resolve));
+    },
+  };
+}
+
+test('OBS is found when it opens, changes its scene, and is waited for after it was closed', async () => {
+  let program = await openObs();
+  const host = await startTestHost({ obs });
+  onTestFinished(async () => {
+    await host.stop();
+    await program.close();
+  });
+  const { data, live, player } = host.context;
+  const status = () => live.read('integrations').obs;
+  const scene = () => player.play({ what: 'scene', scene: 'הפסקה' });
+  const url = `ws://127.0.0.1:${program.port}`;
+
+  expect(await scene()).toMatchObject({ ok: false, message: expect.stringContaining('כבוי') });
+  data.update('obs', { enabled: true, url, password: '' });
+  await expect.poll(status).toMatchObject({ status: 'ok', scenes: ['Game', 'הפסקה'], current: 'Game' });
+  expect(await scene()).toEqual({ ok: true });
+  await expect.poll(() => status().current).toBe('הפסקה');
+  program.change('Game');
+  await expect.poll(() => status().current).toBe('Game');
+  expect(await player.play({ what: 'scene', scene: 'None' })).toMatchObject({ ok: false });
+
+  await program.close();
+  await expect.poll(() => status().status).toBe('error');
+  expect(await scene()).toMatchObject({ ok: false, message: expect.stringContaining('לא מחובר') });
+  program = await openObs(program.port);
+  host.clock.pass(10_000);
+  await expect.poll(() => status().status).toBe('ok');
+});
