@@ -54,7 +54,10 @@ async function checkKind(browser, address, say) {
   const page = await browser.newPage({ viewport: { width: 1600, height: 900 } });
   page.on('pageerror', error => say(error.stack ?? error.message));
   page.on('console', message => {
-    if (message.type() === 'error') say(`${message.text()} (${message.location().url})`);
+    const { url } = message.location();
+    // Pictures of gifts are TikTok's, and a widget does without them: the check needs no way out of this computer.
+    if (message.type() !== 'error' || (url && new URL(url).origin !== new URL(address).origin)) return;
+    say(`${message.text()} (${url})`);
   });
   const open = async choice => {
     await page.goto(address + choice);
