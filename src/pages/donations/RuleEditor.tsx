@@ -1,0 +1,150 @@
+import { confirmLeaving } from '@/core/forms/confirmLeaving';
+import { InputField } from '@/core/forms/InputField';
+import { SelectField } from '@/core/forms/SelectField';
+import { SliderField } from '@/core/forms/SliderField';
+import { TextField } from '@/core/forms/TextField';
+import { useEntryDraft } from '@/core/forms/useEntryDraft';
+import { Button } from '@/core/kit/Button';
+import { Dialog } from '@/core/kit/Dialog';
+import { Field } from '@/core/kit/Field';
+import { NumberField } from '@/core/kit/NumberField';
+import { Segmented } from '@/core/kit/Segmented';
+import { toast } from '@/core/kit/toast';
+import { MediaField } from '@/core/media/MediaField';
+import type { DonationRule } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { donationRules } from './donationRules';
+
+interface RuleEditorProps {
+  rule: DonationRule;
+  rules: readonly DonationRule[];
+  onClose: () => void;
+}
+
+/** The window in which a donation alert is made and changed. Make it anew for each. */
+export function RuleEditor({ rule: opened, rules, onClose }: RuleEditorProps) {
+  const {
+    value: rule,
+    isNew,
+    dirty,
+    busy,
+    edit,
+    save,
+  } = useEntryDraft(donationRules, rules, { entry: opened });
+  const percent = Math.round(rule.volume * 100);
+  const store = async () => {
+    if (!busy && (await save({ success: translate('התראת התרומה נשמרה') }))) onClose();
+  };
+  return (
+    <Dialog
+      size="wide"
+      typingKeepsOpen
+      title={isNew ? translate('התראת תרומה חדשה') : translate('עריכת התראת תרומה')}
+      mayClose={() => !dirty || confirmLeaving(translate('השינויים בהתראה עוד לא נשמרו.'))}
+      onClose={onClose}
+      footer={close => (
+        <>
+          <Button variant="ghost" onClick={close}>
+            {translate('ביטול')}
+          </Button>
+          <Button variant="primary" busy={busy} onClick={() => void store()}>
+            {translate('שמור')}
+          </Button>
+        </>
+      )}
+    >
+      <div className="stack">
+        <TextField
+          label={translate('שם ההתראה')}
+          value={rule.name}
+          maxLength={80}
+          placeholder={translate('למשל: תרומה של 10 דולר')}
+          onChange={name => edit({ name })}
+        />
+        <div className="fields donation-fields">
+          <Field label={translate('תנאי הסכום')}>
+            <Segmented
+              label={translate('תנאי הסכום')}
+              value={rule.match}
+              options={[
+                ['min', translate('הסכום הזה ומעלה')],
+                ['exact', translate('בדיוק הסכום הזה')],
+              ]}
+              onChange={match => edit({ match })}
+            />
+          </Field>
+          <InputField label={translate('סכום')}>
+            <NumberField
+              min={0}
+              max={1_000_000}
+              step={0.01}
+              value={rule.amount}
+              onChange={amount => edit({ amount })}
+            />
+          </InputField>
+          <TextField
+            label={translate('מטבע (לא חובה)')}
+            hint={translate('USD, EUR, ILS… ריק = כל מטבע')}
+            dir="ltr"
+            value={rule.currency}
+            maxLength={5}
+            placeholder="USD"
+            onChange={currency => edit({ currency: currency.toUpperCase() })}
+          />
+          <SelectField
+            label={translate('מסך')}
+            value={String(rule.screen)}
+            onChange={screen => edit({ screen: Number(screen) })}
+          >
+            {[1, 2, 3, 4, 5, 6, 7, 8].map(screen => (
+              <option key={screen} value={screen}>
+                {translate('מסך {0}', screen)}
+              </option>
+            ))}
+          </SelectField>
+        </div>
+        <MediaField
+          accept="visual"
+          label={translate('סרטון או תמונה')}
+          value={rule.media}
+          onChange={media => edit({ media })}
+          onError={toast.error}
+        />
+        <TextField
+          label={translate('טקסט על המסך')}
+          hint={translate('{שם} – התורם, {סכום} – הסכום והמטבע, {הודעה} – מה שהתורם כתב')}
+          value={rule.text}
+          maxLength={300}
+          onChange={text => edit({ text })}
+        />
+        <MediaField
+          accept="audio"
+          label={translate('צליל (לא חובה)')}
+          value={rule.sound}
+          onChange={sound => edit({ sound })}
+          onError={toast.error}
+        />
+        <div className="fields donation-fields">
+          <InputField label={translate('משך על המסך')} hint={translate('0 = עד סוף הסרטון')}>
+            <NumberField
+              label={translate('משך')}
+              min={0}
+              max={600}
+              unit={translate('שנ׳')}
+              value={rule.duration}
+              onChange={duration => edit({ duration })}
+            />
+          </InputField>
+          <SliderField
+            label={translate('עוצמה')}
+            min={0}
+            max={100}
+            value={percent}
+            show={`${percent}%`}
+            onChange={volume => edit({ volume: volume / 100 })}
+          />
+        </div>
+      </div>
+    </Dialog>
+  );
+}

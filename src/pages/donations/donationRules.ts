@@ -1,0 +1,22 @@
+import { entryList } from '@/core/forms/entryList';
+import { isolateLtr } from '@/core/kit/isolateLtr';
+import type { DonationRule } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { saveSection } from '@/core/sectionSaver';
+
+export const donationRules = entryList<DonationRule>(
+  change =>
+    saveSection('donations', section => ({ ...section, rules: change(section.rules) }), { atOnce: true }),
+  { newest: 'last' },
+);
+
+const english = new Intl.NumberFormat('en-US');
+
+/** "From 5 USD" or "exactly 5 USD". */
+export function amountText({ match, amount, currency }: DonationRule, anyCurrency = ''): string {
+  const own = isolateLtr(currency ? `${english.format(amount)} ${currency}` : english.format(amount));
+  const sum = currency || !anyCurrency ? own : `${own} ${anyCurrency}`;
+  return match === 'exact' ? translate('בדיוק {0}', sum) : translate('מ-{0}', sum);
+}
+
+export const donationRuleLabel = (rule: DonationRule): string => rule.name.trim() || amountText(rule);
