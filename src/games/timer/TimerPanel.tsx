@@ -1,0 +1,138 @@
+import { SelectField } from '@/core/forms/SelectField';
+import { buttonClass } from '@/core/kit/Button';
+import { Field } from '@/core/kit/Field';
+import { translate } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { type SettingsReset, settingsSetter } from '@/overlay/editing/settingsReset';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import { sendDemo } from '@/overlay/editing/testRequests';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { designOfTimer, timerColorKeys, timerDesigns, timerFonts } from './looks';
+import { defaultLowSeconds, defaultPanelColor, hasPanel, timerSettings } from './settings';
+
+const groups = {
+  display: ['showTitle', 'hours', 'labels', 'fuse', 'size'],
+  colors: ['color', 'accent', 'panel', 'font', 'background'],
+  changes: ['showBadge', 'showWho', 'coins'],
+  end: ['lowSeconds', 'endStyle'],
+};
+
+/** How the timer looks. What moves it is set up on the games page. */
+export default function TimerPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { settings } = widget;
+  const design = designOfTimer(settings);
+  const shown = timerSettings(settings);
+  const setAll = settingsSetter(panel);
+  const { toggle, slider, seg, text, color } = settingFields(widget, setSetting);
+
+  const defaults: WidgetSettings = {
+    ...{ showTitle: true, hours: 'auto', labels: false, fuse: design.fuse, size: 100 },
+    ...{ showBadge: true, showWho: true, coins: design.coins },
+    ...{ lowSeconds: defaultLowSeconds, endStyle: 'message' },
+  };
+  const resetOf = (keys: readonly string[]): SettingsReset => ({
+    ...{ keys, settings, defaults, blank: true },
+    apply: setAll,
+  });
+  const ofDesign = translate('כמו בעיצוב');
+
+  return (
+    <>
+      <Field label={translate('עיצוב')} hint={design.description}>
+        <ThemeGallery
+          themes={timerDesigns()}
+          value={design.id}
+          widget={widget}
+          tileSettings={theme => ({ theme, showTitle: false, fuse: false, coins: false, hours: 'never' })}
+          onPick={theme => setAll({ theme, ...Object.fromEntries(timerColorKeys.map(key => [key, ''])) })}
+        />
+      </Field>
+      <ButtonRow>
+        <TestButton label={translate('נסה הוספה והורדה של זמן')} onClick={() => void sendDemo('timer')} />
+      </ButtonRow>
+
+      <SettingsSection open title={translate('כותרת ותצוגה')} reset={resetOf(groups.display)}>
+        {toggle('showTitle', translate('הצג כותרת'))}
+        {settings.showTitle !== false && text('title', translate('טקסט הכותרת'), { max: 60 })}
+        {seg('hours', translate('שעות'), {
+          options: [
+            ['auto', translate('רק כשיש')],
+            ['always', translate('תמיד')],
+            ['never', translate('רק דקות')],
+          ],
+          fallback: 'auto',
+        })}
+        {toggle('labels', translate('מילים מתחת לספרות'), {
+          description: translate('שעות · דקות · שניות'),
+          fallback: false,
+        })}
+        {toggle('fuse', translate('פס התקדמות'), {
+          description: translate('קו דק מתחת לשעון שמתקצר עם הזמן'),
+          fallback: design.fuse,
+        })}
+        {slider('size', translate('גודל הספרות'), {
+          ...{ fallback: 100, min: 40, max: 160 },
+          show: size => `${size}%`,
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('צבעים וגופן')} reset={resetOf(groups.colors)}>
+        {color('color', translate('צבע הספרות'), { fallback: design.fg, ofDesign })}
+        {color('accent', translate('צבע הדגשה'), { fallback: design.accent, ofDesign })}
+        {toggle('background', translate('רקע'), { fallback: design.bg !== '' })}
+        {hasPanel(settings) &&
+          color('panel', translate('צבע הרקע'), { fallback: design.bg || defaultPanelColor, ofDesign })}
+        <SelectField
+          label={translate('גופן')}
+          value={shown.font}
+          onChange={font => setSetting('font', font === design.font ? '' : font)}
+        >
+          {timerFonts.map(font => (
+            <option key={font} value={font} style={{ fontFamily: JSON.stringify(font) }}>
+              {font}
+            </option>
+          ))}
+        </SelectField>
+      </SettingsSection>
+
+      <SettingsSection open title={translate('כשמוסיפים או מורידים זמן')} reset={resetOf(groups.changes)}>
+        {toggle('showBadge', translate('הצג כמה זמן נוסף'), {
+          description: translate('למשל +1:30 בירוק, או -0:30 באדום כשמורידים'),
+        })}
+        {settings.showBadge !== false && toggle('showWho', translate('עם התמונה והשם של הצופה'))}
+        {toggle('coins', translate('מטבעות עפים לתוך השעון'), {
+          description: translate('ככל שנוסף יותר זמן, עפים יותר מטבעות'),
+          fallback: design.coins,
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('כשהזמן אוזל')} reset={resetOf(groups.end)}>
+        {slider('lowSeconds', translate('אזהרה באדום מתחת ל-'), {
+          ...{ fallback: defaultLowSeconds, min: 0, max: 600 },
+          show: seconds => translate('{0} שנ׳', seconds),
+        })}
+        {seg('endStyle', translate('כשהשעון מגיע ל-0'), {
+          options: [
+            ['message', translate('הודעה')],
+            ['flash', translate('00:00 מהבהב')],
+            ['hide', translate('השעון נעלם')],
+          ],
+          fallback: 'message',
+        })}
+        {shown.endStyle === 'message' &&
+          text('endText', translate('טקסט ההודעה'), { max: 40, placeholder: translate('הזמן נגמר') })}
+      </SettingsSection>
+
+      <ResetAllButton reset={resetOf(Object.values(groups).flat())} />
+      <a className={buttonClass('ghost', 'sm')} href="#/games">
+        {translate('מה מוסיף ומוריד זמן: חוקי הטיימר ←')}
+      </a>
+    </>
+  );
+}

@@ -1,0 +1,11 @@
+import { useFittedText } from '@/overlay/moments/useFittedText';
+
+/** Stands in place of the digits when the time is up. */
+export function EndText({ text }: { text: string }) {
+  const place = useFittedText<HTMLDivElement>({ wraps: true });
+  return (
+    <div ref={place} className="tm-end">
+      <b dir="auto">{text}</b>
+    </div>
+  );
+}
