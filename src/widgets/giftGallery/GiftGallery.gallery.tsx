@@ -107,3 +107,26 @@ export const Chosen = () =>
       ))}
     </Row>
   ));
+
+/** What a streamer may write, in boxes of any shape. */
+export const Written = () =>
+  (['spotlight', 'classic', 'neon', 'minimal', 'strip'] as const).map(theme => {
+    const settings = {
+      theme,
+      title: 'הגלריה השבועית הגדולה של כל הקהילה שלנו',
+      ctaMany: 'Send {count} more {gift} to light it up before the week is over, everybody! {coins}',
+      league: 'WWWWWWWW',
+      font: 'Georgia',
+    };
+    const stats = {
+      gallery: galleryOf([{ name: 'LIVE Ranking Headband', goal: 9999, by: long, count: 7431 }]),
+    };
+    return (
+      <Row key={theme}>
+        <Scene kind="giftGallery" px={1.6} settings={settings} stats={stats} />
+        <Scene kind="giftGallery" px={1.6} settings={settings} stats={stats} dir="ltr" />
+        <Scene kind="giftGallery" settings={settings} stats={stats} size={[80, 200]} />
+        <Scene kind="giftGallery" settings={settings} stats={stats} size={[340, 70]} />
+      </Row>
+    );
+  });

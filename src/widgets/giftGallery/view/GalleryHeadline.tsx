@@ -1,14 +1,17 @@
-import { useState } from 'react';
+import { type CSSProperties, useState } from 'react';
 import { countdownStepMs, formatCountdown, weekMs } from '@/core/model/gifts/giftGoals';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { useStillAt } from '@/core/motion';
 import { useTicker } from '@/core/useTicker';
+import { fitScale } from '@/overlay/meters/fitScale';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import type { GalleryView } from './galleryView';
 
 export function GalleryTitle({ view: { title, settings } }: { view: GalleryView }) {
-  const place = useFittedText<HTMLSpanElement>({ wraps: settings.theme.layout === 'ticker' });
+  // There it has room for two lines.
+  const wraps = ['ticker', 'pill'].includes(settings.theme.layout);
+  const place = useFittedText<HTMLSpanElement>({ wraps });
   return (
     <span ref={place} className="gg-title">
       <bdi>{title}</bdi>
@@ -30,7 +33,12 @@ export function GalleryLeague({ view: { league, leagueIcon } }: { view: GalleryV
   const [broken, setBroken] = useState('');
   if (!league) return null;
   return (
-    <span className="gg-league" dir="ltr" data-own-color="">
+    <span
+      className="gg-league"
+      dir="ltr"
+      data-own-color=""
+      style={{ '--fit': fitScale(league, 5) } as CSSProperties}
+    >
       {!leagueIcon && <i className="gg-diamond" />}
       {leagueIcon && leagueIcon !== broken && (
         <img
