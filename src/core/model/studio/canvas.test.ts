@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { alignRects, anchorRect, centerRects, distributeRects } from './arrange';
 import { type CanvasRect, clampRect, fitView, rectsOverlap, scaleRect, unscaleRect } from './canvasRect';
-import { resizeRect } from './resize';
+import { keepMaxSize, resizeRect } from './resize';
 import { snapMove, snapResize, snapTargets } from './snapping';
 
 const box = (x: number, y: number, w: number, h: number): CanvasRect => ({ x, y, w, h });
@@ -58,6 +58,17 @@ test.each([
   ['a side takes no notice of the ratio', 's', 0, 10, true, box(20, 20, 40, 30)],
 ] as const)('resizing, %s', (_, handle, dx, dy, keepRatio, expected) => {
   expect(resizeRect(box(20, 20, 40, 20), handle, dx, dy, keepRatio)).toEqual(expected);
+});
+
+test.each([
+  ['wider than the canvas', 'w', 1, false, box(-30, 20, 126, 20), box(-4, 20, 100, 20)],
+  ['beyond where widgets are found', 'nw', 1, false, box(-60, -60, 156, 100), box(-4, -40, 100, 80)],
+  ['a small one, as wide as it is stored', 'e', 0.5, false, box(56, 20, 80, 20), box(56, 20, 50, 20)],
+  ['with its proportions', 'se', 1, true, box(56, 20, 200, 100), box(56, 20, 100, 50)],
+  ['a size that fits', 'w', 2, false, box(20, 20, 76, 20), box(20, 20, 76, 20)],
+] as const)('the other edges stay at the largest size: %s', (_, handle, scale, keepRatio, wanted, held) => {
+  const start = box(56, 20, 40, 20);
+  expect(clampRect(keepMaxSize(wanted, start, handle, scale, keepRatio))).toEqual(held);
 });
 
 test('several are aligned with each other, one with the canvas', () => {

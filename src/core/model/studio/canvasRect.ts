@@ -8,9 +8,9 @@ export type CanvasRect = WidgetRect;
 
 /** Of a widget's width and height. */
 export const minSize = 3;
-const maxSize = 100;
+export const maxSize = 100;
 /** Widgets may lie outside the canvas, but never so far that they can't be found again. */
-const minPlace = -40;
+export const minPlace = -40;
 const maxPlace = 140;
 
 const hold = (value: number, min: number, max: number): number =>

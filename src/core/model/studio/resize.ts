@@ -1,4 +1,4 @@
-import { type CanvasRect, minSize } from './canvasRect';
+import { type CanvasRect, maxSize, minPlace, minSize } from './canvasRect';
 
 /** The letters name the edges that move along: n is the top, w the left. */
 export const RESIZE_HANDLES = ['nw', 'n', 'ne', 'e', 'se', 's', 'sw', 'w'] as const;
@@ -37,4 +37,28 @@ export function keepMinSize(rect: CanvasRect, start: CanvasRect, handle: ResizeH
     ...(rect.w < minSize ? { x: still.x, w: minSize } : { x: rect.x, w: rect.w }),
     ...(rect.h < minSize ? { y: still.y, h: minSize } : { y: rect.y, h: rect.h }),
   };
+}
+
+/**
+ * As large as a widget of that scale can be stored: the edges opposite the handle stay where they are, however far it is
+ * dragged, and so do the proportions with `keepRatio`.
+ */
+export function keepMaxSize(
+  { w, h }: CanvasRect,
+  start: CanvasRect,
+  handle: ResizeHandle,
+  scale: number,
+  keepRatio: boolean,
+): CanvasRect {
+  const most = (from: number, size: number, backwards: boolean) => {
+    const still = backwards ? from + size : from;
+    // What is stored begins so many of these sizes before the edge that stays.
+    const ahead = (1 / scale + (backwards ? 1 : -1)) / 2;
+    return Math.min(maxSize * scale, ahead > 0 ? (still - minPlace) / ahead : Infinity);
+  };
+  const across = Math.min(1, most(start.x, start.w, handle.includes('w')) / w);
+  const down = Math.min(1, most(start.y, start.h, handle.includes('n')) / h);
+  const both = Math.min(across, down);
+  const size = keepRatio ? { w: w * both, h: h * both } : { w: w * across, h: h * down };
+  return { ...opposite(start, handle, size.w, size.h), ...size };
 }

@@ -22,6 +22,8 @@ interface HitBoxesProps {
 
 /** Handles inside a box that is smaller would leave nothing to take hold of. */
 const roomForHandles = 40;
+/** How far down a box begins, in pixels, whose label has room above it; handles outside a flat one take some of that. */
+const roomForLabel = { deep: -1, flat: 10 };
 
 /** What the mouse takes hold of, the last one on top as on the stage. */
 export function HitBoxes({
@@ -39,6 +41,7 @@ export function HitBoxes({
     const selected = selection.includes(id);
     if (!visible && !selected) return null;
     const box = boxOf(widget, orientation);
+    const isFlat = (box.h / 100) * frameHeight < roomForHandles;
     return (
       <HitBox
         key={id}
@@ -48,7 +51,8 @@ export function HitBoxes({
         covered={visible && zones.some(zone => rectsOverlap(zone, box))}
         isOnly={id === only}
         isThin={(box.w / 100) * frameWidth < roomForHandles}
-        isFlat={(box.h / 100) * frameHeight < roomForHandles}
+        isFlat={isFlat}
+        isHigh={(box.y / 100) * frameHeight < roomForLabel[isFlat ? 'flat' : 'deep']}
         mode={id === only ? mode : null}
       />
     );
@@ -63,6 +67,7 @@ interface HitBoxProps {
   isOnly: boolean;
   isThin: boolean;
   isFlat: boolean;
+  isHigh: boolean;
   mode: GestureMode | null;
 }
 
@@ -74,6 +79,7 @@ const HitBox = memo(function HitBox({
   isOnly,
   isThin,
   isFlat,
+  isHigh,
   mode,
 }: HitBoxProps) {
   const { x, y, w, h } = boxOf(widget, orientation);
@@ -94,6 +100,7 @@ const HitBox = memo(function HitBox({
         className="hit-label"
         data-always={isOnly || undefined}
         data-at-end={x + w / 2 > 50 || undefined}
+        data-below={isHigh || undefined}
         dir={currentLanguage().dir}
       >
         {mode ? <bdi dir="ltr">{measuresOf(widget, orientation, mode)}</bdi> : <Name widget={widget} />}
