@@ -1,0 +1,57 @@
+import { tellSaved } from '@/core/forms/tellSaved';
+import { Button, buttonClass } from '@/core/kit/Button';
+import { Icon } from '@/core/kit/Icon';
+import { toast } from '@/core/kit/toast';
+import { type AppData, activeProfile } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import { saveProfile } from '@/core/profileSaver';
+
+interface BoardButtonProps {
+  data: AppData;
+  /** What the points are called. */
+  unit: string;
+}
+
+/** Puts a ranking by points on the stream, or leads to the one that is there. */
+export function BoardButton({ data, unit }: BoardButtonProps) {
+  const profile = activeProfile(data);
+  const isThere = profile?.widgets.some(
+    ({ kind, visible, settings }) => kind === 'leaderboard' && visible && settings.metric === 'points',
+  );
+  if (isThere) {
+    return (
+      <a className={buttonClass()} href="#/studio">
+        <Icon name="studio" size={18} />
+        {translate('טבלת המובילים בסטודיו')}
+      </a>
+    );
+  }
+  const add = async () => {
+    if (!profile) return;
+    const plain = newWidget('leaderboard');
+    const board = {
+      ...plain,
+      name: translate('מובילי ה{0}', unit),
+      settings: { ...plain.settings, metric: 'points', title: translate('טופ {0}', unit) },
+    };
+    const result = await saveProfile(profile.id, current => ({
+      ...current,
+      widgets: [...current.widgets, board],
+    }));
+    if (!result.ok) return void tellSaved(result, { failure: translate('ההוספה לסטודיו נכשלה. נסה שוב.') });
+    toast(translate('טבלת מובילי ה{0} נוספה לסטודיו', unit), {
+      action: {
+        label: translate('פתח'),
+        run: () => {
+          location.hash = '#/studio';
+        },
+      },
+    });
+  };
+  return (
+    <Button icon="studio" onClick={() => void add()}>
+      {translate('הוסף טבלת מובילים לסטודיו')}
+    </Button>
+  );
+}

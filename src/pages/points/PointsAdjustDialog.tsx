@@ -1,0 +1,108 @@
+import { type FormEvent, useId, useState } from 'react';
+import { api } from '@/core/api';
+import { InputField } from '@/core/forms/InputField';
+import { Button } from '@/core/kit/Button';
+import { Dialog } from '@/core/kit/Dialog';
+import { formatHe } from '@/core/kit/formatHe';
+import { NumberField } from '@/core/kit/NumberField';
+import { Segmented } from '@/core/kit/Segmented';
+import { toast } from '@/core/kit/toast';
+import { translate } from '@/core/model/text/translate';
+import type { ViewerRecord } from '@/core/model/viewers/viewers';
+
+const pointPresets = [10, 50, 100, 500, 1000];
+const rounded = (points: number) => Math.round(points * 100) / 100;
+
+interface PointsAdjustDialogProps {
+  viewer: ViewerRecord;
+  unitName: string;
+  onClose: () => void;
+  onDone: () => void;
+}
+
+/** Gives a viewer points, or takes some away. */
+export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: PointsAdjustDialogProps) {
+  const [adds, setAdds] = useState(true);
+  const [amount, setAmount] = useState(100);
+  const [busy, setBusy] = useState(false);
+  const form = useId();
+  const current = rounded(viewer.points);
+  const result = Math.max(0, rounded(current + (adds ? amount : -amount)));
+
+  const send = async (event: FormEvent) => {
+    event.preventDefault();
+    if (busy || amount <= 0) return;
+    setBusy(true);
+    const { ok } = await api.adjustPoints(viewer.id, adds ? amount : -amount);
+    setBusy(false);
+    if (!ok) return void toast.error(translate('העדכון נכשל. ייתכן שהצופה נמחק בינתיים.'));
+    toast(
+      adds
+        ? translate('נוספו {0} {1} ל-{2}', formatHe(amount), unitName, viewer.name)
+        : translate('הורדו {0} {1} מ-{2}', formatHe(Math.min(amount, current)), unitName, viewer.name),
+    );
+    onDone();
+    onClose();
+  };
+
+  return (
+    <Dialog
+      size="narrow"
+      title={translate('ה{0} של {1}', unitName, viewer.name)}
+      description={translate('עכשיו: {0} {1}.', formatHe(current), unitName)}
+      onClose={onClose}
+      footer={close => (
+        <>
+          <Button variant="ghost" onClick={close}>
+            {translate('ביטול')}
+          </Button>
+          <Button type="submit" form={form} variant="primary" busy={busy} disabled={amount <= 0}>
+            {adds ? translate('הוסף {0}', formatHe(amount)) : translate('הורד {0}', formatHe(amount))}
+          </Button>
+        </>
+      )}
+    >
+      <form id={form} className="stack" onSubmit={event => void send(event)}>
+        <Segmented
+          accent
+          label={translate('הוספה או הורדה')}
+          value={adds}
+          options={[
+            [true, translate('הוספה')],
+            [false, translate('הורדה')],
+          ]}
+          onChange={setAdds}
+        />
+        <InputField label={translate('כמה')}>
+          <NumberField
+            label={translate('כמה נקודות')}
+            min={0}
+            max={1_000_000}
+            unit={unitName}
+            value={amount}
+            onChange={setAmount}
+          />
+        </InputField>
+        <div className="row" role="group" aria-label={translate('כמות מוכנה')}>
+          {pointPresets.map(preset => (
+            <button
+              key={preset}
+              type="button"
+              className="chip"
+              aria-pressed={preset === amount}
+              onClick={() => setAmount(preset)}
+            >
+              {formatHe(preset)}
+            </button>
+          ))}
+        </div>
+        <p aria-live="polite">
+          {formatHe(current)} ← <strong>{formatHe(result)}</strong> {unitName}
+          {!adds && amount > current && (
+            <span className="muted small points-floor">{translate('אי אפשר לרדת מתחת ל-0.')}</span>
+          )}
+        </p>
+      </form>
+    </Dialog>
+  );
+}

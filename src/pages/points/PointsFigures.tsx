@@ -1,0 +1,64 @@
+import type { ReactNode } from 'react';
+import { Avatar } from '@/core/kit/Avatar';
+import { formatHe } from '@/core/kit/formatHe';
+import { translate } from '@/core/model/text/translate';
+import type { ViewerPage, ViewerRecord } from '@/core/model/viewers/viewers';
+
+const dayMs = 86_400_000;
+/** As many as the host lists at a time. */
+const mostListed = 200;
+
+interface PointsFiguresProps {
+  /** The viewers with the most points; null until they are known. */
+  page: ViewerPage | null;
+  unit: string;
+}
+
+export function PointsFigures({ page, unit }: PointsFiguresProps) {
+  const viewers = page?.viewers ?? [];
+  const total = page?.total ?? 0;
+  const first = viewers[0]?.points ? viewers[0] : null;
+  return (
+    <div className="points-figures">
+      <Figure label={translate('צופים במאגר')} value={page ? formatHe(total) : '—'}>
+        {activeText(viewers, total)}
+      </Figure>
+      <Figure label={translate('{0} שנצברו', unit)} value={formatHe(Math.round(page?.totals.points ?? 0))}>
+        {translate('אצל כל הצופים')}
+      </Figure>
+      <Figure label={translate('מטבעות שהתקבלו')} value={formatHe(page?.totals.coins ?? 0)}>
+        {translate('מאז שהתחלת לשדר עם TAVRO')}
+      </Figure>
+      <Figure
+        label={translate('במקום הראשון')}
+        value={
+          first ? (
+            <span className="points-first">
+              <Avatar src={first.avatar} name={first.name} size={32} />
+              <bdi className="cut">{first.name}</bdi>
+            </span>
+          ) : (
+            '—'
+          )
+        }
+      >
+        {first ? `${formatHe(Math.round(first.points))} ${unit}` : translate('עוד אין מובילים')}
+      </Figure>
+    </div>
+  );
+}
+
+const Figure = ({ label, value, children }: { label: string; value: ReactNode; children: ReactNode }) => (
+  <div className="card points-figure">
+    <span className="muted small">{label}</span>
+    <strong>{value}</strong>
+    <span className="dim small">{children}</span>
+  </div>
+);
+
+function activeText(viewers: readonly ViewerRecord[], total: number): string {
+  const active = formatHe(viewers.filter(({ lastSeen }) => Date.now() - lastSeen < dayMs).length);
+  return total > viewers.length
+    ? translate('{0} היו פעילים ב-24 השעות האחרונות (מתוך {1} המובילים)', active, mostListed)
+    : translate('{0} היו פעילים ב-24 השעות האחרונות', active);
+}

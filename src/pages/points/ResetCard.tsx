@@ -1,0 +1,47 @@
+import { api } from '@/core/api';
+import { tellSaved } from '@/core/forms/tellSaved';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { confirm } from '@/core/kit/confirm';
+import { formatHe } from '@/core/kit/formatHe';
+import { translate } from '@/core/model/text/translate';
+
+interface ResetCardProps {
+  /** How many viewers there are. */
+  total: number;
+  unit: string;
+  onDone: () => void;
+}
+
+export function ResetCard({ total, unit, onDone }: ResetCardProps) {
+  const reset = async () => {
+    const sure = await confirm({
+      title: translate('לאפס את ה{0} של כל הצופים?', unit),
+      body: translate(
+        '{0} צופים יחזרו ל-0 {1}. המטבעות, הלייקים וההיסטוריה נשמרים. אי אפשר לבטל את זה.',
+        formatHe(total),
+        unit,
+      ),
+      confirmLabel: translate('אפס לכולם'),
+      danger: true,
+    });
+    if (!sure) return;
+    tellSaved(await api.resetPoints(), {
+      done: translate('ה{0} של כל הצופים אופסו', unit),
+      failure: translate('האיפוס נכשל. נסה שוב.'),
+      whenDone: onDone,
+    });
+  };
+  return (
+    <Card
+      title={translate('איפוס')}
+      description={translate('מאפס את הנקודות של כולם, למשל בתחילת עונה או תחרות חדשה.')}
+    >
+      <div>
+        <Button variant="danger" disabled={total === 0} onClick={() => void reset()}>
+          {translate('אפס את ה{0} של כולם', unit)}
+        </Button>
+      </div>
+    </Card>
+  );
+}

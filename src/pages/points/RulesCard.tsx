@@ -1,0 +1,67 @@
+import { InputField } from '@/core/forms/InputField';
+import { TextField } from '@/core/forms/TextField';
+import { tellSaved } from '@/core/forms/tellSaved';
+import { useSectionDraft } from '@/core/forms/useSectionDraft';
+import { Card } from '@/core/kit/Card';
+import { NumberField } from '@/core/kit/NumberField';
+import { SaveBar } from '@/core/kit/SaveBar';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { toast } from '@/core/kit/toast';
+import type { AppData } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { saveSection } from '@/core/sectionSaver';
+import { rateHint, rates, unitOf } from './rates';
+
+/** What viewers earn points for. */
+export function RulesCard({ data }: { data: AppData }) {
+  const draft = useSectionDraft(data, 'points');
+  const { value } = draft;
+
+  const turn = async (enabled: boolean) => {
+    const result = await saveSection('points', current => ({ ...current, enabled }), { atOnce: true });
+    const done = enabled
+      ? translate('הצופים צוברים נקודות')
+      : translate('צבירת הנקודות מושהית. הנקודות שכבר נצברו נשמרות');
+    tellSaved(result, { done });
+  };
+  const save = () => {
+    if (!value.name.trim()) {
+      toast.error(translate('תן שם לנקודות, למשל "נקודות" או "יהלומים"'));
+      return;
+    }
+    void draft.save({
+      normalize: points => ({ ...points, name: points.name.trim() }),
+      success: translate('חוקי הנקודות נשמרו'),
+    });
+  };
+
+  return (
+    <Card title={translate('איך צוברים')} footer={<SaveBar draft={draft} onSave={save} />}>
+      <SwitchRow
+        title={translate('צבירת נקודות פעילה')}
+        description={translate('כשכבוי, אף אחד לא מקבל נקודות חדשות. מה שנצבר נשמר.')}
+        checked={data.points.enabled}
+        onChange={enabled => void turn(enabled)}
+      />
+      <TextField
+        label={translate('איך קוראים לנקודות')}
+        hint={translate('השם מופיע בטבלת המובילים בשידור.')}
+        value={value.name}
+        maxLength={20}
+        error={!value.name.trim() && translate('תן שם לנקודות, למשל "נקודות" או "יהלומים"')}
+        onChange={name => draft.edit({ name })}
+      />
+      {rates().map(rate => (
+        <InputField key={rate.key} label={rate.label} hint={rateHint(value[rate.key], rate, unitOf(value))}>
+          <NumberField
+            min={0}
+            max={1000}
+            step={rate.step}
+            value={value[rate.key]}
+            onChange={next => draft.edit({ [rate.key]: next })}
+          />
+        </InputField>
+      ))}
+    </Card>
+  );
+}

@@ -1,0 +1,24 @@
+import { expect, test } from 'vitest';
+import { rateHint, rates } from './rates';
+import { relativeSeen } from './relativeSeen';
+
+test('says when somebody was last seen, without the number behind a word for one or two', () => {
+  const now = Date.UTC(2026, 5, 30, 12);
+  const seen = (seconds: number) => relativeSeen(now - seconds * 1000, now);
+  expect([seen(59), seen(90), seen(3600), seen(7200), seen(5 * 3600), seen(26 * 3600)]).toEqual([
+    'עכשיו',
+    'לפני 2 דקות',
+    'לפני שעה',
+    'לפני שעתיים',
+    'לפני 5 שעות',
+    'אתמול',
+  ]);
+  expect(seen(40 * 86_400)).toMatch(/^2\d\.5\.2026$/);
+});
+
+test('an example tells what a rate comes to', () => {
+  const [perCoin, perLike] = rates();
+  expect(rateHint(1, perCoin!, 'נקודות')).toBe('מתנה של 100 מטבעות = 100 נקודות');
+  expect(rateHint(0.015, perLike!, 'יהלומים')).toBe('1,000 לייקים = 15 יהלומים');
+  expect(rateHint(0, perLike!, 'נקודות')).toBe('לא נותן נקודות');
+});
