@@ -9,10 +9,18 @@ interface AutomationOptionsProps {
   none: string;
   /** How an automation is called in the list; by its name alone otherwise. */
   wording?: (name: string) => string;
+  /** What one without a name is called. */
+  unnamed?: string;
 }
 
 /** The choices of a list of automations. */
-export function AutomationOptions({ data, value, none, wording = name => name }: AutomationOptionsProps) {
+export function AutomationOptions({
+  data,
+  value,
+  none,
+  wording = name => name,
+  unnamed = translate('אוטומציה בלי שם'),
+}: AutomationOptionsProps) {
   const isGone = value !== '' && !data.automations.some(({ id }) => id === value);
   return (
     <>
@@ -20,7 +28,7 @@ export function AutomationOptions({ data, value, none, wording = name => name }:
       {isGone && <option value={value}>{translate('(אוטומציה שנמחקה)')}</option>}
       {data.automations.map(({ id, name }) => (
         <option key={id} value={id}>
-          {wording(name || translate('אוטומציה בלי שם'))}
+          {wording(name || unnamed)}
         </option>
       ))}
     </>
