@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { isolateLtr } from '@/core/kit/isolateLtr';
 import { choiceOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -44,7 +45,7 @@ export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProp
         {text('title', translate('כותרת'), { placeholder: translate('חיים'), max: 24 })}
         {toggle('showValue', translate('הצג מספרים'))}
         {toggle('showHits', translate('מספרי פגיעה וריפוי'), {
-          description: `\u200e${translate('−30 באדום ו־+10 בירוק שעולים מהפס')}`,
+          description: translate('−30 באדום ו־+10 בירוק שעולים מהפס').replace(/[−+]\d+/g, isolateLtr),
         })}
       </SettingsSection>
       <SettingsSection open title={translate('מה פוגע ומה מרפא')}>

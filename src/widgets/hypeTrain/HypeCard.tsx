@@ -1,3 +1,4 @@
+import { formatNumber } from '@/core/model/text/format';
 import { cutText, isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
@@ -20,7 +21,7 @@ function sublineOf({ hype, idle, atTop, showTop }: HypeCardProps): string {
   if (idle) return translate('מחכה לאנרגיה');
   if (atTop) return translate('שיא!');
   const name = showTop ? hype.top[0]?.name.trim() : '';
-  if (!name) return translate('עוד {0} לרמה הבאה', hype.next.toLocaleString('en-US'));
+  if (!name) return translate('עוד {0} לרמה הבאה', formatNumber(hype.next));
   const short = cutText(name, longestName);
   return `MVP ${isolateText(short === name ? name : `${short}…`)}`;
 }

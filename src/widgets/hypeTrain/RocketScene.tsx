@@ -43,32 +43,34 @@ export function RocketScene({ id, hype, idle, atTop }: HypeLookProps) {
           );
         })}
       </MeterDrawing>
-      <div className="mt-layer mt-move" style={{ transform: `translateX(${unitSize(placeAt(progress))})` }}>
-        <MeterDrawing>
-          <linearGradient id={`${id}hull`} x2="0" y2="1">
-            <stop stopColor="#ffffff" />
-            <stop offset="100%" stopColor="#aeb8cf" />
-          </linearGradient>
-          <g transform={`translate(0 ${y})`}>
-            <g className="ht-flame" style={{ transform: `scaleX(${0.5 + 1.1 * rate})` }}>
-              <g data-burns={idle ? undefined : ''}>
-                <path d="M-13 -4.500C-22 -4 -28 -1.500 -33 0C-28 1.500 -22 4 -13 4.500Z" fill="#ff8a3d" />
-                <path d="M-13 -2.400C-18 -2 -22 -0.800 -25 0C-22 0.800 -18 2 -13 2.400Z" fill="#fff1b8" />
+      <div className="mt-layer ht-window">
+        <div className="mt-layer mt-move" style={{ transform: `translateX(${unitSize(placeAt(progress))})` }}>
+          <MeterDrawing>
+            <linearGradient id={`${id}hull`} x2="0" y2="1">
+              <stop stopColor="#ffffff" />
+              <stop offset="100%" stopColor="#aeb8cf" />
+            </linearGradient>
+            <g transform={`translate(0 ${y})`}>
+              <g className="ht-flame" style={{ transform: `scaleX(${0.5 + 1.1 * rate})` }}>
+                <g data-burns={idle ? undefined : ''}>
+                  <path d="M-13 -4.500C-22 -4 -28 -1.500 -33 0C-28 1.500 -22 4 -13 4.500Z" fill="#ff8a3d" />
+                  <path d="M-13 -2.400C-18 -2 -22 -0.800 -25 0C-22 0.800 -18 2 -13 2.400Z" fill="#fff1b8" />
+                </g>
               </g>
+              <path d="M-8 -5L-15 -11L-13 -3ZM-8 5L-15 11L-13 3Z" fill="#ff4d5a" stroke="#7d1522" />
+              <path
+                d="M-13 -6C-4 -8.500 8 -7.500 17 0C8 7.500 -4 8.500 -13 6Z"
+                fill={`url(#${id}hull)`}
+                stroke="#4a5268"
+              />
+              <path
+                d="M9.500 -5.100C12.400 -3.800 15 -1.900 17 0C15 1.900 12.400 3.800 9.500 5.100Z"
+                fill="#ff4d5a"
+              />
+              <circle cx={2} r={3} fill="#5ce1ff" stroke="#4a5268" />
             </g>
-            <path d="M-8 -5L-15 -11L-13 -3ZM-8 5L-15 11L-13 3Z" fill="#ff4d5a" stroke="#7d1522" />
-            <path
-              d="M-13 -6C-4 -8.500 8 -7.500 17 0C8 7.500 -4 8.500 -13 6Z"
-              fill={`url(#${id}hull)`}
-              stroke="#4a5268"
-            />
-            <path
-              d="M9.500 -5.100C12.400 -3.800 15 -1.900 17 0C15 1.900 12.400 3.800 9.500 5.100Z"
-              fill="#ff4d5a"
-            />
-            <circle cx={2} r={3} fill="#5ce1ff" stroke="#4a5268" />
-          </g>
-        </MeterDrawing>
+          </MeterDrawing>
+        </div>
       </div>
     </>
   );

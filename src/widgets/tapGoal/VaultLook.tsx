@@ -34,7 +34,7 @@ export function VaultLook({ id, lap, cheer, glow, glowColor, label, doneText, sh
       </MeterDrawing>
       <div className="mt-layer tp-safe">
         <div className="mt-layer tp-door" data-open={cheer ? '' : undefined}>
-          <MeterDrawing>
+          <MeterDrawing className="tp-front">
             <linearGradient id={`${id}steel`} x2="1" y2="1">
               <stop stopColor="#5d6472" />
               <stop offset="50%" stopColor="#3a404c" />
@@ -121,6 +121,20 @@ export function VaultLook({ id, lap, cheer, glow, glowColor, label, doneText, sh
                 />
               </g>
             ))}
+          </MeterDrawing>
+          {/* Its inside, which is seen once it is open. */}
+          <MeterDrawing className="tp-inside">
+            <rect
+              x={6}
+              y={6}
+              width={168}
+              height={188}
+              rx={14}
+              fill="#2b303b"
+              stroke="#151820"
+              strokeWidth={2}
+            />
+            <rect x={18} y={18} width={144} height={164} rx={8} fill="#3a404c" stroke="#1b1f28" />
           </MeterDrawing>
         </div>
       </div>

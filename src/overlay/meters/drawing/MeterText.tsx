@@ -10,6 +10,7 @@ export interface MeterTextProps {
   room?: number;
   /** `mt-number` for figures, and one of the display fonts. */
   className?: string;
+  /** Where it isn't white, or the streamer's text colour. */
   fill?: string;
   children: string;
 }
@@ -23,6 +24,7 @@ export const MeterText = ({
   align = 'middle',
   room = Number.POSITIVE_INFINITY,
   className = '',
+  fill,
   children,
   ...text
 }: MeterTextProps) => (
@@ -30,6 +32,7 @@ export const MeterText = ({
     {...text}
     {...svgTextDirection(children, align)}
     className={`mt-text ${className}`}
+    style={{ fill }}
     fontSize={size * fitScale(children, room / (letterWidth * size))}
   >
     {children}
