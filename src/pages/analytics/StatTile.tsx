@@ -1,0 +1,22 @@
+import { Icon } from '@/core/kit/Icon';
+import type { IconName } from '@/core/kit/iconNames';
+
+interface StatTileProps {
+  icon: IconName;
+  label: string;
+  value: string;
+  sub?: string;
+}
+
+export const StatTile = ({ icon, label, value, sub }: StatTileProps) => (
+  <div className="stat-tile">
+    <span className="muted small">
+      <Icon name={icon} size={15} />
+      {label}
+    </span>
+    <strong className="tabular" dir="ltr">
+      {value}
+    </strong>
+    {sub && <span className="dim small">{sub}</span>}
+  </div>
+);

@@ -1,0 +1,37 @@
+import type { CSSProperties } from 'react';
+import { Card } from '@/core/kit/Card';
+import { RankList } from '@/core/kit/RankList';
+import type { StatsRecord } from '@/core/model/live/stats';
+import { translate } from '@/core/model/text/translate';
+
+export function Rankings({ stats }: { stats: StatsRecord }) {
+  const gifters = stats.topGifters.map(({ user, coins }) => ({ user, value: coins }));
+  return (
+    <div className="grid" style={{ '--col': '240px' } as CSSProperties}>
+      <Card title={translate('טופ מתנות')}>
+        <RankList rows={gifters} unit={translate('מטבעות')} empty={translate('עוד אין מתנות בשידור הזה.')} />
+      </Card>
+      <Card title={translate('טופ לייקים')}>
+        <RankList
+          rows={stats.topLikers}
+          unit={translate('לייקים')}
+          empty={translate('עוד אין לייקים בשידור הזה.')}
+        />
+      </Card>
+      <Card title={translate('הכי הרבה שיתופים')}>
+        <RankList
+          rows={stats.topSharers}
+          unit={translate('שיתופים')}
+          empty={translate('עוד אין שיתופים בשידור הזה.')}
+        />
+      </Card>
+      <Card title={translate('הכי פעילים בצ׳אט')}>
+        <RankList
+          rows={stats.topChatters}
+          unit={translate('הודעות')}
+          empty={translate('עוד אין הודעות בשידור הזה.')}
+        />
+      </Card>
+    </div>
+  );
+}

@@ -1,0 +1,88 @@
+import { useCallback, useEffect, useState } from 'react';
+import { api } from '@/core/api';
+import { isAway } from '@/core/desktop';
+import { tellSaved } from '@/core/forms/tellSaved';
+import { Button } from '@/core/kit/Button';
+import { confirm } from '@/core/kit/confirm';
+import { PageHeader } from '@/core/kit/PageHeader';
+import { Tabs } from '@/core/kit/Tabs';
+import { translate } from '@/core/model/text/translate';
+import type { StreamSession } from '@/core/model/viewers/viewers';
+import { useStoredState } from '@/core/useStoredState';
+import type { PageProps } from '@/dashboard/pageContract';
+import './analytics.css';
+import { CurrentStream } from './current/CurrentStream';
+import { Rankings } from './current/Rankings';
+import { HistoryCard } from './history/HistoryCard';
+import { StoryTab } from './story/StoryTab';
+
+type View = 'story' | 'data';
+const views: readonly View[] = ['story', 'data'];
+const reloadMs = 30_000;
+
+/** A picture that thanks the supporters, and the figures of this stream and of all before. */
+export default function Analytics({ live }: PageProps<'analytics'>) {
+  const [view, setView] = useStoredState<View>('tavro-desk.analytics.view', 'story', views);
+  const [sessions, setSessions] = useState<StreamSession[] | null>(null);
+  const { status } = live.conn;
+
+  const load = useCallback(async () => setSessions(await api.sessions()), []);
+  // biome-ignore lint/correctness/useExhaustiveDependencies: a stream that begins or ends changes the list
+  useEffect(() => {
+    void load();
+    const timer = setInterval(() => {
+      if (!isAway()) void load();
+    }, reloadMs);
+    return () => clearInterval(timer);
+  }, [load, status]);
+
+  const reset = async () => {
+    const sure = await confirm({
+      title: translate('להתחיל את השידור הנוכחי מאפס?'),
+      body: translate(
+        'המספרים, טבלאות המובילים והגרף של השידור הנוכחי יתחילו מאפס. מה שנאסף עד עכשיו נשמר בשידורים הקודמים, והנקודות של הצופים לא נפגעות.',
+      ),
+      confirmLabel: translate('התחל מאפס'),
+      danger: true,
+    });
+    if (!sure) return;
+    tellSaved(await api.resetSession(), {
+      done: translate('השידור הנוכחי מתחיל מאפס'),
+      failure: translate('האיפוס נכשל. נסה שוב.'),
+      whenDone: () => void load(),
+    });
+  };
+
+  return (
+    <div className="page">
+      <PageHeader
+        icon="chart"
+        title={translate('תודות ונתונים')}
+        description={translate(
+          'תמונת תודה לסטורי אחרי השידור: כותבים הודעה, בוחרים אילו דירוגים להציג ומורידים. ובלשונית השנייה, כל הנתונים של השידורים.',
+        )}
+        actions={
+          <Button variant="ghost" icon="refresh" onClick={() => void reset()}>
+            {translate('התחל את השידור הנוכחי מאפס')}
+          </Button>
+        }
+      />
+      <Tabs<View>
+        label={translate('מה להציג')}
+        value={view}
+        onChange={setView}
+        tabs={[
+          { id: 'story', icon: 'image', label: translate('תמונת תודה לסטורי') },
+          { id: 'data', icon: 'chart', label: translate('נתוני השידורים') },
+        ]}
+      />
+      {view === 'story' && <StoryTab live={live} latest={sessions?.[0] ?? null} />}
+      {/* The chart's figure and the chosen stream stay as they were. */}
+      <div className="stack" hidden={view !== 'data'}>
+        <CurrentStream live={live} />
+        <Rankings stats={live.stats} />
+        <HistoryCard sessions={sessions} startedAt={live.stats.startedAt} onChanged={() => void load()} />
+      </div>
+    </div>
+  );
+}
