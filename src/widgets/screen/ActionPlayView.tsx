@@ -1,14 +1,14 @@
 import { useEffect } from 'react';
 import type { ActionPlay } from '@/core/model/events/events';
 import { Picture } from '@/overlay/art/Picture';
+import { ClipFront } from '@/overlay/clips/ClipFront';
 import { MediaFxFilter } from '@/overlay/clips/MediaFxFilter';
 import { PlayMedia } from '@/overlay/clips/PlayMedia';
 import { mediaFxStyle } from '@/overlay/clips/rules';
-import '@/overlay/moments/FilledText.css';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { playEnd, shownMedia } from './rules';
 import { ScreenCard } from './ScreenCard';
+import './screen.css';
 import { ViewerPill } from './ViewerPill';
 
 interface ActionPlayViewProps {
@@ -37,9 +37,9 @@ export function ActionPlayView({ widgetId, play, preview, onDone }: ActionPlayVi
     <div className="sc" data-kind={play.kind}>
       {fx && <MediaFxFilter id={filterId} fx={fx} />}
       {media === 'video' && (
-        <PlayMedia kind="video" {...player} muted={preview} className="sc-media" style={style} />
+        <PlayMedia kind="video" {...player} muted={preview} className="clip-media" style={style} />
       )}
-      {media === 'image' && <Picture src={url} className="sc-media" style={style} glow="none" />}
+      {media === 'image' && <Picture src={url} className="clip-media" style={style} glow="none" />}
       {media === 'audio' && <PlayMedia kind="audio" {...player} muted={false} />}
       {show?.look ? (
         <ScreenCard
@@ -58,17 +58,18 @@ export function ActionPlayView({ widgetId, play, preview, onDone }: ActionPlayVi
 }
 
 /** The viewer and the text where no look has been designed for them. */
-function PlainDetails({ kind, text, show, who, giftImage }: ActionPlay) {
-  const place = useFittedText<HTMLDivElement>({ wraps: true });
-  const isAlert = kind === 'alert';
-  return (
-    <div ref={place} className="sc-front">
-      {show && <ViewerPill show={show} who={who} giftImage={giftImage} />}
-      {text.trim() && (
-        <div className={isAlert ? 'sc-text' : 'sc-caption sc-box'} data-panel={isAlert ? '' : 'own'}>
-          <p className="mo-sentence">{text}</p>
+const PlainDetails = ({ kind, text, show, who, giftImage }: ActionPlay) => (
+  <ClipFront>
+    {show && <ViewerPill show={show} who={who} giftImage={giftImage} />}
+    {text.trim() &&
+      (kind === 'alert' ? (
+        <div className="sc-text" data-panel="">
+          <p className="mo-sentence clip-text">{text}</p>
         </div>
-      )}
-    </div>
-  );
-}
+      ) : (
+        <p className="mo-sentence clip-text clip-box sc-caption" data-panel="own">
+          {text}
+        </p>
+      ))}
+  </ClipFront>
+);

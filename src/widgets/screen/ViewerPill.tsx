@@ -15,7 +15,7 @@ export function ViewerPill({ show: { avatar, name, gift, delay }, who, giftImage
   if (!viewer && !image) return null;
   return (
     <div
-      className="sc-box sc-who"
+      className="clip-box sc-who"
       data-panel="own"
       data-glow-part="card"
       style={{ '--delay': `${delay}s` } as CSSProperties}

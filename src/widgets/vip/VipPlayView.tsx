@@ -1,11 +1,11 @@
 import { useEffect, useState } from 'react';
 import type { VipPlay } from '@/core/model/events/events';
 import { Picture } from '@/overlay/art/Picture';
+import { ClipFront } from '@/overlay/clips/ClipFront';
 import { PlayMedia } from '@/overlay/clips/PlayMedia';
-import '@/overlay/moments/FilledText.css';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { vipEndMs, vipMedia } from './rules';
+import './vip.css';
 
 interface VipPlayViewProps {
   play: VipPlay;
@@ -33,22 +33,17 @@ export function VipPlayView({ play, showText, preview, onDone }: VipPlayViewProp
     onError: () => setFailed(true),
   };
   return (
-    <div className="vz" data-media={media}>
-      {media === 'video' && <PlayMedia kind="video" {...player} className="vz-media" />}
-      {media === 'image' && <Picture src={src} className="vz-media" />}
+    <div className="vz">
+      {media === 'video' && <PlayMedia kind="video" {...player} className="clip-media" />}
+      {media === 'image' && <Picture src={src} className="clip-media" />}
       {media === 'audio' && <PlayMedia kind="audio" {...player} />}
-      {showText && text.trim() && <Caption text={text} />}
-    </div>
-  );
-}
-
-function Caption({ text }: { text: string }) {
-  const place = useFittedText<HTMLDivElement>({ wraps: true });
-  return (
-    <div ref={place} className="vz-front">
-      <p className="mo-sentence vz-text" data-panel="own" data-glow-part="card">
-        {text}
-      </p>
+      {showText && text.trim() && (
+        <ClipFront>
+          <p className="mo-sentence clip-text clip-box vz-text" data-panel="own" data-glow-part="card">
+            {text}
+          </p>
+        </ClipFront>
+      )}
     </div>
   );
 }

@@ -1,0 +1,14 @@
+import type { ReactNode } from 'react';
+import '@/overlay/moments/FilledText.css';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import './clips.css';
+
+/** What stands before a clip. Its letters are multiplied by `--fit`, and so find room in every widget. */
+export function ClipFront({ children }: { children: ReactNode }) {
+  const place = useFittedText<HTMLDivElement>({ wraps: true });
+  return (
+    <div ref={place} className="clip-front">
+      {children}
+    </div>
+  );
+}
