@@ -27,7 +27,7 @@ const teams = [
     gifts: [],
     score: 12_480,
     members: 14,
-    mvp: { name: 'Noa', avatar: '' },
+    mvp: { name: 'Noa', avatar: '', score: 310 },
   },
   { name: 'כחולים', color: '#3b82f6', gifts: [], score: 9_120, members: 11, mvp: null },
 ];

@@ -32,7 +32,7 @@ test('reads time left, life and result from the state', () => {
 
 test('a new round starts from zero with its whole time', () => {
   const team = { name: 'A', color: '#ff0000', gifts: [{ name: 'Rose', image: '', points: 0 }] };
-  const scored = { ...team, score: 40, members: 2, mvp: { name: 'Noa', avatar: '' } };
+  const scored = { ...team, score: 40, members: 2, mvp: { name: 'Noa', avatar: '', score: 30 } };
   const round = newTeamChallenge({ teams: [scored], durationMs: 60_000, resultMs: 0, target: 5 }, 3);
   expect(round).toMatchObject({ status: 'idle', remainingMs: 60_000, rev: 4, winner: null });
   expect(round.teams).toEqual([{ ...team, score: 0, members: 0, mvp: null }]);

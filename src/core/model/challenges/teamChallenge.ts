@@ -13,24 +13,29 @@ export interface ChallengeTeam {
   gifts: TeamGift[];
   score: number;
   members: number;
-  /** The team's best viewer. */
-  mvp: { name: string; avatar: string } | null;
+  /** The team's best viewer, and what the team owes them. */
+  mvp: { name: string; avatar: string; score: number } | null;
 }
 
-/** A timed round between teams, as the host runs and sends it. */
-export interface ChallengeState {
+/** How a challenge stands, with its clock: the same for teams and for viewers on their own. */
+export interface ChallengeClock {
   /** `sudden`: sudden death after a tie. */
   status: 'idle' | 'running' | 'paused' | 'sudden' | 'ended';
   /** End of the running round; 0 for a round without a clock. */
   endsAt: number;
   /** Counts while idle or paused. */
   remainingMs: number;
+  /** 0 for a round without a clock. */
   durationMs: number;
   endedAt: number;
   /** How long the result stays on screen; 0 keeps it until the next round. */
   resultMs: number;
   /** One more with every round. */
   rev: number;
+}
+
+/** A round between teams, as the host runs and sends it. */
+export interface ChallengeState extends ChallengeClock {
   teams: ChallengeTeam[];
   winner: number | null;
   draw: boolean;
@@ -42,22 +47,28 @@ export interface ChallengeState {
   last: { id: number; team: number; points?: number } | null;
 }
 
-export interface ChallengeRound {
+export interface ChallengeRound extends Pick<ChallengeClock, 'durationMs' | 'resultMs'> {
   teams: readonly Pick<ChallengeTeam, 'name' | 'color' | 'gifts'>[];
-  durationMs: number;
-  resultMs: number;
   target: number;
 }
 
+/** The clock of a round that hasn't begun. */
+export const newChallengeClock = (
+  { durationMs, resultMs }: Pick<ChallengeClock, 'durationMs' | 'resultMs'>,
+  previousRev: number,
+): ChallengeClock => ({
+  status: 'idle',
+  endsAt: 0,
+  remainingMs: durationMs,
+  durationMs,
+  endedAt: 0,
+  resultMs,
+  rev: previousRev + 1,
+});
+
 export function newTeamChallenge(round: ChallengeRound, previousRev: number): ChallengeState {
   return {
-    status: 'idle',
-    endsAt: 0,
-    remainingMs: round.durationMs,
-    durationMs: round.durationMs,
-    endedAt: 0,
-    resultMs: round.resultMs,
-    rev: previousRev + 1,
+    ...newChallengeClock(round, previousRev),
     teams: round.teams.map(({ name, color, gifts }) => ({
       name,
       color,
@@ -80,13 +91,13 @@ export const emptyTeamChallenge: ChallengeState = newTeamChallenge(
   -1,
 );
 
-export function challengeRemainingMs(state: ChallengeState, now: number): number {
+export function challengeRemainingMs(state: ChallengeClock, now: number): number {
   if (state.status === 'running') return state.endsAt ? Math.max(0, state.endsAt - now) : 0;
   return state.status === 'idle' || state.status === 'paused' ? state.remainingMs : 0;
 }
 
-export const isChallengeLive = (state: ChallengeState): boolean =>
+export const isChallengeLive = (state: ChallengeClock): boolean =>
   state.status === 'running' || state.status === 'sudden';
 
-export const isShowingResult = (state: ChallengeState, now: number): boolean =>
+export const isShowingResult = (state: ChallengeClock, now: number): boolean =>
   state.status === 'ended' && (state.resultMs <= 0 || now < state.endedAt + state.resultMs);

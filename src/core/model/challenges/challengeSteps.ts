@@ -1,0 +1,81 @@
+import { type Refusal, refuse, type Turn } from '../games/gameEngine';
+import type { ChallengeClock } from './teamChallenge';
+
+/** The part of a challenge's record that pages see. */
+interface Challenge {
+  state: ChallengeClock;
+}
+
+interface ChallengeRules<Game> {
+  /** The next round, ready to begin: by what the streamer has set up by now, and with nothing scored. */
+  next(game: Game, turn: Turn): Game;
+  /** What there is to tell of a round that has just ended. */
+  close?(game: Game): Game;
+  /** What happens when the clock has run out, if it isn't always the end. */
+  timeUp?(game: Game, at: number): Game;
+}
+
+/** A result of the day before has nothing to say on another stream, also where it stays until the next round. */
+const oldResultMs = 12 * 60 * 60 * 1000;
+
+const withClock = <Game extends Challenge>(game: Game, change: Partial<ChallengeClock>): Game => ({
+  ...game,
+  state: { ...game.state, ...change },
+});
+
+/** Without a clock of its own the round runs until it is ended. */
+const run = <Game extends Challenge>(game: Game, now: number): Game => {
+  const { durationMs, remainingMs } = game.state;
+  return withClock(game, { status: 'running', endsAt: durationMs > 0 ? now + remainingMs : 0 });
+};
+
+export const isUnderWay = ({ status }: ChallengeClock): boolean => status !== 'idle' && status !== 'ended';
+
+/** Whether what viewers do counts at this moment. The end may be noticed a little late, and nothing counts after it. */
+export const isCounting = ({ status, endsAt }: ChallengeClock, now: number): boolean =>
+  status === 'sudden' || (status === 'running' && (endsAt === 0 || now < endsAt));
+
+/**
+ * How every challenge is started, paused and ended, whatever it counts. While the clock runs only its end is known, and
+ * kept: a round that runs out while the host is away has ended at its time.
+ */
+export function challengeSteps<Game extends Challenge>({
+  next,
+  close = game => game,
+  timeUp,
+}: ChallengeRules<Game>) {
+  const end = (game: Game, at: number): Game =>
+    close(withClock(game, { status: 'ended', endsAt: 0, remainingMs: 0, endedAt: at }));
+
+  return {
+    end,
+    ops: {
+      start(game: Game, turn: Turn): Game {
+        const { status } = game.state;
+        if (status === 'ended') return run(next(game, turn), turn.now);
+        return status === 'idle' || status === 'paused' ? run(game, turn.now) : game;
+      },
+      pause(game: Game, { now }: Turn): Game | Refusal {
+        const { status, endsAt } = game.state;
+        if (status === 'paused') return game;
+        if (status !== 'running' || endsAt === 0) return refuse('not-open');
+        return withClock(game, { status: 'paused', endsAt: 0, remainingMs: Math.max(0, endsAt - now) });
+      },
+      end(game: Game, { now }: Turn): Game | Refusal {
+        if (game.state.status === 'ended') return game;
+        return isUnderWay(game.state) ? end(game, now) : refuse('not-open');
+      },
+      restart: (game: Game, turn: Turn): Game => run(next(game, turn), turn.now),
+      reset: next,
+    },
+    due({ state: { status, endsAt, endedAt } }: Game): number | null {
+      if (status === 'ended') return endedAt + oldResultMs;
+      return status === 'running' && endsAt > 0 ? endsAt : null;
+    },
+    tick(game: Game, turn: Turn): Game {
+      const { status, endsAt } = game.state;
+      if (status === 'ended') return next(game, turn);
+      return (timeUp ?? end)(game, endsAt);
+    },
+  };
+}

@@ -1,0 +1,78 @@
+import { challengeSteps, isCounting } from '@/core/model/challenges/challengeSteps';
+import { newChallengeClock } from '@/core/model/challenges/teamChallenge';
+import type { CoinChallengeConfig } from '@/core/model/data/appData';
+import type { GameEngine } from '@/core/model/games/gameEngine';
+import { giftCoins } from '@/core/model/games/gameEvent';
+import { gameViewer } from '@/core/model/games/gameViewer';
+import type { CoinChallengeState, CoinPlayer } from './rules';
+
+interface CoinChallenge {
+  state: CoinChallengeState;
+  /** What a single gift must be worth to count. */
+  minCoins: number;
+  /** The coins of all players, by their ids. */
+  players: Map<string, number>;
+}
+
+type Kept = Omit<CoinChallenge, 'players'> & { players: [string, number][] };
+
+const newChallenge = (
+  { title, target, topCount, minCoins, durationSec, resultSec }: CoinChallengeConfig,
+  previousRev: number,
+): CoinChallenge => ({
+  state: {
+    ...newChallengeClock({ durationMs: durationSec * 1000, resultMs: resultSec * 1000 }, previousRev),
+    ...{ title, target, slots: topCount },
+    ...{ coins: 0, players: 0, top: [], last: null },
+  },
+  minCoins,
+  players: new Map(),
+});
+
+const steps = challengeSteps<CoinChallenge>({
+  next: ({ state }, { data }) => newChallenge(data.coinChallenge, state.rev),
+});
+
+const byCoins = (one: CoinPlayer, other: CoinPlayer) => other.coins - one.coins || one.at - other.at;
+
+export default {
+  load: (saved, { data }) =>
+    saved && saved.state.status !== 'idle'
+      ? { ...saved, players: new Map(saved.players) }
+      : newChallenge(data.coinChallenge, (saved?.state.rev ?? 0) - 1),
+  save: ({ players, ...game }) => ({ ...game, players: [...players] }),
+  state: ({ state }) => ({ coinChallenge: state }),
+
+  ops: steps.ops,
+
+  onEvent(game, event, { now, nextId }) {
+    const { state, minCoins, players } = game;
+    if (event.type !== 'gift' || !isCounting(state, now) || event.coins < minCoins) return game;
+    const won = giftCoins(event);
+    if (won <= 0) return game;
+
+    const user = gameViewer(event.user);
+    const coins = (players.get(user.id) ?? 0) + won;
+    players.set(user.id, coins);
+    const others = state.top.filter(player => player.user.id !== user.id);
+    const next = {
+      ...game,
+      state: {
+        ...state,
+        coins: state.coins + won,
+        players: players.size,
+        top: [...others, { user, coins, at: now }].sort(byCoins).slice(0, state.slots),
+        last: { id: nextId(), userId: user.id, coins: won },
+      },
+    };
+    return state.target > 0 && next.state.coins >= state.target ? steps.end(next, now) : next;
+  },
+
+  due: steps.due,
+  tick: steps.tick,
+
+  onData: (game, changed, { data }) =>
+    changed.has('coinChallenge') && game.state.status === 'idle'
+      ? newChallenge(data.coinChallenge, game.state.rev - 1)
+      : game,
+} satisfies GameEngine<CoinChallenge, Kept>;

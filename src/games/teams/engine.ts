@@ -1,0 +1,172 @@
+import { z } from 'zod';
+import { challengeSteps, isCounting, isUnderWay } from '@/core/model/challenges/challengeSteps';
+import {
+  addByHand,
+  addScores,
+  type KeptRound,
+  keepRound,
+  newTeamRound,
+  placeOfTeam,
+  pointsOrder,
+  restoreRound,
+  type Score,
+  type TeamRound,
+  withPointsOf,
+  withResult,
+} from '@/core/model/challenges/teamRound';
+import { matchCommand } from '@/core/model/chat/chatRules';
+import type { TeamsConfig } from '@/core/model/data/appData';
+import { type GameEngine, Refusal, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
+import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
+import { gameViewer } from '@/core/model/games/gameViewer';
+import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
+
+/** Who has joined a team stands in `brought`, also with nothing yet. */
+interface TeamsGame extends TeamRound {
+  /** What this round goes by: changes come with the next one. */
+  rules: TeamsConfig;
+  /** In which somebody joined last. */
+  stream: number;
+}
+
+function newRound(rules: TeamsConfig, previousRev: number): TeamsGame {
+  const teams = rules.teams.map(({ name, color }, team) => ({
+    ...{ name, color },
+    gifts: rules.giftPoints
+      .filter(rule => rule.team === team)
+      .map(({ gift, points }) => ({ name: gift, image: '', points })),
+  }));
+  const [durationMs, resultMs] = [rules.durationSec * 1000, rules.resultSec * 1000];
+  const round = { teams, durationMs, resultMs, target: rules.target };
+  return { ...newTeamRound(round, previousRev), rules, stream: 0 };
+}
+
+/** Whoever has joined stays in the team, wherever the streamer has put it. */
+function withMembersOf(round: TeamsGame, { rules, brought, stream }: TeamsGame): TeamsGame {
+  for (const [team, members] of brought.entries()) {
+    const place = placeOfTeam(rules.teams[team]!, round.rules.teams);
+    for (const id of members.keys()) round.brought[place]?.set(id, 0);
+  }
+  return withMemberCounts({ ...round, stream });
+}
+
+const withMemberCounts = (game: TeamsGame): TeamsGame => ({
+  ...game,
+  state: {
+    ...game.state,
+    teams: game.state.teams.map((team, index) => ({ ...team, members: game.brought[index]!.size })),
+  },
+});
+
+/** Between rounds, those who joined on another stream are forgotten: they would find themselves in a team unasked. */
+const ofThisStream = (game: TeamsGame, { stream }: Turn): TeamsGame =>
+  isUnderWay(game.state) || game.stream === stream
+    ? game
+    : withMemberCounts({ ...game, brought: game.brought.map(() => new Map()), stream });
+
+const steps = challengeSteps<TeamsGame>({
+  next: (game, turn) => withMembersOf(newRound(turn.data.teams, game.state.rev), ofThisStream(game, turn)),
+  close: withResult,
+});
+
+/** The first team to reach the target has won. */
+function decide(game: TeamsGame, { now }: Turn): TeamsGame {
+  const { target, teams } = game.state;
+  const isReached = target > 0 && teams.some(({ score }) => score >= target);
+  return isReached && isUnderWay(game.state) ? steps.end(game, now) : game;
+}
+
+function givePoints(game: TeamsGame, order: z.output<typeof pointsOrder>, turn: Turn): TeamsGame | Refusal {
+  const next = addByHand(game, order, turn);
+  return next instanceof Refusal ? next : decide(next, turn);
+}
+
+/** The keys are set up for the teams as they are stored, which may be others than those that play. */
+function pressKey(game: TeamsGame, { key }: { key: string }, turn: Turn): TeamsGame | Refusal {
+  const { hotkeys, teams } = turn.data.teams;
+  const hotkey = hotkeys.find(each => each.key === key);
+  const team = hotkey && teams[hotkey.team];
+  if (!team) return refuse('invalid');
+  return givePoints(game, { team: placeOfTeam(team, game.rules.teams), points: hotkey.points }, turn);
+}
+
+const teamOf = ({ brought }: TeamsGame, viewer: string): number =>
+  brought.findIndex(members => members.has(viewer));
+
+/** The first choice holds as long as the round does. */
+function join(game: TeamsGame, viewer: string, text: string, turn: Turn): TeamsGame {
+  const wanted = game.rules.teams.findIndex(({ command }) => matchCommand(text, command));
+  if (wanted < 0) return game;
+  const current = ofThisStream(game, turn);
+  const present = teamOf(current, viewer);
+  if (present === wanted || (present >= 0 && isUnderWay(game.state))) return game;
+  current.brought[present]?.delete(viewer);
+  current.brought[wanted]!.set(viewer, 0);
+  return withMemberCounts({ ...current, stream: turn.stream });
+}
+
+/** What an event is worth: by the rates to its viewer's team, and as one of the listed gifts to that gift's team. */
+function scoresOf(event: GameEvent, game: TeamsGame): Score[] {
+  const { rates, giftPoints } = game.rules;
+  const by = gameViewer(event.user);
+  const own = teamOf(game, by.id);
+  const byRate = own < 0 ? 0 : worth(event, rates);
+  const scores: Score[] = byRate > 0 ? [{ team: own, points: byRate, by }] : [];
+  if (event.type !== 'gift') return scores;
+  const name = normalizeGiftName(event.gift);
+  for (const { team, gift, points } of giftPoints) {
+    if (normalizeGiftName(gift) !== name || !(team in game.points)) continue;
+    scores.push({ team, points: points * event.count, by: team === own ? by : null });
+  }
+  return scores;
+}
+
+function worth(event: GameEvent, rates: TeamsConfig['rates']): number {
+  switch (event.type) {
+    case 'gift':
+      return giftCoins(event) * rates.coins;
+    case 'like':
+      return event.count * rates.likes;
+    case 'follow':
+      return rates.follows;
+    case 'share':
+      return rates.shares;
+    default:
+      return 0;
+  }
+}
+
+export default {
+  load(saved, { data }) {
+    if (!saved) return newRound(data.teams, -1);
+    const game = restoreRound<TeamsGame>(saved);
+    return game.state.status === 'idle' ? setUpAnew(game, data.teams) : game;
+  },
+  save: keepRound<TeamsGame>,
+  state: ({ state }) => ({ teams: state }),
+
+  ops: {
+    ...steps.ops,
+    start: (game, turn) => steps.ops.start(ofThisStream(game, turn), turn),
+    reset: ({ state }, { data }) => newRound(data.teams, state.rev),
+    '/api/teams/points': withBody(pointsOrder, givePoints),
+    '/api/teams/key': withBody(z.object({ key: z.string() }), pressKey),
+  },
+
+  onEvent(game, event, turn) {
+    if (event.type === 'chat') return join(game, event.user.id, event.text, turn);
+    if (!isCounting(game.state, turn.now)) return game;
+    const scores = scoresOf(event, game);
+    return scores.length > 0 ? decide(addScores(game, scores, turn.nextId), turn) : game;
+  },
+  commands: ({ rules }) => rules.teams.map(({ command }) => command).filter(command => command.trim()),
+
+  due: steps.due,
+  tick: steps.tick,
+
+  onData: (game, changed, { data }) =>
+    changed.has('teams') && game.state.status === 'idle' ? setUpAnew(game, data.teams) : game,
+} satisfies GameEngine<TeamsGame, KeptRound<TeamsGame>>;
+
+const setUpAnew = (game: TeamsGame, rules: TeamsConfig): TeamsGame =>
+  withMembersOf(withPointsOf(newRound(rules, game.state.rev - 1), game), game);
