@@ -1,4 +1,5 @@
 import { type CSSProperties, useEffect, useMemo, useRef, useState } from 'react';
+import { useStillAt } from '@/core/motion';
 import { type TransitionChoice, type TransitionName, transitionMs } from './rules';
 import './transitions.css';
 
@@ -40,7 +41,9 @@ export function useTransition(visible: boolean, choice: TransitionChoice): Trans
     return () => clearTimeout(timer);
   }, [visible, enter, exit, speed]);
 
-  const running = phase === 'shown' ? null : phase === 'in' ? enter : exit;
+  // A still shows what is there when everybody has come.
+  const isStill = useStillAt() !== null;
+  const running = phase === 'shown' || isStill ? null : phase === 'in' ? enter : exit;
   const props = useMemo<TransitionProps>(() => transitionProps(running, speed), [running, speed]);
   return { mounted, phase, props };
 }

@@ -30,4 +30,4 @@ export const giftFeedThemes = translatedOnce(
   ],
 );
 
-registerLooks('giftFeed', giftFeedThemes);
+export const giftFeedLook = registerLooks('giftFeed', giftFeedThemes);

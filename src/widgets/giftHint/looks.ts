@@ -24,4 +24,4 @@ export const giftHintThemes = translatedOnce(
   ],
 );
 
-registerLooks('giftHint', giftHintThemes);
+export const giftHintLook = registerLooks('giftHint', giftHintThemes);

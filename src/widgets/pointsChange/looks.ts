@@ -24,4 +24,4 @@ export const pointsChangeThemes = translatedOnce(
   ],
 );
 
-registerLooks('pointsChange', pointsChangeThemes);
+export const pointsChangeLook = registerLooks('pointsChange', pointsChangeThemes);

@@ -24,4 +24,4 @@ export const profileCardThemes = translatedOnce(
   ],
 );
 
-registerLooks('profileCard', profileCardThemes);
+export const profileCardLook = registerLooks('profileCard', profileCardThemes);

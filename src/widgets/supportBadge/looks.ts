@@ -30,4 +30,4 @@ export const supportBadgeThemes = translatedOnce(
   ],
 );
 
-registerLooks('supportBadge', supportBadgeThemes);
+export const supportBadgeLook = registerLooks('supportBadge', supportBadgeThemes);

@@ -30,4 +30,7 @@ export const showcaseThemes = translatedOnce(
   ],
 );
 
-registerLooks('viewerShowcase', showcaseThemes);
+export const showcaseLook = registerLooks('viewerShowcase', showcaseThemes);
+
+/** What the look shines in while the streamer chose no colour. */
+export const showcaseColor = (look: string): string => (look === 'spot' ? '#ffe08a' : '#2ef2ff');

@@ -6,9 +6,9 @@ import {
   tugBalance,
 } from '@/core/model/challenges/giftChallenges';
 import { translate } from '@/core/model/text/translate';
+import { useRises } from '@/overlay/queues/useRises';
 import { hitParity, tugTitle, tugWinText } from '../rules';
 import { useChallengeHits } from '../useChallengeHits';
-import { useRises } from '../useRises';
 import { ChallengeBadge, ChallengeHero } from './ChallengeHero';
 import type { TileProps } from './ChallengeTile';
 import { ChallengeTitle } from './ChallengeTitle';

@@ -1,0 +1,71 @@
+import { translate } from '@/core/model/text/translate';
+import { testViewer } from '@/core/model/viewers/testViewer';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { feedFields } from '@/overlay/editing/feedFields';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { simulateEvent } from '@/overlay/editing/testRequests';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { giftFeedThemes } from './looks';
+import { giftFeedDefaults } from './settings';
+
+export default function GiftFeedPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { toggle, slider, number } = feedFields(widget, setSetting);
+  const seconds = { show: (value: number) => translate('{0} שנ׳', value) };
+  const { lines, minCoins, bigCoins, merge, hideAfter } = giftFeedDefaults;
+  return (
+    <>
+      <ThemePicker widget={widget} themes={giftFeedThemes()} setSetting={setSetting} />
+      <ButtonRow>
+        <TestButton label={translate('נסה ורד')} onClick={() => sendGift('Rose', 5, 5)} />
+        <TestButton label={translate('נסה מתנה גדולה')} onClick={() => sendGift('Lion', 29_999, 1)} />
+      </ButtonRow>
+
+      <SettingsSection open title={translate('מה מוצג')}>
+        {slider('lines', translate('כמה שורות'), { fallback: lines, min: 1, max: 10 })}
+        {number('minCoins', translate('מתנות מ-'), {
+          fallback: minCoins,
+          min: 0,
+          max: 1_000_000,
+          unit: translate('מטבעות'),
+          hint: translate('שליחה זולה מזה לא תופיע'),
+        })}
+        {slider('merge', translate('איחוד רצף'), {
+          ...seconds,
+          fallback: merge,
+          min: 0,
+          max: 60,
+          hint: translate('אותה מתנה מאותו צופה בתוך הזמן הזה מתאחדת לשורה אחת: ורד ×5 ועוד ×3 הופכים ל-×8.'),
+        })}
+        {slider('hideAfter', translate('שורה נעלמת אחרי'), {
+          ...seconds,
+          fallback: hideAfter,
+          min: 0,
+          max: 600,
+          hint: translate('0 משאיר את השורות עד שמתנות חדשות דוחקות אותן.'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection open title={translate('מתנות גדולות')}>
+        {number('bigCoins', translate('מתנה גדולה מ-'), {
+          fallback: bigCoins,
+          min: 1,
+          max: 1_000_000,
+          unit: translate('מטבעות'),
+          hint: translate('שורה כזו מודגשת וזוהרת'),
+        })}
+        {toggle('anim', translate('האנימציה של TikTok למתנה גדולה'), {
+          description: translate('מתנגנת פעם אחת מעל השורה, כשהיא קיימת במחשב'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('מראה')}>
+        {slider('size', translate('גודל'), { fallback: 100, min: 60, max: 160, show: value => `${value}%` })}
+      </SettingsSection>
+    </>
+  );
+}
+
+const sendGift = (gift: string, coins: number, count: number) =>
+  void simulateEvent({ type: 'gift', user: testViewer(), gift, coins, count });

@@ -1,0 +1,53 @@
+import { useMemo } from 'react';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { sizeShare, sizeVars } from '@/overlay/moments/sizeVars';
+import { RankedRows } from '@/overlay/rankedRows/RankedRows';
+import { useWakeAt } from '@/overlay/time/useWakeAt';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { GiftFeedRow } from './GiftFeedRow';
+import { giftFeedLook } from './looks';
+import { sampleCombos } from './samples';
+import { giftFeedHideMs, giftFeedLines, giftFeedRules } from './settings';
+import { useGiftCombos } from './useGiftCombos';
+import './giftFeed.css';
+
+/** The latest gifts; one viewer's repeats grow in one row. */
+export default function GiftFeedWidget({ widget: { settings }, feed, preview }: WidgetViewProps) {
+  const rules = useMemo(() => giftFeedRules(settings), [settings]);
+  const lines = giftFeedLines(settings);
+  const hideMs = giftFeedHideMs(settings);
+  const { combos, oldNews } = useGiftCombos(feed, rules);
+  const now = useWakeAt(
+    now => {
+      const ends = combos.map(({ at }) => at + hideMs).filter(end => end > now);
+      return hideMs > 0 && ends.length > 0 ? Math.min(...ends) : null;
+    },
+    [combos, hideMs],
+  );
+  const shown = combos.filter(({ at }) => hideMs === 0 || now - at < hideMs).slice(0, lines);
+
+  const areSamples = preview && feed.length === 0;
+  const rows = areSamples ? sampleCombos(rules.bigCoins, lines) : shown;
+  if (rows.length === 0) return null;
+  const look = giftFeedLook(settings).id;
+  return (
+    <FitBox shrink minWidth={175 * sizeShare(settings)}>
+      <div
+        className="gf"
+        data-look={look}
+        data-samples={areSamples ? '' : undefined}
+        style={sizeVars(settings)}
+      >
+        <RankedRows rows={rows} keyOf={({ key }) => key} className="gf-rows">
+          {combo => (
+            <GiftFeedRow
+              combo={combo}
+              look={look}
+              plays={!areSamples && settings.anim !== false && combo.id > oldNews}
+            />
+          )}
+        </RankedRows>
+      </div>
+    </FitBox>
+  );
+}

@@ -1,0 +1,42 @@
+/** How the feed's gifts become rows that grow. */
+import type { LiveAlert } from '@/core/model/events/events';
+import { type GiftCombo, type MergeOptions, mergeGiftCombos } from '@/core/model/gifts/giftMerge';
+
+export interface FeedCombos {
+  feed: readonly LiveAlert[];
+  rules: Omit<MergeOptions, 'max'>;
+  /** When each alert of the feed was first seen. */
+  arrivals: ReadonlyMap<number, number>;
+  /** Newest first, more than are shown: any of them may still grow. */
+  combos: readonly GiftCombo[];
+  /** The newest alert when the feed was first seen. What was there already isn't celebrated. */
+  oldNews: number;
+}
+
+const mostCombos = 60;
+
+/**
+ * Adds what has come to the feed. It holds the newest alerts alone, while a combo counts all of its gifts; only where
+ * the streamer has changed how gifts merge does it begin anew, with those that are still there.
+ */
+export function followFeed(
+  before: FeedCombos | null,
+  feed: readonly LiveAlert[],
+  rules: FeedCombos['rules'],
+  now: number,
+): FeedCombos {
+  const known = before?.arrivals;
+  const goesOn = before?.rules === rules;
+  const arrivals = new Map(feed.map(({ id }) => [id, known?.get(id) ?? now]));
+  const gifts = feed
+    .filter(({ id }) => !(goesOn && known?.has(id)))
+    .map(alert => ({ alert, at: arrivals.get(alert.id)! }));
+  const earlier = goesOn ? before.combos : [];
+  return {
+    feed,
+    rules,
+    arrivals,
+    combos: gifts.length > 0 ? mergeGiftCombos(gifts, { ...rules, max: mostCombos }, earlier) : earlier,
+    oldNews: before?.oldNews ?? Math.max(0, ...arrivals.keys()),
+  };
+}

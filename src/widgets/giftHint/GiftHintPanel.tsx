@@ -1,0 +1,58 @@
+import { translate } from '@/core/model/text/translate';
+import { testViewer } from '@/core/model/viewers/testViewer';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { feedFields } from '@/overlay/editing/feedFields';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { simulateEvent } from '@/overlay/editing/testRequests';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { giftHintThemes } from './looks';
+
+export default function GiftHintPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { toggle, slider, seg, area } = feedFields(widget, setSetting);
+  const hasOwnList = widget.settings.source === 'list';
+  return (
+    <>
+      <ThemePicker widget={widget} themes={giftHintThemes()} setSetting={setSetting} />
+      <ButtonRow>
+        <TestButton
+          label={translate('נסה ורד')}
+          onClick={() =>
+            void simulateEvent({ type: 'gift', user: testViewer(), gift: 'Rose', coins: 1, count: 1 })
+          }
+        />
+      </ButtonRow>
+
+      <SettingsSection open title={translate('אילו מתנות')}>
+        {seg('source', translate('המתנות'), {
+          options: [
+            ['actions', translate('מהאקשנים שלי')],
+            ['list', translate('רשימה משלי')],
+          ],
+          fallback: 'actions',
+          hint: hasOwnList ? undefined : translate('כל מתנה שמפעילה אקשן, עם שם האקשן'),
+        })}
+        {hasOwnList &&
+          area('gifts', translate('המתנות'), {
+            placeholder: [translate('Rose = ריקוד'), translate('Lion = הפתעה גדולה')].join('\n'),
+            hint: translate('שורה לכל מתנה: שם המתנה באנגלית, = ומה היא עושה'),
+          })}
+        {slider('seconds', translate('כל מתנה מוצגת'), {
+          fallback: 4,
+          min: 2,
+          max: 30,
+          show: seconds => translate('{0} שנ׳', seconds),
+        })}
+      </SettingsSection>
+
+      <SettingsSection open title={translate('תצוגה')}>
+        {toggle('counters', translate('מונה חי'), {
+          description: translate('כמה מהמתנה הזו נשלחו בשידור, למשל ורד ×37'),
+        })}
+        {toggle('value', translate('שווי במטבעות'))}
+        {slider('size', translate('גודל'), { fallback: 100, min: 60, max: 160, show: size => `${size}%` })}
+      </SettingsSection>
+    </>
+  );
+}

@@ -1,0 +1,38 @@
+import { useMemo } from 'react';
+import { clampNumber } from '@/core/model/text/format';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { sizeVars } from '@/overlay/moments/sizeVars';
+import { useInTurn } from '@/overlay/time/useInTurn';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { GiftHintSlide } from './GiftHintSlide';
+import { giftHintLook } from './looks';
+import { useHints } from './useHints';
+import './giftHint.css';
+
+/** What the counter of an editor shows before there is a stream. */
+const sampleCount = 37;
+
+/** Tells viewers which gift to send, and what it does. */
+export default function GiftHintWidget({ widget, stats, automations, preview }: WidgetViewProps) {
+  const { settings } = widget;
+  const hints = useHints(settings, automations, preview);
+  const turn = useInTurn(hints.length, 1000 * clampNumber(settings.seconds, 4, 2, 30));
+  const size = useMemo(() => designSizeOf(widget), [widget]);
+  const hint = hints[turn];
+  if (!hint) return null;
+  const count = stats.giftCounts[hint.gift.toLowerCase()] ?? (preview && !stats.startedAt ? sampleCount : 0);
+  return (
+    <FitBox size={size}>
+      <div className="gh" data-look={giftHintLook(settings).id} style={sizeVars(settings)}>
+        <GiftHintSlide
+          key={`${turn} ${hint.gift}`}
+          hint={hint}
+          look={giftHintLook(settings).id}
+          count={settings.counters === false ? null : count}
+          value={settings.value !== false}
+        />
+      </div>
+    </FitBox>
+  );
+}

@@ -1,0 +1,62 @@
+import type { CSSProperties } from 'react';
+import { formatNumber } from '@/core/model/text/format';
+import { colorVars } from '@/overlay/art/colorVars';
+import { Face } from '@/overlay/art/Face';
+import { NameLine } from '@/overlay/text/NameLine';
+import { bubbleNoise, type PointsBubble } from './rules';
+import type { BubbleSettings } from './settings';
+import { useRiseCount } from './useRiseCount';
+
+interface PointsBubbleViewProps {
+  bubble: Pick<PointsBubble, 'id' | 'user' | 'delta'>;
+  generation: number;
+  look: string;
+  settings: BubbleSettings;
+  /** The viewer's new balance, to be counted to. */
+  balance: number | null;
+  /** For previews: it stands in the middle. */
+  still?: boolean;
+}
+
+/** One change of a viewer's points on its way up. */
+export function PointsBubbleView({
+  bubble: { id, user, delta },
+  generation,
+  look,
+  settings: { riseMs, unit, plusColor, minusColor },
+  balance,
+  still = false,
+}: PointsBubbleViewProps) {
+  const [from, to] = balance === null ? [0, delta] : [balance - delta, balance];
+  const count = useRiseCount(still ? to : from, to, Math.min(1000, 0.45 * riseMs));
+  const style = {
+    ...colorVars(delta < 0 ? minusColor : plusColor),
+    '--rise-ms': `${riseMs}ms`,
+    '--x': still ? 0.5 : 0.12 + 0.62 * bubbleNoise(id * 7 + generation),
+    '--drift': 50 * (bubbleNoise(id + 13) - 0.5),
+  } as CSSProperties;
+  return (
+    <div className="pc-bubble" data-still={still ? '' : undefined} style={style}>
+      <div
+        className="pc-body"
+        data-panel={look === 'chip' ? 'own' : ''}
+        data-glow-part={look === 'chip' ? 'card' : undefined}
+      >
+        <Face user={user} className="pc-face" />
+        {look === 'chip' && <NameLine name={user.name} className="pc-name" />}
+        <div className="pc-number" dir="ltr">
+          <b>{balance === null ? signed(count, delta) : formatNumber(Math.round(count))}</b>
+          {look === 'arcade' && <small dir="auto">{unit || 'PTS'}</small>}
+          {balance !== null && (
+            <span className="pc-badge" data-own-color="">
+              {signed(delta, delta)}
+            </span>
+          )}
+        </div>
+      </div>
+    </div>
+  );
+}
+
+const signed = (points: number, delta: number): string =>
+  `${delta < 0 ? '−' : '+'}${formatNumber(Math.abs(Math.round(points)))}`;

@@ -1,0 +1,62 @@
+import { translate } from '@/core/model/text/translate';
+import { testViewer } from '@/core/model/viewers/testViewer';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { feedFields } from '@/overlay/editing/feedFields';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { sendFeedAction } from '@/overlay/editing/testRequests';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { pointsChangeThemes } from './looks';
+import { pointsChangeDefaults } from './settings';
+
+export default function PointsChangePanel({ widget, data, setSetting }: SettingsPanelProps) {
+  const { toggle, slider, number, text, color } = feedFields(widget, setSetting);
+  const { duration, min, plusColor, minusColor } = pointsChangeDefaults;
+  return (
+    <>
+      <ThemePicker widget={widget} themes={pointsChangeThemes()} setSetting={setSetting} />
+      {data.points?.enabled === false && (
+        <p className="small muted">
+          {translate('הנקודות כבויות כרגע, אז רק הבדיקה תופיע. אפשר להדליק אותן במסך הנקודות.')}
+        </p>
+      )}
+      <ButtonRow>
+        <TestButton label={translate('נסה +250')} onClick={() => test(250)} />
+        <TestButton label={translate('נסה -40')} onClick={() => test(-40)} />
+      </ButtonRow>
+
+      <SettingsSection open title={translate('תצוגה')}>
+        {slider('duration', translate('זמן העלייה'), {
+          fallback: duration,
+          min: 0.8,
+          max: 8,
+          step: 0.1,
+          show: seconds => translate('{0} שנ׳', seconds),
+        })}
+        {number('min', translate('שינוי מינימלי'), {
+          fallback: min,
+          min: 1,
+          max: 100_000,
+          unit: translate('נקודות'),
+          hint: translate('שינוי קטן מזה לא מוצג'),
+        })}
+        {toggle('total', translate('ספירה עד היתרה החדשה'), {
+          description: translate('לצופים שבטבלת הנקודות; לאחרים נספר כמה הרוויחו'),
+        })}
+        {text('unit', translate('שם הנקודות'), {
+          placeholder: data.points?.name || translate('נק׳'),
+          max: 12,
+        })}
+        {slider('size', translate('גודל'), { fallback: 100, min: 60, max: 160, show: size => `${size}%` })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('צבעים')}>
+        {color('plusColor', translate('צבע של רווח'), { fallback: plusColor })}
+        {color('minusColor', translate('צבע של הפסד'), { fallback: minusColor })}
+      </SettingsSection>
+    </>
+  );
+}
+
+const test = (points: number) => void sendFeedAction('points-test', { name: testViewer().name, points });

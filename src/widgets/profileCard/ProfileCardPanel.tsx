@@ -1,0 +1,51 @@
+import { translate } from '@/core/model/text/translate';
+import { testViewer } from '@/core/model/viewers/testViewer';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { feedFields } from '@/overlay/editing/feedFields';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { profileCardThemes } from './looks';
+
+export default function ProfileCardPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { toggle, slider, text } = feedFields(widget, setSetting);
+  return (
+    <>
+      <ThemePicker widget={widget} themes={profileCardThemes()} setSetting={setSetting} />
+      <p className="small muted">
+        {translate('השם, התמונה ומספר העוקבים מגיעים מ-TikTok כשמתחברים לשידור.')}
+      </p>
+      <ButtonRow>
+        <TestButton
+          label={translate('נסה עוקב חדש')}
+          onClick={() => void simulateEvent({ type: 'follow', user: testViewer() })}
+        />
+        <TestButton label={translate('נסה חגיגה')} onClick={() => void sendDemo('profileCard')} />
+      </ButtonRow>
+
+      <SettingsSection open title={translate('השורה התחתונה')}>
+        {toggle('cta', translate('קריאה לעקוב'))}
+        {widget.settings.cta !== false &&
+          text('ctaText', translate('הטקסט'), { placeholder: translate('עקבו כדי לא לפספס ❤'), max: 60 })}
+        {toggle('qr', translate('קוד QR לפרופיל'), {
+          description: translate('צופה סורק ומגיע ישר לעמוד שלך'),
+        })}
+        {slider('rotate', translate('החלפה כל'), {
+          fallback: 8,
+          min: 3,
+          max: 60,
+          show: seconds => translate('{0} שנ׳', seconds),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('תצוגה')}>
+        {toggle('stats', translate('לייקים, צופים ועוקבים של היום'))}
+        {toggle('celebrate', translate('חגיגה על כל עוקב'), {
+          description: translate('התמונה של העוקב עפה אל הכרטיס ו-+1 עולה'),
+        })}
+      </SettingsSection>
+    </>
+  );
+}

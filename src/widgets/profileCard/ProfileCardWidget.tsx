@@ -1,0 +1,22 @@
+import { useMemo } from 'react';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { profileCardLook } from './looks';
+import { ProfileCard } from './ProfileCard';
+import { profileOf } from './profile';
+import { useFollowCelebration } from './useFollowCelebration';
+
+/** The streamer's own card, and a small feast for every new follower. */
+export default function ProfileCardWidget({ widget, stats, preview, demoAt }: WidgetViewProps) {
+  const { settings } = widget;
+  const celebration = useFollowCelebration(stats, { enabled: settings.celebrate !== false, demoAt });
+  const size = useMemo(() => designSizeOf(widget), [widget]);
+  const profile = profileOf(stats, preview);
+  if (!profile) return null;
+  return (
+    <FitBox size={size}>
+      <ProfileCard {...{ profile, settings, celebration }} look={profileCardLook(settings).id} />
+    </FitBox>
+  );
+}

@@ -1,0 +1,54 @@
+import { clampNumber, formatNumber, nonEmptyOr, stringOr, unitSize } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import { QrCode } from '@/overlay/qr/QrCode';
+import { useInTurn } from '@/overlay/time/useInTurn';
+import { type Profile, profileAddress } from './profile';
+
+interface ProfileFooterProps {
+  profile: Profile;
+  look: string;
+  settings: WidgetSettings;
+}
+
+type Slide = 'cta' | 'qr' | 'gain';
+
+/** What the card says below, one after another. */
+export function ProfileFooter({ profile, look, settings }: ProfileFooterProps) {
+  const address = profileAddress(profile);
+  const slides: Slide[] = [];
+  if (settings.cta !== false) slides.push('cta');
+  if (settings.qr !== false && address && look !== 'banner') slides.push('qr');
+  if (profile.follows > 0) slides.push('gain');
+  const turn = useInTurn(slides.length, 1000 * clampNumber(settings.rotate, 8, 3, 60));
+  const slide = slides[turn];
+  if (!slide) return null;
+  return (
+    <div key={slide} className="pf-slide" data-slide={slide}>
+      {slide === 'qr' && (
+        <QrCode value={address} size={unitSize(look === 'holo' ? 46 : 38)} className="pf-qr" />
+      )}
+      <Words key={slide}>{wordsOf(slide, profile, settings)}</Words>
+    </div>
+  );
+}
+
+function wordsOf(slide: Slide, { follows }: Profile, { ctaText }: WidgetSettings) {
+  if (slide === 'qr') return translate('סרקו לעקוב');
+  if (slide === 'cta') return translate(nonEmptyOr(stringOr(ctaText, '').trim(), 'עקבו כדי לא לפספס ❤'));
+  return (
+    <>
+      <bdi className="pf-gain">+{formatNumber(follows)}</bdi> {translate('עוקבים חדשים היום')}
+    </>
+  );
+}
+
+function Words({ children }: { children: React.ReactNode }) {
+  const place = useFittedText<HTMLDivElement>();
+  return (
+    <div ref={place} className="pf-words">
+      <span dir="auto">{children}</span>
+    </div>
+  );
+}

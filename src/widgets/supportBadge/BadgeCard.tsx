@@ -1,0 +1,42 @@
+import { Face } from '@/overlay/art/Face';
+import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { FittedName } from '@/overlay/moments/FittedName';
+import { NameLine } from '@/overlay/text/NameLine';
+import type { TransitionChoice } from '@/overlay/transitions/rules';
+import { useTransition } from '@/overlay/transitions/useTransition';
+import type { Holder } from './rules';
+
+interface BadgeCardProps {
+  holder: Holder;
+  label: string;
+  look: string;
+  choice: TransitionChoice;
+}
+
+export function BadgeCard({ holder: { user, value }, label, look, choice }: BadgeCardProps) {
+  const { props: transition } = useTransition(true, choice);
+  return (
+    <div {...transition} className="sb-shell">
+      <div className="sb-card" data-panel="own" data-glow-part="card">
+        {look === 'crest' && (
+          <span className="sb-crown" aria-hidden="true">
+            👑
+          </span>
+        )}
+        <Face user={user} className="sb-face" />
+        <div className="sb-words">
+          <NameLine name={label} className="sb-label" />
+          <div className="sb-holder">
+            <FittedName name={user.name} className="sb-name" />
+            {value && (
+              <span className="sb-value" dir="ltr">
+                <CoinIcon />
+                {value}
+              </span>
+            )}
+          </div>
+        </div>
+      </div>
+    </div>
+  );
+}

@@ -1,0 +1,47 @@
+import { useMemo } from 'react';
+import { clampNumber, formatNumber, nonEmptyOr, stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { sizeVars } from '@/overlay/moments/sizeVars';
+import { sampleChatUser } from '@/overlay/text/sampleChatUser';
+import { useInTurn } from '@/overlay/time/useInTurn';
+import { lookTransition } from '@/overlay/transitions/rules';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { BadgeCard } from './BadgeCard';
+import { supportBadgeLook } from './looks';
+import { type Holder, holdersOf } from './rules';
+import './supportBadge.css';
+
+/** A small badge for whoever supports the stream most. */
+export default function SupportBadgeWidget({ widget, stats, preview }: WidgetViewProps) {
+  const { settings } = widget;
+  const found = holdersOf(stats, nonEmptyOr(settings.who, 'stream'));
+  const holders = found.length === 0 && preview ? [sampleHolder()] : found;
+  const turn = useInTurn(holders.length, 1000 * clampNumber(settings.seconds, 10, 3, 120));
+  const size = useMemo(() => designSizeOf(widget), [widget]);
+  const holder = holders[turn];
+  if (!holder) return null;
+  const look = supportBadgeLook(settings);
+  const title = stringOr(settings.title, '').trim();
+  return (
+    <FitBox size={size}>
+      <div className="sb" data-look={look.id} style={sizeVars(settings)}>
+        <BadgeCard
+          key={holder.key}
+          holder={holder}
+          label={title || holder.label}
+          look={look.id}
+          choice={lookTransition(settings, look)}
+        />
+      </div>
+    </FitBox>
+  );
+}
+
+const sampleHolder = (): Holder => ({
+  key: 'sample',
+  user: sampleChatUser(0),
+  label: translate('התומך/ת של השידור'),
+  value: formatNumber(12_450),
+});

@@ -1,0 +1,30 @@
+import { useState } from 'react';
+import { useWakeAt } from '@/overlay/time/useWakeAt';
+import { type Candidate, nextChange, type Turns, turnAt } from './rules';
+
+interface Turn {
+  key: string;
+  candidate: Candidate;
+  shown: boolean;
+}
+
+/**
+ * Whose turn it is. Who has come into the spotlight keeps it for the whole turn, however the lists change meanwhile:
+ * on a lively stream they do so every second.
+ */
+export function useTurn(candidates: readonly Candidate[], source: string, turns: Turns): Turn | null {
+  const { periodMs, exitMs } = turns;
+  const areMany = candidates.length > 1;
+  const now = useWakeAt(
+    now => (areMany ? nextChange(now, { periodMs, exitMs }) : null),
+    [areMany, periodMs, exitMs],
+  );
+  const { turn, shown } = areMany ? turnAt(now, { periodMs, exitMs }) : { turn: 0, shown: true };
+  const key = `${source} ${turn}`;
+  const [held, setHeld] = useState<{ key: string; candidate: Candidate } | null>(null);
+  const current = candidates[turn % Math.max(1, candidates.length)];
+  if (!current) return null;
+  if (areMany && held?.key === key) return { ...held, shown };
+  if (held?.key !== key || held.candidate !== current) setHeld({ key, candidate: current });
+  return { key, candidate: current, shown };
+}
