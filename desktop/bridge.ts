@@ -6,6 +6,7 @@ type Request =
   | 'desktop:copy'
   | 'desktop:pickFolder'
   | 'desktop:protect'
+  | 'desktop:holdKeys'
   | 'update:status'
   | 'update:check'
   | 'update:install'
@@ -23,10 +24,18 @@ interface BridgeParts {
   updates: Updates;
   installUpdate: () => Promise<void>;
   bot: BotRequests;
+  holdKeys: (hold: boolean) => void;
 }
 
 /** The window's side of the bridge that `preload.cjs` puts on its pages. Answers how to tell them of updates. */
-export function answerPages({ window, isDashboard, updates, installUpdate, bot }: BridgeParts): void {
+export function answerPages({
+  window,
+  isDashboard,
+  updates,
+  installUpdate,
+  bot,
+  holdKeys,
+}: BridgeParts): void {
   const answer = (channel: Request, handler: (...values: unknown[]) => unknown) => {
     ipcMain.handle(channel, ({ sender, senderFrame }, ...values) => {
       const ours = sender === window.webContents && senderFrame?.parent === null;
@@ -45,6 +54,7 @@ export function answerPages({ window, isDashboard, updates, installUpdate, bot }
     return canceled ? null : (filePaths[0] ?? null);
   });
   answer('desktop:protect', on => window.setContentProtection(on === true));
+  answer('desktop:holdKeys', hold => holdKeys(hold === true));
   answer('update:status', updates.status);
   answer('update:check', updates.check);
   answer('update:install', installUpdate);

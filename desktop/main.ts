@@ -12,7 +12,7 @@ import { answerPages, notify, tellVisibility } from './bridge';
 import { hostService } from './chatBot/hostService';
 import { startChatBot } from './chatBot/startChatBot';
 import { createWindow } from './createWindow';
-import { globalKeys, type KeyPress, listenTo } from './globalKeys';
+import { followKeys } from './globalKeys';
 import { showLoadingCard } from './loadingCard';
 import { systemSecretBox } from './secretBox';
 import { startProblem } from './startProblem';
@@ -85,12 +85,17 @@ async function start(): Promise<void> {
   });
   host?.context.services.offer('chatBot', hostService(host.context, bot.bot));
 
+  const holdKeys = followKeys(host, address);
+  // A page that is loaded anew in the middle of the choice never says that it is over.
+  window.webContents.on('did-finish-load', () => holdKeys(false));
+
   tellVisibility(window);
   answerPages({
     window,
     isDashboard: page => isDashboard(page, address),
     updates,
     bot,
+    holdKeys,
     async installUpdate() {
       if (installing || !['downloading', 'ready'].includes(updates.status().state)) return;
       remember();
@@ -102,7 +107,6 @@ async function start(): Promise<void> {
       await window.loadURL(address);
     },
   });
-  listenToKeys(host, address);
 
   await card.filled();
   // It may have been closed in the meantime.
@@ -113,19 +117,6 @@ function bringForward(window: BrowserWindow): void {
   if (window.isMinimized()) window.restore();
   window.show();
   window.focus();
-}
-
-/** The keys that work everywhere press the dashboard's buttons. */
-function listenToKeys(host: RunningHost | null, address: string): void {
-  const press = ({ path, body }: KeyPress) => {
-    fetch(new URL(path, address), { method: 'POST', body: JSON.stringify(body) }).catch(() => {});
-  };
-  const listen = () => {
-    const taken = listenTo(globalKeys(host?.context.data.current.teams.hotkeys ?? []), press);
-    if (taken.length) host?.context.log.warn(`Another program holds these keys: ${taken.join(', ')}`);
-  };
-  listen();
-  host?.context.data.onChange(changed => changed.has('teams') && listen());
 }
 
 const isOnAir = ({ context }: RunningHost): boolean => context.live.read('conn').status === 'connected';

@@ -20,6 +20,7 @@ contextBridge.exposeInMainWorld('desktop', {
   copy: text => ipcRenderer.invoke('desktop:copy', text),
   pickFolder: () => ipcRenderer.invoke('desktop:pickFolder'),
   protect: on => ipcRenderer.invoke('desktop:protect', on),
+  holdKeys: hold => ipcRenderer.invoke('desktop:holdKeys', hold),
   onVisible: callback => {
     callback(visible);
     return follow('desktop:visible', value => callback(value === true));

@@ -1,6 +1,6 @@
 import { expect, test, vi } from 'vitest';
 import { isDashboard, placeFor } from './addresses';
-import { globalKeys, listenTo } from './globalKeys';
+import { followKeys, globalKeys, listenTo } from './globalKeys';
 import { placeWindow, readWindowState } from './windowState';
 
 const electron = vi.hoisted(() => ({ globalShortcut: { unregisterAll: vi.fn(), register: vi.fn() } }));
@@ -57,7 +57,7 @@ test('a key of the teams never takes the place of the stop key', () => {
     { key: 'Ctrl+Alt+S', ...points },
   ]);
   expect([...keys]).toEqual([
-    ['num3', { path: 'api/teams/points', body: points }],
+    ['num3', { path: 'api/teams/key', body: { key: 'num3' } }],
     ['Ctrl+Alt+S', { path: 'api/stop' }],
   ]);
   const press = vi.fn();
@@ -65,4 +65,27 @@ test('a key of the teams never takes the place of the stop key', () => {
   expect(listenTo(keys, press)).toEqual(['num3']);
   electron.globalShortcut.register.mock.lastCall?.[1]();
   expect(press).toHaveBeenCalledWith({ path: 'api/stop' });
+});
+
+test('keys that cannot be had are told to the pages, and all are let go while one is chosen', () => {
+  const hotkeys = ['F5', 'F6', 'Ctrl+Alt+S'].map(key => ({ key, team: 0, points: 1 }));
+  let read = () => ({});
+  const live = {
+    part: (_: string, part: typeof read) => {
+      read = part;
+      return { changed: () => {} };
+    },
+  };
+  const data = { current: { teams: { hotkeys } }, onChange: () => {} };
+  electron.globalShortcut.register.mockReset().mockImplementation(key => key !== 'F6');
+  const host = { context: { data, live, log: { warn: () => {} } } } as never;
+  const hold = followKeys(host, 'http://localhost:4410/');
+  const taken = { keys: { taken: ['F6', 'Ctrl+Alt+S'] } };
+  expect(read()).toEqual(taken);
+  electron.globalShortcut.register.mockClear();
+  hold(true);
+  expect(electron.globalShortcut.register.mock.calls.map(([key]) => key)).toEqual(['Ctrl+Alt+S']);
+  expect(read()).toEqual(taken);
+  hold(false);
+  expect(electron.globalShortcut.register).toHaveBeenCalledWith('F5', expect.any(Function));
 });

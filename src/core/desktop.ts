@@ -24,6 +24,7 @@ interface Bridge {
     check: () => Promise<unknown>;
     install: () => Promise<unknown>;
   };
+  holdKeys?: (hold: boolean) => Promise<unknown>;
   bot?: {
     login?: () => Promise<unknown>;
   };
@@ -114,4 +115,13 @@ export function botSignIn(): (() => Promise<boolean>) | null {
       return false;
     }
   };
+}
+
+// ---- Keys that work everywhere -------------------------------------------------------------------------
+
+/** Keys that give teams points reach no page. Held back, they do nothing, and can be chosen like any other. */
+export function holdTeamKeys(hold: boolean): void {
+  bridge()
+    ?.holdKeys?.(hold)
+    .catch(() => {});
 }

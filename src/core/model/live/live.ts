@@ -123,6 +123,8 @@ export interface IntegrationsStatus {
   obs: { status: IntegrationState; message: string; scenes: string[]; current?: string };
   eventApi: { status: IntegrationState; message: string; clients: number };
   streamlabs?: { status: IntegrationState; message: string };
+  /** Only the application's own window listens to keys everywhere; `taken` are those of the teams that it can't have. */
+  keys?: { taken: string[] };
 }
 
 export interface CloudRecord {
