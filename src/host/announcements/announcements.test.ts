@@ -1,6 +1,7 @@
 import { expect, test } from 'vitest';
 import type { LiveEvent } from '@/core/model/events/events';
 import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { startTestHost } from '../testing/testHost';
 import announcements from './domain';
 
@@ -8,7 +9,7 @@ test('a viewer calls a message by its command, every 20 seconds at most, whereve
   const host = await startTestHost({ announcements });
   const { road, data, live, chatCommands } = host.context;
   const [profile] = data.current.profiles;
-  const widget = (id: string, settings: object, visible = true) => ({
+  const widget = (id: string, settings: WidgetSettings, visible = true) => ({
     ...newWidget('announcements'),
     id,
     visible,

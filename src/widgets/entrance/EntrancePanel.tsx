@@ -1,0 +1,89 @@
+import { Notice } from '@/core/kit/Notice';
+import { translate } from '@/core/model/text/translate';
+import { testViewer } from '@/core/model/viewers/testViewer';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
+import { momentFields } from '@/overlay/editing/momentFields';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { entranceLook, entranceThemes } from './looks';
+
+/** Sets up who is greeted on coming in, and how. */
+export default function EntrancePanel({ widget, setSetting }: SettingsPanelProps) {
+  const { seg, toggle, slider, text, sound } = momentFields(widget, setSetting);
+  return (
+    <>
+      <ThemePicker widget={widget} themes={entranceThemes()} setSetting={setSetting} />
+      <ButtonRow>
+        <TestButton
+          label={translate('נסה כניסה')}
+          onClick={() => simulateEvent({ type: 'join', user: testViewer({ teamLevel: 12 }) })}
+        />
+        <TestButton label={translate('הדגמה בתצוגה')} onClick={() => sendDemo('entrance')} />
+      </ButtonRow>
+
+      <SettingsSection open title={translate('מי מקבל כניסה')}>
+        {seg('top', translate('טופ מתנות של השידור'), {
+          options: [
+            ['0', translate('לא')],
+            ['1', translate('המקום הראשון')],
+            ['3', translate('3 הראשונים')],
+            ['10', translate('10 הראשונים')],
+          ],
+          fallback: '3',
+        })}
+        {toggle('vip', translate('צופי VIP'), { description: translate('מי שברשימת ה-VIP שלך') })}
+        {slider('fanMin', translate('חברי מועדון המעריצים מרמה'), {
+          fallback: 1,
+          min: 0,
+          max: 50,
+          hint: translate(
+            '0 = בלי חברי מועדון. TikTok שולח את רמת המועדון ולא את רמת התומך, ולכן "טופ מתנות" נספרים לפי המטבעות בשידור הזה.',
+          ),
+        })}
+        {toggle('subscribers', translate('מנויים'))}
+        {toggle('moderators', translate('מנהלים'))}
+        {slider('cooldown', translate('אותו צופה שוב רק אחרי'), {
+          fallback: 30,
+          min: 0,
+          max: 240,
+          step: 5,
+          show: minutes => translate('{0} דק׳', minutes),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('מה כתוב')}>
+        {toggle('badge', translate('תגית הסיבה'), {
+          description: translate('למשל "מלך המתנות #1" או "מועדון · רמה 12"'),
+        })}
+        {text('text', translate('השורה מתחת לשם'), {
+          placeholder: translate('ריק = משפט לפי הסיבה'),
+          hint: translate('אפשר להשתמש ב-{name}, {level} ו-{rank}'),
+        })}
+        {slider('seconds', translate('כמה זמן על המסך'), {
+          fallback: 6,
+          min: 3,
+          max: 20,
+          show: seconds => translate('{0} שנ׳', seconds),
+        })}
+        {sound('sound', 'vol', translate('צליל כניסה (לא חובה)'))}
+      </SettingsSection>
+
+      <SettingsSection title={translate('כניסה ויציאה')}>
+        <TransitionSettings
+          widget={widget}
+          setSetting={setSetting}
+          defaults={entranceLook(widget.settings)}
+        />
+      </SettingsSection>
+      <Notice>
+        {translate(
+          'לסרטון אישי לצופה מסוים, השתמש ב"כניסות VIP". הרכיב הזה מברך אוטומטית את מי שחשוב בשידור.',
+        )}
+      </Notice>
+    </>
+  );
+}

@@ -1,0 +1,28 @@
+import { useRef } from 'react';
+import { MomentQueue } from '@/overlay/moments/MomentQueue';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { Greeting } from './Greeting';
+import { entranceLook } from './looks';
+import { entranceRules, entranceSeconds, type GreetedViewers, selectGreetings } from './rules';
+import { sampleJoin } from './samples';
+
+/** Greets the viewers who matter as they come into the live room, one after another. */
+export default function EntranceWidget({ widget, games, preview, demoAt, stopAt }: WidgetViewProps) {
+  const { settings } = widget;
+  const moments = games.moments?.entrance;
+  const greeted = useRef<GreetedViewers>(new Map());
+  return (
+    <MomentQueue
+      {...{ widget, preview, demoAt, stopAt }}
+      list={moments?.joins}
+      epoch={moments?.epoch}
+      seconds={entranceSeconds(settings)}
+      // A clock that only runs forward: the computer's own may be set back in the middle of a stream.
+      select={joins => selectGreetings(joins, entranceRules(settings), greeted.current, performance.now())}
+      sample={sampleJoin}
+      look={entranceLook(settings)}
+    >
+      {(join, serial) => <Greeting join={join} serial={serial} settings={settings} />}
+    </MomentQueue>
+  );
+}

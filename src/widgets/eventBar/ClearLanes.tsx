@@ -1,0 +1,36 @@
+import { useState } from 'react';
+import { hostUnreachable } from '@/core/hostRequest';
+import { Button } from '@/core/kit/Button';
+import { toast } from '@/core/kit/toast';
+import { translate } from '@/core/model/text/translate';
+import { hostFetch } from '@/core/translator';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+
+/** Empties the bar on all overlays. The greatest gift belongs to the statistics, and stays. */
+export function ClearLanes() {
+  const [busy, setBusy] = useState(false);
+  const clear = async () => {
+    setBusy(true);
+    await clearLanes();
+    setBusy(false);
+  };
+  return (
+    <ButtonRow>
+      <Button size="sm" icon="refresh" disabled={busy} onClick={clear}>
+        {translate('נקה את הפס')}
+      </Button>
+    </ButtonRow>
+  );
+}
+
+async function clearLanes(): Promise<void> {
+  const options = {
+    method: 'POST',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify({ what: 'lanes' }),
+  };
+  const response = await hostFetch('/api/games/moments/clear', options).catch(() => null);
+  if (!response) toast.error(hostUnreachable());
+  else if (response.ok) toast(translate('הפס נוקה'));
+  else toast.error(translate('הניקוי נכשל. נסה שוב.'));
+}

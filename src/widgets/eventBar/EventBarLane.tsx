@@ -1,0 +1,71 @@
+import { type CSSProperties, memo, useState } from 'react';
+import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { colorVars } from '@/overlay/art/colorVars';
+import { Face } from '@/overlay/art/Face';
+import { Picture } from '@/overlay/art/Picture';
+import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import { WholeName } from '@/overlay/moments/WholeName';
+import { LaneIcon } from './LaneIcon';
+import { agoText, laneColors, laneLabels } from './looks';
+import type { EventBarLook, LaneEntry, LaneId } from './rules';
+
+interface EventBarLaneProps {
+  lane: LaneId;
+  entry: LaneEntry | null;
+  look: EventBarLook;
+  isSample: boolean;
+  now: number;
+}
+
+/** The latest event of one kind. */
+export const EventBarLane = memo(function EventBarLane({
+  lane,
+  entry,
+  look,
+  isSample,
+  now,
+}: EventBarLaneProps) {
+  // What was there at first is old news.
+  const [firstAt] = useState(entry?.at);
+  const words = useFittedText<HTMLSpanElement>();
+  const isNew = entry !== null && entry.at !== firstAt && !isSample;
+  return (
+    <div
+      className="eb-lane"
+      data-panel="own"
+      data-empty={entry ? undefined : ''}
+      style={colorVars(laneColors[lane]) as CSSProperties}
+    >
+      <span className="eb-picture">
+        {entry && look.avatars ? <Face user={entry.user} className="eb-face" /> : <LaneIcon lane={lane} />}
+        <Picture src={entry?.image} className="eb-gift" />
+      </span>
+      <span ref={words} className="eb-words">
+        {look.labels && <small className="eb-label">{laneLabels()[lane]}</small>}
+        <WholeName name={entry ? entry.user.name : look.empty} className="eb-name" />
+        <span className="eb-more">
+          {entry && <LaneValue lane={lane} entry={entry} />}
+          {entry && look.ago && <small className="eb-ago">{agoText(now - entry.at)}</small>}
+        </span>
+      </span>
+      {isNew && <i key={entry.at} className="eb-sweep" />}
+    </div>
+  );
+});
+
+function LaneValue({ lane, entry: { coins, count } }: { lane: LaneId; entry: LaneEntry }) {
+  if (lane === 'top' && coins)
+    return (
+      <b className="eb-value" dir="ltr">
+        <CoinIcon />
+        {formatCompact(coins)}
+      </b>
+    );
+  if ((lane !== 'like' && lane !== 'gift') || !count) return null;
+  return (
+    <b className="eb-value" dir="ltr">
+      ×{formatNumber(count)}
+    </b>
+  );
+}

@@ -1,0 +1,72 @@
+import { translate } from '@/core/model/text/translate';
+import { testViewer } from '@/core/model/viewers/testViewer';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { momentFields } from '@/overlay/editing/momentFields';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { TestButton } from '@/overlay/editing/TestButton';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { ClearLanes } from './ClearLanes';
+import { LaneList } from './LaneList';
+import { eventBarThemes } from './looks';
+
+/** Sets up which events the bar shows, in which order and with what. */
+export default function EventBarPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { seg, toggle, slider, text } = momentFields(widget, setSetting);
+  return (
+    <>
+      <ThemePicker widget={widget} themes={eventBarThemes()} setSetting={setSetting} />
+      <ButtonRow>
+        <TestButton
+          label={translate('נסה מתנה')}
+          onClick={() =>
+            simulateEvent({ type: 'gift', user: testViewer(), gift: 'Rose', coins: 5, count: 5 })
+          }
+        />
+        <TestButton
+          label={translate('נסה עוקב')}
+          onClick={() => simulateEvent({ type: 'follow', user: testViewer() })}
+        />
+        <TestButton label={translate('הדגמה בתצוגה')} onClick={() => sendDemo('eventBar')} />
+      </ButtonRow>
+
+      <SettingsSection open title={translate('סידור')}>
+        {seg('layout', translate('צורה'), {
+          options: [
+            ['bar', translate('פס אחד')],
+            ['carousel', translate('אחד בכל פעם')],
+          ],
+          fallback: 'bar',
+        })}
+        {widget.settings.layout === 'carousel' &&
+          slider('interval', translate('החלפה כל'), {
+            fallback: 5,
+            min: 2,
+            max: 30,
+            show: seconds => translate('{0} שנ׳', seconds),
+          })}
+      </SettingsSection>
+
+      <SettingsSection open title={translate('אילו אירועים ובאיזה סדר')}>
+        <LaneList widget={widget} setSetting={setSetting} />
+        <p className="small muted">
+          {translate(
+            'ארבעה נתיבים נכנסים בפס בלי לקצר שמות. "לייק אחרון" ו"נכנס/ה אחרון" מתחלפים כל שנייה בשידור עמוס, ולכן הם כבויים בהתחלה.',
+          )}
+        </p>
+      </SettingsSection>
+
+      <SettingsSection title={translate('מה כל נתיב מראה')}>
+        {toggle('avatars', translate('תמונת הצופה'), {
+          description: translate('בלי תמונה מופיע אייקון האירוע'),
+        })}
+        {toggle('labels', translate('שם האירוע מעל השם'))}
+        {toggle('ago', translate('לפני כמה זמן'))}
+        {text('empty', translate('לפני האירוע הראשון'), { placeholder: '—', max: 20 })}
+        {toggle('hideEmpty', translate('הסתר עד האירוע הראשון'))}
+        <ClearLanes />
+      </SettingsSection>
+    </>
+  );
+}

@@ -1,0 +1,43 @@
+import { IconButton } from '@/core/kit/IconButton';
+import { Switch } from '@/core/kit/Switch';
+import { translate } from '@/core/model/text/translate';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { laneLabels } from './looks';
+import { fullLaneOrder, type LaneId, laneEnabled, laneKeyOf } from './rules';
+import './LaneList.css';
+
+/** All lanes in the order in which the bar shows them: on or off, further up or down. */
+export function LaneList({
+  widget: { settings },
+  setSetting,
+}: Pick<SettingsPanelProps, 'widget' | 'setSetting'>) {
+  const lanes = fullLaneOrder(settings);
+  const labels = laneLabels();
+  const swap = (place: number, other: number) => {
+    const order = lanes.with(place, lanes[other]!).with(other, lanes[place]!);
+    setSetting('order', order.join(','));
+  };
+  const row = (lane: LaneId, place: number) => (
+    <li key={lane} className="eb-row">
+      <Switch
+        label={labels[lane]}
+        checked={laneEnabled(settings, lane)}
+        onChange={on => setSetting(laneKeyOf(lane), on)}
+      />
+      <span>{labels[lane]}</span>
+      <IconButton
+        icon="up"
+        label={translate('הזז למעלה')}
+        disabled={place === 0}
+        onClick={() => swap(place, place - 1)}
+      />
+      <IconButton
+        icon="down"
+        label={translate('הזז למטה')}
+        disabled={place === lanes.length - 1}
+        onClick={() => swap(place, place + 1)}
+      />
+    </li>
+  );
+  return <ul className="eb-rows">{lanes.map(row)}</ul>;
+}

@@ -1,0 +1,25 @@
+import { MomentQueue } from '@/overlay/moments/MomentQueue';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { levelUpLook } from './looks';
+import { Rise } from './Rise';
+import { isCelebrated, levelUpSeconds } from './rules';
+import { sampleLevelUp } from './samples';
+
+/** Celebrates the viewers who rise in the fan club, one after another. */
+export default function LevelUpWidget({ widget, games, preview, demoAt, stopAt }: WidgetViewProps) {
+  const { settings } = widget;
+  const moments = games.moments?.levelUp;
+  return (
+    <MomentQueue
+      {...{ widget, preview, demoAt, stopAt }}
+      list={moments?.ups}
+      epoch={moments?.epoch}
+      seconds={levelUpSeconds(settings)}
+      select={rises => rises.filter(rise => isCelebrated(rise, settings))}
+      sample={sampleLevelUp}
+      look={levelUpLook(settings)}
+    >
+      {(rise, serial) => <Rise rise={rise} serial={serial} settings={settings} />}
+    </MomentQueue>
+  );
+}

@@ -1,0 +1,46 @@
+import type { CSSProperties } from 'react';
+import { formatNumber, stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { Face } from '@/overlay/art/Face';
+import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { FilledText } from '@/overlay/moments/FilledText';
+import { fillTokens } from '@/overlay/moments/textParts';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import { WholeName } from '@/overlay/moments/WholeName';
+import { useCountUp } from '@/overlay/queues/useCountUp';
+import type { TreasureBox } from './rules';
+
+interface FinderProps {
+  box: TreasureBox;
+  settings: WidgetSettings;
+  isSample: boolean;
+}
+
+/** Who dropped the chest, and what is in it. */
+export function Finder({ box: { user, coins }, settings, isSample }: FinderProps) {
+  const words = useFittedText<HTMLDivElement>({ wraps: true });
+  const written = stringOr(settings.text, '');
+  const line = fillTokens(written.trim() ? written : translate('הפיל/ה תיבת אוצר!'), { name: user.name });
+  return (
+    <>
+      <Face user={user} className="tb-face" />
+      <div ref={words} className="tb-words">
+        <WholeName name={user.name} className="tb-name" />
+        {settings.showText !== false && <FilledText parts={line} className="tb-line" />}
+      </div>
+      {settings.showCoins !== false && (
+        <span
+          className="tb-coins"
+          dir="ltr"
+          style={{ '--letters': formatNumber(coins).length } as CSSProperties}
+        >
+          <CoinIcon />
+          {isSample ? formatNumber(coins) : <CountingCoins coins={coins} />}
+        </span>
+      )}
+    </>
+  );
+}
+
+const CountingCoins = ({ coins }: { coins: number }) => formatNumber(useCountUp(0, coins, 1100, 900));

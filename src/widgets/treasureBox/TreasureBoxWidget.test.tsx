@@ -1,0 +1,77 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { initialLiveState } from '@/core/liveState';
+import { pageAudio } from '@/core/pageAudio';
+import { hostView } from '@/overlay/testing/hostView';
+import { sampleBox } from './samples';
+import TreasureBoxWidget from './TreasureBoxWidget';
+
+const start = 1_800_000_000_000;
+beforeEach(() => {
+  vi.useFakeTimers({ now: start });
+  vi.spyOn(pageAudio, 'playSound').mockReturnValue();
+});
+afterEach(() => {
+  vi.useRealTimers();
+  vi.restoreAllMocks();
+});
+
+/** And a moment more: the digits change just after a second is over. */
+const pass = (seconds: number) => {
+  for (let left = 10 * seconds; left > 0; left--) act(() => vi.advanceTimersByTime(100));
+  act(() => vi.advanceTimersByTime(10));
+};
+const dropped = (...secondsAgo: number[]) => ({
+  games: {
+    ...initialLiveState.games,
+    moments: { treasureBox: { boxes: secondsAgo.map((ago, i) => sampleBox(i + 1, start - ago * 1000)) } },
+  },
+});
+const seen = (page: HTMLElement) => [
+  page.querySelector('.tb-clock')?.textContent,
+  page.querySelector('.tb-others')?.textContent,
+];
+
+test('the newest chest is shown until it has been open for a while, with the number of the others', () => {
+  const { page, show } = hostView(TreasureBoxWidget, 'treasureBox', { ...dropped(200), settings: {} });
+  expect(page.textContent).toBe('');
+  show(dropped(60, 90));
+  expect(seen(page)).toEqual(['02:00', '+1']);
+  show({ settings: { countdown: 240 } });
+  expect(seen(page)).toEqual(['03:00', '+1']);
+  show({ settings: {} });
+  pass(99);
+  expect(seen(page)).toEqual(['00:21', undefined]);
+  pass(21);
+  expect([seen(page)[0], page.querySelector('[data-open]')]).toEqual(['פתוח!', expect.anything()]);
+  pass(7);
+  expect(page.querySelector('.tb')).not.toBeNull();
+  pass(2);
+  expect(page.textContent).toBe('');
+  expect(vi.getTimerCount()).toBe(0);
+});
+
+test('a demo opens after ten seconds, whatever the countdown is, and sounds once', () => {
+  const settings = { countdown: 300, sound: '/media/ding.mp3', showText: false, showCoins: false };
+  const { page, show } = hostView(TreasureBoxWidget, 'treasureBox', { settings });
+  show({ demoAt: 1 });
+  expect(page.textContent).toBe('דדנה00:10');
+  pass(10);
+  expect(seen(page)[0]).toBe('פתוח!');
+  pass(9);
+  expect(page.textContent).toBe('');
+  expect(pageAudio.playSound).toHaveBeenCalledTimes(1);
+  show({ demoAt: 2 });
+  show({ stopAt: Date.now() });
+  pass(1);
+  expect(page.textContent).toBe('');
+});
+
+test('an editor sees a chest that was dropped 96 seconds ago', () => {
+  const { page, show } = hostView(TreasureBoxWidget, 'treasureBox', { preview: true, settings: {} });
+  expect(seen(page)[0]).toBe('01:24');
+  pass(5);
+  show({ settings: { countdown: 60 } });
+  expect(seen(page)[0]).toBe('00:01');
+});

@@ -1,0 +1,21 @@
+import { useRef, useState } from 'react';
+import { useTicker } from '@/core/useTicker';
+import { useOnChange } from '@/overlay/queues/useOnChange';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { boxLifeMs, liveBoxes, type TreasureBox, treasureOpenHoldMs } from './rules';
+import { sampleBox } from './samples';
+
+type Input = Pick<WidgetViewProps, 'widget' | 'games' | 'demoAt' | 'stopAt'>;
+
+/** The chests that are on now, the newest last, and the time at which they were looked at. */
+export function useBoxes({ widget: { settings }, games, demoAt, stopAt = 0 }: Input) {
+  const [demo, setDemo] = useState<TreasureBox | null>(null);
+  const demos = useRef(0);
+  useOnChange(demoAt, () => setDemo(sampleBox(--demos.current, Date.now())));
+
+  const told = games.moments?.treasureBox?.boxes ?? [];
+  const boxes = (demo ? [...told, demo] : told).filter(({ at }) => at > stopAt);
+  const lastEnd = Math.max(0, ...boxes.map(box => box.at + boxLifeMs(box, settings) + treasureOpenHoldMs));
+  const now = useTicker(boxes.length > 0, lastEnd);
+  return { boxes: liveBoxes(boxes, settings, now), now };
+}
