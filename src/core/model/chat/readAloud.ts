@@ -1,0 +1,123 @@
+import type { TtsSettings } from '../data/appData';
+import { fillTemplate } from '../events/eventText';
+import { translate } from '../text/translate';
+import { normalizeUsername } from '../viewers/username';
+import { matchCommand } from './chatRules';
+
+/** The author of a chat message, as far as it matters for reading aloud. */
+export interface ReadAloudUser {
+  id: string;
+  name: string;
+  avatar?: string;
+  follower?: boolean;
+  subscriber?: boolean;
+  moderator?: boolean;
+  teamLevel?: number;
+}
+
+export interface ReadAloudContext {
+  /** Ids of those who gave the most in this stream, the first first. */
+  topGifters?: readonly string[];
+  /** Knows chosen viewers also by their older names; without it the names alone count. */
+  isListed?: (users: string) => boolean;
+}
+
+export type ReadAloudVerdict =
+  | { read: false; reason: string }
+  | {
+      read: true;
+      /** Just what the voice says. */
+      text: string;
+      /** The message was too long. */
+      clipped: boolean;
+    };
+
+const emojis = /\p{Extended_Pictographic}|[\u{1F3FB}-\u{1F3FF}]|\u{FE0F}|\u{200D}/gu;
+
+/** Words as streamers list them, with commas between. */
+export const splitWordList = (text: string): string[] =>
+  text
+    .split(',')
+    .map(word => word.trim())
+    .filter(Boolean);
+
+export function readAloudRolesMatch(
+  settings: TtsSettings,
+  user: ReadAloudUser,
+  { topGifters = [], isListed }: ReadAloudContext = {},
+): boolean {
+  const { roles, teamMin, teamMax, topCount, users } = settings;
+  const level = user.teamLevel ?? 0;
+  const matches = (role: string): boolean => {
+    switch (role) {
+      case 'followers':
+        return user.follower === true;
+      case 'subscribers':
+        return user.subscriber === true;
+      case 'moderators':
+        return user.moderator === true;
+      case 'team':
+        return level > 0 && level >= teamMin && level <= teamMax;
+      case 'top':
+        return user.id !== '' && topGifters.slice(0, topCount).includes(user.id);
+      case 'users':
+        return (
+          user.id !== '' && (isListed?.(users) ?? users.split(',').map(normalizeUsername).includes(user.id))
+        );
+      default:
+        return true;
+    }
+  };
+  return roles.length === 0 || roles.some(matches);
+}
+
+/** Whether a chat message is read aloud, and what the voice says. The host and the page that tries it out ask here. */
+export function decideReadAloud(
+  settings: TtsSettings,
+  user: ReadAloudUser,
+  message: string,
+  context?: ReadAloudContext,
+): ReadAloudVerdict {
+  const silent = (reason: string): ReadAloudVerdict => ({ read: false, reason });
+  const { mode, command, maxLength } = settings;
+  let text = message.trim();
+  if (!readAloudRolesMatch(settings, user, context))
+    return silent(translate('הצופה לא באחד התפקידים שמוקראים'));
+  if (!settings.allowMentions && text.startsWith('@'))
+    return silent(translate('ההודעה מתחילה ב-@ ותגובות כאלה לא מוקראות'));
+
+  if (mode === 'dot' || mode === 'slash') {
+    const sign = mode === 'dot' ? '.' : '/';
+    if (!text.startsWith(sign)) return silent(translate('רק הודעות שמתחילות ב-"{0}" מוקראות', sign));
+    text = text.slice(1).trim();
+  } else if (mode === 'command') {
+    const wanted = command.trim();
+    if (!wanted) return silent(translate('לא הוגדרה פקודה'));
+    const match = matchCommand(text, wanted);
+    if (!match) return silent(translate('ההודעה לא מתחילה בפקודה {0}', wanted));
+    if (!match.params) return silent(translate('אין טקסט אחרי הפקודה'));
+    text = match.params;
+  } else if (settings.skipCommands && /^[!/]/.test(text)) {
+    return silent(translate('ההודעה מתחילה ב-! או / ולכן נחשבת לפקודה'));
+  }
+
+  if (!settings.readEmojis) text = text.replace(emojis, '').trim();
+  if (!settings.readNumbers)
+    text = text
+      .replace(/[0-9]+/g, '')
+      .replace(/\s{2,}/g, ' ')
+      .trim();
+  if (!text) return silent(translate('ההודעה ריקה'));
+
+  const lower = text.toLowerCase();
+  const blocked = splitWordList(settings.blocked).find(word => lower.includes(word.toLowerCase()));
+  if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', blocked));
+
+  const clipped = text.length > maxLength;
+  const said = clipped ? `${text.slice(0, maxLength)}…` : text;
+  return {
+    read: true,
+    clipped,
+    text: fillTemplate(settings.template, { type: 'chat', user, text: said }),
+  };
+}

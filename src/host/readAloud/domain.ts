@@ -1,0 +1,52 @@
+import { decideReadAloud } from '@/core/model/chat/readAloud';
+import type { HostContext } from '../contract';
+import '../data/service';
+import '../stats/service';
+
+/** Roughly how fast a voice speaks at its usual pace, with the breath before a new message. */
+const lettersASecond = 14;
+const pauseMs = 400;
+
+/**
+ * Reads the chat aloud by the streamer's rules. Messages wait in the page that speaks, and nothing tells how long it
+ * takes; a message that the full queue would drop isn't sent, or its viewer would have to wait for nothing.
+ */
+export default function readAloud({ road, data, player, services, stopping, clock }: HostContext) {
+  /** When each message that was sent has probably been spoken. */
+  let ends: number[] = [];
+  const readAt = new Map<string, number>();
+  stopping.onStop(() => {
+    ends = [];
+  });
+
+  road.join('automations', 'whole', ({ event }) => {
+    const settings = data.current.tts;
+    if (event.type !== 'chat' || !settings.enabled) return;
+    const now = clock.now();
+    ends = ends.filter(end => end > now);
+    // One is being spoken while the others wait.
+    if (ends.length > settings.maxQueue) return;
+    const { user, text } = event;
+    const pause = settings.userCooldown * 1000;
+    if (pause > 0 && now - (readAt.get(user.id) ?? Number.NEGATIVE_INFINITY) < pause) return;
+
+    const place = settings.roles.includes('top') ? (services.find('stream')?.gifterPlace(user.id) ?? 0) : 0;
+    const listed = services.find('listedViewers');
+    const verdict = decideReadAloud(settings, user, text, {
+      // Only this viewer's own place matters.
+      topGifters: place > 0 ? [...Array<string>(place - 1).fill(''), user.id] : [],
+      isListed: listed ? users => listed.has(users, user) : undefined,
+    });
+    if (!verdict.read || !verdict.text.trim()) return;
+
+    const length = pauseMs + (verdict.text.length / lettersASecond / settings.rate) * 1000;
+    ends.push(Math.max(now, ends.at(-1) ?? 0) + length);
+    readAt.delete(user.id);
+    readAt.set(user.id, now);
+    for (const [id, at] of readAt) {
+      if (now - at < pause) break;
+      readAt.delete(id);
+    }
+    void player.play({ what: 'speech', text: verdict.text, maxQueue: settings.maxQueue });
+  });
+}

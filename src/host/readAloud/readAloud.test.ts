@@ -1,0 +1,35 @@
+import { expect, onTestFinished, test } from 'vitest';
+import play from '../play/domain';
+import { startTestHost } from '../testing/testHost';
+import readAloud from './domain';
+
+test('a busy chat is read with a queue that stays short, and everybody gets a turn', async () => {
+  const host = await startTestHost({ readAloud, play });
+  onTestFinished(() => host.stop());
+  const { data, road, stopping } = host.context;
+  const page = await host.page({ t: 'hello', role: 'dashboard', audio: true });
+  const spoken = async () => {
+    await page.caughtUp();
+    return page.messages.flatMap(message => (message.t === 'tts' ? [message.tts.text] : []));
+  };
+  const say = (id: string, text = 'hi') =>
+    road.handle({ type: 'chat', user: { id, name: id }, text }, { source: 'live' });
+  say('noa');
+  expect(await spoken()).toEqual([]);
+
+  const settings = { ...data.current.tts, enabled: true, template: '{שם}', maxQueue: 2, userCooldown: 60 };
+  data.update('tts', settings);
+  for (let viewer = 0; viewer < 200; viewer++) say(`viewer${viewer}`);
+  // One is spoken, two wait.
+  expect(await spoken()).toEqual(['viewer0', 'viewer1', 'viewer2']);
+  host.clock.pass(10_000);
+  for (const viewer of ['viewer1', 'viewer3', 'viewer199']) say(viewer);
+  expect((await spoken()).slice(3)).toEqual(['viewer3', 'viewer199']);
+
+  stopping.stop();
+  for (const viewer of ['a', 'b', 'c', 'd']) say(viewer);
+  expect((await spoken()).slice(5)).toEqual(['a', 'b', 'c']);
+  host.clock.pass(60_000);
+  say('viewer1');
+  expect((await spoken()).at(-1)).toBe('viewer1');
+});

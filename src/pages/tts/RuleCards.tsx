@@ -1,0 +1,261 @@
+import type { ReactNode } from 'react';
+import { InputField } from '@/core/forms/InputField';
+import { RoleChips } from '@/core/forms/RoleChips';
+import { TemplateTextInput } from '@/core/forms/TemplateTextInput';
+import { TextField } from '@/core/forms/TextField';
+import { UsersInput } from '@/core/forms/UsersInput';
+import { WordsInput } from '@/core/forms/WordsInput';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { Notice } from '@/core/kit/Notice';
+import { NumberField } from '@/core/kit/NumberField';
+import { Segmented } from '@/core/kit/Segmented';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { audiencesWithTop } from '@/core/model/automations/automations';
+import { splitWordList } from '@/core/model/chat/readAloud';
+import type { TtsSettings } from '@/core/model/data/appData';
+import { defaultTtsSettings } from '@/core/model/data/defaultAppData';
+import { fillTemplate } from '@/core/model/events/eventText';
+import { translate } from '@/core/model/text/translate';
+import { sampleMessage } from './sampleMessage';
+
+export interface TtsForm {
+  settings: TtsSettings;
+  edit: (fields: Partial<TtsSettings>) => void;
+}
+
+/** Which messages are read. */
+export function WhatCard({ settings, edit }: TtsForm) {
+  const { mode, command } = settings;
+  const sign = mode === 'dot' ? '.' : '/';
+  const hello = translate('שלום');
+  return (
+    <Card title={translate('מה מקריאים')} description={translate('איזה הודעות מהצ׳אט נכנסות להקראה.')}>
+      <Segmented
+        label={translate('מה מקריאים')}
+        value={mode}
+        options={[
+          ['all', translate('כל תגובה')],
+          ['dot', translate('מתחילות ב-.')],
+          ['slash', translate('מתחילות ב-/')],
+          ['command', translate('פקודה משלי')],
+        ]}
+        onChange={next => edit({ mode: next })}
+      />
+      {mode === 'command' && (
+        <TextField
+          label={translate('הפקודה')}
+          value={command}
+          maxLength={20}
+          placeholder="!tts"
+          error={!command.trim() && translate('כתוב פקודה, למשל !tts')}
+          hint={
+            <Example said={`${command.trim() || '!tts'} ${hello}`}>
+              {translate('ורק "שלום" מוקרא. לא משנה באיזה צד של המילה נמצא ה-!.')}
+            </Example>
+          }
+          onChange={next => edit({ command: next })}
+        />
+      )}
+      {(mode === 'dot' || mode === 'slash') && (
+        <p className="muted small">
+          <Example said={`${sign}${hello}`}>
+            {translate('ורק "שלום" מוקרא. תגובות אחרות נשארות שקטות.')}
+          </Example>
+        </p>
+      )}
+      {mode === 'all' && (
+        <SwitchRow
+          title={translate('לא להקריא פקודות')}
+          description={translate('הודעות שמתחילות ב-! או / (כמו !spin) נשארות שקטות.')}
+          checked={settings.skipCommands}
+          onChange={skipCommands => edit({ skipCommands })}
+        />
+      )}
+      <hr />
+      <InputField
+        label={translate('אורך מקסימלי')}
+        hint={translate('הודעה ארוכה יותר נחתכת, כדי שאף אחד לא יתפוס את הקול לדקה שלמה.')}
+      >
+        <NumberField
+          min={10}
+          max={300}
+          step={10}
+          unit={translate('תווים')}
+          value={settings.maxLength}
+          onChange={next => edit({ maxLength: Math.round(next) })}
+        />
+      </InputField>
+      <div className="fields">
+        <InputField
+          label={translate('מרווח לכל צופה')}
+          hint={translate('צופה אחד לא יוקרא שוב לפני שעבר הזמן הזה. 0 = בלי הגבלה.')}
+        >
+          <NumberField
+            min={0}
+            max={3600}
+            step={5}
+            unit={translate('שניות')}
+            value={settings.userCooldown}
+            onChange={userCooldown => edit({ userCooldown })}
+          />
+        </InputField>
+        <InputField
+          label={translate('כמה הודעות מחכות בתור')}
+          hint={translate("כשהצ'אט עמוס, הודעות מעבר למספר הזה מדולגות כדי שההקראה לא תפגר בדקות.")}
+        >
+          <NumberField
+            min={1}
+            max={50}
+            unit={translate('הודעות')}
+            value={settings.maxQueue}
+            onChange={next => edit({ maxQueue: Math.round(next) })}
+          />
+        </InputField>
+      </div>
+      <InputField
+        label={translate('מילים חסומות')}
+        hint={translate('הודעה שמכילה אחת מהמילים לא מוקראת בכלל. Enter או פסיק מוסיפים מילה.')}
+      >
+        <WordsInput
+          words={splitWordList(settings.blocked)}
+          onChange={words => edit({ blocked: words.join(', ') })}
+        />
+      </InputField>
+    </Card>
+  );
+}
+
+const Example = ({ said, children }: { said: string; children: ReactNode }) => (
+  <>
+    {translate('צופה כותב')} <strong className="ltr">{said}</strong> {children}
+  </>
+);
+
+/** Who is read. */
+export function WhoCard({ settings, edit }: TtsForm) {
+  const { roles } = settings;
+  return (
+    <Card
+      title={translate('מי מוקרא')}
+      description={translate('אפשר לבחור כמה תפקידים: מספיק שהצופה מתאים לאחד מהם.')}
+    >
+      <RoleChips
+        label={translate('מי מוקרא')}
+        roles={audiencesWithTop}
+        value={roles}
+        onChange={next => edit({ roles: next })}
+      />
+      {roles.includes('team') && (
+        <div className="fields">
+          <InputField label={translate('רמה מינימלית')}>
+            <NumberField
+              min={0}
+              max={50}
+              value={settings.teamMin}
+              onChange={next => edit({ teamMin: Math.round(next) })}
+            />
+          </InputField>
+          <InputField label={translate('רמה מקסימלית')}>
+            <NumberField
+              min={0}
+              max={50}
+              value={settings.teamMax}
+              onChange={next => edit({ teamMax: Math.round(next) })}
+            />
+          </InputField>
+        </div>
+      )}
+      {roles.includes('top') && (
+        <InputField
+          label={translate('כמה מובילים')}
+          hint={translate('מי שנמצא במקומות האלה בטבלת המתנות של השידור, ברגע ההודעה')}
+        >
+          <NumberField
+            min={1}
+            max={10}
+            value={settings.topCount}
+            onChange={next => edit({ topCount: Math.round(next) })}
+          />
+        </InputField>
+      )}
+      {roles.includes('users') && (
+        <InputField
+          label={translate('אילו צופים')}
+          hint={translate('הקלד חלק מהשם ובחר מהרשימה, או כתוב @username ולחץ Enter')}
+        >
+          <UsersInput value={settings.users} onChange={users => edit({ users })} />
+        </InputField>
+      )}
+    </Card>
+  );
+}
+
+/** What the voice says around a message. */
+export function TemplateCard({ settings, edit }: TtsForm) {
+  const { template } = settings;
+  const usual = defaultTtsSettings().template;
+  const sample = fillTemplate(template, {
+    type: 'chat',
+    user: { id: 'dana_22', name: translate('דנה') },
+    text: sampleMessage(),
+  });
+  return (
+    <Card
+      title={translate('מה הקול אומר')}
+      description={translate('התבנית של כל הקראה. לחץ על תגית כדי להוסיף אותה במקום הסמן.')}
+    >
+      <InputField
+        label={translate('תבנית')}
+        error={!template.trim() && translate('התבנית ריקה, אז לא יוקרא כלום')}
+      >
+        <TemplateTextInput
+          value={template}
+          maxLength={120}
+          placeholders={[
+            { token: translate('{שם}'), hint: translate('שם הצופה') },
+            { token: translate('{משתמש}'), hint: translate('שם המשתמש') },
+            { token: translate('{הודעה}'), hint: translate('ההודעה') },
+          ]}
+          onChange={next => edit({ template: next })}
+        />
+      </InputField>
+      <div>
+        <Button size="sm" disabled={template === usual} onClick={() => edit({ template: usual })}>
+          {translate('ברירת מחדל')}
+        </Button>
+      </div>
+      <p>
+        <span className="muted small">{translate('לדוגמה')}</span> {sample.trim() ? `"${sample}"` : '—'}
+      </p>
+      {template.trim() && !/\{\s*(הודעה|message|comment)\s*\}/i.test(template) && (
+        <Notice kind="warn">
+          {translate('בתבנית אין {הודעה}, אז הקול יגיד רק את התבנית, בלי מה שהצופה כתב.')}
+        </Notice>
+      )}
+    </Card>
+  );
+}
+
+export const AdvancedCard = ({ settings, edit }: TtsForm) => (
+  <Card title={translate('הגדרות מתקדמות')}>
+    <SwitchRow
+      title={translate('להקריא תגובות שמתחילות ב-@')}
+      description={translate('כבוי: תגובות שפונות לצופה אחר נשארות שקטות')}
+      checked={settings.allowMentions}
+      onChange={allowMentions => edit({ allowMentions })}
+    />
+    <SwitchRow
+      title={translate('להקריא אימוג׳י')}
+      description={translate('כבוי: האימוג׳י נמחקים לפני ההקראה')}
+      checked={settings.readEmojis}
+      onChange={readEmojis => edit({ readEmojis })}
+    />
+    <SwitchRow
+      title={translate('להקריא מספרים')}
+      description={translate('כבוי: מספרים (כמו 99999) לא מוקראים')}
+      checked={settings.readNumbers}
+      onChange={readNumbers => edit({ readNumbers })}
+    />
+  </Card>
+);
