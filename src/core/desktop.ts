@@ -25,9 +25,18 @@ interface Bridge {
     install: () => Promise<unknown>;
   };
   holdKeys?: (hold: boolean) => Promise<unknown>;
-  bot?: {
-    login?: () => Promise<unknown>;
-  };
+  bot?: Partial<BotBridge>;
+}
+
+/** The chat bot, which writes from a window of the application that is signed in to TikTok. */
+export interface BotBridge {
+  status: () => Promise<unknown>;
+  onStatus: (callback: (status: unknown) => void) => () => void;
+  /** True when the sign-in was completed. */
+  login: () => Promise<unknown>;
+  logout: () => Promise<unknown>;
+  /** True when the message is on its way into the live room of this streamer. */
+  test: (text: string, username: string) => Promise<unknown>;
 }
 
 const bridge = (): Bridge | undefined => (globalThis as { desktop?: Bridge }).desktop;
@@ -115,6 +124,12 @@ export function botSignIn(): (() => Promise<boolean>) | null {
       return false;
     }
   };
+}
+
+/** Null outside the application's own window. */
+export function botBridge(): BotBridge | null {
+  const bot = bridge()?.bot;
+  return typeof bot?.login === 'function' ? (bot as BotBridge) : null;
 }
 
 // ---- Keys that work everywhere -------------------------------------------------------------------------
