@@ -1,5 +1,6 @@
 import type { TtsSettings } from '../data/appData';
 import { fillTemplate } from '../events/eventText';
+import { cutText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { normalizeUsername } from '../viewers/username';
 import { matchCommand } from './chatRules';
@@ -114,7 +115,7 @@ export function decideReadAloud(
   if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', blocked));
 
   const clipped = text.length > maxLength;
-  const said = clipped ? `${text.slice(0, maxLength)}…` : text;
+  const said = clipped ? `${cutText(text, maxLength)}…` : text;
   return {
     read: true,
     clipped,
