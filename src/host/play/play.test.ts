@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import games from '../games/domain';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import viewers from '../viewers/domain';
 import play from './domain';
@@ -34,6 +35,21 @@ test('what no domain plays yet, and what fails, is answered in words', async () 
 
   expect(await player.play({ what: 'points', points: 5, viewer: noa })).toEqual(done);
   expect(host.context.services.find('viewers')!.find('noa')!.points).toBe(5);
+});
+
+test('time that is played for a viewer moves the subathon clock in that name', async () => {
+  await host.stop();
+  host = await startTestHost({ games, play });
+  const { player, live } = host.context;
+  const before = live.read('games').timer.remainingMs;
+  expect(await player.play({ what: 'time', seconds: 90, viewer: { ...noa, follower: true } })).toEqual(done);
+  expect(await player.play({ what: 'time', seconds: -30 })).toEqual(done);
+  const { timer } = live.read('games');
+  expect(timer.remainingMs - before).toBe(60_000);
+  expect(timer.deltas?.map(({ seconds, user }) => [seconds, user?.name])).toEqual([
+    [90, 'Noa'],
+    [-30, undefined],
+  ]);
 });
 
 test('sounds and speech play where they are heard, or the streamer is told why not', async () => {
