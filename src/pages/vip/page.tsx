@@ -1,4 +1,4 @@
-import { useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
@@ -54,15 +54,13 @@ export default function VipPage({ presence, data }: PageProps<'vip'>) {
     [vips],
   );
 
-  // Typing stays quick with hundreds of entrances.
-  const applied = useDeferredValue(filter);
   const needy = useMemo(
     () => new Set(vips.filter(vip => vipNeedsAttention(vip, clips, places))),
     [vips, clips, places],
   );
   const shown = useMemo(
-    () => vips.filter(vip => vipMatchesFilter(vip, applied, each => needy.has(each))),
-    [vips, applied, needy],
+    () => vips.filter(vip => vipMatchesFilter(vip, filter, each => needy.has(each))),
+    [vips, filter, needy],
   );
   const groups = useMemo(
     () => sortVipGroups(groupVipsByViewer(shown, whole.keys), sort),
@@ -137,9 +135,7 @@ export default function VipPage({ presence, data }: PageProps<'vip'>) {
               onCopy={copy}
               onTest={test}
             />
-            {groups.length === 0 && (
-              <NothingFound query={applied.query} onClear={() => setFilter(noFilter)} />
-            )}
+            {groups.length === 0 && <NothingFound query={filter.query} onClear={() => setFilter(noFilter)} />}
           </div>
         </>
       )}

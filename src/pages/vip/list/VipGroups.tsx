@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import type { MediaFile } from '@/core/model/media/media';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 import { isVipClipGone, type PlaceStatus, type VipGroup } from '@/core/model/viewers/vipRules';
@@ -15,7 +16,7 @@ interface VipGroupsProps extends VipActions {
   onAdd: (group: VipGroup) => void;
 }
 
-/** The list itself. It isn't drawn again for a letter that is typed into the search, or hundreds of rows would hold it up. */
+/** The list itself. It isn't drawn again for what happens beside it: hundreds of rows would hold up the page. */
 export const VipGroups = memo(function VipGroups({
   groups,
   totals,
@@ -25,7 +26,8 @@ export const VipGroups = memo(function VipGroups({
   onAdd,
   ...actions
 }: VipGroupsProps) {
-  return groups.map(group => (
+  const drawn = useDrawnCount(groups.length);
+  return groups.slice(0, drawn).map(group => (
     <VipViewerGroup
       key={group.key}
       group={group}
