@@ -1,5 +1,10 @@
 import type { LiveEvent } from '@/core/model/events/events';
-import type { StatsTrackerSample, StreamTotals, TrackerWindow } from '@/core/model/live/streamTracker';
+import {
+  emptyTotals,
+  type StatsTrackerSample,
+  type StreamTotals,
+  type TrackerWindow,
+} from '@/core/model/live/streamTracker';
 
 /** What happened in each short span of the last hour, from which the sums of the last minutes are made. */
 export interface Pace {
@@ -35,15 +40,6 @@ const spanCount = 60 * spansPerMinute;
 const minutesSent = 30;
 const windows: Record<TrackerWindow, number> = { m1: 1, m5: 5, m15: 15, m60: 60 };
 
-export const noTotals = (): StreamTotals => ({
-  likes: 0,
-  comments: 0,
-  shares: 0,
-  follows: 0,
-  gifts: 0,
-  coins: 0,
-});
-
 /** What an event adds to the totals. */
 export function addToTotals(totals: StreamTotals, event: LiveEvent): void {
   switch (event.type) {
@@ -68,7 +64,7 @@ export function addToTotals(totals: StreamTotals, event: LiveEvent): void {
 
 export function keepPace(stored: StoredPace | null): Pace {
   // A ring: a span's place is its number modulo the length.
-  const spans = Array.from({ length: spanCount }, noTotals);
+  const spans = Array.from({ length: spanCount }, emptyTotals);
   let newest = stored?.newest ?? 0;
   let viewers = stored?.viewers ?? [];
   for (const [ago, ...figures] of stored?.spans ?? []) {
@@ -84,7 +80,7 @@ export function keepPace(stored: StoredPace | null): Pace {
     // A clock set back must not wipe the hour.
     if (current <= newest) return;
     for (let passed = Math.min(current - newest, spanCount); passed > 0; passed--) {
-      spans[(current - passed + 1) % spanCount] = noTotals();
+      spans[(current - passed + 1) % spanCount] = emptyTotals();
     }
     newest = current;
   }
@@ -102,7 +98,7 @@ export function keepPace(stored: StoredPace | null): Pace {
     read(now) {
       advance(now);
       const minutes = Array.from({ length: 60 }, (_, minute) => {
-        const totals = noTotals();
+        const totals = emptyTotals();
         for (let span = 0; span < spansPerMinute; span++) {
           const part = spanAgo(minute * spansPerMinute + span);
           for (const field of fields) totals[field] += part[field];
@@ -110,7 +106,7 @@ export function keepPace(stored: StoredPace | null): Pace {
         return totals;
       });
       const sumOf = (count: number) => {
-        const totals = noTotals();
+        const totals = emptyTotals();
         for (const minute of minutes.slice(0, count))
           for (const field of fields) totals[field] += minute[field];
         return totals;
@@ -140,7 +136,7 @@ export function keepPace(stored: StoredPace | null): Pace {
     },
 
     clear() {
-      for (let place = 0; place < spanCount; place++) spans[place] = noTotals();
+      for (let place = 0; place < spanCount; place++) spans[place] = emptyTotals();
       viewers = [];
     },
 

@@ -1,7 +1,12 @@
 import type { LiveEvent } from '@/core/model/events/events';
-import type { Engager, StatsTrackerSample, StreamTotals } from '@/core/model/live/streamTracker';
+import {
+  type Engager,
+  emptyTotals,
+  type StatsTrackerSample,
+  type StreamTotals,
+} from '@/core/model/live/streamTracker';
 import type { HostContext } from '../contract';
-import { addToTotals, keepPace, noTotals, type StoredPace } from './pace';
+import { addToTotals, keepPace, type StoredPace } from './pace';
 import type { StreakBoard } from './streakBoard';
 
 /** The part of the games record that widgets read figures of the last minutes, streaks and engagement from. */
@@ -29,7 +34,7 @@ export function addTrackerPart(
   const storedPace = store.section<StoredPace | null>('stream.pace', { version: 1, initial: () => null });
   const lifetime = store.section<{ totals: StreamTotals; since: number }>('lifetime', {
     version: 1,
-    initial: () => ({ totals: noTotals(), since: clock.now() }),
+    initial: () => ({ totals: emptyTotals(), since: clock.now() }),
   });
   lifetime.set(lifetime.get());
   const pace = keepPace(storedPace.get());
@@ -96,7 +101,7 @@ export function addTrackerPart(
       markChanged();
     },
     resetLifetime() {
-      lifetime.set({ totals: noTotals(), since: clock.now() });
+      lifetime.set({ totals: emptyTotals(), since: clock.now() });
       shown = null;
       part.changed();
     },

@@ -11,6 +11,15 @@ export interface StreamTotals {
   coins: number;
 }
 
+export const emptyTotals = (): StreamTotals => ({
+  likes: 0,
+  comments: 0,
+  shares: 0,
+  follows: 0,
+  gifts: 0,
+  coins: 0,
+});
+
 export type TrackerWindow = 'm1' | 'm5' | 'm15' | 'm60';
 
 export interface StatsTrackerSample {

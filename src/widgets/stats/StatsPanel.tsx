@@ -1,0 +1,116 @@
+import { Button } from '@/core/kit/Button';
+import { confirm } from '@/core/kit/confirm';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { toast } from '@/core/kit/toast';
+import { type StatsMetric, statsMetricList, statsShowKey } from '@/core/model/live/statsMetrics';
+import { translate } from '@/core/model/text/translate';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { statsTrackerOp } from '@/overlay/editing/statsTrackerOp';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { statsThemes } from './looks';
+import { type DeltaWindow, deltaWindows, statsMetrics } from './metrics';
+import { deltaWindowOf, statsSettings, usualTurnSeconds } from './settings';
+
+/** Whose address says how its figures are arranged. */
+const isOfLink = (id: string): boolean => id.startsWith('link-stats-');
+
+export default function StatsPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { toggle, seg, slider } = settingFields(widget, setSetting);
+  const { layout, metrics, showDelta, carry } = statsSettings(widget.settings);
+  const on = { fallback: true };
+  return (
+    <>
+      {!isOfLink(widget.id) &&
+        seg('layout', translate('צורה'), {
+          options: [
+            ['bar', translate('פס')],
+            ['carousel', translate('אחד בכל פעם')],
+            ['tiles', translate('אריחים')],
+          ],
+          fallback: 'bar',
+        })}
+      <ThemePicker widget={widget} themes={statsThemes()} setSetting={setSetting} />
+
+      <SettingsSection open title={translate('מה מוצג')}>
+        <p className="small muted">{translate('{0} נתונים נבחרו', metrics.length)}</p>
+        {statsMetricList.map(metric => {
+          const isOn = metrics.includes(metric);
+          return (
+            <SwitchRow
+              key={metric}
+              title={statsMetrics()[metric].label}
+              description={descriptionOf(metric)}
+              checked={isOn}
+              // Something has to be shown.
+              disabled={isOn && metrics.length === 1}
+              onChange={next => setSetting(statsShowKey(metric), next)}
+            />
+          );
+        })}
+        {toggle('showLabels', translate('שם ליד כל מספר'), on)}
+        {toggle('compact', translate('מספרים מקוצרים'), {
+          ...on,
+          description: translate('48.2K במקום 48,210'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('שינוי וקו מגמה')}>
+        {toggle('showDelta', translate('כמה נוסף לאחרונה'), {
+          ...on,
+          description: translate('למשל "+120 בדקה" ליד הלייקים'),
+        })}
+        {showDelta &&
+          seg('deltaWindow', translate('בחלון של'), {
+            options: Object.entries(deltaWindows()) as [DeltaWindow, string][],
+            fallback: deltaWindowOf({}),
+          })}
+        {toggle('spark', translate('קו מגמה של 30 הדקות האחרונות'), {
+          ...on,
+          description: layout === 'bar' ? translate('מוצג באריחים ובאחד-בכל-פעם') : '',
+        })}
+        {layout === 'carousel' &&
+          slider('carouselSec', translate('שניות לכל נתון'), {
+            fallback: usualTurnSeconds,
+            min: 2,
+            max: 30,
+            show: seconds => translate('{0} שנ׳', seconds),
+          })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('בין שידורים')}>
+        {toggle('carry', translate('סכומים מצטברים מכל השידורים'), {
+          fallback: false,
+          description: translate('לייקים, מתנות ועוקבים ממשיכים להצטבר גם בשידור הבא, עד שמאפסים'),
+        })}
+        {carry && (
+          <ButtonRow>
+            <Button size="sm" onClick={() => void resetLifetime()}>
+              {translate('אפס את הסכומים המצטברים')}
+            </Button>
+          </ButtonRow>
+        )}
+      </SettingsSection>
+    </>
+  );
+}
+
+function descriptionOf(metric: StatsMetric): string {
+  if (metric === 'coinsPerHour') return translate('לפי השעה האחרונה של השידור');
+  return metric === 'likesPerMin' ? translate('הלייקים ב־60 השניות האחרונות') : '';
+}
+
+async function resetLifetime(): Promise<void> {
+  const isSure = await confirm({
+    title: translate('לאפס את הסכומים המצטברים?'),
+    body: translate('הספירה מכל השידורים תתחיל מאפס. הנתונים של השידור הנוכחי לא נפגעים.'),
+    confirmLabel: translate('אפס'),
+    danger: true,
+  });
+  if (!isSure) return;
+  const { ok, message } = await statsTrackerOp('reset-lifetime');
+  if (ok) toast(translate('הסכומים המצטברים אופסו'));
+  else toast.error(message || translate('האיפוס נכשל. נסה שוב.'));
+}

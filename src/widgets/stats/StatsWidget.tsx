@@ -1,0 +1,63 @@
+import { type CSSProperties, useMemo } from 'react';
+import { statsTileColumns } from '@/core/model/live/statsMetrics';
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { catalogFontStack, useFontLoad } from '@/overlay/art/catalogFonts';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { useInTurn } from '@/overlay/time/useInTurn';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { statsTheme } from './looks';
+import { MetricCell } from './MetricCell';
+import { metricValue } from './rules';
+import { statsSettings } from './settings';
+import { useFigures } from './useFigures';
+import './stats.css';
+
+/** The numbers of the stream: in a bar, as tiles or one after another. */
+export default function StatsWidget(view: WidgetViewProps) {
+  const { widget } = view;
+  const settings = useMemo(() => statsSettings(widget.settings), [widget.settings]);
+  const { layout, metrics, window, carry, turnMs } = settings;
+  const look = statsTheme(widget.settings);
+  useFontLoad(look.font);
+  const figures = useFigures(view, carry);
+  const isCarousel = layout === 'carousel';
+  const turn = useInTurn(isCarousel ? metrics.length : 1, turnMs);
+  const size = useMemo(() => designSizeOf(widget), [widget]);
+  if (!figures) return null;
+  const shown = isCarousel ? metrics.slice(turn, turn + 1) : metrics;
+  const style = {
+    '--font': catalogFontStack(look.font),
+    '--columns': layout === 'tiles' ? statsTileColumns(metrics.length) : shown.length,
+  } as CSSProperties;
+  return (
+    <FitBox size={size}>
+      <div
+        className="st"
+        data-look={look.id}
+        data-layout={layout}
+        data-panel={look.id === 'glass' ? undefined : 'own'}
+        data-glow-part={look.id === 'glass' ? undefined : 'card'}
+        style={style}
+      >
+        {(look.id === 'neon' || look.id === 'aurora') && <i className="st-light" />}
+        <div className="st-cells">
+          {shown.map(metric => (
+            <MetricCell
+              key={metric}
+              {...metricValue(metric, figures.stats, figures.sample, window, carry)}
+              {...{ metric, settings }}
+              look={look.id}
+            />
+          ))}
+        </div>
+        {isCarousel && metrics.length > 1 && (
+          <div className="st-dots" data-noglow="" aria-hidden="true">
+            {metrics.map((metric, index) => (
+              <i key={metric} data-shown={index === turn ? '' : undefined} />
+            ))}
+          </div>
+        )}
+      </div>
+    </FitBox>
+  );
+}
