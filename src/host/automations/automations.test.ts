@@ -321,6 +321,13 @@ test('a step that fails is told of once, and the next one runs', async () => {
   await ask('POST', '/api/automations/Scene/test');
   await dashboard.caughtUp();
   expect(notices()).toHaveLength(2);
+
+  // And once for all rules that fail alike.
+  const actions = [{ ...newAction('obs_scene'), scene: 'x' }];
+  rules(...['a', 'b', 'c'].map(name => ({ name, trigger: 'share' as const, actions })));
+  for (let count = 0; count < 2; count++) happen({ type: 'share', user: noa }, { source: 'simulated' });
+  await dashboard.caughtUp();
+  expect(notices()).toHaveLength(4);
 });
 
 test('a rule that sets itself off comes to an end', async () => {

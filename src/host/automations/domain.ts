@@ -55,7 +55,7 @@ export default function automations(context: HostContext) {
       rule,
       occasion: { event, parameters: parameters ?? '' },
       outcome: passage.outcome,
-      isTest: passage.source === 'simulated',
+      trial: passage.source === 'simulated' ? passage.outcome : undefined,
       isWanted: () => rules.isInForce(rule.id),
     });
     return true;
@@ -131,7 +131,7 @@ export default function automations(context: HostContext) {
     run({
       rule,
       occasion: { event: sampleEvent(rule, services.find('room')?.gifts.gifts) },
-      isTest: true,
+      trial: {},
       isWanted: () => rules.find(rule.id) !== undefined,
     });
     return { ok: true };

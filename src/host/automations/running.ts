@@ -16,8 +16,8 @@ export interface Order {
   occasion: Omit<Occasion, 'overlay'>;
   /** Of the event that set the rule off: the feed can then show its clips again. */
   outcome?: EventOutcome;
-  /** The streamer tries it out, and wants to hear of a failure each time. */
-  isTest?: boolean;
+  /** What the streamer tries it out with: failures are then told each time. */
+  trial?: object;
   /** Asked after each wait: the rule may have been switched off meanwhile. */
   isWanted: () => boolean;
 }
@@ -44,11 +44,11 @@ export function runSteps(
     waiting = 0;
   });
 
-  async function begin({ rule, isTest }: Order, { key, playable }: Step): Promise<void> {
+  async function begin({ rule, trial }: Order, { key, playable }: Step): Promise<void> {
     if (playable.what === 'chat') circles.writes(playable.text);
     const { ok, message } = await player.play(playable);
     if (ok) failures.played(key);
-    else failures.failed(rule, key, message ?? '', isTest);
+    else failures.failed(rule, key, message ?? '', trial);
   }
 
   /** Nobody waits for the answer of a step: an address that stays silent would hold up the next one. */

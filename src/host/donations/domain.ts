@@ -7,25 +7,24 @@ import { testViewer } from '@/core/model/viewers/testViewer';
 import type { HostContext, Passage } from '../contract';
 import '../feed/service';
 import { remember } from '../connection/remember';
+import { tellReasons } from '../play/reasons';
 import { chooseRule } from './chooseRule';
 import { type Donation, listenToStreamlabs } from './streamlabs';
 
 type DonationEvent = Extract<LiveEvent, { type: 'donation' }>;
 
 const retryMs = 10_000;
-const sameReasonMs = 10 * 60_000;
 
 /** Receives donations from the service that the streamer has connected, and shows on the stream what is set up for them. */
 export default function donations(context: HostContext) {
-  const { data, live, road, routes, player, services, send, refuse, translate, clock } = context;
+  const { data, live, road, routes, player, services, refuse, translate, clock } = context;
   let status: NonNullable<IntegrationsStatus['streamlabs']> = { status: 'off', message: '' };
   let line: { stop(): void } | null = null;
   let cancelRetry = () => {};
   let settings = data.current.donations;
   /** The rule whose test is on its way, and how it went. */
   let test: { rule: DonationRule; shown?: Promise<OperationResult> } | null = null;
-  /** When the streamer last heard of a reason why nothing is seen. */
-  const told = new Map<string, number>();
+  const reasons = tellReasons(context);
   // After a break the service repeats its latest.
   const isNew = remember(500);
 
@@ -101,11 +100,8 @@ export default function donations(context: HostContext) {
     return (await Promise.all(plays)).find(({ ok }) => !ok) ?? { ok: true };
   }
 
-  /** A donation that nobody sees is worth a word, but not one each. */
   function tellFailure({ ok, message = '' }: OperationResult): void {
-    if (ok || clock.now() - (told.get(message) ?? Number.NEGATIVE_INFINITY) < sameReasonMs) return;
-    told.set(message, clock.now());
-    send.dashboards({ t: 'notice', text: translate('התראת תרומה לא הוצגה: {0}', message) });
+    if (!ok) reasons.tell(message, translate('התראת תרומה לא הוצגה: {0}', message));
   }
 
   road.join('automations', 'whole', passage => {

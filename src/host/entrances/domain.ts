@@ -6,29 +6,25 @@ import { normalizeUsername } from '@/core/model/viewers/username';
 import { vipLabel } from '@/core/model/viewers/vipTexts';
 import { vipMatchesEvent, vipPauseSeconds } from '@/core/model/viewers/vipTrigger';
 import type { HostContext } from '../contract';
+import { tellReasons } from '../play/reasons';
 import '../viewers/service';
 import { entrancesByViewer } from './byViewer';
 import { type Showing, showEntrances } from './showing';
-
-/** Regular viewers come in by the dozen, and one reason mostly holds for all of them. */
-const tellAgainMs = 10 * 60_000;
 
 const limitOf = ({ frequency }: VipEntry): Limit =>
   frequency === 'always' ? vipPauseSeconds * 1000 : frequency;
 
 /** Greets the streamer's regular viewers with their own clips. */
 export default function entrances(context: HostContext) {
-  const { road, routes, data, player, services, limits, clock, send, translate, log } = context;
+  const { road, routes, data, player, services, limits, translate, log } = context;
   const entrancesOf = entrancesByViewer(context);
   const show = showEntrances(context);
 
-  /** When each reason why an entrance couldn't be seen was last told. */
-  const told = new Map<string, number>();
-  function tell(vip: VipEntry, { reason }: Showing): void {
-    if (!reason || clock.now() - (told.get(reason) ?? 0) < tellAgainMs) return;
-    told.set(reason, clock.now());
-    const text = translate('כניסת ה-VIP {0}: {1}', isolateText(vipLabel(vip)), reason);
-    send.dashboards({ t: 'notice', text });
+  const reasons = tellReasons(context);
+
+  function tell(vip: VipEntry, { reason }: Showing, trial: object | undefined): void {
+    if (reason)
+      reasons.tell(reason, translate('כניסת ה-VIP {0}: {1}', isolateText(vipLabel(vip)), reason), trial);
   }
 
   /** What a streak of gifts has shown already: however long it is, it greets once, and at its beginning. */
@@ -36,15 +32,16 @@ export default function entrances(context: HostContext) {
 
   road.join('entrances', 'increments', ({ event, source, turnout, outcome }) => {
     if (event.type === 'viewers') return;
+    const isTrial = source === 'simulated';
     for (const vip of entrancesOf(event.user)) {
       if (!vipMatchesEvent(vip, event) || (vip.trigger === 'first_activity' && !turnout.first)) continue;
       const already = shown.get(outcome) ?? new Set();
       if (already.has(vip.id)) continue;
-      if (!limits.pass({ [`entrance ${vip.id}`]: limitOf(vip) }, { test: source === 'simulated' })) continue;
+      if (!limits.pass({ [`entrance ${vip.id}`]: limitOf(vip) }, { test: isTrial })) continue;
       shown.set(outcome, already.add(vip.id));
       outcome.vips.push(vipLabel(vip));
       show(vip, event.user.name, outcome)
-        .then(showing => tell(vip, showing))
+        .then(showing => tell(vip, showing, isTrial ? outcome : undefined))
         .catch(error => log.error('An entrance was not shown', error));
     }
   });
