@@ -11,6 +11,7 @@ import type { PageProps } from '@/dashboard/pageContract';
 import { LinkCard } from '@/overlay/editing/linkCard/LinkCard';
 import { useGifts } from '@/overlay/gifts';
 import { useStable } from '@/overlay/stage/stabilize';
+import { useCalm } from '@/overlay/time/useCalm';
 import { GiftChallengeCard } from './card/GiftChallengeCard';
 import { resetAllChallenges, spreadDesign, switchReset } from './challenges';
 import { DesignDialog } from './DesignDialog';
@@ -18,6 +19,8 @@ import { GiftChallengeEditor } from './editor/GiftChallengeEditor';
 import './giftchallenges.css';
 import { LabeledSwitch } from './LabeledSwitch';
 import { challengeKey, newGiftChallenge } from './rules';
+
+const calmMs = 600;
 
 const fullText = () => translate('אפשר עד {0} אתגרים. מחק אחד כדי להוסיף חדש.', maxChallenges);
 
@@ -28,8 +31,8 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
   const { gifts } = useGifts();
   const [opened, open] = useState<OpenEntry<GiftChallengeConfig> | null>(null);
   const [designed, design] = useState<GiftChallengeConfig | null>(null);
-  // The figures come several times a second, and only the card of a challenge that has moved is drawn for them.
-  const sent = useStable(live.stats.giftChallenges);
+  // On a busy stream the figures come several times a second, for two dozen previews. Only what has moved is drawn.
+  const sent = useCalm(useStable(live.stats.giftChallenges), calmMs);
   const views = useMemo(() => new Map(sent?.map(view => [view.id, view])), [sent]);
 
   const active = items.filter(({ id, enabled }) => enabled && !views.get(id)?.done).length;
@@ -48,7 +51,7 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
       onClick={() => spreadFrom(key)}
     />
   );
-  const page = { live, data, client };
+  const page = { live: { ...live, stats: { ...live.stats, giftChallenges: sent } }, data, client };
 
   return (
     <div className="page gch">
@@ -113,7 +116,7 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
 
       <section className="stack">
         <h2>{translate('האתגרים')}</h2>
-        <div className="gch-cards">
+        <div className="gch-cards own-layer">
           {items.map((challenge, index) => (
             <GiftChallengeCard
               key={challenge.id}

@@ -22,7 +22,7 @@ export function ChallengePreview({
   client,
 }: Pick<GiftChallengeCardProps, 'challenge' | 'view' | 'links' | 'client'>) {
   const box = useRef<HTMLDivElement>(null);
-  const near = useNearView(box, { margin: '300px 0px', leaves: true });
+  const near = useNearView(box, { margin: '100px 0px', leaves: true });
   const widget = useStable(useMemo(() => linkWidget({ links }, challengeKey(id)), [links, id]));
   const widgets = useMemo(() => (widget ? [widget] : []), [widget]);
   const stats = useMemo(() => statsWith(view && shownAnyway(view)), [view]);
