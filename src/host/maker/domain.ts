@@ -1,4 +1,5 @@
 import type { HostContext } from '../contract';
+import { addAnimations } from './animations';
 import { followConfiguration } from './cloud';
 import { makerService } from './service';
 import { addSupport } from './support';
@@ -14,6 +15,7 @@ export default function maker(context: HostContext) {
   const service = makerService(process.env);
   if (service) followConfiguration(context, service);
   addSupport(context, service);
+  addAnimations(context, service);
 
   routes.get('/api/platform-activity', async () => {
     const found = await service?.ask('/activity');

@@ -4,9 +4,12 @@ import { isRecord } from '@/core/parseRecord';
 export interface MakerService {
   /** Sends a body by POST. Null when the service can't be reached. */
   ask(path: string, body?: object): Promise<{ status: number; answer: Record<string, unknown> } | null>;
+  /** A file as it comes. Null when there is none, or the service can't be reached. */
+  file(path: string): Promise<{ type: string; body: Response['body'] } | null>;
 }
 
 const longestMs = 15_000;
+const longestFileMs = 5 * 60_000;
 
 /** Its address stands in TAVRO_SERVICE. Without one there is no service, and nothing is sent anywhere. */
 export function makerService({ TAVRO_SERVICE: address }: NodeJS.ProcessEnv): MakerService | null {
@@ -32,6 +35,17 @@ export function makerService({ TAVRO_SERVICE: address }: NodeJS.ProcessEnv): Mak
       } catch {
         return null;
       }
+    },
+    async file(path) {
+      try {
+        const response = await fetch(base + path, { signal: AbortSignal.timeout(longestFileMs) });
+        const type = response.headers.get('content-type') ?? '';
+        if (response.ok && /^(video|image)\//.test(type)) return { type, body: response.body };
+        await response.body?.cancel();
+      } catch {
+        // As good as no file.
+      }
+      return null;
     },
   };
 }

@@ -18,7 +18,10 @@ export default function media(context: HostContext) {
   const { routes, data, folder, services, translate } = context;
   const catalogue = openCatalogue(join(folder, 'media'), context);
   const shop = keepShop(context);
-  services.offer('media', { has: url => catalogue.has(url.replace(/^\/media\//, '').replace(/[?#].*/, '')) });
+  services.offer('media', {
+    has: url => catalogue.has(url.replace(/^\/media\//, '').replace(/[?#].*/, '')),
+    add: catalogue.add,
+  });
 
   routes.get('/api/media', () => {
     const uses = usesOfMedia(data.current, shop(), translate);

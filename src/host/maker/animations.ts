@@ -1,0 +1,41 @@
+import { Readable } from 'node:stream';
+import type { ReadableStream } from 'node:stream/web';
+import { type HostContext, RawAnswer } from '../contract';
+import '../media/service';
+import type { MakerService } from './service';
+
+/** Animations of the maker's store: a look at them, and the way of one into the streamer's library. */
+export function addAnimations(
+  { routes, services, live, refuse }: HostContext,
+  service: MakerService | null,
+): void {
+  const itemOf = (id: unknown) => live.read('cloud')?.config.store.find(item => item.id === id);
+
+  routes.get('/api/cloud/preview/:id', async ({ params }) => {
+    const item = itemOf(params.id);
+    const file = item && (await service?.file(`/store/${encodeURIComponent(item.id)}/preview`));
+    if (!file?.body) return new RawAnswer(null, {}, 404);
+    const headers = { 'content-type': file.type, 'cache-control': 'max-age=3600' };
+    return new RawAnswer(Readable.fromWeb(file.body as ReadableStream), headers);
+  });
+
+  /** What was fetched once: a second use takes the same file. */
+  const fetched = new Map<string, string>();
+
+  routes.post('/api/cloud/use', async ({ body }) => {
+    const item = itemOf((body as { item?: unknown } | undefined)?.item);
+    const media = services.find('media');
+    if (!item || !service || !media) return refuse('האנימציה הזו כבר לא בחנות.');
+    const known = fetched.get(item.id);
+    if (known && media.has(known)) return { ok: true, url: known };
+    const file = await service.file(`/store/${encodeURIComponent(item.id)}/file`);
+    if (!file?.body) return refuse('ההורדה נכשלה. נסה שוב.');
+    const added = await media.add(Readable.fromWeb(file.body as ReadableStream), {
+      name: item.name,
+      folder: '',
+    });
+    if (typeof added === 'string') return refuse('ההורדה נכשלה. נסה שוב.');
+    fetched.set(item.id, added.url);
+    return { ok: true, url: added.url };
+  });
+}

@@ -1,0 +1,69 @@
+import { useState } from 'react';
+import { InputField } from '@/core/forms/InputField';
+import { TextField } from '@/core/forms/TextField';
+import { Button } from '@/core/kit/Button';
+import { Dialog } from '@/core/kit/Dialog';
+import { NumberField } from '@/core/kit/NumberField';
+import type { ShopItem } from '@/core/model/media/media';
+import { defaultStoreCategories } from '@/core/model/service/cloudConfig';
+import { translate } from '@/core/model/text/translate';
+
+interface ShopItemDialogProps {
+  item: ShopItem;
+  onSave: (item: ShopItem) => void;
+  onRemove: () => void;
+  onClose: () => void;
+}
+
+export function ShopItemDialog({ item, onSave, onRemove, onClose }: ShopItemDialogProps) {
+  const [draft, setDraft] = useState(item);
+  const edit = (fields: Partial<ShopItem>) => setDraft(current => ({ ...current, ...fields }));
+  return (
+    <Dialog
+      title={translate('פריט בחנות')}
+      onClose={onClose}
+      footer={
+        <>
+          <Button variant="danger" icon="trash" onClick={onRemove}>
+            {translate('הוצא מהחנות')}
+          </Button>
+          <Button
+            variant="primary"
+            onClick={() => onSave({ ...draft, name: draft.name.trim() || item.name })}
+          >
+            {translate('שמור')}
+          </Button>
+        </>
+      }
+    >
+      <div className="stack">
+        <TextField
+          label={translate('שם')}
+          value={draft.name}
+          maxLength={80}
+          onChange={name => edit({ name })}
+        />
+        <TextField
+          label={translate('קטגוריה')}
+          hint={translate('בחר מהרשימה או כתוב קטגוריה חדשה')}
+          value={draft.category}
+          maxLength={30}
+          suggestions={defaultStoreCategories.map(category => translate(category))}
+          onChange={category => edit({ category })}
+        />
+        <InputField label={translate('מחיר')} hint={translate('0: בחינם')}>
+          <NumberField
+            min={0}
+            max={10_000}
+            unit="₪"
+            value={draft.priceAgorot / 100}
+            onChange={price => edit({ priceAgorot: Math.round(price * 100) })}
+          />
+        </InputField>
+        <p className="muted small">
+          {translate('הוצאה מהחנות לא מוחקת את הקובץ ולא משנה אקשנים שמשתמשים בו.')}
+        </p>
+      </div>
+    </Dialog>
+  );
+}
