@@ -9,13 +9,12 @@ import {
 } from 'react';
 import { FieldMessage } from '../kit/FieldMessage';
 import { useFieldNote } from '../kit/fieldNote';
-import { formatHe } from '../kit/formatHe';
 import { Icon } from '../kit/Icon';
 import type { CatalogueGift } from '../model/gifts/giftAnims';
 import { translate } from '../model/text/translate';
 import { fieldAria } from './fieldAria';
 import './GiftPicker.css';
-import { GiftThumb } from './GiftThumb';
+import { GiftTile } from './GiftTile';
 import { moveRovingFocus } from './moveRovingFocus';
 import { writingDirection } from './writingDirection';
 
@@ -94,14 +93,7 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
           aria-selected={gift === match}
           tabIndex={gift === stop ? 0 : -1}
         >
-          <GiftThumb image={gift.image} size={40} />
-          <span className="gifts-name" dir="auto">
-            {gift.name}
-          </span>
-          <span className="gifts-coins" role="img" aria-label={translate('{0} מטבעות', formatHe(gift.coins))}>
-            <Icon name="coin" size={12} />
-            {formatHe(gift.coins)}
-          </span>
+          <GiftTile gift={gift} />
         </button>
       )),
     [shown, match, stop],
@@ -162,7 +154,7 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
             <button
               type="button"
               role="option"
-              className="gifts-all"
+              className="gifts-line"
               aria-selected={allChosen}
               tabIndex={allChosen ? 0 : -1}
             >

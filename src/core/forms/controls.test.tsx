@@ -256,7 +256,7 @@ test('what is searched for is never taken for a gift, and a gift comes with its 
   chosen.mockClear();
   type('lio');
   click(find('[role="option"]'));
-  click(find('.gifts-all'));
+  click(find('.gifts-line'));
   expect(chosen.mock.calls).toEqual([
     ['Lion', 7, 'lion.png'],
     ['', undefined, undefined],

@@ -150,7 +150,7 @@ test('quick lists set up the page, and send at once where that is wanted', async
 
 test('gifts come cheapest first, and one that no list knows can be sent as well', async () => {
   await open([{ ...newAutomation(), trigger: 'gift_named', value: 'gift 3' }]);
-  const tiles = () => [...place.querySelectorAll<HTMLElement>('.sim-gift')];
+  const tiles = () => [...place.querySelectorAll<HTMLElement>('.gifts-grid > button')];
   expect([tiles().length, tiles()[0]!.textContent]).toEqual([48, 'Gift 591']);
   await click('gift 3');
   await shortcut();

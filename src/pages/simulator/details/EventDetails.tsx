@@ -72,7 +72,7 @@ export function EventDetails({ draft, onEdit, onFill, data, busy }: EventDetails
       )}
       {kindNotes()[kind] && <p className="muted">{kindNotes()[kind]}</p>}
       {kind !== 'chat' && data && (
-        <SimVipShortcuts vips={data.vips} kind={kind} busy={busy} onVip={fillFromVip} />
+        <SimVipShortcuts key={kind} vips={data.vips} kind={kind} busy={busy} onVip={fillFromVip} />
       )}
     </>
   );

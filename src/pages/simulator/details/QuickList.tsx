@@ -10,7 +10,18 @@ export const isLong = (entries: readonly unknown[]): boolean => entries.length >
 export const matches = (filter: string, ...texts: readonly string[]): boolean =>
   texts.join(' ').toLowerCase().includes(filter.trim().toLowerCase());
 
-export const QuickList = ({ children }: { children: ReactNode }) => <ul className="quick">{children}</ul>;
+interface QuickListProps {
+  filter: string;
+  /** The rows that it leaves. */
+  children: readonly ReactNode[];
+}
+
+export const QuickList = ({ filter, children }: QuickListProps) =>
+  children.length > 0 ? (
+    <ul className="quick">{children}</ul>
+  ) : (
+    <p className="dim small">{translate('אין תוצאות ל-"{0}".', filter)}</p>
+  );
 
 interface QuickRowProps {
   /** Switched off: it can be tried out, but does nothing. */

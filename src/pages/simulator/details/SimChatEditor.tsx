@@ -120,10 +120,8 @@ export function SimChatEditor({ message, onMessage, data, busy, onRule, onVip }:
                   'אין עדיין כניסות VIP שמופעלות בפקודה. כשתוסיף אחת במסך כניסות VIP, היא תופיע כאן.',
                 )}
           </p>
-        ) : rows.length === 0 ? (
-          <p className="dim small">{translate('אין תוצאות ל-"{0}".', filter)}</p>
         ) : (
-          <QuickList>{rows}</QuickList>
+          <QuickList filter={filter}>{rows}</QuickList>
         )}
       </div>
     </>

@@ -1,8 +1,7 @@
-import { GiftThumb } from '@/core/forms/GiftThumb';
+import { GiftTile } from '@/core/forms/GiftTile';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
 import { TextField } from '@/core/forms/TextField';
 import { Field } from '@/core/kit/Field';
-import { formatHe } from '@/core/kit/formatHe';
 import { Icon } from '@/core/kit/Icon';
 import { NumberField } from '@/core/kit/NumberField';
 import { SearchInput } from '@/core/kit/SearchInput';
@@ -80,7 +79,7 @@ export function SimGiftPicker({
         />
       </div>
       <div
-        className="sim-gifts"
+        className="gifts-grid"
         role="group"
         aria-label={translate('בחירת מתנה')}
         onKeyDown={event => moveRovingFocus(event, 'button')}
@@ -89,26 +88,20 @@ export function SimGiftPicker({
           <button
             key={`${each.id ?? ''} ${each.name}`}
             type="button"
-            className="sim-gift"
             aria-pressed={each.name === gift.name}
             tabIndex={each === stop ? 0 : -1}
             onClick={() => choose(each)}
           >
-            <GiftThumb image={each.image} size={36} />
-            <span className="sim-gift-name ltr">{each.name}</span>
-            <span className="sim-gift-coins">
-              <Icon name="coin" size={12} />
-              {formatHe(each.coins)}
-            </span>
+            <GiftTile gift={each} />
           </button>
         ))}
         {shown.length === 0 && (
           <button
             type="button"
-            className="sim-gift sim-gift-typed"
+            className="gifts-line"
             onClick={() => choose({ ...gift, name: search.trim(), image: '' })}
           >
-            <Icon name="plus" size={20} />
+            <Icon name="plus" size={18} />
             <span>
               {translate('שלח')} <span className="ltr">{search.trim()}</span>
             </span>

@@ -48,7 +48,7 @@ export function SimVipShortcuts({ vips, kind, busy, onVip }: SimVipShortcutsProp
           <SearchInput placeholder={translate('חפש שם או @משתמש')} value={filter} onChange={setFilter} />
         </div>
       )}
-      <QuickList>
+      <QuickList filter={filter}>
         {shown.map(vip => (
           <QuickRow key={vip.id} disabled={!vip.enabled} busy={busy} onFill={send => onVip(vip, send)}>
             <Icon name="star" size={16} />
