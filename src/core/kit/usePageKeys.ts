@@ -9,13 +9,16 @@ const press = ['Enter', ' '];
 const movers =
   'input[type="radio"], [role="radio"], [role="tab"], [role="slider"], [role="option"], [role="separator"], video, audio';
 const buttons = 'button, a[href], summary, input, [role="button"], [role="switch"]';
+/** They hold no text that could be undone or copied, and take no key together with Ctrl. */
+const withoutText = 'input[type="range"], select';
 /** An open menu or a small window beside the page has all its keys for itself. */
 const panels = '[role="menu"], [role="listbox"], [role="dialog"]';
 
 /** Whether what has the focus does something with the key by itself. */
-function belongsToFocus({ key, target }: KeyboardEvent): boolean {
+function belongsToFocus({ key, target, ctrlKey, metaKey }: KeyboardEvent): boolean {
   if (!(target instanceof Element)) return false;
-  if (isTypingTarget(target) || target.closest(panels)) return true;
+  if (target.closest(panels)) return true;
+  if (isTypingTarget(target)) return !((ctrlKey || metaKey) && target.matches(withoutText));
   return (
     (arrows.includes(key) && target.closest(movers) !== null) ||
     (press.includes(key) && target.closest(buttons) !== null)
