@@ -13,6 +13,8 @@ afterEach(() => {
 
 test('an old spin is over, also when the page is there before the host has told of it', () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  // The cards ask for the gifts.
+  vi.stubGlobal('fetch', async () => Response.json({}));
   const root = createRoot(document.body.appendChild(document.createElement('main')));
   const data = defaultAppData();
   const show = (games: GamesState) =>
