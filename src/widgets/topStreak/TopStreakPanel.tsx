@@ -1,0 +1,68 @@
+import { Button } from '@/core/kit/Button';
+import { toast } from '@/core/kit/toast';
+import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { statsTrackerOp } from '@/overlay/editing/statsTrackerOp';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { streakThemes, streakTransition } from './looks';
+import { leastStreak, streakSettings } from './settings';
+import { streakThresholds, streakTierLabels } from './tiers';
+
+export default function TopStreakPanel({ widget, setSetting }: SettingsPanelProps) {
+  const { toggle, slider, seg } = settingFields(widget, setSetting);
+  const { tierBy } = streakSettings(widget.settings);
+  const thresholds = streakThresholds[tierBy].map(from => formatNumber(from || 1)).join(' · ');
+  return (
+    <>
+      <ThemePicker widget={widget} themes={streakThemes()} setSetting={setSetting} />
+
+      <SettingsSection open title={translate('דירוג הרצף')}>
+        {seg('tierBy', translate('הדרגה נקבעת לפי'), {
+          options: [
+            ['count', translate('מספר המתנות ברצף')],
+            ['coins', translate('שווי במטבעות')],
+          ],
+          fallback: 'count',
+          hint: <bdi dir="ltr">{`${streakTierLabels.join(' → ')}: ${thresholds}`}</bdi>,
+        })}
+        {slider('minCount', translate('רצף מוצג מ־'), {
+          fallback: leastStreak,
+          min: leastStreak,
+          max: 50,
+          show: count => `×${count}`,
+        })}
+        {toggle('showUser', translate('שם ותמונה של השולח'), { fallback: true })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('בין רצפים')}>
+        {seg('idle', translate('כשאין רצף שרץ עכשיו'), {
+          options: [
+            ['best', translate('להציג את שיא השידור')],
+            ['hide', translate('להסתיר')],
+          ],
+          fallback: 'best',
+        })}
+        <ButtonRow>
+          <Button size="sm" onClick={() => void clearStreaks()}>
+            {translate('נקה רצפים ושיא')}
+          </Button>
+        </ButtonRow>
+      </SettingsSection>
+
+      <SettingsSection title={translate('כניסה ויציאה')}>
+        <TransitionSettings widget={widget} setSetting={setSetting} defaults={streakTransition} />
+      </SettingsSection>
+    </>
+  );
+}
+
+async function clearStreaks(): Promise<void> {
+  const { ok, message } = await statsTrackerOp('clear-streaks');
+  if (ok) toast(translate('הרצפים והשיא נוקו'));
+  else toast.error(message || translate('הניקוי נכשל. נסה שוב.'));
+}
