@@ -1,7 +1,7 @@
 import { Button } from '../kit/Button';
 import { type ConfirmOptions, confirm } from '../kit/confirm';
 import { IconButton } from '../kit/IconButton';
-import { type ChallengeClock, isChallengeLive } from '../model/challenges/teamChallenge';
+import { type ChallengeStanding, isChallengeLive } from '../model/challenges/teamChallenge';
 import { translate } from '../model/text/translate';
 import './ChallengeControls.css';
 import { useGameOp } from './useGameOp';
@@ -11,7 +11,7 @@ type ChallengeOp = 'start' | 'pause' | 'end' | 'restart' | 'reset';
 interface ChallengeControlsProps {
   /** The kind that the host is asked for. */
   game: string;
-  c: ChallengeClock;
+  c: ChallengeStanding;
   /** Whether there is a score or a member to lose. */
   scored: boolean;
   /** The card's rules have changes that a new round would not have. */

@@ -1,11 +1,11 @@
 import { StatusPill } from '../kit/StatusPill';
-import { type ChallengeClock, challengeRemainingMs } from '../model/challenges/teamChallenge';
+import { type ChallengeStanding, challengeRemainingMs } from '../model/challenges/teamChallenge';
 import { formatDuration } from '../model/text/format';
 import { translate } from '../model/text/translate';
 import { useNow } from '../useNow';
 
 /** How a challenge between teams stands, with its clock. */
-export function ChallengeStatus({ c }: { c: ChallengeClock }) {
+export function ChallengeStatus({ c }: { c: ChallengeStanding }) {
   const now = useNow(c.status === 'running', 500);
   const left = formatDuration(challengeRemainingMs(c, now));
   switch (c.status) {

@@ -1,5 +1,5 @@
 import { challengeSteps, isCounting } from '@/core/model/challenges/challengeSteps';
-import { newChallengeClock } from '@/core/model/challenges/teamChallenge';
+import { newChallengeStanding } from '@/core/model/challenges/teamChallenge';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
 import type { GameEngine } from '@/core/model/games/gameEngine';
 import { giftCoins } from '@/core/model/games/gameEvent';
@@ -21,7 +21,7 @@ const newChallenge = (
   previousRev: number,
 ): CoinChallenge => ({
   state: {
-    ...newChallengeClock({ durationMs: durationSec * 1000, resultMs: resultSec * 1000 }, previousRev),
+    ...newChallengeStanding({ durationMs: durationSec * 1000, resultMs: resultSec * 1000 }, previousRev),
     ...{ title, target, slots: topCount },
     ...{ coins: 0, players: 0, top: [], last: null },
   },

@@ -1,4 +1,4 @@
-import type { ChallengeClock } from '@/core/model/challenges/teamChallenge';
+import type { ChallengeStanding } from '@/core/model/challenges/teamChallenge';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 
 declare module '@/core/model/live/live' {
@@ -15,7 +15,7 @@ export interface CoinPlayer {
   at: number;
 }
 
-export interface CoinChallengeState extends ChallengeClock {
+export interface CoinChallengeState extends ChallengeStanding {
   title: string;
   /** Of all players together. */
   coins: number;

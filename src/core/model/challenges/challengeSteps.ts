@@ -1,9 +1,9 @@
 import { type Refusal, refuse, type Turn } from '../games/gameEngine';
-import type { ChallengeClock } from './teamChallenge';
+import type { ChallengeStanding } from './teamChallenge';
 
 /** The part of a challenge's record that pages see. */
 interface Challenge {
-  state: ChallengeClock;
+  state: ChallengeStanding;
 }
 
 interface ChallengeRules<Game> {
@@ -18,7 +18,7 @@ interface ChallengeRules<Game> {
 /** A result of the day before has nothing to say on another stream, also where it stays until the next round. */
 const oldResultMs = 12 * 60 * 60 * 1000;
 
-const withClock = <Game extends Challenge>(game: Game, change: Partial<ChallengeClock>): Game => ({
+const withClock = <Game extends Challenge>(game: Game, change: Partial<ChallengeStanding>): Game => ({
   ...game,
   state: { ...game.state, ...change },
 });
@@ -29,10 +29,10 @@ const run = <Game extends Challenge>(game: Game, now: number): Game => {
   return withClock(game, { status: 'running', endsAt: durationMs > 0 ? now + remainingMs : 0 });
 };
 
-export const isUnderWay = ({ status }: ChallengeClock): boolean => status !== 'idle' && status !== 'ended';
+export const isUnderWay = ({ status }: ChallengeStanding): boolean => status !== 'idle' && status !== 'ended';
 
 /** Whether what viewers do counts at this moment. The end may be noticed a little late, and nothing counts after it. */
-export const isCounting = ({ status, endsAt }: ChallengeClock, now: number): boolean =>
+export const isCounting = ({ status, endsAt }: ChallengeStanding, now: number): boolean =>
   status === 'sudden' || (status === 'running' && (endsAt === 0 || now < endsAt));
 
 /**

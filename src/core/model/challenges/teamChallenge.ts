@@ -18,7 +18,7 @@ export interface ChallengeTeam {
 }
 
 /** How a challenge stands, with its clock: the same for teams and for viewers on their own. */
-export interface ChallengeClock {
+export interface ChallengeStanding {
   /** `sudden`: sudden death after a tie. */
   status: 'idle' | 'running' | 'paused' | 'sudden' | 'ended';
   /** End of the running round; 0 for a round without a clock. */
@@ -35,7 +35,7 @@ export interface ChallengeClock {
 }
 
 /** A round between teams, as the host runs and sends it. */
-export interface ChallengeState extends ChallengeClock {
+export interface ChallengeState extends ChallengeStanding {
   teams: ChallengeTeam[];
   winner: number | null;
   draw: boolean;
@@ -47,16 +47,16 @@ export interface ChallengeState extends ChallengeClock {
   last: { id: number; team: number; points?: number } | null;
 }
 
-export interface ChallengeRound extends Pick<ChallengeClock, 'durationMs' | 'resultMs'> {
+export interface ChallengeRound extends Pick<ChallengeStanding, 'durationMs' | 'resultMs'> {
   teams: readonly Pick<ChallengeTeam, 'name' | 'color' | 'gifts'>[];
   target: number;
 }
 
 /** The clock of a round that hasn't begun. */
-export const newChallengeClock = (
-  { durationMs, resultMs }: Pick<ChallengeClock, 'durationMs' | 'resultMs'>,
+export const newChallengeStanding = (
+  { durationMs, resultMs }: Pick<ChallengeStanding, 'durationMs' | 'resultMs'>,
   previousRev: number,
-): ChallengeClock => ({
+): ChallengeStanding => ({
   status: 'idle',
   endsAt: 0,
   remainingMs: durationMs,
@@ -68,7 +68,7 @@ export const newChallengeClock = (
 
 export function newTeamChallenge(round: ChallengeRound, previousRev: number): ChallengeState {
   return {
-    ...newChallengeClock(round, previousRev),
+    ...newChallengeStanding(round, previousRev),
     teams: round.teams.map(({ name, color, gifts }) => ({
       name,
       color,
@@ -91,13 +91,13 @@ export const emptyTeamChallenge: ChallengeState = newTeamChallenge(
   -1,
 );
 
-export function challengeRemainingMs(state: ChallengeClock, now: number): number {
+export function challengeRemainingMs(state: ChallengeStanding, now: number): number {
   if (state.status === 'running') return state.endsAt ? Math.max(0, state.endsAt - now) : 0;
   return state.status === 'idle' || state.status === 'paused' ? state.remainingMs : 0;
 }
 
-export const isChallengeLive = (state: ChallengeClock): boolean =>
+export const isChallengeLive = (state: ChallengeStanding): boolean =>
   state.status === 'running' || state.status === 'sudden';
 
-export const isShowingResult = (state: ChallengeClock, now: number): boolean =>
+export const isShowingResult = (state: ChallengeStanding, now: number): boolean =>
   state.status === 'ended' && (state.resultMs <= 0 || now < state.endedAt + state.resultMs);

@@ -1,0 +1,41 @@
+import { formatNumber, unitSize } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
+import { figureSize, teamColorVars } from '@/overlay/boards/rules';
+import { FittedName } from '@/overlay/moments/FittedName';
+import { GiftChips, scoringGifts } from './GiftChips';
+import { ScoreFloat } from './ScoreFloat';
+import { bumpOf, type TeamsBodyProps } from './teamsBody';
+
+export function TeamCards({ round, images }: TeamsBodyProps) {
+  const { teams, status, winner } = round;
+  return (
+    <div className="ts-cards" data-teams={teams.length}>
+      {teams.map(({ name, color, score, members, gifts }, team) => (
+        <div
+          key={team}
+          className="ts-card"
+          style={teamColorVars(color)}
+          data-panel="own"
+          data-glow-part="card"
+          data-won={status === 'ended' && winner === team ? '' : undefined}
+        >
+          <FittedName name={name} className="ts-name" />
+          <div
+            className="ts-score"
+            style={{
+              fontSize: unitSize(figureSize(score, 280 / teams.length - 8, teams.length > 2 ? 18 : 22)),
+            }}
+          >
+            <AnimatedScore value={score} bumpId={bumpOf(round, team)} />
+            <ScoreFloat round={round} team={team} />
+          </div>
+          {members > 0 && (
+            <span className="ts-members">{translate('{0} בקבוצה', formatNumber(members))}</span>
+          )}
+          <GiftChips gifts={scoringGifts(gifts)} images={images} />
+        </div>
+      ))}
+    </div>
+  );
+}

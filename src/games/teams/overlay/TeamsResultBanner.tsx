@@ -1,0 +1,24 @@
+import type { ChallengeState } from '@/core/model/challenges/teamChallenge';
+import { translate } from '@/core/model/text/translate';
+import { translateRich } from '@/core/translator';
+import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
+import { teamColorVars } from '@/overlay/boards/rules';
+import { TrophyMark } from '@/overlay/boards/TrophyMark';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import '@/overlay/moments/FilledText.css';
+
+export function TeamsResultBanner({ round: { teams, winner } }: { round: ChallengeState }) {
+  const won = winner === null ? undefined : teams[winner];
+  const place = useFittedText<HTMLParagraphElement>();
+  return (
+    <div className="ts-result" role="status" style={won && teamColorVars(won.color)} data-own-color="">
+      {won && <TrophyMark size={16} />}
+      <p ref={place} className="ts-result-text">
+        <b className="mo-sentence">
+          {won ? translateRich('{0} ניצחו!', <bdi key="name">{won.name}</bdi>) : translate('תיקו!')}
+        </b>
+      </p>
+      {won && <ConfettiBurst colors={[...teams.map(({ color }) => color), '#ffd84d', '#ffffff']} />}
+    </div>
+  );
+}

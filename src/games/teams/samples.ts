@@ -1,0 +1,40 @@
+import type { ChallengeState, TeamGift } from '@/core/model/challenges/teamChallenge';
+import { translate, translatedOnce } from '@/core/model/text/translate';
+
+const gift = (name: string, points: number): TeamGift => ({ name, image: '', points });
+
+/** What an editor shows while there are no teams. */
+export const sampleTeams = translatedOnce(
+  (): ChallengeState => ({
+    status: 'running',
+    endsAt: 0,
+    remainingMs: 0,
+    durationMs: 0,
+    endedAt: 0,
+    resultMs: 0,
+    rev: 1,
+    winner: null,
+    draw: false,
+    overtime: 0,
+    target: 0,
+    last: null,
+    teams: [
+      {
+        name: translate('אדומים'),
+        color: '#ff2d55',
+        score: 120,
+        members: 14,
+        gifts: [gift('Rose', 10), gift('Finger Heart', -5)],
+        mvp: null,
+      },
+      {
+        name: translate('כחולים'),
+        color: '#2f6bff',
+        score: 95,
+        members: 11,
+        gifts: [gift('TikTok', 10), gift('Ice Cream Cone', -5)],
+        mvp: null,
+      },
+    ],
+  }),
+);
