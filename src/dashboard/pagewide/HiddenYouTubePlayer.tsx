@@ -6,7 +6,7 @@ import { YouTubeFrame, youTubeFrameUrl } from './youTubeFrame';
 
 /** Plays the YouTube songs of the queue, heard and never seen. It follows the host's music record alone. */
 export function HiddenYouTubePlayer({ client }: { client: LiveClient }) {
-  const { current, source, paused, volume } = useLive(client, state => state.music);
+  const { current, source, paused, volume, position } = useLive(client, state => state.music);
   const videoId = source === 'spotify' ? undefined : current?.videoId;
   // The frame is made for the first song and stays: loading the next one into it is quicker than a new player.
   const [firstVideo, setFirstVideo] = useState(videoId);
@@ -26,11 +26,18 @@ export function HiddenYouTubePlayer({ client }: { client: LiveClient }) {
   }, [firstVideo]);
 
   const uid = current?.uid;
+  const latest = useRef(position);
+  useEffect(() => {
+    latest.current = position;
+  });
   // A player that has started anew must be told everything again.
   useEffect(() => {
     if (!starts || !player.current) return;
     player.current.setVolume(volume);
-    if (uid && videoId) player.current.play({ uid, videoId }, paused);
+    const begunAt = latest.current;
+    const seconds = begunAt ? begunAt.seconds + (paused ? 0 : (Date.now() - begunAt.at) / 1000) : 0;
+    // A page that was loaded again goes on in the song; a song that has just begun is heard from its first note.
+    if (uid && videoId) player.current.play({ uid, videoId }, paused, seconds > 5 ? Math.floor(seconds) : 0);
     else player.current.stop();
   }, [starts, uid, videoId, paused, volume]);
 

@@ -51,11 +51,12 @@ export class YouTubeFrame {
     window.removeEventListener('message', this.receive);
   }
 
-  play(item: YouTubeItem, paused: boolean): void {
+  /** `from` is where the item begins, in seconds, when it isn't playing here yet. */
+  play(item: YouTubeItem, paused: boolean, from = 0): void {
     if (item.uid !== this.item?.uid) {
       this.item = item;
       this.begun = false;
-      this.command('loadVideoById', item.videoId);
+      this.command('loadVideoById', item.videoId, ...(from ? [from] : []));
     }
     this.command(paused ? 'pauseVideo' : 'playVideo');
   }

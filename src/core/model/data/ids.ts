@@ -1,5 +1,5 @@
-/** `w` widget, `p` profile, `v` VIP entry, `a` automation rule, `d` donation rule. */
-export type IdPrefix = 'w' | 'p' | 'v' | 'a' | 'd';
+/** `w` widget, `p` profile, `v` VIP entry, `a` automation rule, `d` donation rule, `s` song, `l` playlist. */
+export type IdPrefix = 'w' | 'p' | 'v' | 'a' | 'd' | 's' | 'l';
 
 const randomDigit = () => Math.floor(Math.random() * 36).toString(36);
 

@@ -49,6 +49,8 @@ export interface Song {
   uid: string;
   /** The video on YouTube; empty for a song of Spotify. */
   videoId: string;
+  /** The song on Spotify. */
+  track?: string;
   title: string;
   artist?: string;
   seconds: number;
@@ -72,6 +74,8 @@ export interface MusicState {
   playlist?: { name: string; left: number } | null;
   /** Played before, the latest first. */
   history?: Song[];
+  /** Where the song was at a moment: a page that comes later begins there. */
+  position?: { seconds: number; at: number };
 }
 
 /**

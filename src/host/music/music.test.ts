@@ -1,0 +1,140 @@
+import { expect, onTestFinished, test } from 'vitest';
+import type { MusicConfig } from '@/core/model/data/appData';
+import { startTestHost } from '../testing/testHost';
+import { music } from './domain';
+import type { SongSource } from './songs';
+import { videoInLink } from './youTube';
+
+const videoOf = (title: string) => title.padEnd(11, '-').slice(0, 11);
+
+async function startMusic(settings: Partial<MusicConfig> = {}) {
+  const searches: string[] = [];
+  const source: SongSource = {
+    async find(title) {
+      searches.push(title);
+      if (title === 'broken') throw new Error('offline');
+      if (title === 'nothing') return null;
+      return { videoId: videoOf(title), title, seconds: title === 'long' ? 3600 : 180 };
+    },
+  };
+  const host = await startTestHost({ music: context => music(context, source) });
+  onTestFinished(() => host.stop());
+  const { data, live, road } = host.context;
+  data.update('music', { ...data.current.music, enabled: true, ...settings });
+  return {
+    ...host,
+    searches,
+    state: () => live.read('music'),
+    titles: () => live.read('music').queue.map(({ title }) => title),
+    say: (id: string, text: string, more = {}) =>
+      road.handle({ type: 'chat', user: { id, name: id, ...more }, text }, { source: 'live' }),
+    player: () => host.page({ t: 'hello', role: 'dashboard', audio: true, songs: true }),
+  };
+}
+
+test('songs of viewers play one after another, whoever may, and only the one who asked skips', async () => {
+  const { clock, state, titles, say, player, ask, searches } = await startMusic({
+    commands: { play: true, skip: true, pause: true, resume: true, stop: true, volume: true, remove: true },
+    maxQueue: 3,
+  });
+  say('noa', '!play First');
+  await expect.poll(titles).toEqual(['First']);
+  // Nothing can be heard yet, so nothing is called the current song.
+  clock.pass(60_000);
+  expect(state().current).toBeNull();
+
+  await player();
+  clock.pass(1000);
+  expect(state().current).toMatchObject({ title: 'First', byName: 'noa' });
+  say('lior', '!שיר Second');
+  say('dana', 'play! Third');
+  say('dana', '!play Another at once');
+  await expect.poll(titles).toEqual(['Second', 'Third']);
+  expect(searches).toEqual(['First', 'Second', 'Third']);
+  for (const [title, reason] of [
+    ['long', 'ארוך'],
+    ['nothing', 'לא נמצא'],
+    ['broken', 'YouTube'],
+  ])
+    expect(await ask('POST', '/api/music/add', { query: title })).toMatchObject({
+      ok: false,
+      message: expect.stringContaining(reason!),
+    });
+  expect(await ask('POST', '/api/music/add', { query: 'Fourth' })).toEqual({ ok: true });
+  expect(await ask('POST', '/api/music/add', { query: 'Fifth' })).toMatchObject({ ok: false });
+
+  say('lior', '!skip');
+  expect(state().current?.title).toBe('First');
+  say('noa', '!skip');
+  expect(state().current?.title).toBe('Second');
+  expect(state().history?.[0]?.title).toBe('First');
+  say('lior', '!remove 1');
+  say('mod', '!הסר 1', { moderator: true });
+  say('noa', 'Stop! I love it');
+  expect(titles()).toEqual(['Fourth']);
+  say('noa', '!volume 30');
+  say('noa', '!volume loud');
+  expect(state().volume).toBe(30);
+
+  // The player reports the end, twice; and a song that never ends is passed over.
+  const { uid } = state().current!;
+  await ask('POST', `/api/music/ended/${uid}`);
+  await ask('POST', `/api/music/ended/${uid}`);
+  expect(state().current?.title).toBe('Fourth');
+  say('noa', '!pause');
+  clock.pass(3600_000);
+  expect(state()).toMatchObject({ paused: true, current: { title: 'Fourth' } });
+  say('noa', '!resume');
+  clock.pass(240_000);
+  expect(state().current).toBeNull();
+});
+
+test('a reload of the page goes on in the song, a closed one gives it back to the queue', async () => {
+  const { clock, state, titles, player, ask } = await startMusic();
+  const first = await player();
+  await ask('POST', '/api/music/add', { query: 'Song' });
+  expect(state().current?.title).toBe('Song');
+  clock.pass(30_000);
+  await first.close();
+  clock.pass(5000);
+  const second = await player();
+  clock.pass(1000);
+  expect(state().current?.title).toBe('Song');
+  expect(clock.now() - state().position!.at).toBe(36_000);
+  await second.close();
+  clock.pass(20_000);
+  expect([state().current, titles()]).toEqual([null, ['Song']]);
+});
+
+test('a playlist plays behind the requests and goes on where it was', async () => {
+  const { clock, state, player, ask } = await startMusic();
+  await player();
+  type Answer = { ok: boolean; playlists: { id: string; songs: { id: string; title: string }[] }[] };
+  const { playlists } = await ask<Answer>('POST', '/api/playlists', { name: ' Chill ' });
+  const path = `/api/playlists/${playlists[0]!.id}`;
+  for (const query of ['A', 'B', 'C']) await ask('POST', `${path}/songs`, { query });
+  const moved = await ask<Answer>('POST', `${path}/move`, { from: 2, to: 0 });
+  expect(moved.playlists[0]!.songs.map(({ title }) => title)).toEqual(['C', 'A', 'B']);
+  expect(await ask('POST', `${path}/play`, {})).toMatchObject({ ok: true });
+  expect(state()).toMatchObject({ current: { title: 'C', playlist: 'Chill' }, playlist: { left: 2 } });
+
+  await ask('POST', '/api/music/add', { query: 'Wish' });
+  await ask('POST', '/api/music/skip');
+  expect(state()).toMatchObject({ current: { title: 'Wish' }, playlist: { left: 2 } });
+  await ask('DELETE', `${path}/songs/${moved.playlists[0]!.songs[1]!.id}`);
+  await ask('POST', '/api/music/skip');
+  expect(state().current?.title).toBe('B');
+  await ask('POST', '/api/music/skip');
+  expect(state()).toMatchObject({ current: null, playlist: null });
+  clock.pass(5000);
+  expect(await ask('POST', '/api/playlists/gone/play', {})).toMatchObject({ ok: false, playlists: [{}] });
+});
+
+test.each([
+  ['https://www.youtube.com/watch?v=dQw4w9WgXcQ&t=3', 'dQw4w9WgXcQ'],
+  ['https://youtu.be/dQw4w9WgXcQ?si=x', 'dQw4w9WgXcQ'],
+  ['https://music.youtube.com/watch?v=dQw4w9WgXcQ', 'dQw4w9WgXcQ'],
+  ['https://www.youtube.com/shorts/dQw4w9WgXcQ', 'dQw4w9WgXcQ'],
+  ['https://example.com/watch?v=dQw4w9WgXcQ', null],
+  ['never gonna give you up', null],
+])('finds the video in %s', (text, video) => expect(videoInLink(text)).toBe(video));

@@ -1,0 +1,181 @@
+import { newId } from '@/core/model/data/ids';
+import type { MusicState, Song } from '@/core/model/live/live';
+import type { Playlist } from '@/core/model/live/playlist';
+import type { HostContext } from '../contract';
+import '../sockets/service';
+import type { FoundSong } from './songs';
+
+const historyLength = 30;
+/** A page that is loaded again is back sooner. */
+const longestWithoutPageMs = 10_000;
+/** What a song may take beyond its length: to load, and for advertisements. */
+const graceMs = 45_000;
+/** For a song whose length nobody knows. */
+const unknownLengthMs = 15 * 60_000;
+const lookEveryMs = 1000;
+
+interface Kept {
+  volume: number;
+  /** The one that plays first. */
+  queue: Song[];
+  history: Song[];
+  /** What is still to come of the playlist in the background. */
+  playlist: { id: string; name: string; songs: string[] } | null;
+}
+
+interface Player {
+  state(): Pick<MusicState, 'current' | 'queue' | 'paused' | 'volume' | 'playlist' | 'history' | 'position'>;
+  add(song: FoundSong, viewer: { id: string; name: string } | null): void;
+  playPlaylist(playlist: Playlist, songs: string[]): void;
+  stopPlaylist(): void;
+  pause(paused: boolean): void;
+  /** Goes on with the next song; with a name only while that one plays. */
+  skip(uid?: string): void;
+  stop(): void;
+  clear(): void;
+  remove(uid: string): boolean;
+  setVolume(volume: number): void;
+  /** Another program plays: it tells what, and takes songs from the queue by itself. */
+  follow(current: Song | null, paused: boolean): void;
+}
+
+interface PlayerOptions {
+  context: Pick<HostContext, 'store' | 'clock' | 'services'>;
+  /** Songs play in a page of ours, not in another program. */
+  isOwn: () => boolean;
+  findPlaylist: (id: string) => Playlist | undefined;
+  changed: () => void;
+}
+
+/** What plays and what comes after it. Requests of viewers go before the playlist, which goes on where it was. */
+export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOptions): Player {
+  const { store, clock, services } = context;
+  const kept = store.section<Kept>('music', {
+    version: 1,
+    initial: () => ({ volume: 60, queue: [], history: [], playlist: null }),
+  });
+  let current: Song | null = null;
+  let paused = false;
+  /** Where in the song it was, and when. */
+  let position = { seconds: 0, at: 0 };
+  let pageSeenAt = clock.now();
+
+  const keep = (part: Partial<Kept>) => {
+    kept.set({ ...kept.get(), ...part });
+    changed();
+  };
+  const secondsIn = () => position.seconds + (paused ? 0 : (clock.now() - position.at) / 1000);
+  const hasPage = () => services.find('pages')?.canPlaySongs() === true;
+
+  function fromPlaylist(): Song | null {
+    const { playlist } = kept.get();
+    if (!playlist) return null;
+    const known = new Map(findPlaylist(playlist.id)?.songs.map(song => [song.id, song]));
+    for (const [place, id] of playlist.songs.entries()) {
+      const song = known.get(id);
+      if (!song) continue;
+      keep({ playlist: { ...playlist, songs: playlist.songs.slice(place + 1) } });
+      const { videoId, title, seconds } = song;
+      return { uid: newId('s'), videoId, title, seconds, by: '', byName: '', playlist: playlist.name };
+    }
+    keep({ playlist: null });
+    return null;
+  }
+
+  function begin(song: Song | null): void {
+    current = song;
+    paused = false;
+    position = { seconds: 0, at: clock.now() };
+    changed();
+  }
+
+  function next(): void {
+    if (current) keep({ history: [current, ...kept.get().history].slice(0, historyLength) });
+    if (!isOwn() || !hasPage()) {
+      begin(null);
+      return;
+    }
+    // Songs of the other service can't play here.
+    const queue = kept.get().queue.filter(({ videoId }) => videoId);
+    const [first, ...others] = queue;
+    if (queue.length !== kept.get().queue.length || first) keep({ queue: others });
+    begin(first ?? fromPlaylist());
+  }
+
+  /** Nobody may ever tell that a song has ended: the page was closed, or its player hangs. */
+  function look(): void {
+    if (!isOwn()) return;
+    const now = clock.now();
+    if (hasPage()) pageSeenAt = now;
+    else if (current && now - pageSeenAt >= longestWithoutPageMs) {
+      if (!current.playlist) keep({ queue: [current, ...kept.get().queue] });
+      begin(null);
+      return;
+    }
+    if (!current) {
+      if (hasPage() && (kept.get().queue.length || kept.get().playlist)) next();
+      return;
+    }
+    const longest = current.seconds > 0 ? current.seconds * 1000 + graceMs : unknownLengthMs;
+    if (!paused && secondsIn() * 1000 > longest) next();
+  }
+  clock.every(lookEveryMs, look);
+
+  return {
+    state() {
+      const { queue, volume, history, playlist } = kept.get();
+      return {
+        current,
+        queue,
+        paused,
+        volume,
+        history,
+        playlist: playlist && { name: playlist.name, left: playlist.songs.length },
+        position,
+      };
+    },
+    add({ explicit, ...song }, viewer) {
+      const queued = { uid: newId('s'), ...song, by: viewer?.id ?? '', byName: viewer?.name ?? '' };
+      keep({ queue: [...kept.get().queue, queued] });
+      // A request doesn't wait for the end of a whole playlist, but for that of the song.
+      if (!current) look();
+    },
+    playPlaylist({ id, name }, songs) {
+      keep({ playlist: { id, name, songs } });
+      if (!current || current.playlist) next();
+    },
+    stopPlaylist() {
+      keep({ playlist: null });
+      if (current?.playlist) next();
+    },
+    pause(next) {
+      if (!current || paused === next) return;
+      position = { seconds: secondsIn(), at: clock.now() };
+      paused = next;
+      changed();
+    },
+    skip(uid) {
+      if (current && (uid === undefined || uid === current.uid)) next();
+    },
+    stop() {
+      keep({ queue: [], playlist: null });
+      if (current) next();
+    },
+    clear: () => keep({ queue: [] }),
+    remove(uid) {
+      const { queue } = kept.get();
+      const left = queue.filter(song => song.uid !== uid);
+      if (left.length !== queue.length) keep({ queue: left });
+      return left.length !== queue.length;
+    },
+    setVolume: volume => keep({ volume }),
+    follow(song, isPaused) {
+      if (song?.uid === current?.uid && isPaused === paused) return;
+      if (current && song?.uid !== current.uid)
+        keep({ history: [current, ...kept.get().history].slice(0, historyLength) });
+      current = song;
+      paused = isPaused;
+      changed();
+    },
+  };
+}

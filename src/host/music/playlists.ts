@@ -1,0 +1,128 @@
+import { z } from 'zod';
+import { newId } from '@/core/model/data/ids';
+import type { Playlist } from '@/core/model/live/playlist';
+import { cutText } from '@/core/model/text/textDirection';
+import type { HostContext } from '../contract';
+import { longestTitle, type SongSource } from './songs';
+
+const mostPlaylists = 100;
+const mostSongs = 500;
+
+const nameShape = z.object({ name: z.string().trim().min(1).max(60) });
+const songShape = z.object({
+  song: z.object({
+    videoId: z.string().regex(/^[\w-]{11}$/),
+    title: z.string().transform(title => cutText(title, longestTitle)),
+    seconds: z.number().min(0).max(1e6).transform(Math.round),
+  }),
+});
+const queryShape = z.object({ query: z.string().trim().min(1).max(300) });
+const moveShape = z.object({ from: z.number().int().min(0), to: z.number().int().min(0) });
+const playShape = z.object({
+  shuffle: z.boolean().optional(),
+  from: z.number().int().min(0).optional(),
+});
+
+interface PlaylistPlayer {
+  play(playlist: Playlist, songs: string[]): void;
+  /** Songs of it are gone, or the whole of it. */
+  changed(): void;
+}
+
+/** The streamer's own lists of songs. */
+export function keepPlaylists(
+  { routes, store, refuse, log }: Pick<HostContext, 'routes' | 'store' | 'refuse' | 'log'>,
+  source: SongSource,
+  player: PlaylistPlayer,
+) {
+  const kept = store.section<Playlist[]>('playlists', { version: 1, initial: () => [] });
+  const find = (id: string | undefined) => kept.get().find(playlist => playlist.id === id);
+
+  /** Every answer carries the lists as they are now. */
+  const done = (lists: Playlist[] = kept.get()) => {
+    if (lists !== kept.get()) {
+      kept.set(lists);
+      player.changed();
+    }
+    return { ok: true, playlists: lists };
+  };
+  const failed = (text: string) => ({ ...refuse(text), playlists: kept.get() });
+  const gone = () => failed('הפלייליסט כבר נמחק.');
+  const change = (changed: Playlist) =>
+    done(kept.get().map(playlist => (playlist.id === changed.id ? changed : playlist)));
+
+  routes.get('/api/playlists', () => done());
+
+  routes.post('/api/playlists', ({ body }) => {
+    const { data } = nameShape.safeParse(body);
+    if (!data) return failed('תן לפלייליסט שם, עד 60 תווים.');
+    if (kept.get().length >= mostPlaylists) return failed('יש כבר 100 פלייליסטים. מחק אחד כדי ליצור חדש.');
+    return done([...kept.get(), { id: newId('l'), name: data.name, songs: [] }]);
+  });
+
+  routes.patch('/api/playlists/:id', ({ params, body }) => {
+    const playlist = find(params.id);
+    const { data } = nameShape.safeParse(body);
+    if (!playlist) return gone();
+    return data ? change({ ...playlist, name: data.name }) : failed('תן לפלייליסט שם, עד 60 תווים.');
+  });
+
+  routes.delete('/api/playlists/:id', ({ params }) =>
+    find(params.id) ? done(kept.get().filter(({ id }) => id !== params.id)) : gone(),
+  );
+
+  routes.post('/api/playlists/:id/songs', async ({ params, body }) => {
+    const known = songShape.safeParse(body).data?.song;
+    const query = queryShape.safeParse(body).data?.query;
+    let song = known;
+    if (!song && query) {
+      try {
+        const found = await source.find(query);
+        if (!found?.videoId) return failed('לא נמצא שיר כזה ב-YouTube.');
+        const { videoId, title, seconds } = found;
+        song = { videoId, title, seconds };
+      } catch (error) {
+        log.warn('The search on YouTube failed', error);
+        return failed('החיפוש ב-YouTube לא עובד כרגע. בדוק את האינטרנט ונסה שוב.');
+      }
+    }
+    // It may have gone while the search went on.
+    const playlist = find(params.id);
+    if (!playlist) return gone();
+    if (!song) return failed('הפעולה נכשלה. נסה שוב.');
+    if (playlist.songs.length >= mostSongs) return failed('הפלייליסט מלא: יש בו 500 שירים.');
+    return change({ ...playlist, songs: [...playlist.songs, { id: newId('s'), ...song }] });
+  });
+
+  routes.delete('/api/playlists/:id/songs/:song', ({ params }) => {
+    const playlist = find(params.id);
+    if (!playlist) return gone();
+    return change({ ...playlist, songs: playlist.songs.filter(({ id }) => id !== params.song) });
+  });
+
+  routes.post('/api/playlists/:id/move', ({ params, body }) => {
+    const playlist = find(params.id);
+    const { data } = moveShape.safeParse(body);
+    if (!playlist) return gone();
+    const song = data && playlist.songs[data.from];
+    if (!song || data.to >= playlist.songs.length) return failed('הפעולה נכשלה. נסה שוב.');
+    return change({ ...playlist, songs: playlist.songs.toSpliced(data.from, 1).toSpliced(data.to, 0, song) });
+  });
+
+  routes.post('/api/playlists/:id/play', ({ params, body }) => {
+    const playlist = find(params.id);
+    if (!playlist) return gone();
+    const { shuffle, from = 0 } = playShape.safeParse(body ?? {}).data ?? {};
+    const songs = playlist.songs.slice(from).map(({ id }) => id);
+    if (songs.length === 0) return failed('הפלייליסט ריק.');
+    player.play(playlist, shuffle ? shuffled(songs) : songs);
+    return done();
+  });
+
+  return { find };
+}
+
+function shuffled<Item>(items: readonly Item[]): Item[] {
+  const left = [...items];
+  return Array.from(items, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!);
+}
