@@ -1,5 +1,6 @@
 import { useEffect, useState } from 'react';
 import type { GiftChallengeView } from '@/core/model/challenges/giftChallenges';
+import { builtInGifts } from '@/core/model/gifts/builtInGifts';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { choices, Row, Scene } from '@/gallery/Scene';
 import { sampleGift } from '@/overlay/reactions/samples';
@@ -29,6 +30,10 @@ const challenge = (id: string, more: Partial<GiftChallengeView>): GiftChallengeV
   ...more,
 });
 
+const longestName = builtInGifts.reduce(
+  (longest, { name }) => (name.length > longest.length ? name : longest),
+  '',
+);
 const now = Date.now();
 const minute = 60_000;
 
@@ -49,7 +54,7 @@ const challenges: GiftChallengeView[] = [
     mechanic: 'race',
     timeLimit: 120,
     endsAt: now + 8 * minute,
-    gift: 'Work Hard Play Harder',
+    gift: longestName,
     image: 'gone',
   }),
   challenge('late', { mechanic: 'race', endsAt: now - 1, value: 31, name: '🔥 ورد 🔥' }),
