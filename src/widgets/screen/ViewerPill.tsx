@@ -21,7 +21,11 @@ export function ViewerPill({ show: { avatar, name, gift, delay }, who, giftImage
       style={{ '--delay': `${delay}s` } as CSSProperties}
     >
       {avatar && who && <Face user={who} glow={false} />}
-      {name && who && <NameLine name={who.name} />}
+      {name && who && (
+        <span className="sc-name">
+          <NameLine name={who.name} />
+        </span>
+      )}
       {image && <Picture src={image} className="sc-gift" glow="none" />}
     </div>
   );
