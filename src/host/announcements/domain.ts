@@ -57,7 +57,7 @@ export default function announcements({
   routes.post('/api/games/feeds/show', ({ body }) => {
     const { widgetId, slot } = (body ?? {}) as { widgetId?: unknown; slot?: unknown };
     if (typeof widgetId !== 'string' || typeof slot !== 'number' || !storedSlot(data.current, widgetId, slot))
-      return refuse('ההודעה עוד לא נשמרה, ולכן אין מה להציג. שמור ונסה שוב.');
+      return refuse('ההודעה עוד לא נשמרה. שמור אותה ונסה שוב.');
     show(widgetId, slot);
     return { ok: true };
   });

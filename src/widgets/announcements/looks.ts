@@ -46,4 +46,35 @@ export const announceThemes = translatedOnce(
   ],
 );
 
-registerLooks('announcements', announceThemes);
+export const announceLook = registerLooks('announcements', announceThemes);
+
+interface AnnounceColors {
+  text: string;
+  accent: string;
+}
+
+const colors: Record<string, AnnounceColors> = {
+  splitflap: { text: '#f5f1e6', accent: '#ffb547' },
+  cyber: { text: '#e9fdff', accent: '#2ef2ff' },
+  led: { text: '#ffcf59', accent: '#ffb019' },
+  glass: { text: '#ffffff', accent: '#8fd3ff' },
+  retro: { text: '#1b1030', accent: '#ff4fa3' },
+};
+
+export const announceColors = (look: string): AnnounceColors =>
+  colors[look] ?? { text: '#ffffff', accent: '#47b8ff' };
+
+/** The fonts of the catalogue that the looks write in. */
+export const announceFonts: Readonly<Record<string, string>> = {
+  splitflap: 'bebas',
+  cyber: 'orbitron',
+  led: 'rubikmono',
+  retro: 'luckiest',
+};
+
+/** What stands above the message. */
+export function announceCaption(look: string): string {
+  if (look === 'splitflap') return translate('הודעה');
+  if (look === 'cyber') return '▸ SYS.MSG //';
+  return look === 'retro' ? translate('חדש!') : '';
+}

@@ -213,3 +213,36 @@ export function tickerSeconds(lengths: readonly number[], settings: WidgetSettin
   const speed = Math.max(10, clampNumber(settings.speed, 40, 10, 160));
   return Math.round(10 * Math.max(6, (letters * baseFontSize(settings) * 0.55) / speed)) / 10;
 }
+
+// ---- Their places -------------------------------------------------------------------------------------------
+
+/** As the editor lists them: up to the last one that has something in it. */
+export function listedSlots(settings: WidgetSettings): number {
+  const isWritten = (slot: number) =>
+    (['', 'cmd', 'qr'] as const).some(field => stringOr(settings[slotKey(slot, field)], '').trim() !== '');
+  for (let slot = announceSlotCount; slot > 0; slot--) if (isWritten(slot)) return slot;
+  return 0;
+}
+
+/** What a place takes over from another one; from none it becomes empty. */
+function takeOver(settings: WidgetSettings, slot: number, from: number | null): WidgetSettings {
+  const read = (field: AnnounceSlotField) => (from === null ? undefined : settings[slotKey(from, field)]);
+  return Object.fromEntries(
+    announceSlotFields.map(field => [slotKey(slot, field), read(field) ?? (field === 'off' ? false : '')]),
+  );
+}
+
+export const swapSlots = (settings: WidgetSettings, one: number, other: number): WidgetSettings => ({
+  ...takeOver(settings, one, other),
+  ...takeOver(settings, other, one),
+});
+
+/** The later ones move up. */
+export const removeSlot = (settings: WidgetSettings, removed: number): WidgetSettings =>
+  Object.assign(
+    {},
+    ...Array.from({ length: announceSlotCount - removed + 1 }, (_, i) => {
+      const slot = removed + i;
+      return takeOver(settings, slot, slot < announceSlotCount ? slot + 1 : null);
+    }),
+  );

@@ -20,7 +20,7 @@ const clockMs = 15_000;
 const sampleAgeMs = 95_000;
 
 /** The latest event of each kind in one strip. */
-export default function EventBarWidget({ widget, stats, games, preview, demoAt }: WidgetViewProps) {
+export default function EventBarWidget({ widget, stats, games, preview, sample, demoAt }: WidgetViewProps) {
   const { settings } = widget;
   const look = eventBarLook(settings);
   const theme = eventBarTheme(settings);
@@ -28,7 +28,7 @@ export default function EventBarWidget({ widget, stats, games, preview, demoAt }
   const entries = lanes.map(lane => laneEntry(lane, games.moments?.eventBar?.lanes, stats.topGiftStream));
   const demo = useDemo(demoAt);
   const isEmpty = entries.every(entry => entry === null);
-  const isSample = demo !== null || (preview && isEmpty);
+  const isSample = demo !== null || sample || (preview && isEmpty);
   const isShown = lanes.length > 0 && (isSample || !isEmpty || !look.hideEmpty);
   const now = useNow(look.ago && isShown, clockMs);
   const turn = useInTurn(look.carousel && isShown ? lanes.length : 0, look.intervalMs);

@@ -1,0 +1,120 @@
+import { type CSSProperties, useMemo } from 'react';
+import { colorOr, hexToRgbList, unitSize } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { useStillAt } from '@/core/motion';
+import { useFontLoad } from '@/overlay/art/catalogFonts';
+import { type PlaceholderValues, placeholdersUsed, placeholderValues } from '@/overlay/text/placeholders';
+import { useCalm } from '@/overlay/time/useCalm';
+import { useWakeAt } from '@/overlay/time/useWakeAt';
+import { lookTransition, transitionMs } from '@/overlay/transitions/rules';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { AnnouncementCard } from './AnnouncementCard';
+import { AnnouncementTicker } from './AnnouncementTicker';
+import { announceColors, announceFonts, announceLook } from './looks';
+import {
+  type AnnounceSlot,
+  announceLayout,
+  announceSchedule,
+  announceSlots,
+  announceTiming,
+  baseFontSize,
+  never,
+} from './rules';
+import './announcements.css';
+
+/** Nobody reads a figure that changes more often. */
+const figuresMs = 1000;
+
+/** The streamer's messages: one after another, now and then, or all in a line that runs. */
+export default function AnnouncementsWidget(props: WidgetViewProps) {
+  const { widget, preview } = props;
+  const { settings } = widget;
+  const look = announceLook(settings).id;
+  const layout = announceLayout(settings);
+  useFontLoad(announceFonts[look] ?? '');
+  const stats = useCalm(props.stats, figuresMs);
+  const values = useMemo(() => placeholderValues(stats, preview), [stats, preview]);
+  const slots = useMemo(() => {
+    const written = inRotation(announceSlots(settings), values);
+    return written.length > 0 || !preview ? written : [placeholderSlot()];
+  }, [settings, values, preview]);
+  if (slots.length === 0) return null;
+
+  const usual = announceColors(look);
+  const accent = colorOr(settings.accent, usual.accent);
+  const colors = {
+    '--an-text': colorOr(settings.textColor, usual.text),
+    '--an-accent': accent,
+    '--an-accent-rgb': hexToRgbList(accent),
+    '--an-size': unitSize(baseFontSize(settings)),
+  };
+  return (
+    <div className="an" data-look={look} data-layout={layout} style={colors as CSSProperties}>
+      {layout === 'ticker' ? (
+        <AnnouncementTicker {...{ slots, values, settings }} />
+      ) : (
+        <Rotation {...props} {...{ slots, values }} />
+      )}
+    </div>
+  );
+}
+
+/** A message that names a figure waits until there is one, as long as others can be shown. */
+function inRotation(slots: AnnounceSlot[], values: PlaceholderValues): AnnounceSlot[] {
+  const ready = slots.filter(({ text }) => placeholdersUsed(text).every(key => values[key] !== undefined));
+  return ready.length > 0 ? ready : slots;
+}
+
+const placeholderSlot = (): AnnounceSlot => ({
+  slot: 0,
+  text: translate('כתבו הודעה בהגדרות'),
+  command: '',
+  icon: '✎',
+  qr: '',
+});
+
+interface RotationProps extends WidgetViewProps {
+  slots: AnnounceSlot[];
+  values: PlaceholderValues;
+}
+
+function Rotation({ widget, games, preview, demoAt, slots, values }: RotationProps) {
+  const { settings } = widget;
+  const choice = lookTransition(settings, announceLook(settings));
+  const timing = announceTiming(settings, transitionMs(choice.out, choice.speed));
+  const called = games.feeds?.announcements?.calls[widget.id];
+  const calledIndex = called ? slots.findIndex(({ slot }) => slot === called.slot) : -1;
+  const call =
+    called && calledIndex >= 0
+      ? { index: calledIndex, at: called.at }
+      : demoAt
+        ? { index: 0, at: demoAt }
+        : null;
+
+  const turnAt = (time: number) => announceSchedule(time, slots.length, timing, call)!;
+  const woken = useWakeAt(
+    time => {
+      const { until } = turnAt(time);
+      const next = call && call.at > time ? Math.min(until, call.at) : until;
+      return next === never ? null : next;
+    },
+    [slots.length, JSON.stringify(timing), call?.index, call?.at],
+  );
+  // A still shows the first message, whenever it is made.
+  const isStill = useStillAt() !== null;
+  const turn = turnAt(isStill ? 0 : woken);
+  const { index, triggered } = turn;
+  // An editor shows how it looks also in the minutes without a message.
+  const fillsPause = preview && timing.sparse && !triggered && !turn.showing;
+  const since = fillsPause ? 0 : turn.since;
+  const slot = slots[index]!;
+  const hasBar = settings.bar !== false && since !== 0 && (triggered || timing.sparse || slots.length > 1);
+  return (
+    <AnnouncementCard
+      key={`${since} ${slot.slot}`}
+      {...{ slot, values, settings, choice }}
+      showing={fillsPause || turn.showing}
+      bar={hasBar ? { endsAt: since + timing.holdMs, totalMs: timing.holdMs } : null}
+    />
+  );
+}
