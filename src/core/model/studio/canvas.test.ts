@@ -1,7 +1,7 @@
 import { describe, expect, test } from 'vitest';
 import { alignRects, anchorRect, centerRects, distributeRects } from './arrange';
 import { type CanvasRect, clampRect, fitView, rectsOverlap, scaleRect, unscaleRect } from './canvasRect';
-import { keepMaxSize, resizeRect } from './resize';
+import { keepStorable, resizeRect } from './resize';
 import { snapMove, snapResize, snapTargets } from './snapping';
 
 const box = (x: number, y: number, w: number, h: number): CanvasRect => ({ x, y, w, h });
@@ -65,11 +65,15 @@ test.each([
   ['beyond where widgets are found', 'nw', 1, false, box(-60, -60, 156, 100), box(-4, -40, 100, 80)],
   ['a small one, as wide as it is stored', 'e', 0.5, false, box(56, 20, 80, 20), box(56, 20, 50, 20)],
   ['with its proportions', 'se', 1, true, box(56, 20, 200, 100), box(56, 20, 100, 50)],
+  ['an enlarged one, as narrow as it is stored', 'w', 2, false, box(93, 20, 3, 20), box(90, 20, 6, 20)],
   ['a size that fits', 'w', 2, false, box(20, 20, 76, 20), box(20, 20, 76, 20)],
-] as const)('the other edges stay at the largest size: %s', (_, handle, scale, keepRatio, wanted, held) => {
-  const start = box(56, 20, 40, 20);
-  expect(clampRect(keepMaxSize(wanted, start, handle, scale, keepRatio))).toEqual(held);
-});
+] as const)(
+  'the other edges stay at the last size that can be stored: %s',
+  (_, handle, scale, keepRatio, wanted, held) => {
+    const start = box(56, 20, 40, 20);
+    expect(clampRect(keepStorable(wanted, start, handle, scale, keepRatio))).toEqual(held);
+  },
+);
 
 test('several are aligned with each other, one with the canvas', () => {
   const pair = [box(10, 10, 20, 10), box(40, 30, 10, 10)];

@@ -40,10 +40,10 @@ export function keepMinSize(rect: CanvasRect, start: CanvasRect, handle: ResizeH
 }
 
 /**
- * As large as a widget of that scale can be stored: the edges opposite the handle stay where they are, however far it is
- * dragged, and so do the proportions with `keepRatio`.
+ * Only as large and as small as a widget of that scale can be stored: the edges opposite the handle stay where they are,
+ * however far it is dragged, and with `keepRatio` a large one its proportions.
  */
-export function keepMaxSize(
+export function keepStorable(
   { w, h }: CanvasRect,
   start: CanvasRect,
   handle: ResizeHandle,
@@ -59,6 +59,10 @@ export function keepMaxSize(
   const across = Math.min(1, most(start.x, start.w, handle.includes('w')) / w);
   const down = Math.min(1, most(start.y, start.h, handle.includes('n')) / h);
   const both = Math.min(across, down);
-  const size = keepRatio ? { w: w * both, h: h * both } : { w: w * across, h: h * down };
+  const least = minSize * scale;
+  const size = {
+    w: Math.max(least, w * (keepRatio ? both : across)),
+    h: Math.max(least, h * (keepRatio ? both : down)),
+  };
   return { ...opposite(start, handle, size.w, size.h), ...size };
 }

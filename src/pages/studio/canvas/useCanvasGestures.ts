@@ -1,7 +1,7 @@
 import { type MouseEvent, type PointerEvent, type RefObject, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { boundsOf, type CanvasRect, rectsOverlap, unscaleRect } from '@/core/model/studio/canvasRect';
-import { keepMaxSize, type ResizeHandle, resizeRect } from '@/core/model/studio/resize';
+import { keepStorable, type ResizeHandle, resizeRect } from '@/core/model/studio/resize';
 import { NO_GUIDES, type SnapGuides, snapMove, snapResize, snapTargets } from '@/core/model/studio/snapping';
 import {
   isLocked,
@@ -135,7 +135,7 @@ export function useCanvasGestures(
           ? snapResize(resized, start, handle, lines, ...near)
           : { rect: resized, guides: NO_GUIDES };
       const store = (each: WidgetRecord) => {
-        const held = keepMaxSize(rect, start, handle, each.scale, shiftKey && handle.length === 2);
+        const held = keepStorable(rect, start, handle, each.scale, shiftKey && handle.length === 2);
         return setWidgetRect(each, orientation, unscaleRect(held, each.scale));
       };
       return { doc: updateWidgets(doc, [widget.id], store), guides };
