@@ -1,12 +1,12 @@
 import { z } from 'zod';
 import { challengeSteps, isCounting, isUnderWay } from '@/core/model/challenges/challengeSteps';
+import { placesOfTeams } from '@/core/model/challenges/teamPlaces';
 import {
   addByHand,
   addScores,
   type KeptRound,
   keepRound,
   newTeamRound,
-  placeOfTeam,
   pointsOrder,
   restoreRound,
   type Score,
@@ -43,9 +43,8 @@ function newRound(rules: TeamsConfig, previousRev: number): TeamsGame {
 
 /** Whoever has joined stays in the team, wherever the streamer has put it. */
 function withMembersOf(round: TeamsGame, { rules, brought, stream }: TeamsGame): TeamsGame {
-  for (const [team, members] of brought.entries()) {
-    const place = placeOfTeam(rules.teams[team]!, round.rules.teams);
-    for (const id of members.keys()) round.brought[place]?.set(id, 0);
+  for (const [team, place] of placesOfTeams(rules.teams, round.rules.teams).entries()) {
+    for (const id of brought[team]!.keys()) round.brought[place]?.set(id, 0);
   }
   return withMemberCounts({ ...round, stream });
 }
@@ -85,9 +84,10 @@ function givePoints(game: TeamsGame, order: z.output<typeof pointsOrder>, turn: 
 function pressKey(game: TeamsGame, { key }: { key: string }, turn: Turn): TeamsGame | Refusal {
   const { hotkeys, teams } = turn.data.teams;
   const hotkey = hotkeys.find(each => each.key === key);
-  const team = hotkey && teams[hotkey.team];
-  if (!team) return refuse('invalid');
-  return givePoints(game, { team: placeOfTeam(team, game.rules.teams), points: hotkey.points }, turn);
+  const team = placesOfTeams(teams, game.rules.teams)[hotkey?.team ?? -1];
+  return hotkey && team !== undefined
+    ? givePoints(game, { team, points: hotkey.points }, turn)
+    : refuse('invalid');
 }
 
 const teamOf = ({ brought }: TeamsGame, viewer: string): number =>

@@ -7,6 +7,7 @@ import {
   type ChallengeTeam,
   newTeamChallenge,
 } from './teamChallenge';
+import { placesOfTeams } from './teamPlaces';
 
 /** A round between teams as the host plays it. */
 export interface TeamRound {
@@ -32,24 +33,10 @@ export const newTeamRound = (round: ChallengeRound, previousRev: number): TeamRo
   brought: round.teams.map(() => new Map()),
 });
 
-interface NamedTeam {
-  name: string;
-  /** The chat word that joins it, in challenges that have one. */
-  command?: string;
-}
-
-/** Where a team stands among others that the streamer has changed meanwhile, and maybe renamed; -1 when it is gone. */
-export function placeOfTeam({ name, command }: NamedTeam, teams: readonly NamedTeam[]): number {
-  const sameName = teams.findIndex(team => team.name === name);
-  return sameName >= 0 || !command ? sameName : teams.findIndex(team => team.command === command);
-}
-
 /** A round that hasn't begun, set up anew: teams that were given a start keep it. */
 export function withPointsOf<Round extends TeamRound>(round: Round, before: TeamRound): Round {
-  const points = round.state.teams.map(team => {
-    const place = placeOfTeam(team, before.state.teams);
-    return before.points[place] ?? 0;
-  });
+  const places = placesOfTeams(before.state.teams, round.state.teams);
+  const points = round.points.map((_, team) => before.points[places.indexOf(team)] ?? 0);
   const teams = round.state.teams.map((team, index) => ({ ...team, score: wholePoints(points[index]!) }));
   return { ...round, points, state: { ...round.state, teams } };
 }

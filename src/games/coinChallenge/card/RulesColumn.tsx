@@ -1,0 +1,87 @@
+import { memo, useId } from 'react';
+import { TextField } from '@/core/forms/TextField';
+import type { Draft } from '@/core/forms/useDraft';
+import { ClampedNumberField } from '@/core/games/ClampedNumberField';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { LengthPicker } from '@/core/games/LengthPicker';
+import { ResultHoldField } from '@/core/games/ResultHoldField';
+import { Field } from '@/core/kit/Field';
+import { formatHe } from '@/core/kit/formatHe';
+import { SaveBar } from '@/core/kit/SaveBar';
+import { Segmented } from '@/core/kit/Segmented';
+import type { CoinChallengeConfig } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+
+const boardSizes = [3, 5, 7, 10].map(size => [size, String(size)] as const);
+
+/** The card's form. It stands still while gifts move the board beside it. */
+export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<CoinChallengeConfig> }) {
+  const id = useId();
+  const { value, edit } = draft;
+  const { title, durationSec, topCount, minCoins, target, resultSec } = value;
+  const coins = translate('מטבעות');
+
+  const save = () =>
+    void draft.save({
+      normalize: config => ({ ...config, title: config.title.trim() }),
+      success: translate('האתגר נשמר'),
+    });
+
+  return (
+    <>
+      <TextField
+        label={translate('כותרת')}
+        value={title}
+        onChange={text => edit({ title: text })}
+        maxLength={40}
+      />
+      <Field label={translate('משך האתגר')}>
+        <LengthPicker
+          value={durationSec}
+          label={translate('משך האתגר')}
+          onChange={seconds => edit({ durationSec: seconds })}
+        />
+      </Field>
+      <Field label={translate('כמה מקומות בלוח')}>
+        <Segmented
+          label={translate('כמה מקומות בלוח')}
+          value={topCount}
+          options={boardSizes}
+          onChange={count => edit({ topCount: count })}
+        />
+      </Field>
+      <ClampedNumberField
+        id={`${id}-least`}
+        label={translate('מתנה מינימלית')}
+        hint={
+          minCoins > 0
+            ? translate('מתנה ששווה פחות מ-{0} מטבעות לא נספרת', formatHe(minCoins))
+            : translate('0: כל מתנה נספרת')
+        }
+        value={minCoins}
+        min={0}
+        max={1_000_000}
+        unit={coins}
+        onChange={least => edit({ minCoins: Math.round(least) })}
+      />
+      <ClampedNumberField
+        id={`${id}-target`}
+        label={translate('יעד משותף (לא חובה)')}
+        hint={
+          target > 0
+            ? translate('כשכל השידור יחד מגיע ליעד, האתגר נגמר מיד')
+            : translate('0: בלי יעד, האתגר נגמר כשהזמן נגמר')
+        }
+        value={target}
+        min={0}
+        max={100_000_000}
+        unit={coins}
+        onChange={next => edit({ target: Math.round(next) })}
+      />
+      <ResultHoldField value={resultSec} onChange={seconds => edit({ resultSec: seconds })} />
+      <GameCardFoot>
+        <SaveBar draft={draft} onSave={save} />
+      </GameCardFoot>
+    </>
+  );
+});

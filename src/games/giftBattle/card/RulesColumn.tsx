@@ -1,0 +1,109 @@
+import { memo } from 'react';
+import type { Draft } from '@/core/forms/useDraft';
+import { ClampedNumberField } from '@/core/games/ClampedNumberField';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { LengthPicker } from '@/core/games/LengthPicker';
+import { ResultHoldField } from '@/core/games/ResultHoldField';
+import { Field } from '@/core/kit/Field';
+import { SaveBar } from '@/core/kit/SaveBar';
+import { Segmented } from '@/core/kit/Segmented';
+import { toast } from '@/core/kit/toast';
+import type { GiftBattleConfig } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { BattleTeams } from './BattleTeams';
+import './card.css';
+
+interface RulesColumnProps {
+  draft: Draft<GiftBattleConfig>;
+  /** Changes wait for the next battle. */
+  isUnderWay: boolean;
+}
+
+const tidyBattle = (config: GiftBattleConfig): GiftBattleConfig => ({
+  ...config,
+  teams: config.teams.map(({ name, gifts, ...team }) => ({
+    name: name.trim(),
+    ...team,
+    gifts: gifts.map(gift => gift.trim()).filter(Boolean),
+  })),
+});
+
+/** The card's form. It stands still while gifts move the scores beside it. */
+export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: RulesColumnProps) {
+  const { value, edit } = draft;
+  const { teams, durationSec, scoreBy, tieBreak, overtimeSec, resultSec } = value;
+
+  const save = () => {
+    if (teams.some(({ name }) => !name.trim())) return toast.error(translate('לכל קבוצה צריך שם'));
+    if (!teams.every(({ gifts }) => gifts.some(gift => gift.trim())))
+      return toast.error(translate('לכל קבוצה צריכה להיות לפחות מתנה אחת'));
+    const success = isUnderWay ? translate('נשמר. השינויים ייכנסו באתגר הבא') : translate('האתגר נשמר');
+    void draft.save({ normalize: tidyBattle, success });
+  };
+
+  return (
+    <>
+      <BattleTeams teams={teams} onChange={next => edit({ teams: next })} />
+      <Field label={translate('משך האתגר')}>
+        <LengthPicker
+          value={durationSec}
+          label={translate('משך האתגר')}
+          onChange={seconds => edit({ durationSec: seconds })}
+        />
+      </Field>
+      <Field
+        label={translate('איך סופרים')}
+        hint={
+          scoreBy === 'coins'
+            ? translate('אריה שווה יותר מוורד: כל מתנה לפי השווי שלה במטבעות.')
+            : translate('כל מתנה שווה נקודה, לא משנה כמה היא עולה.')
+        }
+      >
+        <Segmented
+          label={translate('איך סופרים')}
+          value={scoreBy}
+          options={[
+            ['coins', translate('לפי מטבעות')],
+            ['count', translate('לפי כמות מתנות')],
+          ]}
+          onChange={by => edit({ scoreBy: by })}
+        />
+      </Field>
+      <Field label={translate('תיקו בסוף הזמן')}>
+        <Segmented
+          label={translate('תיקו בסוף הזמן')}
+          value={tieBreak}
+          options={[
+            ['draw', translate('תיקו')],
+            ['overtime', translate('הארכה')],
+            ['sudden', translate('מוות פתאומי')],
+          ]}
+          onChange={next => edit({ tieBreak: next })}
+        />
+      </Field>
+      {tieBreak === 'overtime' && (
+        <ClampedNumberField
+          id="battle-overtime"
+          label={translate('אורך כל הארכה')}
+          hint={translate('עד 3 הארכות. אם עדיין שוויון, האתגר נגמר בתיקו.')}
+          value={overtimeSec}
+          min={5}
+          max={600}
+          unit={translate('שניות')}
+          onChange={seconds => edit({ overtimeSec: Math.round(seconds) })}
+        />
+      )}
+      {tieBreak === 'sudden' && (
+        <p className="dim small">
+          {translate(
+            'השעון נעלם, והקבוצה הראשונה ששוברת את השוויון מנצחת. אפשר לסיים בתיקו בכפתור "סיים והכרז מנצח".',
+          )}
+        </p>
+      )}
+      <ResultHoldField value={resultSec} onChange={seconds => edit({ resultSec: seconds })} />
+      <GameCardFoot>
+        <SaveBar draft={draft} onSave={save} />
+      </GameCardFoot>
+    </>
+  );
+});

@@ -1,0 +1,81 @@
+import { GiftChooser } from '@/core/games/GiftChooser';
+import { teamLabel } from '@/core/games/TeamEditRow';
+import { Button } from '@/core/kit/Button';
+import { IconButton } from '@/core/kit/IconButton';
+import { NumberField } from '@/core/kit/NumberField';
+import type { TeamGiftPoints, TeamsConfig } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { useGifts } from '@/overlay/gifts';
+
+interface GiftPointsProps {
+  config: Pick<TeamsConfig, 'teams' | 'giftPoints'>;
+  onChange: (rules: TeamGiftPoints[]) => void;
+}
+
+const mostRules = 20;
+
+/** Gifts that help or harm a team, whoever sends them. */
+export function GiftPoints({ config: { teams, giftPoints }, onChange }: GiftPointsProps) {
+  const { gifts } = useGifts();
+  return (
+    <>
+      <h4>{translate('נקודות לכל מתנה')}</h4>
+      <p className="dim small">
+        {translate(
+          'מתנה ברשימה מוסיפה (או, במספר שלילי, מורידה) נקודות לקבוצה שלה, לא משנה מי שלח. היא מופיעה גם בשידור ליד הקבוצה.',
+        )}
+      </p>
+      {giftPoints.map((rule, index) => {
+        const change = (fields: Partial<TeamGiftPoints>) =>
+          onChange(giftPoints.with(index, { ...rule, ...fields }));
+        return (
+          <div key={index} className="row">
+            <select
+              className="input"
+              aria-label={translate('קבוצה')}
+              value={rule.team}
+              onChange={event => change({ team: Number(event.target.value) })}
+            >
+              {teams.map((team, place) => (
+                <option key={place} value={place}>
+                  {teamLabel(team, place)}
+                </option>
+              ))}
+            </select>
+            <GiftChooser
+              value={rule.gift}
+              onChange={gift => change({ gift })}
+              gifts={gifts}
+              label={translate('מתנה')}
+            />
+            <NumberField
+              value={rule.points}
+              min={-1_000_000}
+              max={1_000_000}
+              unit={translate('נק׳')}
+              label={translate('נקודות')}
+              onChange={points => change({ points })}
+            />
+            <IconButton
+              size="sm"
+              icon="x"
+              label={translate('הסר')}
+              onClick={() => onChange(giftPoints.toSpliced(index, 1))}
+            />
+          </div>
+        );
+      })}
+      {giftPoints.length < mostRules && (
+        <div>
+          <Button
+            size="sm"
+            icon="plus"
+            onClick={() => onChange([...giftPoints, { team: 0, gift: '', points: 10 }])}
+          >
+            {translate('הוסף מתנה')}
+          </Button>
+        </div>
+      )}
+    </>
+  );
+}

@@ -1,0 +1,116 @@
+import { useLayoutEffect, useRef } from 'react';
+import { useSectionDraft } from '@/core/forms/useSectionDraft';
+import { teamLabel } from '@/core/games/TeamEditRow';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { IconButton } from '@/core/kit/IconButton';
+import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Notice } from '@/core/kit/Notice';
+import { NumberField } from '@/core/kit/NumberField';
+import { SaveBar } from '@/core/kit/SaveBar';
+import { toast } from '@/core/kit/toast';
+import { moveHotkeys } from '@/core/model/challenges/teamPlaces';
+import type { AppData, TeamHotkey } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { HotkeyButton } from './HotkeyButton';
+
+interface HotkeysCardProps {
+  data: AppData;
+  /** Saved keys that another program holds. */
+  taken: readonly string[];
+}
+
+const mostHotkeys = 12;
+
+/** Keys that give a team points, wherever the streamer is on the computer. */
+export function HotkeysCard({ data, taken }: HotkeysCardProps) {
+  const draft = useSectionDraft(data, 'teams');
+  const { teams, hotkeys } = draft.value;
+  const edit = (next: TeamHotkey[]) => draft.edit({ hotkeys: next });
+
+  // The teams are saved on another card, and what isn't saved here yet must go on meaning the same ones.
+  const known = useRef(data.teams.teams);
+  const follow = () => {
+    const before = known.current;
+    known.current = data.teams.teams;
+    const { hotkeys: unsaved } = draft.changes;
+    if (unsaved && before !== known.current) edit(moveHotkeys(unsaved, before, known.current));
+  };
+  useLayoutEffect(follow);
+
+  const keys = hotkeys.map(({ key }) => key).filter(Boolean);
+  const isShared = new Set(keys).size < keys.length;
+  const lost = data.teams.hotkeys.map(({ key }) => key).filter(key => taken.includes(key));
+
+  const save = () => {
+    if (isShared) toast.error(translate('אותו מקש פעמיים'));
+    else void draft.save({ success: translate('הקיצורים נשמרו') });
+  };
+
+  return (
+    <Card
+      icon="keyboard"
+      title={translate('קיצורי מקלדת לניקוד')}
+      description={translate('מוסיפים או מורידים נקודות לקבוצה מכל מקום במחשב, גם מתוך משחק.')}
+    >
+      <div className="stack">
+        <p className="muted small">
+          {translate(
+            'עדיף מקשי F או המקלדת המספרית, כדי לא להתנגש עם משחקים. אותיות ומספרים רגילים צריכים Ctrl, Alt או Shift.',
+          )}
+        </p>
+        {hotkeys.map((hotkey, index) => {
+          const change = (fields: Partial<TeamHotkey>) => edit(hotkeys.with(index, { ...hotkey, ...fields }));
+          return (
+            <div key={index} className="row">
+              <HotkeyButton value={hotkey.key} onChange={key => change({ key })} />
+              <select
+                className="input hotkey-team"
+                aria-label={translate('קבוצה')}
+                value={hotkey.team}
+                onChange={event => change({ team: Number(event.target.value) })}
+              >
+                {teams.map((team, place) => (
+                  <option key={place} value={place}>
+                    {teamLabel(team, place)}
+                  </option>
+                ))}
+              </select>
+              <NumberField
+                value={hotkey.points}
+                min={-1_000_000}
+                max={1_000_000}
+                label={translate('נקודות')}
+                onChange={points => change({ points })}
+              />
+              <IconButton
+                size="sm"
+                icon="x"
+                label={translate('הסר')}
+                onClick={() => edit(hotkeys.toSpliced(index, 1))}
+              />
+            </div>
+          );
+        })}
+        {isShared && <Notice kind="warn">{translate('אותו מקש לא יכול להפעיל שני דברים.')}</Notice>}
+        {lost.length > 0 && (
+          <Notice kind="warn">
+            {translate('מקשים שתוכנה אחרת תופסת, ולכן לא יעבדו: {0}', lost.map(isolateLtr).join(', '))}
+          </Notice>
+        )}
+        {hotkeys.length < mostHotkeys && (
+          <div>
+            <Button
+              size="sm"
+              icon="plus"
+              onClick={() => edit([...hotkeys, { key: '', team: 0, points: 10 }])}
+            >
+              {translate('הוסף קיצור')}
+            </Button>
+          </div>
+        )}
+        {draft.dirty && <SaveBar draft={draft} onSave={save} />}
+      </div>
+    </Card>
+  );
+}
