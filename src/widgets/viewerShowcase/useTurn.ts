@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { useStillAt } from '@/core/motion';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import { type Candidate, nextChange, type Turns, turnAt } from './rules';
 
@@ -19,7 +20,9 @@ export function useTurn(candidates: readonly Candidate[], source: string, turns:
     now => (areMany ? nextChange(now, { periodMs, exitMs }) : null),
     [areMany, periodMs, exitMs],
   );
-  const { turn, shown } = areMany ? turnAt(now, { periodMs, exitMs }) : { turn: 0, shown: true };
+  // A still shows the first one, whenever it is made.
+  const isStill = useStillAt() !== null;
+  const { turn, shown } = areMany && !isStill ? turnAt(now, { periodMs, exitMs }) : { turn: 0, shown: true };
   const key = `${source} ${turn}`;
   const [held, setHeld] = useState<{ key: string; candidate: Candidate } | null>(null);
   const current = candidates[turn % Math.max(1, candidates.length)];
