@@ -35,7 +35,7 @@ export function FolderSide({
       onClick={() => onFolder(to)}
     >
       <Icon name={icon} size={16} />
-      <span className="ml-folder-name" dir="auto" data-tip={label.length > 24 ? label : undefined}>
+      <span className="cut-2 ml-folder-name" dir="auto" data-tip={label.length > 24 ? label : undefined}>
         {label}
       </span>
       <span className="count">{count}</span>

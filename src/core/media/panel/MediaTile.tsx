@@ -57,7 +57,7 @@ export const MediaTile = memo(function MediaTile({
             manage && file.usedBy.length === 0 && <span className="ml-badge">{translate('לא בשימוש')}</span>
           )}
         </span>
-        <span className="ml-tile-name" dir="auto" data-tip={name}>
+        <span className="cut-2 ml-tile-name" dir="auto" data-tip={name}>
           <FileName name={name} />
         </span>
         <span className="ml-tile-meta">

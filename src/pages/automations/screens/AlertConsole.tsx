@@ -75,7 +75,9 @@ const Row = memo(function Row({ id, at, event, rule, more, screen }: ConsoleRow)
     <tr>
       <td className="tabular muted">{timeOfDay(at)}</td>
       <td>
-        <bdi title={name}>{name}</bdi>
+        <bdi className="cut-2" title={name}>
+          {name}
+        </bdi>
       </td>
       <td>
         <span data-tip={eventKindInfo()[type].label}>
@@ -85,7 +87,9 @@ const Row = memo(function Row({ id, at, event, rule, more, screen }: ConsoleRow)
       </td>
       <td>
         <span className="console-rule">
-          <bdi title={rule}>{rule}</bdi>
+          <bdi className="cut-2" title={rule}>
+            {rule}
+          </bdi>
           {more > 0 && <span className="ltr"> +{more}</span>}
         </span>
       </td>

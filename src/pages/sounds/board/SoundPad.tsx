@@ -33,7 +33,7 @@ export function SoundPad({ file, fav, playing, previewing, onPlay, onFav, onPrev
         <span className="pad-play">
           <Icon name="play" size={16} />
         </span>
-        <span className="pad-name" dir="auto">
+        <span className="cut-2 pad-name" dir="auto">
           <FileName name={name} />
         </span>
         {length && <span className="pad-length tabular">{length}</span>}
