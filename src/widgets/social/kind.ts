@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./SocialPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./SocialWidget'),
+  panel: () => import('./SocialPanel'),
+} satisfies WidgetFeature;

@@ -24,5 +24,5 @@ export const socialPlatforms = translatedOnce((): SocialPlatform[] => [
 ]);
 
 /** Where the colour and the button's text of a platform are stored. */
-export const colorKeyOf = ({ key }: SocialPlatform): string => `c_${key}`;
-export const ctaKeyOf = ({ key }: SocialPlatform): string => `cta_${key}`;
+export const colorKeyOf = ({ key }: Pick<SocialPlatform, 'key'>): string => `c_${key}`;
+export const ctaKeyOf = ({ key }: Pick<SocialPlatform, 'key'>): string => `cta_${key}`;

@@ -1,0 +1,80 @@
+import { useMemo, useRef } from 'react';
+import { useStillAt } from '@/core/motion';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useCanvasEngine } from '@/overlay/reactions';
+import { useUnit } from '@/overlay/stage/useUnit';
+import { useDelayPassed } from '@/overlay/time/useDelayPassed';
+import { IrisPainter } from './IrisPainter';
+import type { SocialItem } from './rules';
+import { SocialGlyph } from './SocialGlyph';
+
+/** The size that the eye and the words beside it are drawn for. */
+const drawnFor = { width: 190, height: 32 };
+
+interface SocialIrisProps {
+  item: SocialItem;
+  /** Another one for each time that an account is shown. */
+  turn: number;
+  seconds: number;
+  /** The only account of a preview: nothing moves. */
+  still: boolean;
+}
+
+/** An eye opens on the network's sign, amid rays and sparks, and closes at the end of its turn. */
+export default function SocialIris({ item, turn, seconds, still }: SocialIrisProps) {
+  const box = useRef<HTMLDivElement>(null);
+  useUnit(box, drawnFor, '--so');
+  const { color } = item;
+  const ms = seconds * 1000;
+  // biome-ignore lint/correctness/useExhaustiveDependencies: another turn begins anew, also in the same colour
+  const config = useMemo(() => ({ color, ms, still }), [turn, color, ms, still]);
+  const { canvas } = useCanvasEngine(element => new IrisPainter(element, config), config, { preview: still });
+  return (
+    <div ref={box} className="so-iris">
+      <div className="so-eye">
+        {canvas}
+        <Pupil key={`${turn} ${color}`} {...{ item, ms, still }} />
+      </div>
+      <Words key={`${turn} ${color}`} {...{ item, ms, still }} />
+    </div>
+  );
+}
+
+interface PartProps {
+  item: SocialItem;
+  ms: number;
+  still: boolean;
+}
+
+const leavingMs = 700;
+const shortestStay = 1800;
+
+/** Whether the turn is about to end. */
+function useLeaving({ ms, still }: Pick<PartProps, 'ms' | 'still'>): boolean {
+  const isOver = useDelayPassed(Math.max(shortestStay, ms - leavingMs));
+  const isPicture = useStillAt() !== null;
+  return isOver && !still && !isPicture;
+}
+
+function Pupil({ item, ...time }: PartProps) {
+  const leaves = useLeaving(time);
+  return (
+    <span className="so-pupil" data-glow-part="ring" data-leaving={leaves ? '' : undefined} data-own-color="">
+      <SocialGlyph item={item} />
+    </span>
+  );
+}
+
+function Words({ item: { cta, label, account }, ...time }: PartProps) {
+  const leaves = useLeaving(time);
+  const words = useFittedText<HTMLDivElement>();
+  return (
+    <div className="so-lines" data-leaving={leaves ? '' : undefined}>
+      <i className="so-bar" />
+      <div ref={words} className="so-words">
+        <small>{label ? `${cta} · ${label}` : cta}</small>
+        <strong dir="auto">{account}</strong>
+      </div>
+    </div>
+  );
+}
