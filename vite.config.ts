@@ -4,11 +4,12 @@ import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { buildFolder, buildMark } from './tools/buildMark.mjs';
+import { deckTexts } from './tools/deckTexts.mjs';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
-  plugins: [react(), buildMark()],
+  plugins: [react(), deckTexts(), buildMark()],
   resolve: { alias: { '@': here('./src') } },
   // Served at the root, such as /icon.png.
   publicDir: 'assets',

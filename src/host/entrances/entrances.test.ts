@@ -148,7 +148,7 @@ test('a viewer is greeted under a new name as well', async () => {
 });
 
 test('what is gone from the library leaves the text, and the streamer is told once what is not seen', async () => {
-  host.context.services.offer('media', { has: () => false });
+  host.context.services.offer('media', { has: () => false } as never);
   const gone = { media: '/media/gone.mp4', frequency: 'always' } as const;
   await save(
     vip('text', gone),

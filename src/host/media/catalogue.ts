@@ -39,8 +39,17 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
     }
   }
 
+  const listeners = new Set<() => void>();
+  const tell = () => {
+    for (const listener of listeners) listener();
+  };
+
   return {
     has: isKnown,
+
+    onChange(listener: () => void): void {
+      listeners.add(listener);
+    },
 
     /** The newest first. */
     list(): StoredFile[] {
@@ -64,6 +73,7 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
         rmSync(join(place, row.file));
         throw error;
       }
+      tell();
       return asShown(row);
     },
 
@@ -79,6 +89,7 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
       if (!isKnown(file)) return false;
       rmSync(join(place, file));
       sql.run('DELETE FROM media WHERE file = ?', file);
+      tell();
       return true;
     },
 

@@ -18,8 +18,12 @@ export default function media(context: HostContext) {
   const { routes, data, folder, services, translate } = context;
   const catalogue = openCatalogue(join(folder, 'media'), context);
   const shop = keepShop(context);
+  const fileOf = (url: string) => url.replace(/^\/media\//, '').replace(/[?#].*/, '');
   services.offer('media', {
-    has: url => catalogue.has(url.replace(/^\/media\//, '').replace(/[?#].*/, '')),
+    has: url => catalogue.has(fileOf(url)),
+    list: catalogue.list,
+    onChange: catalogue.onChange,
+    answer: url => catalogue.answer(fileOf(url)),
     add: catalogue.add,
   });
 

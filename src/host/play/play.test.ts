@@ -89,6 +89,6 @@ test('a clip is called played when viewers can see it, and not when its file is 
   expect(await player.play({ ...clip, screen: 8 })).toEqual(refused);
   await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'screen-8' });
   expect(await player.play({ ...clip, screen: 8 })).toEqual(done);
-  services.offer('media', { has: () => false, add: async () => 'unsupported' });
+  services.offer('media', { has: () => false } as never);
   expect(await player.play(clip)).toEqual(refused);
 });

@@ -26,6 +26,7 @@ import { keepSecrets, type SecretBox } from '../store/secrets';
 import { DataTooNew, type HostStore, openStore } from '../store/store';
 import { mayCall } from './callers';
 import { fileStamp, type StoppableClock, systemClock } from './clock';
+import { compressFor } from './compress';
 import { loadDomains } from './domains';
 import { risingIds } from './ids';
 import { type Entrance, openEntrance } from './listen';
@@ -90,10 +91,11 @@ async function startOn(
   const server = Fastify({ bodyLimit: Number.MAX_SAFE_INTEGER, routerOptions: { maxParamLength: 1000 } });
   const { port } = entrance;
 
+  const build = buildOf(options.pages);
   const audience = gatherAudience({
     clock,
     log,
-    build: buildOf(options.pages),
+    build,
     language: language.get,
     data: () => data.current,
     notice: store.damage && damageText(store.damage),
@@ -130,6 +132,7 @@ async function startOn(
     if (mayEnter) return;
     return reply.code(403).send({ ok: false });
   });
+  compressFor(server, request => door.isGuest(request.raw));
   server.server.on('upgrade', (request, socket, head) => {
     if (request.url?.split('?')[0] === '/ws' && mayCall(request.headers, port))
       audience.upgrade(request, socket, head);
@@ -166,6 +169,7 @@ async function startOn(
     presence: audience.presence,
     canPlaySongs: audience.canPlaySongs,
     widgets: shownWidgets(data, audience.links),
+    build,
   });
   const streams = {
     current: () => services.find('stream')?.startedAt ?? 0,

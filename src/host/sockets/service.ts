@@ -5,6 +5,8 @@ import type { Audience } from './audience';
 export interface PagesService extends Pick<Audience, 'links' | 'presence' | 'canPlaySongs'> {
   /** The widgets of a kind that viewers can see now, with their settings: on screen or on a page of their own. */
   widgets(kind: WidgetKind): readonly WidgetRecord[];
+  /** The build that they are served from; empty where they are made on the spot. */
+  build: string;
 }
 
 declare module '../contract' {

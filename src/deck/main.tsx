@@ -1,0 +1,15 @@
+import { createRoot } from 'react-dom/client';
+import { reloadForBuild } from '@/core/pageReload';
+import './fonts.css';
+import './pad.css';
+import { PadApp } from './PadApp';
+import { fetchPadState, readDeckKey } from './padApi';
+import { setPadLanguage } from './padLanguage';
+
+const key = readDeckKey();
+const first = key ? await fetchPadState(key, '') : null;
+if (first?.kind === 'state') {
+  reloadForBuild(first.state.build ?? '');
+  await setPadLanguage(first.state.lang);
+}
+createRoot(document.getElementById('root')!).render(<PadApp deckKey={key} first={first} />);

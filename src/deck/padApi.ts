@@ -1,0 +1,87 @@
+/** All that the phone asks of the host; nothing here ever throws, and nothing is tried again. */
+
+import type { PadView } from '@/core/model/deck/padView';
+import { store, stored } from './padStorage';
+import type { PadResult } from './rules';
+
+/** A streamer who has pressed a button doesn't wait longer. */
+const timeOutMs = 4000;
+
+export interface PadAnswer {
+  ok: boolean;
+  message: string;
+  /** The deck has no such button any more. */
+  stale: boolean;
+  /** The key was replaced. */
+  badKey: boolean;
+}
+
+/** The key of the address that was scanned, which is kept for an icon that opens the page without one. */
+export function readDeckKey(): string | null {
+  const key = new URLSearchParams(location.search).get('k');
+  if (key) store('tavro.pad.key', key);
+  return key || stored('tavro.pad.key') || null;
+}
+
+export async function padRequest(
+  path: string,
+  key: string,
+  { method = 'GET', body }: { method?: 'GET' | 'POST'; body?: unknown } = {},
+): Promise<Response | null> {
+  const abort = new AbortController();
+  const timer = setTimeout(() => abort.abort(), timeOutMs);
+  try {
+    return await fetch(path, {
+      method,
+      headers: { 'x-deck-key': key, ...(body !== undefined && { 'content-type': 'application/json' }) },
+      body: body === undefined ? undefined : JSON.stringify(body),
+      cache: 'no-store',
+      signal: abort.signal,
+    });
+  } catch {
+    return null;
+  } finally {
+    clearTimeout(timer);
+  }
+}
+
+export async function fetchPadState(key: string, version: string): Promise<PadResult> {
+  const query = version && `?v=${encodeURIComponent(version)}`;
+  const response = await padRequest(`/pad/api/state${query}`, key);
+  if (response?.status === 401) return { kind: 'badkey' };
+  const answer = response?.ok ? await readRecord(response) : null;
+  if (!answer) return { kind: 'offline' };
+  if (answer.same === true) return { kind: 'same' };
+  const { version: next, view } = answer as Partial<PadView>;
+  return typeof next === 'string' && Array.isArray(view?.pages)
+    ? { kind: 'state', state: answer as unknown as PadView }
+    : { kind: 'offline' };
+}
+
+/** `unreachable` is what to tell when the host isn't there. */
+export const pressPadButton = (key: string, id: string, unreachable: string): Promise<PadAnswer> =>
+  order('/pad/api/press', key, { id }, unreachable);
+
+export const stopPad = (key: string, unreachable: string): Promise<PadAnswer> =>
+  order('/pad/api/stop', key, undefined, unreachable);
+
+async function order(path: string, key: string, body: unknown, unreachable: string): Promise<PadAnswer> {
+  const response = await padRequest(path, key, { method: 'POST', body });
+  if (!response) return { ok: false, message: unreachable, stale: false, badKey: false };
+  const { ok, message } = (await readRecord(response)) ?? {};
+  return {
+    ok: ok === true,
+    message: typeof message === 'string' ? message : '',
+    stale: response.status === 404,
+    badKey: response.status === 401,
+  };
+}
+
+async function readRecord(response: Response): Promise<Record<string, unknown> | null> {
+  try {
+    const answer = await response.json();
+    return typeof answer === 'object' ? answer : null;
+  } catch {
+    return null;
+  }
+}

@@ -1,0 +1,14 @@
+import { resolveLanguage } from '@/core/model/text/languages';
+import { type Dictionary, setDictionary } from '@/core/model/text/translate';
+
+/** Of each dictionary only what the phone says: the whole program's would weigh more than all of the page. */
+const files = import.meta.glob<Dictionary>('../../locales/*.json', { import: 'default', query: '?deck' });
+
+/** Puts the page into the language that the host has told. */
+export async function setPadLanguage(code: string | undefined): Promise<void> {
+  const language = resolveLanguage(code);
+  const load = files[`../../locales/${language.code}.json`];
+  setDictionary(language.code, (await load?.().catch(() => null)) ?? {});
+  document.documentElement.lang = language.code;
+  document.documentElement.dir = language.dir;
+}

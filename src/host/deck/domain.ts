@@ -1,0 +1,92 @@
+import type { DeckButton } from '@/core/model/deck/deck';
+import { defaultDeck } from '@/core/model/deck/deck';
+import { checkSection } from '@/core/model/schemas/checkSection';
+import { type HostContext, type HostRequest, RawAnswer } from '../contract';
+import { keepKey } from './deckKey';
+import { holdDoor } from './door';
+import { showDeck } from './padState';
+import { runButton } from './runButton';
+import { slowGuesses } from './slowGuesses';
+
+/** A press names a button, and nobody has to show a key to send one. */
+const longestPress = 1000;
+
+/** The phone as a control deck: what it sees, what its buttons do, and who may press them. */
+export default function deck(context: HostContext) {
+  const { routes, data, networkDoor, stopping, secrets, refuse, translate, clock } = context;
+  const key = keepKey(secrets);
+  const door = holdDoor(context);
+  const pad = showDeck(context, key);
+  const guessed = slowGuesses(clock);
+  const isOn = () => data.current.deck.enabled;
+  const isOff = () => refuse('הסטרים דק כבוי ב-TAVRO. הפעל אותו במסך "סטרים דק" כדי שהכפתורים יעבדו.');
+
+  // ---- The dashboard ----
+
+  const pairing = () => {
+    const addresses = networkDoor.addresses();
+    const open = networkDoor.port !== 0;
+    const port = networkDoor.port || door.usualPort;
+    const urls = addresses.map(address => `http://${address}:${port}/pad?k=${key.current()}`);
+    return { ok: true, key: key.current(), urls, addresses, open, error: door.error() };
+  };
+  routes.get('/api/deck/info', ({ dashboard }) => (dashboard ? pairing() : { ok: false }));
+  routes.post('/api/deck/key', ({ dashboard }) => {
+    if (!dashboard) return { ok: false };
+    key.renew();
+    pad.changed();
+    return pairing();
+  });
+
+  routes.post('/api/deck/try', ({ body }) => {
+    const tried = { ...defaultDeck(), pages: [{ id: 'try', name: '', buttons: [body as DeckButton] }] };
+    if (!body || checkSection('deck', tried)) return refuse('הפעולה נכשלה. נסה שוב.');
+    return runButton(context, body as DeckButton);
+  });
+
+  // ---- The phone ----
+
+  const inJson = (status: number, message = '') =>
+    new RawAnswer(JSON.stringify({ ok: false, message }), { 'content-type': 'application/json' }, status);
+
+  const withKey = (answer: (request: HostRequest) => unknown) => async (request: HostRequest) => {
+    if (key.fits(request.headers['x-deck-key'])) return answer(request);
+    await guessed(request.from);
+    return inJson(401);
+  };
+  const forPads = { network: true, maxBytes: longestPress };
+
+  routes.get(
+    '/pad/api/state',
+    withKey(({ query }) => pad.state(query.v)),
+    forPads,
+  );
+
+  routes.post(
+    '/pad/api/press',
+    withKey(({ body }) => {
+      if (!isOn()) return isOff();
+      const id = (body as { id?: unknown } | undefined)?.id;
+      const button = data.current.deck.pages.flatMap(page => page.buttons).find(each => each?.id === id);
+      return button ? runButton(context, button) : inJson(404, translate('הכפתור הזה כבר לא על הלוח.'));
+    }),
+    forPads,
+  );
+
+  routes.post(
+    '/pad/api/stop',
+    withKey(() => {
+      if (!isOn()) return isOff();
+      stopping.stop();
+      return { ok: true };
+    }),
+    forPads,
+  );
+
+  // An element of a page sends no headers, so the address of a picture tells that it comes from who has the key.
+  routes.get(
+    '/pad/picture/:file',
+    ({ params, query }) => pad.picture(params.file!, query.s) ?? new RawAnswer(null, {}, 404),
+    forPads,
+  );
+}
