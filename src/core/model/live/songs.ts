@@ -1,0 +1,12 @@
+import type { Song } from './live';
+
+/** A song as one line: its title, and who sings it where that is known. */
+export const songTitle = ({ title, artist }: Pick<Song, 'title' | 'artist'>): string =>
+  artist ? `${title} · ${artist}` : title;
+
+/** Its picture: its own, else that of its video; empty for none. */
+export const songCover = ({ cover, videoId }: Pick<Song, 'cover' | 'videoId'>, large = false): string =>
+  cover ||
+  (videoId
+    ? `https://i.ytimg.com/vi/${encodeURIComponent(videoId)}/${large ? 'hqdefault' : 'mqdefault'}.jpg`
+    : '');

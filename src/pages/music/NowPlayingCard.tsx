@@ -1,0 +1,136 @@
+import { type FormEvent, useEffect, useRef, useState } from 'react';
+import { api } from '@/core/api';
+import { TextInput } from '@/core/forms/TextInput';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { EmptyState } from '@/core/kit/EmptyState';
+import { toast } from '@/core/kit/toast';
+import type { MusicState, Song } from '@/core/model/live/live';
+import { songCover } from '@/core/model/live/songs';
+import { translate } from '@/core/model/text/translate';
+import { confirmQueueLoss } from './confirmQueueLoss';
+
+const volumeDelayMs = 150;
+
+interface NowPlayingCardProps {
+  music: MusicState;
+  isSpotify: boolean;
+}
+
+export function NowPlayingCard({ music, isSpotify }: NowPlayingCardProps) {
+  const { current, queue, paused, volume } = music;
+  const run = async (operation: 'pause' | 'resume' | 'skip' | 'stop') => {
+    if (operation === 'stop' && !(await confirmQueueLoss(queue))) return;
+    const { ok } = await api.musicOp(operation);
+    if (!ok) toast.error(translate('הנגן לא הגיב. נסה שוב.'));
+  };
+  return (
+    <Card icon="music" title={translate('מתנגן עכשיו')}>
+      {current ? (
+        <CurrentSong song={current} />
+      ) : (
+        <EmptyState icon="music" title={translate('שום דבר לא מתנגן')}>
+          {translate('הוסף שיר כאן, או חכה שצופה יכתוב')} <span className="ltr">!play</span>{' '}
+          {translate('בצ׳אט.')}
+        </EmptyState>
+      )}
+      <div className="row">
+        <Button
+          icon={paused ? 'play' : 'pause'}
+          disabled={!current}
+          onClick={() => void run(paused ? 'resume' : 'pause')}
+        >
+          {paused ? translate('המשך') : translate('השהה')}
+        </Button>
+        <Button icon="left" disabled={!current} onClick={() => void run('skip')}>
+          {translate('דלג')}
+        </Button>
+        <Button variant="ghost" icon="stop" disabled={!current} onClick={() => void run('stop')}>
+          {translate('עצור ונקה את התור')}
+        </Button>
+      </div>
+      <VolumeRow volume={volume} />
+      <AddSong
+        placeholder={
+          isSpotify
+            ? translate('שם השיר והזמר, או לינק מספוטיפיי')
+            : translate('חיפוש שיר ב-YouTube, או הדבק לינק')
+        }
+      />
+    </Card>
+  );
+}
+
+const CurrentSong = ({ song }: { song: Song }) => {
+  const cover = songCover(song);
+  return (
+    <div className="music-current">
+      {cover && <img src={cover} alt="" referrerPolicy="no-referrer" />}
+      <div>
+        <strong>
+          <bdi>{song.title}</bdi>
+        </strong>
+        {song.artist && <bdi className="muted">{song.artist}</bdi>}
+        {song.byName && <span className="small">{translate('בקשה של {0}', song.byName)}</span>}
+        {song.playlist && <span className="small">{translate('מהפלייליסט "{0}"', song.playlist)}</span>}
+      </div>
+    </div>
+  );
+};
+
+/** Dragged, it tells the host only where it came to rest. */
+function VolumeRow({ volume }: { volume: number }) {
+  const [pending, setPending] = useState<number | null>(null);
+  const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
+  useEffect(() => () => clearTimeout(timer.current), []);
+  const move = (next: number) => {
+    setPending(next);
+    clearTimeout(timer.current);
+    timer.current = setTimeout(async () => {
+      await api.musicVolume(next);
+      setPending(current => (current === next ? null : current));
+    }, volumeDelayMs);
+  };
+  const shown = pending ?? volume;
+  return (
+    <div className="music-volume">
+      <span>{translate('עוצמה')}</span>
+      <input
+        type="range"
+        min={0}
+        max={100}
+        aria-label={translate('עוצמה')}
+        value={shown}
+        onChange={event => move(Number(event.target.value))}
+      />
+      <span className="tabular">{shown}</span>
+    </div>
+  );
+}
+
+function AddSong({ placeholder }: { placeholder: string }) {
+  const [query, setQuery] = useState('');
+  const [busy, setBusy] = useState(false);
+  const add = async (event: FormEvent) => {
+    event.preventDefault();
+    const text = query.trim();
+    if (!text || busy) return;
+    setBusy(true);
+    const { ok, message } = await api.musicAdd(text);
+    setBusy(false);
+    if (!ok) {
+      toast.error(message ? translate(message) : translate('השיר לא נוסף. בדוק את השם או הלינק ונסה שוב.'));
+      return;
+    }
+    toast(translate('השיר נוסף'));
+    setQuery('');
+  };
+  return (
+    <form className="row music-add" onSubmit={event => void add(event)}>
+      <TextInput label={placeholder} placeholder={placeholder} value={query} onChange={setQuery} />
+      <Button type="submit" variant="primary" icon="plus" busy={busy}>
+        {translate('הוסף שיר')}
+      </Button>
+    </form>
+  );
+}

@@ -1,0 +1,52 @@
+import { api } from '@/core/api';
+import { Button } from '@/core/kit/Button';
+import { Card } from '@/core/kit/Card';
+import { IconButton } from '@/core/kit/IconButton';
+import { toast } from '@/core/kit/toast';
+import type { Song } from '@/core/model/live/live';
+import { songTitle } from '@/core/model/live/songs';
+import { translate } from '@/core/model/text/translate';
+import { confirmQueueLoss } from './confirmQueueLoss';
+
+export function QueueCard({ queue }: { queue: readonly Song[] }) {
+  const clear = async () => {
+    if (!(await confirmQueueLoss(queue))) return;
+    const { ok } = await api.musicOp('clear');
+    if (!ok) toast.error(translate('הנגן לא הגיב. נסה שוב.'));
+  };
+  return (
+    <Card
+      icon="list"
+      title={translate('תור ({0})', queue.length)}
+      actions={
+        queue.length > 0 && (
+          <Button size="sm" icon="trash" onClick={() => void clear()}>
+            {translate('נקה')}
+          </Button>
+        )
+      }
+    >
+      {queue.length === 0 ? (
+        <p className="muted">{translate('התור ריק.')}</p>
+      ) : (
+        <ol className="music-queue">
+          {queue.map((song, place) => (
+            <li key={song.uid}>
+              <span className="dim tabular">{place + 1}</span>
+              <span className="music-song">
+                <bdi className="cut">{songTitle(song)}</bdi>
+                <bdi className="muted small cut">{song.byName}</bdi>
+              </span>
+              <IconButton
+                size="sm"
+                icon="x"
+                label={translate('הסר מהתור')}
+                onClick={() => void api.musicRemove(place, song.uid)}
+              />
+            </li>
+          ))}
+        </ol>
+      )}
+    </Card>
+  );
+}

@@ -1,0 +1,73 @@
+import { InputField } from '@/core/forms/InputField';
+import { RoleChips } from '@/core/forms/RoleChips';
+import { UsersInput } from '@/core/forms/UsersInput';
+import { Card } from '@/core/kit/Card';
+import { NumberField } from '@/core/kit/NumberField';
+import { audiencesWithTeam } from '@/core/model/automations/automations';
+import type { MusicConfig } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import type { SaveMusic } from './page';
+
+interface MusicFormProps {
+  settings: MusicConfig;
+  onSave: SaveMusic;
+}
+
+/** Who may ask for songs, and how many. */
+export function WhoCard({ settings, onSave }: MusicFormProps) {
+  const { roles } = settings;
+  return (
+    <Card
+      icon="users"
+      title={translate('מי יכול לבקש')}
+      description={translate('מודים תמיד יכולים. מספיק שהצופה מתאים לאחד התפקידים.')}
+    >
+      <RoleChips
+        label={translate('מי יכול לבקש')}
+        roles={audiencesWithTeam}
+        value={roles}
+        onChange={next => void onSave({ roles: next })}
+      />
+      {roles.includes('team') && (
+        <InputField label={translate('רמה מינימלית במועדון')}>
+          <NumberField
+            whenLeft
+            min={1}
+            max={50}
+            value={settings.teamMin}
+            onChange={next => void onSave({ teamMin: Math.round(next) })}
+          />
+        </InputField>
+      )}
+      {roles.includes('users') && (
+        <InputField
+          label={translate('אילו צופים')}
+          hint={translate('הקלד חלק מהשם ובחר מהרשימה, או כתוב @username ולחץ Enter')}
+        >
+          <UsersInput value={settings.users} onChange={users => void onSave({ users })} />
+        </InputField>
+      )}
+      <div className="fields">
+        <InputField label={translate('מקסימום שירים בתור')}>
+          <NumberField
+            whenLeft
+            min={1}
+            max={100}
+            value={settings.maxQueue}
+            onChange={next => void onSave({ maxQueue: Math.round(next) })}
+          />
+        </InputField>
+        <InputField label={translate('אורך מקסימלי לשיר')} hint={translate('0 = בלי הגבלה')}>
+          <NumberField
+            whenLeft
+            min={0}
+            max={120}
+            unit={translate('דקות')}
+            value={settings.maxMinutes}
+            onChange={next => void onSave({ maxMinutes: Math.round(next) })}
+          />
+        </InputField>
+      </div>
+    </Card>
+  );
+}
