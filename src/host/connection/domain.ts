@@ -1,3 +1,4 @@
+import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { ConnState } from '@/core/model/live/live';
 import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
@@ -6,7 +7,7 @@ import '../stats/service';
 import { keepGiftList } from './giftList';
 import { keepConnection } from './keeper';
 import type { StreamerCard } from './room';
-import type { BattleMessage } from './service';
+import './service';
 import { standInFrom } from './standIn';
 
 /** Joins the streamer's live room and sets its events on the road. */
@@ -14,7 +15,7 @@ export default function connection(context: HostContext) {
   const { routes, road, live, data, services, clock, log } = context;
   const standIn = standInFrom(process.env);
   const giftList = keepGiftList(context);
-  const battleListeners = new Set<(message: BattleMessage) => void>();
+  const battleListeners = new Set<(event: BattleEvent) => void>();
   let conn: ConnState = { status: 'idle', username: '', message: '' };
   let streamer: StreamerCard | null = null;
   let entered = { room: '', since: 0 };
@@ -65,12 +66,12 @@ export default function connection(context: HostContext) {
       followers(count) {
         if (streamer) showStreamer({ ...streamer, followers: count });
       },
-      battle(message) {
+      battle(event) {
         for (const listener of battleListeners) {
           try {
-            listener(message);
+            listener(event);
           } catch (error) {
-            log.error('A message about a battle was not taken up', error);
+            log.error('An event of a battle was not taken up', error);
           }
         }
       },

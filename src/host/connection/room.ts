@@ -1,8 +1,8 @@
+import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { LiveEvent } from '@/core/model/events/events';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { EventOrigin } from '../contract';
-import type { BattleMessage } from './tiktok';
 
 /** What a live room is to the rest of the host. */
 export interface RoomSource {
@@ -29,7 +29,7 @@ export interface RoomListener {
   event(event: LiveEvent, origin: EventOrigin): void;
   /** How many follow the streamer now. */
   followers(count: number): void;
-  battle(message: BattleMessage): void;
+  battle(event: BattleEvent): void;
   /** Where TikTok keeps the animation of a gift that is about to be told of. */
   animation(id: string, addresses: readonly string[]): void;
   /** The stream is over. */

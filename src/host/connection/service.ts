@@ -1,7 +1,5 @@
+import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { GiftCatalogue } from '@/core/model/gifts/giftAnims';
-import type { BattleMessage } from './tiktok';
-
-export type { BattleMessage };
 
 /** The live room, for the other domains. */
 export interface RoomService {
@@ -10,8 +8,8 @@ export interface RoomService {
    * when we first came in: a broken connection that comes back changes nothing.
    */
   readonly current: { id: string; username: string; streamerUid: string; since: number } | null;
-  /** What the room tells of battles, as it comes. */
-  onBattle(listener: (message: BattleMessage) => void): void;
+  /** What the room tells of its battles. */
+  onBattle(listener: (event: BattleEvent) => void): void;
   /** The gifts that `/api/gifts` lists. */
   readonly gifts: GiftCatalogue;
 }

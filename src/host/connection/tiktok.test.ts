@@ -1,29 +1,33 @@
 import {
   BadgeSceneType,
+  BattleSettingsBattleStatus as BattleStatus,
+  BattleTaskMessageType,
   EnvelopeDisplay,
+  LinkMicBattleBattleAction,
   MemberMessageAction,
   type WebcastMessage,
 } from 'tiktok-live-connector';
 import { afterAll, beforeAll, expect, test, vi } from 'vitest';
+import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { LiveEvent } from '@/core/model/events/events';
 import type { EventOrigin } from '../contract';
 import { systemClock } from '../server/clock';
 import { filled, openTestRoom, type TestRoom, viewerOf } from '../testing/room';
 import type { JoinedRoom, RoomListener, RoomSource } from './room';
-import { type BattleMessage, tikTokRooms } from './tiktok';
+import { tikTokRooms } from './tiktok';
 
 let room: TestRoom;
 let rooms: RoomSource;
 let joined: JoinedRoom;
 let key = '';
 const events: [LiveEvent, EventOrigin][] = [];
-const battles: BattleMessage[] = [];
+const battles: BattleEvent[] = [];
 const animations: string[][] = [];
 const news: (string | number)[] = [];
 const listener: RoomListener = {
   event: (event, origin) => events.push([event, origin]),
   followers: count => news.push(count),
-  battle: message => battles.push(message),
+  battle: event => battles.push(event),
   animation: (id, addresses) => animations.push([id, ...addresses]),
   ended: () => news.push('ended'),
   dropped: () => news.push('dropped'),
@@ -176,10 +180,39 @@ test('no message overtakes a longer one', async () => {
   expect(events.map(([event]) => event.type === 'chat' && event.text.length)).toEqual(lengths);
 });
 
-test('battle messages are handed on as they came', async () => {
-  room.send('WebcastLinkMicBattle', { battleId: '42' });
-  await vi.waitFor(() => expect(battles).toHaveLength(1));
-  expect(battles).toMatchObject([{ type: 'WebcastLinkMicBattle', data: { battleId: '42' } }]);
+test('of a battle only what has happened is told, at this computer’s time', async () => {
+  const settings = (status: BattleStatus, fields = {}) => filled('BattleSetting', { status, ...fields });
+  const result = filled('BattleResult', { userId: '7', score: '12' });
+  // An invitation to the next one.
+  room.send('WebcastLinkMicBattle', { battleId: '43', action: LinkMicBattleBattleAction.INVITE });
+  room.send('WebcastLinkmicBattleTaskMessage', {
+    battleId: '42',
+    taskMessageType: BattleTaskMessageType.TASK_UPDATE,
+  });
+  const clockIsAheadBy = 90_000;
+  const toldAt = Date.now() - clockIsAheadBy;
+  room.send('WebcastLinkMicBattle', {
+    common: filled('CommonMessageData', { createTime: String(toldAt) }),
+    battleId: '42',
+    battleSettings: settings(BattleStatus.BATTLE_STARTED, { startTimeMs: String(toldAt), duration: 300 }),
+    battleResult: { 7: result },
+  });
+  room.send('WebcastLinkMicBattle', {
+    battleId: '42',
+    action: LinkMicBattleBattleAction.FINISH,
+    battleResult: { 7: result },
+  });
+  room.sendBytes('WebcastLinkMicBattleItemCard', Uint8Array.of(0x10, 42, 0x3a, 0));
+  room.send('WebcastLinkMicBattlePunishFinish', { battleId: '42' });
+  await vi.waitFor(() => expect(battles).toHaveLength(3));
+  const sides = [{ id: '7', score: 12, contributors: [] }];
+  expect(battles).toMatchObject([
+    { kind: 'battle', battleId: '42', status: 'live', sides, results: [] },
+    { kind: 'battle', battleId: '42', status: 'finished', sides, results: [{ id: '7', result: 'win' }] },
+    { kind: 'punishEnd', battleId: '42' },
+  ]);
+  const { endsAt } = battles[0] as Extract<BattleEvent, { kind: 'battle' }>;
+  expect(Math.abs(endsAt - Date.now() - 300_000)).toBeLessThan(5000);
 });
 
 test('tells who is live, by whichever door TikTok opens, and what is wrong', async () => {

@@ -7,7 +7,6 @@ import {
   createEulerClient,
   type DecodedData,
   EnvelopeDisplay,
-  type ImageModel,
   MemberMessageAction,
   MessageType,
   RouteConfig,
@@ -22,24 +21,12 @@ import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { visibleName } from '@/core/model/viewers/username';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import type { Clock, EventOrigin, Log } from '../contract';
+import { battleReader, battleTypes } from './battles';
+import { pictureOf } from './pictureOf';
 import { remember } from './remember';
 import { type JoinedRoom, type RoomListener, type RoomSource, RoomTrouble, type Standing } from './room';
 
-// The only file that knows the library and the form of TikTok's own messages.
-
-const battleTypes = [
-  'WebcastLinkMicBattle',
-  'WebcastLinkMicArmies',
-  'WebcastLinkMicBattlePunishFinish',
-  'WebcastLinkmicBattleTaskMessage',
-] as const;
-type BattleData = Extract<DecodedData, { type: (typeof battleTypes)[number] }>;
-
-/** A message about a battle, as it came. What the library can't read (boost cards) is left in its bytes. */
-export type BattleMessage = { at: number } & (
-  | BattleData
-  | { type: 'other'; name: string; payload: Uint8Array }
-);
+// Only this file and `battles.ts` know the library and the form of TikTok's own messages.
 
 // Reading the dozens of other kinds would cost more than all that we use.
 WebcastDeserializeConfig.includeMessageTypes = [
@@ -230,6 +217,12 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
   function reader(listener: RoomListener): (message: BaseProtoMessage) => void {
     const live: EventOrigin = { source: 'live' };
     const tell = (event: LiveEvent, origin = live) => listener.event(event, origin);
+    const readBattle = battleReader(clock);
+
+    function tellOfBattle(message: BaseProtoMessage): void {
+      const event = readBattle(message);
+      if (event) listener.battle(event);
+    }
 
     function userOf(user: User | undefined, identity?: UserIdentity): LiveUser | null {
       const read = user && readUser(user, identity);
@@ -245,12 +238,9 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
       if (user && isNewOccasion(`subscriber ${user.id}`)) tell({ type: 'subscribe', user });
     }
 
-    return ({ method, decodedData, payload }) => {
-      if (!decodedData) {
-        if (/battle/i.test(method))
-          listener.battle({ at: clock.now(), type: 'other', name: method, payload });
-        return;
-      }
+    return message => {
+      const { decodedData } = message;
+      if (!decodedData) return tellOfBattle(message);
       const { type, data } = decodedData;
       switch (type) {
         case 'WebcastChatMessage': {
@@ -326,7 +316,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
           return tell({ type: 'treasure', user, coins: chest.diamondCount });
         }
         default:
-          if (isBattle(decodedData)) listener.battle({ at: clock.now(), ...decodedData });
+          return tellOfBattle(message);
       }
     };
   }
@@ -447,12 +437,6 @@ function readUser(user: User, identity?: UserIdentity): LiveUser | null {
     ...(level > 0 ? { teamLevel: level } : {}),
   };
 }
-
-const pictureOf = (image: ImageModel | undefined): string =>
-  image?.urlList.find(address => address.startsWith('https:')) ?? '';
-
-const isBattle = (message: DecodedData): message is BattleData =>
-  (battleTypes as readonly string[]).includes(message.type);
 
 const isEnd = (message: DecodedData | undefined): boolean =>
   message?.type === 'WebcastControlMessage' &&

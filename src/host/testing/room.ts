@@ -52,6 +52,8 @@ export interface TestRoom {
   /** Several messages in one delivery, as a busy room has them. */
   deliver(messages: readonly RoomMessage[]): void;
   gift(viewer: RoomViewer, gift: RoomGift): void;
+  /** A message of which the library has no description. */
+  sendBytes(method: string, payload: Uint8Array): void;
   stop(): Promise<void>;
 }
 
@@ -120,6 +122,18 @@ export async function openTestRoom(username: string, port = 0): Promise<TestRoom
     }
   }
 
+  function push(list: (readonly [method: string, payload: Uint8Array])[]): void {
+    const delivery = encode('ProtoMessageFetchResult', {
+      messages: list.map(([method, payload]) =>
+        filled('BaseProtoMessage', { method, msgId: String(++messages), payload: Buffer.from(payload) }),
+      ),
+      needAck: true,
+      internalExt: 'ext',
+    });
+    const frame = schema.createBaseWebcastPushFrame({ payload: gzipSync(delivery), logId: '1' }).finish();
+    for (const socket of sockets.clients) socket.send(frame);
+  }
+
   const self: TestRoom = {
     address,
     keys,
@@ -147,18 +161,8 @@ export async function openTestRoom(username: string, port = 0): Promise<TestRoom
       for (const socket of sockets.clients) socket.terminate();
     },
     send: (type, fields) => self.deliver([[type, fields] as unknown as RoomMessage]),
-    deliver(list) {
-      const delivery = encode('ProtoMessageFetchResult', {
-        messages: list.map(([type, fields]) => {
-          const payload = Buffer.from(encode(type, fields));
-          return filled('BaseProtoMessage', { method: type, msgId: String(++messages), payload });
-        }),
-        needAck: true,
-        internalExt: 'ext',
-      });
-      const frame = schema.createBaseWebcastPushFrame({ payload: gzipSync(delivery), logId: '1' }).finish();
-      for (const socket of sockets.clients) socket.send(frame);
-    },
+    deliver: list => push(list.map(([type, fields]) => [type, encode(type, fields)])),
+    sendBytes: (method, payload) => push([[method, payload]]),
     gift(viewer, { name, coins, count, streak, ended = false }) {
       self.send('WebcastGiftMessage', {
         user: viewerOf(viewer),

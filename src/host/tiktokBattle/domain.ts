@@ -1,0 +1,104 @@
+import { type BattleRecord, BattleTracker } from '@/core/model/battles/BattleTracker';
+import '../connection/service';
+import type { HostContext } from '../contract';
+import '../stats/service';
+import { playDemo } from './playDemo';
+
+interface Kept {
+  /** The live room whose battle it is. */
+  room: string;
+  battle: BattleRecord | null;
+}
+
+/** Follows the battles of the live room, and plays one for trying things out. */
+export default function tiktokBattle(context: HostContext) {
+  const { routes, store, live, services, stopping, clock, refuse } = context;
+  const section = store.section<Kept>('tiktokBattle', {
+    version: 1,
+    initial: () => ({ room: '', battle: null }),
+  });
+  let { room, battle } = section.get();
+  let tracker = new BattleTracker(false, battle);
+  /** Word of them may still come late, and isn't to bring them back. */
+  const over = new Set<string>();
+  let demo: { tracker: BattleTracker; stop: () => void } | null = null;
+  let cancelWait = () => {};
+
+  const shown = () => demo?.tracker ?? tracker;
+  const part = live.part('games', () => ({ battles: { tiktokBattle: shown().view(clock.now()) } }));
+
+  /** Some things end without a word from TikTok, such as a fog. */
+  function tell(): void {
+    part.changed();
+    cancelWait();
+    const now = clock.now();
+    const next = shown().nextChange(now);
+    cancelWait = next ? clock.after(next - now, tell) : () => {};
+  }
+
+  function follow(next: BattleTracker): void {
+    tracker = next;
+    section.set({ room, battle: tracker.record });
+  }
+
+  function enterRoom(): void {
+    const current = services.find('room')?.current;
+    if (!current) return;
+    if (current.id !== room) {
+      room = current.id;
+      over.clear();
+      follow(new BattleTracker());
+      tell();
+    }
+    tracker.setOwn(current.id, current.streamerUid);
+  }
+
+  function endDemo(): void {
+    demo?.stop();
+    demo = null;
+    tell();
+  }
+
+  services.when('stream', stream => stream.onBegin(enterRoom));
+  services.when('room', ({ onBattle }) =>
+    onBattle(event => {
+      enterRoom();
+      if (over.has(event.battleId)) return;
+      const { battleId } = tracker.record;
+      if (!tracker.apply(event)) return;
+      if (battleId && battleId !== tracker.record.battleId) over.add(battleId);
+      section.set({ room, battle: tracker.record });
+      if (demo && isLive()) endDemo();
+      else tell();
+    }),
+  );
+  const isLive = () => tracker.view(clock.now()).phase === 'live';
+
+  routes.post('/api/games/tiktokBattle/demo', ({ body }) => {
+    const fog = (body as { fog?: unknown } | null | undefined)?.fog;
+    if (fog !== 'withheld' && fog !== 'sent') return { ok: false, message: 'invalid' };
+    // Viewers would see made-up scores in the middle of a real battle.
+    if (isLive()) return refuse('הפעולה נכשלה. נסה שוב.');
+    demo?.stop();
+    demo = playDemo(clock, fog, { onChange: tell, onEnd: endDemo });
+    tell();
+    return { ok: true };
+  });
+
+  routes.post('/api/games/tiktokBattle/stop', () => {
+    endDemo();
+    return { ok: true };
+  });
+
+  routes.post('/api/games/tiktokBattle/reset', () => {
+    // One that still goes on is taken up again with the next score.
+    if (!isLive()) over.add(tracker.record.battleId);
+    tracker.reset();
+    section.set({ room, battle: null });
+    endDemo();
+    return { ok: true };
+  });
+
+  stopping.onStop(endDemo);
+  tell();
+}
