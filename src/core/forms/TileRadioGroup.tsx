@@ -7,7 +7,8 @@ export interface TileOption<Value extends string> {
   value: Value;
   icon: IconName;
   name: string;
-  hint: string;
+  /** Without one the name stands alone. */
+  hint?: string;
 }
 
 interface TileRadioGroupProps<Value extends string> {
@@ -50,7 +51,7 @@ export function TileRadioGroup<Value extends string>({
         >
           <Icon name={option.icon} size={18} />
           <b>{option.name}</b>
-          <small>{option.hint}</small>
+          {option.hint && <small>{option.hint}</small>}
         </button>
       ))}
     </div>

@@ -1,0 +1,77 @@
+import { Button } from '@/core/kit/Button';
+import { IconButton } from '@/core/kit/IconButton';
+import { Tabs } from '@/core/kit/Tabs';
+import { buttonCount, type DeckPage } from '@/core/model/deck/deck';
+import { translate } from '@/core/translator';
+import { pageTitle, shiftPage } from '../deckCommands';
+import type { FillSource } from '../fillButtons';
+
+export const mostPages = 10;
+
+interface PageToolbarProps {
+  pages: readonly DeckPage[];
+  /** The place of the page that is shown. */
+  index: number;
+  onShow: (id: string) => void;
+  onAdd: () => void;
+  onRename: () => void;
+  onDelete: () => void;
+  onFill: (source: FillSource) => void;
+}
+
+export function PageToolbar({ pages, index, onShow, onAdd, onRename, onDelete, onFill }: PageToolbarProps) {
+  const page = pages[index]!;
+  return (
+    <div className="row deck-toolbar">
+      <Tabs
+        label={translate('עמודים')}
+        value={page.id}
+        tabs={pages.map((each, place) => ({
+          id: each.id,
+          label: (
+            <span className="cut" dir="auto">
+              {pageTitle(each, place)}
+            </span>
+          ),
+          count: buttonCount(each),
+        }))}
+        onChange={onShow}
+      />
+      <Button size="sm" icon="plus" disabled={pages.length >= mostPages} onClick={onAdd}>
+        {translate('עמוד')}
+      </Button>
+      <span className="row deck-tools">
+        <IconButton
+          icon="right"
+          size="sm"
+          label={translate('הזז ימינה')}
+          disabled={index === 0}
+          onClick={() => void shiftPage(page.id, -1)}
+        />
+        <IconButton
+          icon="left"
+          size="sm"
+          label={translate('הזז שמאלה')}
+          disabled={index === pages.length - 1}
+          onClick={() => void shiftPage(page.id, 1)}
+        />
+        <IconButton icon="edit" size="sm" label={translate('שנה שם לעמוד')} onClick={onRename} />
+        <IconButton
+          icon="trash"
+          size="sm"
+          label={translate('מחק את העמוד הזה')}
+          disabled={pages.length === 1}
+          onClick={onDelete}
+        />
+      </span>
+      <span className="row deck-fill">
+        <Button size="sm" variant="ghost" icon="zap" onClick={() => onFill('automation')}>
+          {translate('מלא מהאקשנים')}
+        </Button>
+        <Button size="sm" variant="ghost" icon="star" onClick={() => onFill('vip')}>
+          {translate('מלא מהכניסות')}
+        </Button>
+      </span>
+    </div>
+  );
+}
