@@ -1,4 +1,4 @@
-import { useCallback, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useCallback, useMemo, useState } from 'react';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
@@ -16,6 +16,7 @@ import {
   vipViewerKeys,
 } from '@/core/model/viewers/vipRules';
 import { translate } from '@/core/translator';
+import { useLatest } from '@/core/useLatest';
 import { useStoredState } from '@/core/useStoredState';
 import type { PageProps } from '@/dashboard/pageContract';
 import { VipEditor } from './editor/VipEditor';
@@ -174,14 +175,3 @@ const NothingFound = ({ query, onClear }: { query: string; onClear: () => void }
     </EmptyState>
   </Card>
 );
-
-/** The same function for as long as the page stands, or every row would be drawn with each change of the page. */
-function useLatest<Args extends unknown[], Result>(
-  run: (...args: Args) => Result,
-): (...args: Args) => Result {
-  const latest = useRef(run);
-  useLayoutEffect(() => {
-    latest.current = run;
-  });
-  return useCallback((...args) => latest.current(...args), []);
-}

@@ -5,6 +5,7 @@ import type { AppData, VipEntry } from '@/core/model/data/appData';
 import type { GiftCatalogue } from '@/core/model/gifts/giftAnims';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { useAnswer } from '@/core/sharedAnswer';
+import { useLatest } from '@/core/useLatest';
 import { draftForRule, draftForVip, type SimDraft, type SimEventKind } from '../simEvent';
 import { SimChatEditor } from './SimChatEditor';
 import { SimGiftPicker } from './SimGiftPicker';
@@ -40,7 +41,10 @@ export function EventDetails({ draft, onEdit, onFill, data, busy }: EventDetails
   const catalogue = useMemo(() => gifts.toSorted((one, other) => one.coins - other.coins), [gifts]);
   const [giftSearch, setGiftSearch] = useState('');
   const automations = data?.automations ?? [];
-  const fillFromVip = (vip: VipEntry, send: boolean) => onFill(draftForVip(draft, vip), send);
+  const fillFromRule = useLatest((rule: AutomationRule, send: boolean) =>
+    onFill(draftForRule(draft, rule), send),
+  );
+  const fillFromVip = useLatest((vip: VipEntry, send: boolean) => onFill(draftForVip(draft, vip), send));
 
   return (
     <>
@@ -66,7 +70,7 @@ export function EventDetails({ draft, onEdit, onFill, data, busy }: EventDetails
           onMessage={next => onEdit({ message: next })}
           data={data}
           busy={busy}
-          onRule={(rule: AutomationRule, send) => onFill(draftForRule(draft, rule), send)}
+          onRule={fillFromRule}
           onVip={fillFromVip}
         />
       )}

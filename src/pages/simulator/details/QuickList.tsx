@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Button } from '@/core/kit/Button';
+import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import { translate } from '@/core/translator';
 import './QuickList.css';
 
@@ -16,12 +17,14 @@ interface QuickListProps {
   children: readonly ReactNode[];
 }
 
-export const QuickList = ({ filter, children }: QuickListProps) =>
-  children.length > 0 ? (
-    <ul className="quick">{children}</ul>
+export function QuickList({ filter, children }: QuickListProps) {
+  const drawn = useDrawnCount(children.length);
+  return children.length > 0 ? (
+    <ul className="quick">{children.slice(0, drawn)}</ul>
   ) : (
     <p className="dim small">{translate('אין תוצאות ל-"{0}".', filter)}</p>
   );
+}
 
 interface QuickRowProps {
   /** Switched off: it can be tried out, but does nothing. */

@@ -1,4 +1,4 @@
-import { type ReactNode, useState } from 'react';
+import { memo, type ReactNode, useState } from 'react';
 import { TextField } from '@/core/forms/TextField';
 import { isolatePlus } from '@/core/kit/isolateLtr';
 import { SearchInput } from '@/core/kit/SearchInput';
@@ -11,9 +11,25 @@ import { translate } from '@/core/translator';
 import { audienceLabels } from './audienceLabels';
 import { isLong, matches, QuickList, QuickRow } from './QuickList';
 
-interface SimChatEditorProps {
+interface SimChatEditorProps extends QuickFillProps {
   message: string;
   onMessage: (message: string) => void;
+}
+
+export const SimChatEditor = ({ message, onMessage, ...quickFill }: SimChatEditorProps) => (
+  <>
+    <TextField
+      label={translate('ההודעה')}
+      placeholder={translate('היי, או פקודה כמו !dance')}
+      hint={commandHint()}
+      value={message}
+      onChange={onMessage}
+    />
+    <QuickFill {...quickFill} />
+  </>
+);
+
+interface QuickFillProps {
   data: Pick<AppData, 'automations' | 'vips'> | undefined;
   busy: boolean;
   onRule: (rule: AutomationRule, send: boolean) => void;
@@ -24,7 +40,8 @@ interface SimChatEditorProps {
 const enabledFirst = <Entry extends { enabled: boolean }>(entries: readonly Entry[]): Entry[] =>
   entries.toSorted((one, other) => Number(other.enabled) - Number(one.enabled));
 
-export function SimChatEditor({ message, onMessage, data, busy, onRule, onVip }: SimChatEditorProps) {
+/** What the streamer's own rules and entrances wait for. It stands still while a message is typed. */
+const QuickFill = memo(function QuickFill({ data, busy, onRule, onVip }: QuickFillProps) {
   const [tab, setTab] = useState<'commands' | 'phrases'>('commands');
   const [filter, setFilter] = useState('');
   const commands = enabledFirst(
@@ -76,57 +93,46 @@ export function SimChatEditor({ message, onMessage, data, busy, onRule, onVip }:
         ));
 
   return (
-    <>
-      <TextField
-        label={translate('ההודעה')}
-        placeholder={translate('היי, או פקודה כמו !dance')}
-        hint={commandHint()}
-        value={message}
-        onChange={onMessage}
+    <div className="stack stack-sm">
+      <Tabs
+        label={translate('מילוי מהיר')}
+        value={tab}
+        onChange={setTab}
+        tabs={[
+          {
+            id: 'commands',
+            label: translate('פקודות מהאוטומציות'),
+            icon: 'zap',
+            count: commands.length,
+          },
+          { id: 'phrases', label: translate('משפטי VIP'), icon: 'star', count: phrases.length },
+        ]}
       />
-      <div className="stack stack-sm">
-        <Tabs
-          label={translate('מילוי מהיר')}
-          value={tab}
-          onChange={setTab}
-          tabs={[
-            {
-              id: 'commands',
-              label: translate('פקודות מהאוטומציות'),
-              icon: 'zap',
-              count: commands.length,
-            },
-            { id: 'phrases', label: translate('משפטי VIP'), icon: 'star', count: phrases.length },
-          ]}
-        />
-        {isLong(listed) && (
-          <div className="row">
-            <SearchInput
-              placeholder={
-                isCommands ? translate('חפש פקודה או אוטומציה') : translate('חפש משפט, שם או @משתמש')
-              }
-              value={filter}
-              onChange={setFilter}
-            />
-          </div>
-        )}
-        {listed.length === 0 ? (
-          <p className="dim small">
-            {isCommands
-              ? translate(
-                  'אין עדיין אוטומציות של פקודה בצ׳אט. כשתיצור אחת במסך האוטומציות, היא תופיע כאן לבדיקה בלחיצה.',
-                )
-              : translate(
-                  'אין עדיין כניסות VIP שמופעלות בפקודה. כשתוסיף אחת במסך כניסות VIP, היא תופיע כאן.',
-                )}
-          </p>
-        ) : (
-          <QuickList filter={filter}>{rows}</QuickList>
-        )}
-      </div>
-    </>
+      {isLong(listed) && (
+        <div className="row">
+          <SearchInput
+            placeholder={
+              isCommands ? translate('חפש פקודה או אוטומציה') : translate('חפש משפט, שם או @משתמש')
+            }
+            value={filter}
+            onChange={setFilter}
+          />
+        </div>
+      )}
+      {listed.length === 0 ? (
+        <p className="dim small">
+          {isCommands
+            ? translate(
+                'אין עדיין אוטומציות של פקודה בצ׳אט. כשתיצור אחת במסך האוטומציות, היא תופיע כאן לבדיקה בלחיצה.',
+              )
+            : translate('אין עדיין כניסות VIP שמופעלות בפקודה. כשתוסיף אחת במסך כניסות VIP, היא תופיע כאן.')}
+        </p>
+      ) : (
+        <QuickList filter={filter}>{rows}</QuickList>
+      )}
+    </div>
   );
-}
+});
 
 /** From left to right unless its words are Hebrew or Arabic: its sign then stands where viewers type it. */
 const CommandText = ({ children }: { children: string }) => (
