@@ -22,6 +22,8 @@ export default function play({ player, routes, send, services, data, nextId, ref
 
   player.offer('clip', clip => {
     if (isDeleted(clip.url)) return deleted();
+    // It would hold up the screen for seconds with nothing on it.
+    if (clip.kind === 'media' && !clip.url && !clip.text) return refuse('בחר סרטון או תמונה');
     // The dashboard's previews play it in any case.
     send.all({ t: 'action', play: { ...clip, id: nextId() } });
     const screen = clip.screen || 1;
@@ -38,6 +40,7 @@ export default function play({ player, routes, send, services, data, nextId, ref
         )
       : refuse('אין דף שיכול להשמיע צליל. פתח את TAVRO, או לחץ בתוכו פעם אחת אם הוא פתוח בדפדפן.');
   player.offer('sound', ({ url, volume }) => {
+    if (!url) return refuse('בחר צליל');
     if (isDeleted(url)) return deleted();
     return send.sound({ id: nextId(), url, volume }) ? { ok: true } : unheard();
   });
