@@ -7,7 +7,7 @@ const dialog = page => page.getByRole('dialog');
 const toast = (page, text) => page.locator('.toast', { hasText: text }).last().waitFor();
 const choose = (page, name, text) =>
   page
-    .locator('input[type=file]')
+    .locator('input[type=file][accept^=".json"]')
     .setInputFiles({ name, mimeType: 'application/json', buffer: Buffer.from(text) });
 
 test('copies both overlay links, and counts the overlays that are open', async () => {

@@ -85,6 +85,15 @@ export default function viewers({
       const now = clock.now();
       return addPoints(table.take(user, now), Math.round(points * pointUnits), now) / pointUnits;
     },
+    raise(viewers) {
+      const now = clock.now();
+      for (const { id, name, points, coins } of viewers) {
+        const row = table.find(id) ?? table.take({ id, name }, now);
+        table.add(row, 'points', Math.max(0, Math.round(points * pointUnits) - row.points));
+        table.add(row, 'coins', Math.max(0, Math.round(coins) - row.coins));
+      }
+      part.changed();
+    },
     together(work) {
       store.sql.transaction(() => {
         work();

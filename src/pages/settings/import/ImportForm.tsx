@@ -1,0 +1,67 @@
+import { useRef } from 'react';
+import { Button } from '@/core/kit/Button';
+import { Field } from '@/core/kit/Field';
+import { Notice } from '@/core/kit/Notice';
+import type { ImportStatus } from '@/core/model/service/tikfinityImport';
+import { translate } from '@/core/model/text/translate';
+import { ImportPreviewView } from './ImportPreviewView';
+import type { ImportFormState } from './useImportForm';
+
+interface ImportFormProps {
+  form: ImportFormState;
+  /** How the last import ended. */
+  status: ImportStatus | null;
+  /** That is told until other files are chosen. */
+  forgetStatus: () => void;
+}
+
+export function ImportForm({ form, status, forgetStatus }: ImportFormProps) {
+  const chooser = useRef<HTMLInputElement>(null);
+  const { files, preview, error, reading } = form;
+  return (
+    <>
+      {status?.phase === 'error' && (
+        <Notice kind="err">{translate('הייבוא נעצר: {0}', translate(status.error ?? ''))}</Notice>
+      )}
+      {status?.phase === 'cancelled' && (
+        <Notice>
+          {translate('הייבוא בוטל ולא נשמר כלום. קבצים שכבר הועברו נשארו בספריית המדיה וישמשו בייבוא הבא.')}
+        </Notice>
+      )}
+      <Field
+        label={translate('1. קבצי הייצוא מ-TikFinity')}
+        hint={translate(
+          'ב-TikFinity: Setup ← Export Settings, לסמן את כל התיבות וללחוץ Download File. קובץ אחד לכל פרופיל; אפשר לבחור כמה יחד.',
+        )}
+      >
+        <div className="row import-files">
+          <Button icon="upload" busy={reading} onClick={() => chooser.current?.click()}>
+            {files.length > 0 ? translate('בחר קבצים אחרים') : translate('בחר קבצים')}
+          </Button>
+          {files.length > 0 && (
+            <span className="dim small cut" dir="ltr">
+              {files.join(', ')}
+            </span>
+          )}
+          <input
+            ref={chooser}
+            type="file"
+            hidden
+            multiple
+            accept=".tfc,.json,application/json"
+            onChange={({ target }) => {
+              const chosen = [...(target.files ?? [])];
+              // Or choosing the same files again would be no change.
+              target.value = '';
+              if (chosen.length === 0) return;
+              forgetStatus();
+              void form.chooseFiles(chosen);
+            }}
+          />
+        </div>
+      </Field>
+      {error && <Notice kind="err">{error}</Notice>}
+      {preview && <ImportPreviewView form={form} preview={preview} />}
+    </>
+  );
+}
