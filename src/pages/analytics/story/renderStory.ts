@@ -3,6 +3,7 @@ import type { ChatUser } from '@/core/model/events/events';
 import { initialOf } from '@/core/model/text/format';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { visibleName } from '@/core/model/viewers/username';
 import { artThemeOf } from './art/artThemes';
 import { turnedArt } from './art/turnedArt';
 import type { StoryInput, StorySection } from './storyInput';
@@ -198,13 +199,13 @@ function drawRow(
   context.roundRect(110, y + 6, 860, height - 12, height / 2);
   context.fill();
   write(context, String(place), 920, centre + height * 0.13, { font: font(800, 0.36), color });
-  drawAvatarCircle(context, picture, name, 840, centre, height * 0.34, color);
+  drawAvatarCircle(context, picture, visibleName(name), 840, centre, height * 0.34, color);
 
   const line = centre + height * 0.12;
   write(context, value, 160, line, { font: font(800, 0.32), color: accent, align: 'left' });
   // A long name ends before a long number.
   const left = 160 + context.measureText(value).width + 24;
-  write(context, name.trim() ? name : id, 780, line, {
+  write(context, visibleName(name, id), 780, line, {
     font: font(700, 0.34),
     color: '#ffffff',
     align: 'right',
