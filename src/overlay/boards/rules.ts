@@ -71,7 +71,7 @@ export const giftImageOf = (
 
 /** How large a figure can be written, in frame units like the room that it has. */
 export const figureSize = (value: number, room: number, largest: number): number =>
-  Math.max(leastFigure, Math.min(largest, room / (0.64 * formatNumber(value).length)));
+  Math.max(leastFigure, Math.min(largest, room / (0.68 * formatNumber(value).length)));
 
 const leastFigure = 6;
 

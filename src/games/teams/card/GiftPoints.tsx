@@ -6,6 +6,7 @@ import { NumberField } from '@/core/kit/NumberField';
 import type { TeamGiftPoints, TeamsConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
+import './card.css';
 
 interface GiftPointsProps {
   config: Pick<TeamsConfig, 'teams' | 'giftPoints'>;
@@ -31,7 +32,7 @@ export function GiftPoints({ config: { teams, giftPoints }, onChange }: GiftPoin
         return (
           <div key={index} className="row">
             <select
-              className="input"
+              className="input gift-points-team"
               aria-label={translate('קבוצה')}
               value={rule.team}
               onChange={event => change({ team: Number(event.target.value) })}
