@@ -103,6 +103,7 @@ export class PhysicsWorld<Tag = unknown> {
       invMass: mass > 0 ? 1 / mass : 0,
       angle: 0,
       sleeping: false,
+      carried: false,
       still: 0,
       born: this.time,
     };
@@ -168,7 +169,8 @@ export class PhysicsWorld<Tag = unknown> {
     const slow = 2 * this.stillSpeed();
     let resting = 0;
     for (const body of this.list) {
-      if (!body.sleeping && Math.hypot(body.vx, body.vy) >= slow) continue;
+      // One that flies is slow as well where it turns back, and that is often near the top.
+      if (!body.sleeping && !(body.carried && Math.hypot(body.vx, body.vy) < slow)) continue;
       resting += 1;
       if (resting >= 3 && body.y - body.r <= y) return true;
     }
@@ -181,6 +183,7 @@ export class PhysicsWorld<Tag = unknown> {
     const awake = list.filter(body => !body.sleeping);
     if (awake.length === 0) return;
     for (const body of awake) {
+      body.carried = false;
       body.vy += options.gravity * tickSeconds;
       body.vx *= airDrag;
       body.vy *= airDrag;

@@ -15,6 +15,8 @@ export interface WorldBody<Tag = unknown> {
   spin: number;
   /** Lies where it is, like a part of the ground. */
   sleeping: boolean;
+  /** Lies on something: the ground, a slope or another ball. */
+  carried: boolean;
   /** For how many seconds it has hardly moved. */
   still: number;
   /** The world's time when it came. */

@@ -99,6 +99,7 @@ function part(
     if (lower.sleeping) wake(lower);
     if (upper.sleeping) wake(upper);
   }
+  if (ny < -0.3) upper.carried = true;
   // What carries a ball must not be pressed into the ground by it at the very end, when nothing lifts it out again.
   const carries = isLastPass && ny < -0.5;
   const lowerShare = lower.sleeping || carries ? 0 : lower.invMass;

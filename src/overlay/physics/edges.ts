@@ -35,6 +35,7 @@ export function keepInside(body: WorldBody, edges: Edges, seconds: number): void
   const { r } = body;
   if (walls.floor && body.y + r > height) {
     body.y = height - r;
+    body.carried = true;
     if (body.vy > 0) body.vy = rebound(body.vy);
     body.vx *= max(0, 1 - friction * 6 * seconds);
     body.spin = body.vx / r;
@@ -64,6 +65,7 @@ export function keepInside(body: WorldBody, edges: Edges, seconds: number): void
     const ny = (body.y - nearY) / (distance || 0.0001);
     body.x = nearX + nx * r;
     body.y = nearY + ny * r;
+    if (ny < -0.3) body.carried = true;
     const speed = body.vx * nx + body.vy * ny;
     if (speed >= 0) continue;
     const change = rebound(speed) - speed;

@@ -106,12 +106,16 @@ test('a pile settles inside its box without sinking into itself, and only a hard
   expect(under!.sleeping).toBe(false);
 });
 
-test('two balls at rest are no pile', () => {
+test('neither two balls at rest are a pile, nor those that turn back in mid-air', () => {
   const world = open();
-  world.add(ball(100, 50, { mass: 0 }));
-  world.add(ball(200, 50, { mass: 0 }));
+  world.add(ball(100, 280));
+  world.add(ball(200, 280));
+  pass(world, 1);
   expect(world.pileReaches(290)).toBe(false);
-  world.add(ball(300, 50));
+  for (const x of [60, 160, 260]) world.add(ball(x, 100));
+  world.step(1 / 120);
+  expect(world.pileReaches(150)).toBe(false);
+  pass(world, 2);
   expect(world.pileReaches(290)).toBe(true);
 });
 

@@ -6,8 +6,9 @@ import {
   type Sprite,
   type SpriteParts,
 } from '@/overlay/reactions';
+import type { CoinHalo } from './coinHalo';
 import { type CoinFace, drawBadge, drawFace } from './face';
-import { type CoinHalo, drawHalo, marginOf } from './halo';
+import { drawHalo, marginOf } from './halo';
 import { fillDisc } from './radial';
 import { drawRim, drawSparkles, tierMetals } from './rim';
 

@@ -1,8 +1,6 @@
 import { type ReactionGlow, rgbaOf } from '@/overlay/reactions';
+import type { CoinHalo } from './coinHalo';
 import { fillDisc, radialGradient } from './radial';
-
-/** What a design has around its balls: a shadow, flames, light, or something sweet. */
-export type CoinHalo = 'none' | 'iron' | 'fire' | 'neon' | 'candy';
 
 interface HaloOptions {
   halo: CoinHalo;

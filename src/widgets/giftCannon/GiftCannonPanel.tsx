@@ -1,0 +1,99 @@
+import { Field } from '@/core/kit/Field';
+import { nonEmptyOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
+import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { resetOf } from '@/overlay/editing/settingsReset';
+import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { cannonThemes } from './looks';
+
+const shotKeys = ['minCoins', 'comboBalls'];
+const ballKeys = ['ballSize', 'sizeByValue', 'giftIcons', 'showNames', 'maxBalls', 'lifetime'];
+const powerKeys = ['power', 'spread'];
+
+const percent = (value: number): string => `${value}%`;
+
+export default function GiftCannonPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { slider, toggle, number } = settingFields(widget, setSetting);
+  return (
+    <>
+      <Field label={translate('עיצוב')}>
+        <ThemeGallery
+          label={translate('עיצוב התותח')}
+          themes={cannonThemes()}
+          value={nonEmptyOr(widget.settings.theme, 'dragon')}
+          onPick={id => setSetting('theme', id)}
+          widget={widget}
+        />
+      </Field>
+
+      <SettingsSection open title={translate('מתי התותח יורה')} reset={resetOf(panel, shotKeys)}>
+        {number('minCoins', translate('מתנה מינימלית'), {
+          fallback: 1,
+          min: 1,
+          max: 1_000_000,
+          unit: translate('מטבעות'),
+          hint: translate('רק מתנות בשווי הזה ומעלה יורות כדור'),
+        })}
+        {slider('comboBalls', translate('כדורים לקומבו'), {
+          fallback: 10,
+          min: 1,
+          max: 30,
+          hint: translate('קומבו של 20 ורדים יורה עד כמה כדורים, אחד אחרי השני'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('הכדורים')} reset={resetOf(panel, ballKeys)}>
+        {slider('ballSize', translate('גודל'), { fallback: 100, min: 40, max: 250, show: percent })}
+        {toggle('sizeByValue', translate('מתנה יקרה = כדור גדול יותר'), {
+          description: translate('אריה גדול בהרבה מוורד, בלי להשתלט על המסך'),
+        })}
+        {toggle('giftIcons', translate('תמונת המתנה על הכדור'), {
+          description: translate('תג קטן עם המתנה, מעל התמונה של השולח'),
+        })}
+        {toggle('showNames', translate('שם השולח בזמן הירייה'))}
+        {slider('maxBalls', translate('מקסימום כדורים על המסך'), {
+          fallback: 40,
+          min: 2,
+          max: 150,
+          hint: translate('כשמגיעים למקסימום, הכדור הוותיק נעלם בעדינות'),
+        })}
+        {number('lifetime', translate('כמה זמן כדור נשאר'), {
+          fallback: 90,
+          min: 0,
+          max: 3600,
+          unit: translate('שנ׳'),
+          hint: translate('0 = נשאר עד שכדורים חדשים דוחפים אותו החוצה'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('הירייה')} reset={resetOf(panel, powerKeys)}>
+        {slider('power', translate('עוצמה'), {
+          fallback: 60,
+          min: 10,
+          max: 100,
+          show: percent,
+          hint: translate('כמה גבוה הכדורים עפים'),
+        })}
+        {slider('spread', translate('פיזור'), {
+          fallback: 20,
+          min: 0,
+          max: 60,
+          show: degrees => `${degrees}°`,
+          hint: translate('כמה הכדורים סוטים מהכיוון שהתותח מכוון אליו'),
+        })}
+      </SettingsSection>
+      <GlowLookLink />
+      <p className="small muted">
+        {translate(
+          'כל מתנה בשידור יורה כדור עם התמונה של השולח. מסגרת הכדור בצבע לפי שווי המתנה: ארד, כסף, זהב, יהלום ואגדה.',
+        )}
+      </p>
+      <ResetAllButton reset={resetOf(panel, [...shotKeys, ...ballKeys, ...powerKeys])} />
+    </>
+  );
+}
