@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { tryGame } from '@/core/model/games/tryGame';
+import { wordGameDefaults } from '@/core/model/games/words/wordRules';
+import hangman from './engine';
+
+const rules = { ...wordGameDefaults.hangman, cooldown: 0 };
+const start = (word: string, changes: object = {}) => {
+  const table = tryGame(hangman);
+  table.ask('config', { ...rules, ...changes });
+  expect(table.ask('start', { word })).toEqual({ ok: true });
+  return { table, round: () => table.state().words!.hangman! };
+};
+
+test('letters open the phrase, mistakes cost lives, and talk costs nothing', () => {
+  const { table, round } = start('גן חיות');
+  expect(round().cells).toEqual([null, null, ' ', null, null, null, null]);
+  for (const talk of ['נ', 'גן חיות', '!יופי של משחק', '!5']) expect(table.chat('noa', talk)).toBe(false);
+  table.chat('noa', '!ן');
+  expect(round().cells[1]).toBe('ן');
+  expect(round().found).toMatchObject({ letter: 'נ', by: { id: 'noa' } });
+  table.chat('noa', 'ק!');
+  table.chat('itay', '!גל חיות');
+  expect(round().misses.map(miss => miss.text)).toEqual(['ק', 'גל חיות']);
+  expect(table.chat('dana', '!ק')).toBe(false);
+  table.chat('dana', '!גן חיות');
+  expect(round()).toMatchObject({ phase: 'solved', answer: 'גן חיות', winner: { id: 'dana' } });
+});
+
+test('hints are counted and leave the last letter; one viewer can’t burn all lives with whole words', () => {
+  const { table, round } = start('aab', { lang: 'en', hints: 5, lives: 10 });
+  expect(table.ask('hint').ok).toBe(true);
+  expect(round().found).toMatchObject({ hint: true });
+  expect(table.ask('hint')).toEqual({ ok: false, message: 'no-hint' });
+  for (const word of ['abc', 'abd', 'abe', 'abf']) table.chat('leo', `!${word}`);
+  expect(round().misses).toHaveLength(3);
+  for (const letter of 'cdefghi') table.chat('mia', `!${letter}`);
+  expect(round()).toMatchObject({ phase: 'failed', answer: 'AAB' });
+});

@@ -1,0 +1,38 @@
+import { expect, test } from 'vitest';
+import { tryGame } from '@/core/model/games/tryGame';
+import { wordGameDefaults } from '@/core/model/games/words/wordRules';
+import oddOneOut from './engine';
+
+test('everybody votes once, by number or name; the votes show only with the answer', () => {
+  const table = tryGame(oddOneOut);
+  const round = () => table.state().words!.oddOneOut!;
+  expect(round()).toMatchObject({ phase: 'idle', config: { seconds: 25 } });
+  table.ask('start');
+  const { tiles } = round();
+  expect(new Set(tiles.map(tile => tile.caption)).size).toBe(4);
+  const voters = ['a', 'b', 'c', 'd'];
+  for (const [place, viewer] of voters.entries()) expect(table.chat(viewer, `${place + 1}`)).toBe(true);
+  expect(table.chat('a', '2')).toBe(false);
+  expect(table.chat('e', '5')).toBe(false);
+  expect(table.chat('e', tiles[0]!.caption)).toBe(true);
+  expect(round()).toMatchObject({ phase: 'voting', voters: 5 });
+  expect(round().counts).toBeUndefined();
+  table.ask('hint');
+  table.ask('hint');
+  expect(table.ask('hint').message).toBe('no-hint');
+  const { out } = round();
+
+  table.pass(25_000);
+  const { odd, counts, right, firstRight, board } = round();
+  expect(counts).toEqual([2, 1, 1, 1]);
+  expect(out).not.toContain(odd);
+  expect([right, firstRight!.id]).toEqual([counts![odd!], voters[odd!]]);
+  expect(board).toHaveLength(right!);
+  table.pass(8000);
+  expect(round()).toMatchObject({ phase: 'voting', puzzle: 2, voters: 0 });
+  expect(table.ask('start', { word: 'x' }).message).toBe('no-custom');
+});
+
+test('rules as defaults are accepted by the form’s schema', () => {
+  expect(tryGame(oddOneOut).ask('config', wordGameDefaults.oddOneOut)).toEqual({ ok: true });
+});

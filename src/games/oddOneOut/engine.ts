@@ -1,0 +1,110 @@
+import { pickOne } from '@/core/model/games/chance';
+import { refuse, type Turn } from '@/core/model/games/gameEngine';
+import { normalizePhrase, type WordLang } from '@/core/model/games/words/letters';
+import { drawBoard, type PictureBoard } from '@/core/model/games/words/pictureBoards';
+import { wordEngine } from '@/core/model/games/words/wordEngine';
+import { type OddOneOutRules, wordGameDefaults } from '@/core/model/games/words/wordRules';
+import { wordRulesSchemas } from '@/core/model/games/words/wordRulesSchema';
+import type { WordUser } from '@/core/model/games/words/wordStates';
+
+interface OddRound extends PictureBoard {
+  lang: WordLang;
+  puzzle: number;
+  endsAt: number;
+  /** By the viewers' ids, the first vote first. */
+  votes: Map<string, { user: WordUser; pick: number }>;
+  /** Grows with the votes, which are written in place. */
+  voters: number;
+  out: readonly number[];
+  ended: boolean;
+}
+
+/** Two pictures stay, or the hint would be the answer. */
+const mostOut = 2;
+
+const newRound = (
+  board: PictureBoard,
+  puzzle: number,
+  { lang, seconds }: OddOneOutRules,
+  { now }: Turn,
+): OddRound => ({
+  ...board,
+  lang,
+  puzzle,
+  endsAt: now + 1000 * seconds,
+  votes: new Map(),
+  voters: 0,
+  out: [],
+  ended: false,
+});
+
+/** The place of the picture that a message names, by its number or its caption; -1 for none. */
+function pickIn({ tiles, lang }: OddRound, text: string): number {
+  const number = /^\D{0,3}([1-4])\D{0,3}$/.exec(text.trim())?.[1];
+  if (number && !/\p{L}/u.test(text)) return Number(number) - 1;
+  const said = normalizePhrase(text, lang);
+  return said ? tiles.findIndex(({ caption }) => normalizePhrase(caption, lang) === said) : -1;
+}
+
+/** Four pictures, three of one kind: everybody votes once for the one that doesn't belong. */
+export default wordEngine<'oddOneOut', OddRound>({
+  kind: 'oddOneOut',
+  defaults: wordGameDefaults.oddOneOut,
+  schema: wordRulesSchemas.oddOneOut,
+  brief: true,
+
+  deal: (rules, own, turn, dealt) =>
+    own
+      ? refuse('no-custom')
+      : newRound(drawBoard(rules.lang, rules.difficulty, dealt, turn), dealt.length + 1, rules, turn),
+  again: (round, rules, turn) => newRound(round, round.puzzle, rules, turn),
+  wordOf: round => round.subject,
+  isLive: round => !round.ended,
+  endsAt: round => round.endsAt,
+
+  judge(round, { text }, user) {
+    const pick = pickIn(round, text);
+    if (pick < 0) return 'not-a-pick';
+    if (round.votes.has(user.id)) return 'already-voted';
+    if (round.out.includes(pick)) return 'tile-out';
+    return {
+      round: { ...round, votes: round.votes.set(user.id, { user, pick }), voters: round.voters + 1 },
+    };
+  },
+
+  hint(round, turn) {
+    const wrong = round.tiles.flatMap((_tile, place) =>
+      place === round.odd || round.out.includes(place) ? [] : [place],
+    );
+    return round.out.length >= mostOut ? null : { ...round, out: [...round.out, pickOne(wrong, turn)!] };
+  },
+
+  end: round => ({ round: { ...round, ended: true }, scored: rightVoters(round) }),
+
+  show(round) {
+    if (!round) return { phase: 'idle', puzzle: 0, tiles: [], endsAt: 0, voters: 0, out: [] };
+    const { puzzle, tiles, endsAt, votes, voters, out, odd, subject, oddSubject, ended } = round;
+    if (!ended) return { phase: 'voting', puzzle, tiles, endsAt, voters, out: [...out] };
+    const right = rightVoters(round);
+    const counts = tiles.map(
+      (_tile, place) => [...votes.values()].filter(({ pick }) => pick === place).length,
+    );
+    return {
+      phase: 'revealed',
+      puzzle,
+      tiles,
+      endsAt: 0,
+      voters,
+      out: [...out],
+      odd,
+      counts,
+      subject,
+      oddSubject,
+      right: right.length,
+      ...(right[0] && { firstRight: right[0] }),
+    };
+  },
+});
+
+const rightVoters = ({ votes, odd }: OddRound): WordUser[] =>
+  [...votes.values()].filter(({ pick }) => pick === odd).map(({ user }) => user);
