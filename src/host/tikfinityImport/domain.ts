@@ -1,7 +1,6 @@
 import { isAbsolute } from 'node:path';
+import { setImmediate } from 'node:timers/promises';
 import { z } from 'zod';
-import type { AppData } from '@/core/model/data/appData';
-import { checkSection } from '@/core/model/schemas/checkSection';
 import type {
   ImportChoice,
   ImportPreview,
@@ -15,6 +14,7 @@ import '../viewers/service';
 import { bringMedia, nameOf, type Origin } from './bringMedia';
 import { carryOut } from './carryOut';
 import { type FindFile, findInFolder } from './findInFolder';
+import type { ForeignViewer } from './foreignSetup';
 import { type OpenAddress, openAddress } from './openAddress';
 import { settingsOf, viewersOf } from './otherParts';
 import { mediaOf, planImport, type Remembered, type Source } from './plan';
@@ -24,6 +24,7 @@ import { keepPreviews, readFiles, sourceOf } from './previews';
 const mostBytes = 128 * 1024 * 1024;
 const mostFiles = 50;
 const tellEveryMs = 150;
+const raisedAtOnce = 500;
 
 const filesShape = z.object({
   files: z
@@ -100,33 +101,23 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
   }
 
   /** Beside the setup as it is now: the streamer may have worked on while the files came. */
-  function save(
+  async function save(
     { sources, choice }: Order,
     urls: ReadonlyMap<string, string>,
-  ): Omit<ImportResult, Origin | 'missing'> {
+  ): Promise<Omit<ImportResult, Origin | 'missing'>> {
     const before = remembered.get();
     const plan = planImport(sources, data.current, before, choice);
-    const {
-      changes: items,
-      items: ids,
-      added,
-      screensAdded,
-    } = carryOut(plan, data.current, ({ key }) => urls.get(key));
+    const { changes, items, added, screensAdded } = carryOut(plan, data.current, ({ key }) => urls.get(key));
     const settings = settingsOf(sources, data.current, choice);
-    const changes: Partial<AppData> = { ...items, ...settings.changes };
-    for (const section of Object.keys(changes) as (keyof AppData)[]) {
-      const fault = checkSection(section, changes[section]);
-      if (fault !== null) throw new Refused(fault);
-    }
-    const viewers = choice.viewers ? viewersOf(sources) : [];
-    // Nothing of this is on disk before the setup is, and then all of it together.
-    remembered.set({ ...before, items: { ...before.items, ...ids } });
-    if (viewers.length > 0) services.find('viewers')?.raise(viewers);
-    const { ok, message } = data.updateAll(changes);
+    // On disk together with the setup, or not at all.
+    remembered.set({ ...before, items: { ...before.items, ...items } });
+    const { ok, message } = data.updateAll({ ...changes, ...settings.changes });
     if (!ok) {
       remembered.set(before);
       throw new Refused(message ?? '');
     }
+    const viewers = choice.viewers ? viewersOf(sources) : [];
+    await raise(viewers);
     const count = (part: string) => plan.rules.filter(({ item }) => item.part === part).length;
     return {
       ...added,
@@ -140,6 +131,15 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
     };
   }
 
+  /** Hundreds of thousands at once would stop the stream for seconds. One that is raised twice is raised once. */
+  async function raise(viewers: readonly ForeignViewer[]): Promise<void> {
+    const known = services.find('viewers');
+    for (let done = 0; done < viewers.length; done += raisedAtOnce) {
+      if (done > 0) await setImmediate();
+      known?.together(() => known.raise(viewers.slice(done, done + raisedAtOnce)));
+    }
+  }
+
   async function run(order: Order): Promise<void> {
     const ending = new AbortController();
     running = ending;
@@ -150,7 +150,7 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
       // From here on it can't be cancelled.
       running = null;
       tell({ phase: 'saving', done: total, total, current: '' });
-      const result = { ...save(order, urls), ...origins, missing };
+      const result = { ...(await save(order, urls)), ...origins, missing };
       tell({ phase: 'done', done: total, total, current: '', result });
     } catch (error) {
       if (!(error instanceof Refused)) log.error('An import failed', error);
