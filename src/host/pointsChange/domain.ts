@@ -2,7 +2,14 @@ import type { ChatUser } from '@/core/model/events/events';
 import { recent } from '@/core/model/live/recent';
 import { cutText } from '@/core/model/text/textDirection';
 import { testViewer } from '@/core/model/viewers/testViewer';
-import { bubblesKept, type GatheredBubble, gatherChange } from '@/widgets/pointsChange/rules';
+import {
+  bubblesKept,
+  bubblesTold,
+  type GatheredBubble,
+  gatherChange,
+  isLarge,
+  leastChange,
+} from '@/widgets/pointsChange/rules';
 import type { HostContext } from '../contract';
 import '../sockets/service';
 import '../viewers/service';
@@ -21,13 +28,16 @@ export default function pointsChange({
   refuse,
 }: HostContext) {
   let bubbles: readonly GatheredBubble[] = [];
-  const part = live.part('games', () => ({
-    feeds: {
-      pointsChange: {
-        bubbles: recent(bubbles, clock.now(), bubblesKept).map(({ since, ...bubble }) => bubble),
-      },
-    },
-  }));
+  const widgets = () => services.find('pages')?.widgets('pointsChange') ?? [];
+  const least = () => Math.min(...widgets().map(({ settings }) => leastChange(settings)));
+  const told = () => {
+    const smallest = least();
+    return recent(bubbles, clock.now(), bubblesKept)
+      .filter(bubble => bubble.isTest || isLarge(bubble, smallest))
+      .slice(-bubblesTold)
+      .map(({ since, isTest, ...bubble }) => bubble);
+  };
+  const part = live.part('games', () => ({ feeds: { pointsChange: { bubbles: told() } } }));
   const show = (next: readonly GatheredBubble[]) => {
     bubbles = recent(next, clock.now(), bubblesKept);
     part.changed();
@@ -36,7 +46,7 @@ export default function pointsChange({
   services.when('viewers', viewers =>
     viewers.onPoints(({ id, name, avatar = '' }, delta, at) => {
       // Every like changes points, and most streamers don't show them.
-      if (!services.find('pages')?.widgets('pointsChange').length) return;
+      if (widgets().length === 0) return;
       show(gatherChange(bubbles, { user: { id, name, avatar }, delta, at }, nextId));
     }),
   );
@@ -51,7 +61,7 @@ export default function pointsChange({
     const user: ChatUser = { id, name: shownName || usualName, avatar: '' };
     const at = clock.now();
     // Each press is seen by itself.
-    show([...bubbles, { id: nextId(), rev: 1, user, delta: points, at, since: 0 }]);
+    show([...bubbles, { id: nextId(), rev: 1, user, delta: points, at, since: 0, isTest: true }]);
     return { ok: true };
   });
 }

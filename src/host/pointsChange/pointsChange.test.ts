@@ -6,15 +6,16 @@ import pointsChange from './domain';
 test('what a viewer wins within a moment is one bubble, and none is kept for long', async () => {
   const host = await startTestHost({ viewers, pointsChange });
   const { context, clock } = host;
-  let widgets = 1;
-  context.services.offer('pages', { widgets: () => Array(widgets) } as never);
+  let widgets = [{ settings: { min: 4 } }];
+  context.services.offer('pages', { widgets: () => widgets } as never);
   const bubbles = () => context.live.read('games').feeds!.pointsChange!.bubbles;
   const noa = { id: 'noa', name: 'נועה' };
   const give = (points: number) => context.services.find('viewers')!.addPoints(noa, points);
 
-  give(10);
+  give(3);
+  expect(bubbles()).toEqual([]);
   clock.pass(1000);
-  give(5);
+  give(12);
   const [first] = bubbles();
   expect(first).toEqual({
     id: expect.any(Number),
@@ -28,10 +29,9 @@ test('what a viewer wins within a moment is one bubble, and none is kept for lon
   expect(bubbles().map(({ delta }) => delta)).toEqual([15, -4]);
   clock.pass(7500);
   expect(bubbles().map(({ delta }) => delta)).toEqual([-4]);
-
-  widgets = 0;
+  widgets = [];
   give(100);
-  expect(bubbles()).toHaveLength(1);
+  expect(bubbles()).toEqual([]);
   await host.stop();
 });
 

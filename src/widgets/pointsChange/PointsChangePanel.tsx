@@ -8,11 +8,12 @@ import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendFeedAction } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { pointsChangeThemes } from './looks';
+import { usualLeastChange } from './rules';
 import { pointsChangeDefaults } from './settings';
 
 export default function PointsChangePanel({ widget, data, setSetting }: SettingsPanelProps) {
   const { toggle, slider, number, text, color } = feedFields(widget, setSetting);
-  const { duration, min, plusColor, minusColor } = pointsChangeDefaults;
+  const { duration, plusColor, minusColor } = pointsChangeDefaults;
   return (
     <>
       <ThemePicker widget={widget} themes={pointsChangeThemes()} setSetting={setSetting} />
@@ -35,7 +36,7 @@ export default function PointsChangePanel({ widget, data, setSetting }: Settings
           show: seconds => translate('{0} שנ׳', seconds),
         })}
         {number('min', translate('שינוי מינימלי'), {
-          fallback: min,
+          fallback: usualLeastChange,
           min: 1,
           max: 100_000,
           unit: translate('נקודות'),

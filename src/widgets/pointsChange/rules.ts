@@ -2,6 +2,8 @@
 import type { ChatUser } from '@/core/model/events/events';
 import type { Recency } from '@/core/model/live/recent';
 import type { RankedUser } from '@/core/model/live/stats';
+import { clampNumber } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 export interface PointsBubble {
   id: number;
@@ -22,13 +24,27 @@ declare module '@/core/model/live/live' {
 
 // ---- In the host ------------------------------------------------------------------------------------
 
-/** As long as the slowest bubble rises. */
-export const bubblesKept: Recency = { most: 40, ms: 8000 };
+/** As long as the slowest bubble rises. Many of them are too small to be shown, and may still grow. */
+export const bubblesKept: Recency = { most: 300, ms: 8000 };
+/** They go along with every message. */
+export const bubblesTold = 24;
+
+/** The smallest change that a widget shows. */
+export const leastChange = ({ min }: WidgetSettings): number =>
+  clampNumber(min, usualLeastChange, 1, 100_000);
+export const usualLeastChange = 1;
+
+export const isLarge = ({ delta }: Pick<PointsBubble, 'delta'>, least: number): boolean =>
+  Math.abs(delta) >= least;
 
 /** The likes of one viewer come several times a second; together they make a number that can be read. */
 const gatherMs = 1500;
 
-export type GatheredBubble = PointsBubble & { since: number };
+export interface GatheredBubble extends PointsBubble {
+  since: number;
+  /** Shown whatever the widgets' smallest change is: also in the editor of one that isn't on screen. */
+  isTest?: true;
+}
 
 export interface PointsChange {
   user: ChatUser;
@@ -56,7 +72,7 @@ export const liveBubbles = (
   bubbles: readonly PointsBubble[],
   { least, riseMs, now }: { least: number; riseMs: number; now: number },
 ): PointsBubble[] =>
-  bubbles.filter(({ delta, at }) => Math.abs(delta) >= least && now - at <= riseMs).slice(-mostAtOnce);
+  bubbles.filter(bubble => isLarge(bubble, least) && now - bubble.at <= riseMs).slice(-mostAtOnce);
 
 /** How often a bubble has begun to rise, and when it last did. */
 export interface Rise {

@@ -2,10 +2,10 @@
 import { clampNumber, colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { leastChange } from './rules';
 
 export const pointsChangeDefaults = {
   duration: 2.6,
-  min: 1,
   plusColor: '#4ade80',
   minusColor: '#fb7185',
 } as const;
@@ -22,10 +22,10 @@ export interface BubbleSettings {
 }
 
 export function bubbleSettings(settings: WidgetSettings): BubbleSettings {
-  const { duration, min, plusColor, minusColor } = pointsChangeDefaults;
+  const { duration, plusColor, minusColor } = pointsChangeDefaults;
   return {
     riseMs: 1000 * clampNumber(settings.duration, duration, 0.8, 8),
-    least: clampNumber(settings.min, min, 1, 100_000),
+    least: leastChange(settings),
     total: settings.total !== false,
     unit: stringOr(settings.unit, translate('נק׳')),
     plusColor: colorOr(settings.plusColor, plusColor),

@@ -10,18 +10,22 @@ const firstAfterMs = 120;
 export function useRiseCount(from: number, to: number, durationMs: number): number {
   const [value, setValue] = useState(from);
   const shown = useRef(from);
+  const begun = useRef(false);
   const isStill = useStillAt() !== null;
   useEffect(() => {
     if (isStill) return;
-    const start = shown.current;
     const show = (next: number) => {
       shown.current = next;
       setValue(next);
     };
+    // The viewer's new balance may come a moment later than the bubble.
+    if (!begun.current) show(from);
+    const start = shown.current;
     let steps = 0;
     let timer = setTimeout(
       function step() {
         steps++;
+        begun.current = true;
         const fraction = isPageHidden() ? 1 : (steps * stepMs) / durationMs;
         show(countedAt(start, to, fraction));
         if (fraction < 1) timer = setTimeout(step, stepMs);
@@ -29,6 +33,6 @@ export function useRiseCount(from: number, to: number, durationMs: number): numb
       isPageHidden() ? 0 : firstAfterMs,
     );
     return () => clearTimeout(timer);
-  }, [to, durationMs, isStill]);
+  }, [from, to, durationMs, isStill]);
   return isStill ? to : value;
 }

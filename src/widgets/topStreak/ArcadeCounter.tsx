@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react';
+import { useRises } from '@/overlay/queues/useRises';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { CounterProps } from './counterProps';
 import { GiftPicture } from './GiftPicture';
@@ -11,7 +12,8 @@ export function ArcadeCounter({ streak, value, tier, tierBy, hits, showUser }: C
   const { name, image, count, done, best } = streak;
   const { main, dark, light } = streakColors(tier);
   const lit = Math.round(segments * streakProgress(value, tierBy));
-  const word = done || best ? '' : streakWords[tier];
+  const risen = useRises(tier, streak.key);
+  const word = done || best || risen === 0 ? '' : streakWords[tier];
   return (
     <div
       className="ar"
