@@ -19,6 +19,7 @@ import { translate } from '@/core/translator';
 import { useLatest } from '@/core/useLatest';
 import { useStoredState } from '@/core/useStoredState';
 import type { PageProps } from '@/dashboard/pageContract';
+import { useStable } from '@/overlay/stage/stabilize';
 import { VipEditor } from './editor/VipEditor';
 import { noFilter, sortVipGroups, type VipFilter, vipMatchesFilter, vipSorts } from './filter';
 import { UnshownPlaces } from './list/UnshownPlaces';
@@ -63,9 +64,9 @@ export default function VipPage({ presence, data }: PageProps<'vip'>) {
     () => vips.filter(vip => vipMatchesFilter(vip, filter, each => needy.has(each))),
     [vips, filter, needy],
   );
-  const groups = useMemo(
-    () => sortVipGroups(groupVipsByViewer(shown, whole.keys), sort),
-    [shown, whole, sort],
+  // A letter that finds the same draws nothing.
+  const groups = useStable(
+    useMemo(() => sortVipGroups(groupVipsByViewer(shown, whole.keys), sort), [shown, whole, sort]),
   );
 
   const change = (fields: Partial<VipFilter>) => setFilter(current => ({ ...current, ...fields }));

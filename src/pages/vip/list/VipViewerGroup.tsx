@@ -1,19 +1,21 @@
-import type { ReactNode } from 'react';
+import { memo } from 'react';
 import { Avatar } from '@/core/kit/Avatar';
 import { IconButton } from '@/core/kit/IconButton';
+import type { MediaFile } from '@/core/model/media/media';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
-import type { VipGroup } from '@/core/model/viewers/vipRules';
+import { isVipClipGone, type PlaceStatus, type VipGroup } from '@/core/model/viewers/vipRules';
 import { translate } from '@/core/translator';
+import { type VipActions, VipRow } from './VipRow';
 
-interface VipViewerGroupProps {
+export interface VipViewerGroupProps extends VipActions {
   group: VipGroup;
   /** How many the viewer has, also beyond those shown. */
   total: number;
   /** What the program remembers of the viewer. */
   viewer: ViewerRecord | undefined;
+  clips: { loaded: boolean; files: ReadonlyMap<string, MediaFile> };
+  places: readonly PlaceStatus[];
   onAdd: (group: VipGroup) => void;
-  /** The rows. */
-  children: ReactNode;
 }
 
 /** Some viewers are called by their user name, or by signs alone. */
@@ -22,7 +24,15 @@ function nicknameOf({ name }: ViewerRecord, handle: string): string {
 }
 
 /** A viewer with all entrances. */
-export function VipViewerGroup({ group, total, viewer, onAdd, children }: VipViewerGroupProps) {
+export const VipViewerGroup = memo(function VipViewerGroup({
+  group,
+  total,
+  viewer,
+  clips,
+  places,
+  onAdd,
+  ...actions
+}: VipViewerGroupProps) {
   const { handle, entries } = group;
   const nickname = viewer ? nicknameOf(viewer, handle) : '';
   return (
@@ -50,7 +60,18 @@ export function VipViewerGroup({ group, total, viewer, onAdd, children }: VipVie
           </div>
         </div>
       </header>
-      <ul>{children}</ul>
+      <ul>
+        {entries.map(vip => (
+          <VipRow
+            key={vip.id}
+            vip={vip}
+            file={clips.files.get(vip.media)}
+            gone={isVipClipGone(vip, clips)}
+            place={places[vip.screen] ?? 'missing'}
+            {...actions}
+          />
+        ))}
+      </ul>
     </section>
   );
-}
+});
