@@ -26,6 +26,7 @@ interface OverlaySectionProps extends Pick<RuleFormProps, 'rule' | 'edit'> {
 /** What stands beside the video on the action screen. */
 export function OverlaySection({ rule, edit, data, presence, avatar }: OverlaySectionProps) {
   const [designing, setDesigning] = useState(false);
+  const [written, setWritten] = useState('');
   const { overlay, trigger, actions } = rule;
   const styles = data.lookStyles;
   const profile = activeProfile(data);
@@ -38,8 +39,9 @@ export function OverlaySection({ rule, edit, data, presence, avatar }: OverlaySe
     toast(translate('הסגנון "{0}" הוחל. לחץ "שמור" כדי לשמור את האקשן.', isolateNoWrap(title)));
   };
 
-  const save = (designed: RuleOverlay, text: string) => {
+  const save = (designed: RuleOverlay, text: string, message: string) => {
     setDesigning(false);
+    setWritten(message);
     edit({ overlay: designed, actions: actions.map(each => (each === step ? { ...each, text } : each)) });
   };
 
@@ -123,6 +125,7 @@ export function OverlaySection({ rule, edit, data, presence, avatar }: OverlaySe
           overlay={overlay}
           text={step?.text ?? ''}
           step={step}
+          hidden={written}
           isGift={isGiftTrigger(trigger)}
           widgets={profile?.widgets ?? []}
           theme={profile?.theme}

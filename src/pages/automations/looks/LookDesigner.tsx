@@ -19,6 +19,8 @@ interface LookDesignerProps {
   /** Of the rule's first step on an action screen, like the step itself. */
   text: string;
   step: AutomationAction | undefined;
+  /** A message that the streamer has written and hidden: it is there again when it is to be shown. */
+  hidden?: string;
   /** Whether gifts set off the rule. */
   isGift: boolean;
   /** Of the profile on air. */
@@ -29,8 +31,8 @@ interface LookDesignerProps {
   /** The sample viewer; the picture may be empty. */
   viewer: { name: string; avatar: string };
   styles: readonly LookStyle[];
-  /** Gets an empty text where the message is hidden. */
-  onSave: (overlay: RuleOverlay, text: string) => void;
+  /** Gets an empty text where the message is hidden, and the message itself all the same. */
+  onSave: (overlay: RuleOverlay, text: string, message: string) => void;
   onClose: () => void;
 }
 
@@ -39,6 +41,7 @@ export function LookDesigner({
   overlay,
   text,
   step,
+  hidden,
   isGift,
   widgets,
   theme,
@@ -48,7 +51,7 @@ export function LookDesigner({
   onSave,
   onClose,
 }: LookDesignerProps) {
-  const [design, setDesign] = useState(() => designOf(overlay, text, isGift));
+  const [design, setDesign] = useState(() => designOf(overlay, text, isGift, hidden));
   const [orientation, setOrientation] = useState(first);
   const edit = (changes: Partial<Design>) => setDesign(now => ({ ...now, ...changes }));
   const play = useMemo(
@@ -65,7 +68,7 @@ export function LookDesigner({
         <>
           <Button
             variant="primary"
-            onClick={() => onSave(designedOverlay(overlay, design), shownMessage(design))}
+            onClick={() => onSave(designedOverlay(overlay, design), shownMessage(design), design.message)}
           >
             {translate('שמור עיצוב')}
           </Button>

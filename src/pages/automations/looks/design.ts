@@ -12,8 +12,8 @@ export interface Design {
   message: string;
 }
 
-/** A rule without a look of its own shows the viewer in it from the beginning. */
-export function designOf(overlay: RuleOverlay, text: string, isGift: boolean): Design {
+/** A rule without a look of its own shows the viewer in it from the beginning. `hidden` was written and then hidden. */
+export function designOf(overlay: RuleOverlay, text: string, isGift: boolean, hidden = ''): Design {
   const isNew = !overlay.look;
   const written = text.trim();
   return {
@@ -24,7 +24,7 @@ export function designOf(overlay: RuleOverlay, text: string, isGift: boolean): D
       gift: overlay.gift,
       text: written !== '' || isNew,
     },
-    message: written || (isGift ? translate('תודה על {המתנה}!') : ''),
+    message: written || hidden || (isGift ? translate('תודה על {המתנה}!') : ''),
   };
 }
 

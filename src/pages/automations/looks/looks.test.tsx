@@ -102,6 +102,7 @@ test('a new design shows the viewer, and an older one comes back as it was', () 
   const saved = designedOverlay(plain, hidden);
   expect(saved).toEqual({ avatar: false, name: true, gift: false, delay: 4, look: screenCardDefaults });
   expect(designOf(saved, '', true).show).toEqual(hidden.show);
+  expect(designOf(saved, '', true, 'hi')).toMatchObject({ show: { text: false }, message: 'hi' });
 });
 
 const design = designOf(plain, '', true);
