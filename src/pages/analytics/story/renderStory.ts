@@ -116,6 +116,7 @@ interface Writing {
   align?: CanvasTextAlign;
   /** A longer text is cut. */
   width?: number;
+  direction?: CanvasDirection;
 }
 
 /** A name in another script keeps its dots and brackets where they belong: each text runs its own way. */
@@ -124,12 +125,18 @@ function write(
   text: string,
   x: number,
   y: number,
-  { font, color, align = 'center', width = Number.POSITIVE_INFINITY }: Writing,
+  {
+    font,
+    color,
+    align = 'center',
+    width = Number.POSITIVE_INFINITY,
+    direction = firstStrongDirection(text, 'rtl'),
+  }: Writing,
 ): void {
   context.font = `${font} ${StoryFont}`;
   context.fillStyle = color;
   context.textAlign = align;
-  context.direction = firstStrongDirection(text, 'rtl');
+  context.direction = direction;
   context.fillText(fitText(text, width, measureIn(context)), x, y);
 }
 
@@ -240,7 +247,7 @@ function drawAvatarCircle(
     context.fillRect(x - radius, y - radius, radius * 2, radius * 2);
     context.textBaseline = 'middle';
     const font = `800 ${Math.round(radius)}px`;
-    write(context, initialOf(name), x, y + radius * 0.05, { font, color: '#ffffff' });
+    write(context, initialOf(name), x, y + radius * 0.05, { font, color: '#ffffff', direction: 'ltr' });
   }
   context.restore();
 
