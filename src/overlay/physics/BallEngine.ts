@@ -1,7 +1,8 @@
 import { isPaused } from '@/core/frameLoop';
-import { CanvasEngine, type Sprite, type SpriteParts } from '@/overlay/reactions';
+import { CanvasEngine, type CanvasSize, type Sprite, type SpriteParts } from '@/overlay/reactions';
 import type { WorldBody } from './body';
 import { PhysicsWorld, type WorldInput } from './PhysicsWorld';
+import './balls.css';
 
 /** A ball that is drawn as a sprite. */
 export interface Pictured {
@@ -14,8 +15,13 @@ export interface Pictured {
 /** More at once, such as after a change of settings, would hold up a frame. */
 const picturesInAFrame = 3;
 const settlingSeconds = 4;
+/** In frame units; the styles say the same. */
+const marginUnits = 16;
 
-/** An effect whose balls fall and pile up in its box. */
+/**
+ * An effect whose balls fall and pile up in its box. The canvas is a little larger than that, or the light of balls at
+ * the edge would be cut off: the element around it has the class `balls`.
+ */
 export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEngine<Config> {
   protected readonly world = new PhysicsWorld<Ball>({ width: 1, height: 1 });
   private options = '';
@@ -24,8 +30,18 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
   /** The world as the settings and the size want it; the box is added. */
   protected abstract physics(): Omit<WorldInput, 'width' | 'height'>;
 
+  /** Draws the scene in the lengths of `box`. */
+  protected abstract drawScene(context: CanvasRenderingContext2D, now: number): void;
+
   /** Balls have been pushed out because there were too many. */
   protected abstract evicted(bodies: readonly WorldBody<Ball>[]): void;
+
+  /** Where the balls are, in place of `size`. */
+  protected get box(): CanvasSize {
+    const { w, h, unit, ratio } = this.size;
+    const margins = 2 * marginUnits * unit;
+    return { w: Math.max(1, w - margins), h: Math.max(1, h - margins), unit, ratio };
+  }
 
   /** Nothing that is in the scene is to stay. */
   clear(): void {
@@ -34,7 +50,8 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
   }
 
   protected override changed(): void {
-    const options = { ...this.physics(), width: this.size.w, height: this.size.h };
+    const { w: width, h: height } = this.box;
+    const options = { ...this.physics(), width, height };
     const key = JSON.stringify(options);
     // A pile at rest wakes for this alone, and not because it is drawn in other colours.
     if (key === this.options) return;
@@ -47,9 +64,11 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
     for (let tenth = 0; tenth < 10 * settlingSeconds; tenth++) this.world.step(0.1);
   }
 
-  /** To be called at the start of each `draw`. */
-  protected beginPictures(): void {
+  protected override draw(context: CanvasRenderingContext2D, now: number): void {
     this.picturesLeft = isPaused(this.canvas) ? Number.POSITIVE_INFINITY : picturesInAFrame;
+    const margin = marginUnits * this.size.unit;
+    context.translate(margin, margin);
+    this.drawScene(context, now);
   }
 
   /** Whether balls may still show an old picture: `step` must then go on. */

@@ -22,7 +22,8 @@ const glow = reactionGlow(resolveGlow({ kind: 'giftCannon', settings: {} }));
 function open(settings = {}, { preview = false, side = 400 } = {}) {
   const parts = { barrel: () => barrel, recoil: () => null };
   cannon = new CannonEngine(page.canvas, cannonConfig(settings, glow), parts, preview);
-  cannon.resize({ w: side, h: side, ratio: 1, unit: 1 });
+  // With the margins around the box.
+  cannon.resize({ w: side + 32, h: side + 32, ratio: 1, unit: 1 });
 }
 const rose: CannonShot = { avatar: '', name: 'נועה', gift: '', coinsEach: 1, count: 1 };
 const balls = () => cannon['world'].bodies();

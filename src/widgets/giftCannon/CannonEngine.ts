@@ -87,14 +87,14 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
   }
 
   pose(): void {
-    const { world, size } = this;
+    const { world, box } = this;
     if (world.count() > 0) return;
     for (let index = 0; index < 7; index++) {
       const ball = this.newBall(sampleShot(index + 3));
       // Its name has long gone.
       ball.firedAt = Number.NEGATIVE_INFINITY;
-      const x = size.w * (0.15 + ((37 * index) % 70) / 100);
-      this.evicted(world.add({ x, y: 0.3 * size.h - index * ball.r, r: ball.r, tag: ball }).evicted);
+      const x = box.w * (0.15 + ((37 * index) % 70) / 100);
+      this.evicted(world.add({ x, y: 0.3 * box.h - index * ball.r, r: ball.r, tag: ball }).evicted);
     }
     this.settle();
     this.refresh();
@@ -111,7 +111,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
   protected override physics() {
     const { theme, maxBalls } = this.config;
     return {
-      gravity: theme.gravity * this.size.unit,
+      gravity: theme.gravity * this.box.unit,
       bounce: theme.bounce,
       friction: theme.friction,
       maxBodies: this.preview ? min(mostInPreview, maxBalls) : maxBalls,
@@ -159,43 +159,43 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
 
   /** Balls that are too old, and the oldest one of a pile that is too high. */
   private letGo(now: number): void {
-    const { world, size, config } = this;
+    const { world, box, config } = this;
     const lifeMs = 1000 * config.lifetime;
     const old = lifeMs > 0 ? world.bodies().filter(({ tag }) => now - tag.firedAt >= lifeMs) : [];
     const [oldest] = world.bodies();
-    if (old.length === 0 && oldest && world.count() > 3 && world.pileReaches(0.12 * size.h)) old.push(oldest);
+    if (old.length === 0 && oldest && world.count() > 3 && world.pileReaches(0.12 * box.h)) old.push(oldest);
     for (const { id } of old) world.remove(id);
     this.evicted(old);
   }
 
   private leaveTrails(now: number): void {
-    const { config, size } = this;
+    const { config, box } = this;
     const { gravity, trail } = config.theme;
     if (trail === 'smoke') return;
     const kind = trail === 'embers' ? 'ember' : 'spark';
-    const fast = 0.35 * gravity * size.unit;
+    const fast = 0.35 * gravity * box.unit;
     for (const { sleeping, x, y, vx, vy, r } of this.world.bodies()) {
       if (sleeping || Math.hypot(vx, vy) < fast || random() > 0.65) continue;
       const place = { x: x + (random() - 0.5) * r, y: y + (random() - 0.5) * r };
-      this.trails.add(kind, { ...place, vx: -0.08 * vx, vy: -0.08 * vy - 20 }, now, size.unit);
+      this.trails.add(kind, { ...place, vx: -0.08 * vx, vy: -0.08 * vy - 20 }, now, box.unit);
     }
   }
 
   private newBall(shot: CannonShot): CannonBall {
-    const { config, size } = this;
-    const usual = 11 * size.unit * config.ballSize;
+    const { config, box } = this;
+    const usual = 11 * box.unit * config.ballSize;
     const wanted = scaleByCount(usual, shot.coinsEach, config.sizeByValue);
-    const r = max(4, min(wanted, 0.16 * min(size.w, size.h)));
+    const r = max(4, min(wanted, 0.16 * min(box.w, box.h)));
     const key = ['ball', shot.avatar, shot.name, shot.gift, coinTier(shot.coinsEach), r.toFixed(1)].join('|');
     return { shot, r, key, sprite: null, firedAt: this.now };
   }
 
   private shoot(shot: CannonShot, now: number): void {
-    const { config, size, trails } = this;
+    const { config, box, trails } = this;
     const ball = this.newBall(shot);
     const { x, y } = directionOf(this.aim + config.spread * (2 * random() - 1));
-    const speed = launchSpeed(config.theme.gravity * size.unit, size.h, config.power);
-    const barrel = barrelOf(size);
+    const speed = launchSpeed(config.theme.gravity * box.unit, box.h, config.power);
+    const barrel = barrelOf(box);
     const muzzle = { x: barrel.x + x * barrel.length, y: barrel.y + y * barrel.length };
     const spin = 16 * random() - 8;
     const { evicted } = this.world.add({
@@ -211,7 +211,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     if (config.theme.trail === 'smoke') {
       for (let puff = 0; puff < 6; puff++) {
         const drift = { vx: 60 * x + 80 * (random() - 0.5), vy: 60 * y - 40 * random() };
-        trails.add('smoke', { ...muzzle, ...drift }, now, size.unit);
+        trails.add('smoke', { ...muzzle, ...drift }, now, box.unit);
       }
     }
     this.parts
@@ -226,9 +226,8 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
       );
   }
 
-  protected override draw(context: CanvasRenderingContext2D, now: number): void {
+  protected override drawScene(context: CanvasRenderingContext2D, now: number): void {
     this.trails.draw(context, now, this.sprites);
-    this.beginPictures();
     for (const { x, y, angle, tag } of this.world.bodies()) {
       const sprite = this.pictureOf(tag, parts => this.drawBall(tag, parts));
       if (sprite) drawSprite(context, sprite, x, y, { angle });
@@ -247,7 +246,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     const { theme, giftIcons, glow } = this.config;
     const coin = {
       r,
-      ratio: this.size.ratio,
+      ratio: this.box.ratio,
       avatar: picture(shot.avatar),
       name: shot.name,
       gift: giftIcons ? picture(shot.gift) : null,
@@ -271,7 +270,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     context.globalCompositeOperation = 'lighter';
     for (const { x, y, at } of this.flashes) {
       const progress = min(1, (now - at) / flashMs);
-      const side = 46 * this.size.unit * (0.3 + 1.3 * sin((min(1, 1.4 * progress) * PI) / 2));
+      const side = 46 * this.box.unit * (0.3 + 1.3 * sin((min(1, 1.4 * progress) * PI) / 2));
       context.globalAlpha = 1 - progress;
       drawSprite(context, flash, x, y, { scale: side / flash.size });
     }
@@ -287,7 +286,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
       if (!sprite) continue;
       const { canvas, size: width } = sprite;
       const height = (width * canvas.height) / canvas.width;
-      const left = max(0, min(this.size.w - width, x - width / 2));
+      const left = max(0, min(this.box.w - width, x - width / 2));
       const top = max(0, y - tag.r - height + 2);
       context.globalAlpha = min(1, 6 * age) * min(1, (nameSeconds - age) / 0.4);
       context.drawImage(canvas, left, top, width, height);
@@ -298,7 +297,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
   private nameOf({ name, count }: CannonShot): Sprite | null {
     const text = count > 1 ? `${name} ×${count}` : name;
     const { theme, glow } = this.config;
-    const { unit, ratio } = this.size;
+    const { unit, ratio } = this.box;
     return this.sprites.get(`name|${text}`, ({ letters }) =>
       nameTagSprite({ text, fontSize: 8.5 * unit, ratio, color: theme.accent, glow }, letters),
     );

@@ -56,7 +56,7 @@ export default function GiftCannonWidget({
   useOnChange(stopAt, () => play(cannon => cannon.clear()));
 
   return (
-    <div className="gc" data-theme={config.theme.id}>
+    <div className="balls gc" data-theme={config.theme.id}>
       {canvas}
       <CannonArt theme={config.theme.id} barrel={barrel} recoil={recoil} />
       {preview && (

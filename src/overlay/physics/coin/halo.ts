@@ -32,7 +32,8 @@ export function drawHalo(
     fillDisc(context, { r: outer }, radialGradient(context, { r: 0.7 * r }, { r: outer }, stops));
   if (halo === 'iron') {
     const y = 0.28 * r;
-    const shadow = radialGradient(context, { y, r: 0.5 * r }, { y, r: outer }, [
+    // It ends within the disc, or its edge would be seen on a bright video.
+    const shadow = radialGradient(context, { y, r: 0.5 * r }, { y, r: outer - y }, [
       [0, rgbaOf('#000000', 0.5 * strength)],
       [1, rgbaOf('#000000', 0)],
     ]);

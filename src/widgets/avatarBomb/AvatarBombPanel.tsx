@@ -1,0 +1,75 @@
+import { Field } from '@/core/kit/Field';
+import { nonEmptyOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
+import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { resetOf } from '@/overlay/editing/settingsReset';
+import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { bombThemes } from './looks';
+
+const bombKeys = ['minCoins', 'maxBombs', 'bombSize'];
+const blastKeys = ['fuse', 'detonateCoins'];
+
+export default function AvatarBombPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { slider, number } = settingFields(widget, setSetting);
+  return (
+    <>
+      <Field label={translate('עיצוב')}>
+        <ThemeGallery
+          label={translate('עיצוב הפצצות')}
+          themes={bombThemes()}
+          value={nonEmptyOr(widget.settings.theme, 'bomb')}
+          onPick={id => setSetting('theme', id)}
+          widget={widget}
+        />
+      </Field>
+
+      <SettingsSection open title={translate('הפצצות')} reset={resetOf(panel, bombKeys)}>
+        {number('minCoins', translate('מתנה מינימלית'), {
+          fallback: 1,
+          min: 1,
+          max: 1_000_000,
+          unit: translate('מטבעות'),
+          hint: translate('רק מתנות בשווי הזה ומעלה מפילות פצצה'),
+        })}
+        {slider('bombSize', translate('גודל'), {
+          fallback: 100,
+          min: 40,
+          max: 250,
+          show: size => `${size}%`,
+        })}
+        {slider('maxBombs', translate('מקסימום פצצות על המסך'), {
+          fallback: 20,
+          min: 1,
+          max: 100,
+          hint: translate('פצצה חדשה מעבר למקסימום מפוצצת את הוותיקה ביותר'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection open title={translate('פיצוץ')} reset={resetOf(panel, blastKeys)}>
+        {slider('fuse', translate('פתיל'), {
+          fallback: 12,
+          min: 0,
+          max: 120,
+          show: seconds => (seconds > 0 ? translate('{0} שנ׳', seconds) : translate('בלי')),
+          hint: translate(
+            'כמה זמן אחרי הנחיתה הפצצה מתפוצצת. בשתי השניות האחרונות היא פועמת באדום. 0 = רק במתנת פיצוץ',
+          ),
+        })}
+        {number('detonateCoins', translate('מתנה שמפוצצת את כולן'), {
+          fallback: 1000,
+          min: 0,
+          max: 1_000_000,
+          unit: translate('מטבעות'),
+          hint: translate('מתנה בשווי הזה ומעלה מפוצצת את כל הפצצות בשרשרת. 0 = כבוי'),
+        })}
+      </SettingsSection>
+      <GlowLookLink />
+      <ResetAllButton reset={resetOf(panel, [...bombKeys, ...blastKeys])} />
+    </>
+  );
+}
