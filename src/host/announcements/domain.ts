@@ -24,10 +24,15 @@ export default function announcements({
   const part = live.part('games', () => ({ feeds: { announcements: { calls } } }));
 
   function show(widgetId: string, slot: number): void {
-    const now = clock.now();
-    const current = Object.entries(calls).filter(([, { at }]) => now - at < keptMs);
-    calls = { ...Object.fromEntries(current), [widgetId]: { slot, at: now } };
+    const call = { slot, at: clock.now() };
+    calls = { ...calls, [widgetId]: call };
     part.changed('now');
+    // As long as it stands there, no demo of the widget shows anything.
+    clock.after(keptMs, () => {
+      if (calls[widgetId] !== call) return;
+      calls = Object.fromEntries(Object.entries(calls).filter(([id]) => id !== widgetId));
+      part.changed();
+    });
   }
 
   /** The messages with a command, in the widgets that viewers can see. */

@@ -1,4 +1,4 @@
-import { type FrameLoop, startFrameLoop } from '@/core/frameLoop';
+import { type FrameLoop, type FrameStep, startFrameLoop } from '@/core/frameLoop';
 import { clampToUnit } from '@/core/model/text/format';
 import { prefersReducedMotion } from '@/overlay/art/prefersReducedMotion';
 import { type CanvasSize, fitCanvas, makeCanvas, rgbaOf, type SceneEngine } from '@/overlay/reactions';
@@ -85,6 +85,7 @@ export class IrisPainter implements SceneEngine<IrisConfig> {
   private drawnAt = 0;
   private spin = 0;
   private hasBurst = false;
+  private closing: ReturnType<typeof setTimeout> | undefined;
 
   constructor(
     private readonly canvas: HTMLCanvasElement,
@@ -92,6 +93,7 @@ export class IrisPainter implements SceneEngine<IrisConfig> {
   ) {
     this.context = canvas.getContext('2d');
     this.loop = startFrameLoop(canvas, (time, sinceLast) => this.frame(time, sinceLast));
+    this.awaitClosing();
   }
 
   /** Begins another turn. */
@@ -101,6 +103,18 @@ export class IrisPainter implements SceneEngine<IrisConfig> {
     this.startedAt = performance.now();
     this.hasBurst = false;
     this.loop.wake();
+    this.awaitClosing();
+  }
+
+  /** On a quiet stream the rays stand meanwhile. */
+  private awaitClosing(): void {
+    clearTimeout(this.closing);
+    const { turnMs } = this;
+    if (Number.isFinite(turnMs)) this.closing = setTimeout(() => this.loop.wake(), turnMs - closeMs);
+  }
+
+  private get turnMs(): number {
+    return Math.max(shortestTurn, this.config.ms);
   }
 
   resize(size: CanvasSize): void {
@@ -110,6 +124,7 @@ export class IrisPainter implements SceneEngine<IrisConfig> {
   }
 
   dispose(): void {
+    clearTimeout(this.closing);
     this.loop.stop();
   }
 
@@ -122,19 +137,22 @@ export class IrisPainter implements SceneEngine<IrisConfig> {
     return this.config.still || prefersReducedMotion();
   }
 
-  private frame(time: number, sinceLast: number): boolean {
+  private frame(time: number, sinceLast: number): ReturnType<FrameStep> {
     if (this.isStill) {
       this.sparks = [];
       this.draw(0, 0);
       return false;
     }
-    if (time - this.drawnAt < frameMs) return true;
+    const elapsed = time - this.startedAt;
+    const isHolding = elapsed > openMs && elapsed < this.turnMs - closeMs;
+    const moves = isHolding ? 'decoration' : true;
+    if (time - this.drawnAt < frameMs) return moves;
     const passed = Math.min(100, this.drawnAt ? time - this.drawnAt : sinceLast);
     this.drawnAt = time;
     this.spin += 0.0006 * passed;
-    this.throwSparks(time - this.startedAt);
+    this.throwSparks(elapsed);
     this.draw(time, passed);
-    return true;
+    return moves;
   }
 
   private get radius(): number {
@@ -143,7 +161,7 @@ export class IrisPainter implements SceneEngine<IrisConfig> {
 
   private throwSparks(elapsed: number): void {
     const { radius } = this;
-    const ms = Math.max(shortestTurn, this.config.ms);
+    const ms = this.turnMs;
     if (elapsed < openMs) this.spawn(4, radius);
     else if (elapsed < ms - closeMs && Math.random() < 0.5) this.spawn(1, radius);
     if (elapsed > ms - burstMs && !this.hasBurst) {
@@ -175,8 +193,7 @@ export class IrisPainter implements SceneEngine<IrisConfig> {
   private draw(time: number, passed: number): void {
     const { context, size, canvas, radius } = this;
     if (!context) return;
-    const ms = Math.max(shortestTurn, this.config.ms);
-    const { reach, energy } = shapeAt(time - this.startedAt, ms, this.isStill);
+    const { reach, energy } = shapeAt(time - this.startedAt, this.turnMs, this.isStill);
     context.setTransform(1, 0, 0, 1, 0, 0);
     context.clearRect(0, 0, canvas.width, canvas.height);
     context.setTransform(size.ratio, 0, 0, size.ratio, 0, 0);

@@ -15,17 +15,17 @@ interface SocialIrisProps {
   item: SocialItem;
   /** Another one for each time that an account is shown. */
   turn: number;
-  seconds: number;
+  /** How long it is shown; without end for the only account. */
+  ms: number;
   /** The only account of a preview: nothing moves. */
   still: boolean;
 }
 
 /** An eye opens on the network's sign, amid rays and sparks, and closes at the end of its turn. */
-export default function SocialIris({ item, turn, seconds, still }: SocialIrisProps) {
+export default function SocialIris({ item, turn, ms, still }: SocialIrisProps) {
   const box = useRef<HTMLDivElement>(null);
   useUnit(box, drawnFor, '--so');
   const { color } = item;
-  const ms = seconds * 1000;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another turn begins anew, also in the same colour
   const config = useMemo(() => ({ color, ms, still }), [turn, color, ms, still]);
   const { canvas } = useCanvasEngine(element => new IrisPainter(element, config), config, { preview: still });
@@ -48,10 +48,12 @@ interface PartProps {
 
 const leavingMs = 700;
 const shortestStay = 1800;
+/** Timers can't wait longer. */
+const longestStay = 2 ** 31 - 1;
 
 /** Whether the turn is about to end. */
 function useLeaving({ ms, still }: Pick<PartProps, 'ms' | 'still'>): boolean {
-  const isOver = useDelayPassed(Math.max(shortestStay, ms - leavingMs));
+  const isOver = useDelayPassed(Math.min(longestStay, Math.max(shortestStay, ms - leavingMs)));
   const isPicture = useStillAt() !== null;
   return isOver && !still && !isPicture;
 }

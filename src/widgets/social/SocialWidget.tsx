@@ -30,7 +30,12 @@ export default function SocialWidget({ widget: { settings }, preview }: WidgetVi
     <div className="so" data-look={theme} style={colors as CSSProperties}>
       {theme === 'iris' ? (
         <Suspense>
-          <SocialIris {...{ item, turn, seconds }} still={preview && items.length < 2} />
+          <SocialIris
+            {...{ item, turn }}
+            // The only account stays.
+            ms={items.length > 1 ? seconds * 1000 : Number.POSITIVE_INFINITY}
+            still={preview && items.length < 2}
+          />
         </Suspense>
       ) : (
         <FitBox>
