@@ -1,6 +1,7 @@
 import { FogIcon } from '@/core/battles/FogIcon';
+import { fogWords } from '@/core/battles/sideWords';
 import type { BattleBoostView, ScoreBasis } from '@/core/model/battles/battleView';
-import { fogBasisWords, fogWords } from './battleWords';
+import { fogBasisWords } from './battleWords';
 import { secondsLeft } from './rules';
 
 interface FogLineProps {

@@ -1,11 +1,12 @@
 import type { CSSProperties } from 'react';
+import { battleSideNames } from '@/core/battles/sideWords';
 import type { BattleSideView } from '@/core/model/battles/battleView';
 import { formatDuration } from '@/core/model/text/format';
 import { Face } from '@/overlay/art/Face';
 import { FittedName } from '@/overlay/moments/FittedName';
 import { BattleScore } from './BattleScore';
 import { BoostChips } from './BoostChips';
-import { battleResultWords, battleSideNames } from './battleWords';
+import { battleResultWords } from './battleWords';
 import { DemoBadge } from './DemoBadge';
 import { FogLine } from './FogLine';
 import { ResultFlash } from './ResultFlash';

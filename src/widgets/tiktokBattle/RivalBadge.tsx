@@ -1,8 +1,8 @@
 import { FogIcon } from '@/core/battles/FogIcon';
+import { battleSideNames, fogWords } from '@/core/battles/sideWords';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
 import { BattleScore } from './BattleScore';
-import { battleSideNames, fogWords } from './battleWords';
 import { DemoBadge } from './DemoBadge';
 import type { BattleLayoutProps } from './FullBar';
 import { fogOn } from './rules';

@@ -2,11 +2,6 @@ import type { BattleResult } from '@/core/model/battles/battleEvent';
 import type { BoostKind, ScoreBasis } from '@/core/model/battles/battleView';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
-export const battleSideNames = translatedOnce(() => ({
-  ours: translate('הצד שלך'),
-  theirs: translate('היריב'),
-}));
-
 export const battleResultWords = translatedOnce(
   (): Record<BattleResult, string> => ({
     win: translate('ניצחון!'),
@@ -14,11 +9,6 @@ export const battleResultWords = translatedOnce(
     draw: translate('תיקו'),
   }),
 );
-
-export const fogWords = translatedOnce(() => ({
-  ours: translate('ערפל על הצד שלך'),
-  theirs: translate('ערפל אצל היריב'),
-}));
 
 /** What the number of a side in fog rests on. */
 export const fogBasisWords = translatedOnce(
