@@ -1,5 +1,6 @@
 import './FittedName.css';
 import { useFittedText } from './useFittedText';
+import { WholeName } from './WholeName';
 
 interface FittedNameProps {
   name: string;
@@ -12,7 +13,7 @@ export function FittedName({ name, className }: FittedNameProps) {
   const place = useFittedText<HTMLDivElement>();
   return (
     <div ref={place} className={`mo-place ${className}`}>
-      <bdi>{name}</bdi>
+      <WholeName name={name} />
     </div>
   );
 }
