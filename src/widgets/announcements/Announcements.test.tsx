@@ -48,6 +48,8 @@ test('a call shows its message at once', () => {
   const calls = new Proxy({}, { get: () => call });
   show({ games: { ...initialLiveState.games, feeds: { announcements: { calls } } } });
   expect([words(page), barOf(page)]).toEqual(['Two', '8000ms']);
+  show({ stopAt: Date.now() });
+  expect(words(page)).toBe('One');
 });
 
 test('a message waits for its figure, unless it is the only one', () => {

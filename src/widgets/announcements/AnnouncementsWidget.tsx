@@ -78,18 +78,19 @@ interface RotationProps extends WidgetViewProps {
   values: PlaceholderValues;
 }
 
-function Rotation({ widget, games, preview, demoAt, slots, values }: RotationProps) {
+function Rotation({ widget, games, preview, demoAt, stopAt = 0, slots, values }: RotationProps) {
   const { settings } = widget;
   const choice = lookTransition(settings, announceLook(settings));
   const timing = announceTiming(settings, transitionMs(choice.out, choice.speed));
   const called = games.feeds?.announcements?.calls[widget.id];
   const calledIndex = called ? slots.findIndex(({ slot }) => slot === called.slot) : -1;
-  const call =
+  const asked =
     called && calledIndex >= 0
       ? { index: calledIndex, at: called.at }
       : demoAt
         ? { index: 0, at: demoAt }
         : null;
+  const call = asked && asked.at > stopAt ? asked : null;
 
   const turnAt = (time: number) => announceSchedule(time, slots.length, timing, call)!;
   const woken = useWakeAt(
