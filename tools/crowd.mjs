@@ -1,8 +1,8 @@
 // A live room with a crowd, for trying things out: node tools/crowd.mjs [--port 4999] [--viewers 200] [--likes 100]
-// [--gifts 2] [--chat 3] [--joins 1] [--follows 0.1] [--seconds 0]
+// [--gifts 2] [--chat 3] [--joins 1] [--follows 0.1] [--seconds 0] [--battles]
 //
 // The figures are per second; 0 seconds means until Ctrl+C. Start the program with TAVRO_ROOM=http://127.0.0.1:4999
-// and let it join the streamer "noa".
+// and let it join the streamer "noa". With --battles she has one battle after another.
 import { fromSources } from './crowd/fromSources.mjs';
 import { gifts, lines, person, pick } from './crowd/people.mjs';
 
@@ -13,7 +13,7 @@ const number = (name, fallback) =>
 const sources = await fromSources();
 const { openTestRoom, viewerOf, filled } = await sources.load('/src/host/testing/room.ts');
 const room = await openTestRoom('noa', number('port', 4999));
-room.goLive();
+const roomNumber = room.goLive();
 console.log(`TAVRO_ROOM=${room.address}, streamer noa`);
 
 const viewers = number('viewers', 200);
@@ -60,6 +60,19 @@ const timer = setInterval(() => {
   }
   if (messages.length && room.guests) room.deliver(messages);
 }, 100);
+
+if (flags.includes('--battles')) {
+  const { battleTeller } = await sources.load('/src/host/testing/battle.ts');
+  const { battleDemoScript, demoOwn } = await sources.load('/src/core/model/battles/battleDemoScript.ts');
+  const battle = (round = 1) => {
+    const ids = { [demoOwn.roomId]: roomNumber, 'demo-battle': String(round) };
+    const tell = battleTeller(room, ids);
+    const events = battleDemoScript(Date.now(), round % 2 ? 'withheld' : 'sent');
+    for (const event of events) setTimeout(tell, event.at - Date.now(), event);
+    setTimeout(battle, events.at(-1).at + 3000 - Date.now(), round + 1);
+  };
+  battle();
+}
 
 const seconds = number('seconds', 0);
 if (seconds) setTimeout(end, seconds * 1000);
