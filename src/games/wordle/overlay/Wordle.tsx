@@ -1,0 +1,154 @@
+import { memo, useMemo } from 'react';
+import {
+  caseFor,
+  keyboardMarks,
+  letters,
+  normalizeWord,
+  type WordLang,
+} from '@/core/model/games/words/letters';
+import type { WordleState } from '@/core/model/games/words/wordStates';
+import { hexColor } from '@/core/model/text/format';
+import { loadFont } from '@/overlay/fonts';
+import { useStable } from '@/overlay/stage/stabilize';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { byLang } from '@/overlay/words/byLang';
+import { useWordRound } from '@/overlay/words/useWordRound';
+import { WordBanner } from '@/overlay/words/WordBanner';
+import { WordCard } from '@/overlay/words/WordCard';
+import { WordFooter } from '@/overlay/words/WordFooter';
+import { boolSetting, wordFrame } from '@/overlay/words/wordFrame';
+import { wordleDemo } from '../demo';
+import { WordleRow } from './WordleRow';
+import './wordle.css';
+
+for (const font of ['bebas', 'orbitron', 'rubikmono', 'cinzel']) void loadFont(font);
+
+/** Together the rows hold every letter of the language once. */
+const keyRows: Record<WordLang, readonly string[]> = {
+  he: ['קראטופ', 'שדגכעיחל', 'זסבהנמצת'],
+  en: ['qwertyuiop', 'asdfghjkl', 'zxcvbnm'],
+};
+
+export default function Wordle(view: WidgetViewProps) {
+  const round = useStable(useWordRound(view.games.words?.wordle, view, wordleDemo));
+  return round && <WordleView widget={view.widget} round={round} />;
+}
+
+interface WordleViewProps {
+  widget: WidgetViewProps['widget'];
+  round: WordleState;
+}
+
+const WordleView = memo(function WordleView({ widget, round }: WordleViewProps) {
+  const { settings } = widget;
+  const { lang, phase, length, rows, maxRows, hints, answer, winner } = round;
+  const named = boolSetting(settings, 'showNames', false);
+  const isOver = phase === 'solved' || phase === 'failed';
+  const frame = wordFrame('wordle', widget, ['וורדל', 'WORDLE'], lang);
+  return (
+    <WordCard
+      kind="wordle"
+      {...{ frame, lang, phase }}
+      vars={markColors(settings)}
+      meta={phase === 'playing' && <Left count={Math.max(0, maxRows - rows.length)} lang={lang} />}
+      footer={
+        <WordFooter
+          {...{ round, settings }}
+          how={byLang(lang, 'מילה בת {0} אותיות בצ׳אט', 'a {0}-letter word in chat', length)}
+        />
+      }
+      overlay={
+        <WordBanner
+          show={isOver}
+          tone={phase === 'solved' ? 'win' : 'lose'}
+          label={phase === 'solved' ? byLang(lang, 'נפתר!', 'SOLVED') : byLang(lang, 'התשובה', 'ANSWER')}
+          word={answer}
+          {...(phase === 'solved' && {
+            who: winner,
+            sub: byLang(lang, 'ב-{0} ניסיונות', 'in {0} of {1}', rows.length, maxRows),
+          })}
+          {...{ settings, lang }}
+        />
+      }
+    >
+      <div className="wl-grid">
+        {Array.from({ length: maxRows }, (_, place) => {
+          const row = rows[place];
+          return row ? (
+            <WordleRow
+              key={`${round.round} ${place}`}
+              {...{ row, length, lang, named }}
+              win={phase === 'solved' && place === rows.length - 1}
+            />
+          ) : (
+            <EmptyRow
+              key={`${round.round} ${place} empty`}
+              {...{ length, named }}
+              next={phase === 'playing' && place === rows.length}
+              hints={hints}
+            />
+          );
+        })}
+      </div>
+      {boolSetting(settings, 'showKeys', true) && phase !== 'idle' && <Keyboard rows={rows} lang={lang} />}
+    </WordCard>
+  );
+});
+
+const Left = ({ count, lang }: { count: number; lang: WordLang }) => (
+  <span>{byLang(lang, 'נשארו {0}', '{0} left', count)}</span>
+);
+
+function EmptyRow({
+  length,
+  next,
+  hints,
+  named,
+}: Pick<WordleState, 'length' | 'hints'> & { next: boolean; named: boolean }) {
+  return (
+    <div className="wl-row" data-next={next || undefined}>
+      {Array.from({ length }, (_, place) => {
+        const hint = next && hints.find(({ index }) => index === place);
+        return (
+          <span key={place} className="wl-tile" data-mark={hint ? 'hint' : undefined} data-place={place}>
+            {hint ? hint.letter : ''}
+          </span>
+        );
+      })}
+      {named && <span className="wl-by" />}
+    </div>
+  );
+}
+
+function Keyboard({ rows, lang }: Pick<WordleState, 'rows' | 'lang'>) {
+  const marks = useMemo(
+    () => keyboardMarks(rows.map(({ word, marks }) => ({ word: normalizeWord(word, lang) ?? '', marks }))),
+    [rows, lang],
+  );
+  return (
+    <div className="wl-keys">
+      {keyRows[lang].map(row => (
+        <div key={row}>
+          {letters(row).map(letter => (
+            <span key={letter} data-mark={marks.get(letter)}>
+              {caseFor(letter, lang)}
+            </span>
+          ))}
+        </div>
+      ))}
+    </div>
+  );
+}
+
+function markColors(settings: WidgetViewProps['widget']['settings']): Record<`--${string}`, string> {
+  const colors: Record<`--${string}`, string> = {};
+  for (const [key, name] of [
+    ['hitColor', '--wd-hit'],
+    ['nearColor', '--wd-near'],
+    ['missColor', '--wd-miss'],
+  ] as const) {
+    const color = settings[key];
+    if (typeof color === 'string' && hexColor.test(color)) colors[name] = color;
+  }
+  return colors;
+}

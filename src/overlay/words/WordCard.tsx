@@ -1,0 +1,65 @@
+import type { CSSProperties, ReactNode } from 'react';
+import type { WordLang } from '@/core/model/games/words/letters';
+import type { WordGameKind } from '@/core/model/games/words/wordRules';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { boolSetting, type WordFrame } from './wordFrame';
+import './words.css';
+
+interface WordCardProps {
+  kind: WordGameKind;
+  frame: WordFrame;
+  lang: WordLang;
+  phase: string;
+  /** Style variables that a game adds. */
+  vars?: Readonly<Record<`--${string}`, string | number>>;
+  attrs?: Readonly<Record<`data-${string}`, string | number | undefined>>;
+  /** At the other end of the header. */
+  meta?: ReactNode;
+  footer?: ReactNode;
+  /** The result. */
+  overlay?: ReactNode;
+  children: ReactNode;
+}
+
+/** The card that every word game is drawn in, as large as its widget's box allows. */
+export function WordCard({
+  kind,
+  frame,
+  lang,
+  phase,
+  vars,
+  attrs,
+  meta,
+  footer,
+  overlay,
+  children,
+}: WordCardProps) {
+  const titled = boolSetting(frame.settings, 'showTitle', true);
+  return (
+    <FitBox>
+      <div
+        className="wd"
+        data-wd-kind={kind}
+        data-wd-theme={frame.theme}
+        data-phase={phase}
+        dir={lang === 'he' ? 'rtl' : 'ltr'}
+        lang={lang}
+        style={{ '--wd-accent': frame.accent, ...vars } as CSSProperties}
+        {...attrs}
+      >
+        <div className="wd-card" data-part="card" data-panel="own" data-glow-part="card">
+          <i className="wd-deco" aria-hidden />
+          {(titled || meta) && (
+            <header className="wd-head">
+              {titled ? <b className="wd-title">{frame.title}</b> : <span />}
+              <span className="wd-meta">{meta}</span>
+            </header>
+          )}
+          {children}
+          {footer && <footer className="wd-foot">{footer}</footer>}
+        </div>
+        {overlay}
+      </div>
+    </FitBox>
+  );
+}
