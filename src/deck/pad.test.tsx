@@ -7,6 +7,8 @@ import { PadApp } from './PadApp';
 import { fetchPadState, pressPadButton, readDeckKey } from './padApi';
 import { firstState, hasMoved, isOffline, nextState, pageTurn, readPageIndex } from './rules';
 
+vi.hoisted(() => vi.stubEnv('TAVRO_BUILD_ID', 'b1'));
+
 const button = (id: string, fields: Partial<PadButton> = {}): PadButton => ({
   ...{ id, label: id, icon: '', color: '', image: '', broken: false },
   ...fields,
@@ -148,6 +150,17 @@ test('the page says why there is no deck, and asks only while there is a key', a
   const count = asked.length;
   await pass(10_000);
   expect(asked).toHaveLength(count);
+});
+
+test('a page that is kept for weeks loads anew once for a new build', async () => {
+  const reload = vi.spyOn(location, 'reload').mockImplementation(() => {});
+  show('k', { kind: 'state', state: viewOf('1') });
+  answer = () => ({ body: viewOf('2', { build: 'b1' }) });
+  await pass(1500);
+  expect(reload).not.toHaveBeenCalled();
+  answer = () => ({ body: viewOf('3', { build: 'b2' }) });
+  await pass(4500);
+  expect(reload).toHaveBeenCalledOnce();
 });
 
 test('the version last heard of goes along, and a stale press asks at once', async () => {
