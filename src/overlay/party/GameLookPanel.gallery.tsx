@@ -5,7 +5,6 @@ import { newWidget } from '@/core/model/widgets/newWidget';
 import { bingoThemes } from '@/games/bingo/looks';
 import { guessThemes } from '@/games/guessNumber/looks';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { sampleGames } from '@/overlay/editing/sampleLive';
 import { GameLookPanel } from './GameLookPanel';
 import { PartyPreview } from './PartyPreview';
 
@@ -34,7 +33,7 @@ export const Panels = () => (
       <GameLookPanel {...usePanel('bingo')} game={{ themes: bingoThemes, hold: 0, transition: dropBounce }} />
     </div>
     <div className="card" style={{ width: 420 }}>
-      <PartyPreview data={{ links: [] }} kind="bingo" games={sampleGames()} />
+      <PartyPreview data={{ links: [] }} kind="bingo" state={null} />
     </div>
     <Toaster />
   </div>

@@ -15,6 +15,7 @@ afterEach(() => toasts.set([]));
 
 test('every control writes its setting', async () => {
   const panel = await openPanel({ theme: 'vault' });
+  for (const section of ['מתי מופיע בשידור', 'צבע וגודל']) await panel.press(section);
   expect(panel.find(holdLabel)?.value).toBe('15');
   await panel.fill(holdLabel, 0);
   expect(panel.page.textContent).toContain('עד הסיבוב הבא');

@@ -1,21 +1,30 @@
 import { useMemo } from 'react';
+import { initialLiveState } from '@/core/liveState';
 import type { AppData } from '@/core/model/data/appData';
+import type { PlayGames } from '@/core/model/games/gameGroups';
 import type { GameKind } from '@/core/model/games/gameNames';
-import type { GamesState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { sampleStage } from '@/overlay/editing/sampleLive';
 import { Stage } from '@/overlay/stage/Stage';
 import './PartyPreview.css';
 
-interface PartyPreviewProps {
+interface PartyPreviewProps<Kind extends PartyKind> {
   data: Pick<AppData, 'links'>;
-  kind: GameKind;
-  games: GamesState;
+  kind: Kind;
+  /** The game's record in the live state. */
+  state: PlayGames[Kind];
 }
 
+type PartyKind = GameKind & keyof PlayGames;
+
 /** A party game's overlay on its card: the game as it runs, or a sample of it. */
-export function PartyPreview({ data: { links }, kind, games }: PartyPreviewProps) {
+export function PartyPreview<Kind extends PartyKind>({
+  data: { links },
+  kind,
+  state,
+}: PartyPreviewProps<Kind>) {
+  const games = useMemo(() => ({ ...initialLiveState.games, play: { [kind]: state } }), [kind, state]);
   const widgets = useMemo(() => {
     const widget = linkWidget({ links }, kind);
     return widget && [widget];

@@ -1,0 +1,140 @@
+import { useMemo, useState } from 'react';
+import { TextField } from '@/core/forms/TextField';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { MoreOptions } from '@/core/games/MoreOptions';
+import type { GameOpRunner } from '@/core/games/useGameOp';
+import { useRoundForm } from '@/core/games/useRoundForm';
+import { WholeNumberField } from '@/core/games/WholeNumberField';
+import { Button } from '@/core/kit/Button';
+import { confirm } from '@/core/kit/confirm';
+import { Field } from '@/core/kit/Field';
+import { Segmented } from '@/core/kit/Segmented';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { translate } from '@/core/model/text/translate';
+import { useGifts } from '@/overlay/gifts';
+import { defaultBingoCard } from '../defaultCard';
+import { type BingoCard, type BingoCell, bingoFreeIndex, bingoSizes, resizeBingoCard } from '../rules';
+import { CellEditor } from './CellEditor';
+import { CellGrid } from './CellGrid';
+import { withGiftPictures } from './withGiftPictures';
+
+interface CardEditorProps {
+  stored: BingoCard | undefined;
+  isRunning: boolean;
+  game: GameOpRunner;
+}
+
+/** What the card of the next game says, and what marks its cells. */
+export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
+  // Every mark on the stream brings the same card anew.
+  const text = JSON.stringify(stored);
+  const card = useMemo((): BingoCard => (text ? JSON.parse(text) : defaultBingoCard()), [text]);
+  const form = useRoundForm(card);
+  const { value, edit } = form;
+  const [selected, setSelected] = useState(0);
+  const { gifts } = useGifts();
+
+  const freeIndex = bingoFreeIndex(value.size, value.free);
+  const cell = selected === freeIndex ? undefined : value.cells[selected];
+  const editCell = (change: Partial<BingoCell>) =>
+    edit({ cells: value.cells.map((each, place) => (place === selected ? { ...each, ...change } : each)) });
+
+  const send = async (op: 'save' | 'start', done: string) => {
+    if (await game.run(op, { card: withGiftPictures(value, gifts) }, done)) form.taken();
+  };
+  const start = async () => {
+    const sure =
+      !isRunning ||
+      (await confirm({
+        title: translate('להתחיל משחק חדש?'),
+        body: translate('כל הסימונים והשורות של המשחק הנוכחי יימחקו.'),
+        confirmLabel: translate('התחל חדש'),
+        danger: true,
+      }));
+    if (sure) await send('start', translate('הבינגו התחיל'));
+  };
+
+  return (
+    <>
+      <TextField
+        label={translate('כותרת')}
+        maxLength={60}
+        value={value.title}
+        onChange={title => edit({ title })}
+      />
+      <Field label={translate('גודל')}>
+        <Segmented
+          label={translate('גודל')}
+          options={bingoSizes.map(size => [
+            size,
+            <span key={size} className="ltr">{`${size}×${size}`}</span>,
+          ])}
+          value={value.size as (typeof bingoSizes)[number]}
+          onChange={size => edit(resizeBingoCard(value, size))}
+        />
+      </Field>
+      <div className="stack stack-sm">
+        <p className="small dim">{translate('בחר תא כדי לערוך אותו:')}</p>
+        <CellGrid size={value.size}>
+          {value.cells.map(({ label, kind }, place) => (
+            <button
+              key={place}
+              type="button"
+              className="bingo-cell"
+              data-kind={place === freeIndex ? 'free' : kind}
+              aria-pressed={place === selected}
+              onClick={() => setSelected(place)}
+            >
+              <span>{place === freeIndex ? translate('חינם') : label || '—'}</span>
+            </button>
+          ))}
+        </CellGrid>
+      </div>
+      {cell && <CellEditor key={selected} cell={cell} place={selected} gifts={gifts} onChange={editCell} />}
+      <MoreOptions title={translate('חוקים')}>
+        <SwitchRow
+          title={translate('משבצת חינם באמצע')}
+          description={translate('רק בכרטיס 3×3 או 5×5')}
+          checked={value.free}
+          onChange={free => edit({ free })}
+        />
+        <Field label={translate('מי זוכה בשורה')}>
+          <Segmented
+            label={translate('מי זוכה בשורה')}
+            options={[
+              ['chat', translate('הראשון שכותב את הפקודה')],
+              ['auto', translate('מי שסגר אותה')],
+            ]}
+            value={value.claim}
+            onChange={claim => edit({ claim })}
+          />
+        </Field>
+        <TextField
+          label={translate('פקודת הבינגו')}
+          maxLength={30}
+          value={value.command}
+          onChange={command => edit({ command })}
+        />
+        <WholeNumberField
+          label={translate('נקודות TAVRO לזוכה בשורה')}
+          hint={translate('0 = בלי נקודות')}
+          value={value.reward}
+          min={0}
+          max={100_000}
+          onChange={reward => edit({ reward })}
+        />
+      </MoreOptions>
+      <GameCardFoot>
+        <Button variant="primary" icon="play" busy={game.busy} onClick={() => void start()}>
+          {isRunning ? translate('משחק חדש') : translate('התחל בינגו')}
+        </Button>
+        <Button
+          disabled={!form.dirty || game.busy}
+          onClick={() => void send('save', translate('הכרטיס נשמר'))}
+        >
+          {translate('שמור כרטיס')}
+        </Button>
+      </GameCardFoot>
+    </>
+  );
+}

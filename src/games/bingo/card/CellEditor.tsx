@@ -1,0 +1,82 @@
+import { GiftPicker } from '@/core/forms/GiftPicker';
+import { TextField } from '@/core/forms/TextField';
+import { WholeNumberField } from '@/core/games/WholeNumberField';
+import { Field } from '@/core/kit/Field';
+import { Segmented } from '@/core/kit/Segmented';
+import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
+import { translate } from '@/core/model/text/translate';
+import type { BingoCell } from '../rules';
+
+interface CellEditorProps {
+  cell: BingoCell;
+  /** From 0. */
+  place: number;
+  gifts: readonly CatalogueGift[];
+  onChange: (change: Partial<BingoCell>) => void;
+}
+
+/** How many gifts or viewers a cell may ask for. */
+const mostOf = { manual: 100_000, gift: 100_000, chat: 1000 } as const;
+
+/** What one cell says, and what marks it. */
+export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
+  const { label, kind, gift, need, word } = cell;
+  return (
+    <div className="stack bingo-cell-editor">
+      <TextField
+        label={translate('תא {0}', place + 1)}
+        placeholder={translate('מה כתוב בתא')}
+        maxLength={40}
+        value={label}
+        onChange={text => onChange({ label: text })}
+      />
+      <Field label={translate('מה מסמן אותו')}>
+        <Segmented
+          label={translate('מה מסמן אותו')}
+          options={[
+            ['manual', translate('אני, בלחיצה')],
+            ['gift', translate('מתנה')],
+            ['chat', translate('מילה בצ׳אט')],
+          ]}
+          value={kind}
+          onChange={marker => onChange({ kind: marker, need: Math.min(need, mostOf[marker]) })}
+        />
+      </Field>
+      {kind === 'gift' && (
+        <>
+          <GiftPicker
+            value={gift}
+            all={translate('כל מתנה')}
+            gifts={gifts}
+            onChange={name => onChange({ gift: name })}
+          />
+          <WholeNumberField
+            label={translate('כמה מתנות')}
+            value={need}
+            min={1}
+            max={mostOf.gift}
+            onChange={count => onChange({ need: count })}
+          />
+        </>
+      )}
+      {kind === 'chat' && (
+        <div className="fields">
+          <TextField
+            label={translate('המילה')}
+            placeholder={translate('למשל: שלום')}
+            maxLength={30}
+            value={word}
+            onChange={text => onChange({ word: text })}
+          />
+          <WholeNumberField
+            label={translate('כמה צופים שונים')}
+            value={need}
+            min={1}
+            max={mostOf.chat}
+            onChange={count => onChange({ need: count })}
+          />
+        </div>
+      )}
+    </div>
+  );
+}

@@ -1,0 +1,13 @@
+import type { PartyGame } from '@/overlay/party/usePartyOverlay';
+import { bingoThemes } from './looks';
+import type { BingoState } from './rules';
+
+/** When the card is on the stream, for its overlay and its settings panel. */
+export const bingoParty: PartyGame<BingoState> = {
+  themes: bingoThemes,
+  hold: 0,
+  transition: { in: 'dropBounce', out: 'fadeScaleOut' },
+  active: ({ status }) => status !== 'idle',
+  // It leaves as soon as the streamer ends it.
+  endedAt: () => 0,
+};
