@@ -1,0 +1,148 @@
+import { guessOf } from '@/core/model/chat/chatRules';
+import type { Turn } from '@/core/model/games/gameEngine';
+import type { GameGift } from '@/core/model/games/gameEvent';
+import type { GameViewer } from '@/core/model/games/gameViewer';
+import { shareOut } from '@/core/model/games/sums';
+import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
+import { type PollOption, type PollSetup, type PollState, pollWinner } from '../rules';
+
+export interface PollRound
+  extends Pick<PollState, 'id' | 'startedAt' | 'endsAt' | 'endedAt' | 'winner' | 'topWinners' | 'recent'> {
+  status: Exclude<PollState['status'], 'idle'>;
+  setup: PollSetup;
+  /** Of each option: its votes, or the points bet on it, and how many viewers are behind them. */
+  votes: readonly number[];
+  voters: readonly number[];
+  /** By the viewers' ids. */
+  ballots: Map<string, Ballot>;
+}
+
+/** What a viewer has said, or bet, and sent. */
+interface Ballot {
+  viewer: GameViewer;
+  /** -1 while there are only gifts. */
+  option: number;
+  /** What the vote weighs, or the points of the bet. */
+  amount: number;
+  /** The options that gifts have voted for. */
+  gifts: readonly number[];
+}
+
+const mostRecent = 6;
+const mostWinners = 5;
+
+export function newRound(setup: PollSetup, turn: Turn): PollRound {
+  const none = setup.options.map(() => 0);
+  return {
+    id: turn.nextId(),
+    status: 'open',
+    setup,
+    votes: none,
+    voters: none,
+    ballots: new Map(),
+    startedAt: turn.now,
+    endsAt: setup.seconds > 0 ? turn.now + 1000 * setup.seconds : 0,
+    endedAt: 0,
+    winner: -1,
+    topWinners: [],
+    recent: [],
+  };
+}
+
+export const isUnderWay = (round: PollRound | null): round is PollRound =>
+  round?.status === 'open' || round?.status === 'locked';
+
+/** Without a word of its own an option is voted for by its number alone. */
+export const keywordOf = ({ keyword }: PollOption, place: number): string => keyword || String(place + 1);
+
+/** What viewers write, as it is compared. */
+export const keywordsOf = (options: readonly PollOption[]): string[] =>
+  options.map((option, place) => guessOf(keywordOf(option, place)));
+
+/** The option that a word or a number stands for; -1 for none. An option's own word comes before the place of another. */
+function optionCalled(said: string, options: readonly PollOption[]): number {
+  const place = said ? keywordsOf(options).indexOf(said) : -1;
+  if (place >= 0) return place;
+  return /^\d$/.test(said) && Number(said) <= options.length ? Number(said) - 1 : -1;
+}
+
+export function hearVote(round: PollRound, viewer: GameViewer, text: string, turn: Turn): PollRound {
+  const { options, mode, weight } = round.setup;
+  const said = guessOf(text);
+  if (mode === 'predict') {
+    const [, choice = '', points = ''] = /^(.+?)\s+(\d{1,8})$/.exec(said) ?? [];
+    return bet(round, viewer, optionCalled(choice, options), Number(points), turn);
+  }
+  const option = optionCalled(said, options);
+  if (option < 0 || round.ballots.get(viewer.id)?.option === option) return round;
+  const amount = weight === 'points' ? Math.max(1, Math.floor(turn.points.balance(viewer))) : 1;
+  return withBallot(round, { viewer, option, amount }, { option, amount }, turn);
+}
+
+/** The first bet settles the side; later ones add to it. */
+function bet(round: PollRound, viewer: GameViewer, option: number, points: number, turn: Turn): PollRound {
+  const { minBet, maxBet } = round.setup;
+  const before = round.ballots.get(viewer.id);
+  if (option < 0 || (before && before.option !== option) || points < minBet) return round;
+  const amount = (before?.amount ?? 0) + points;
+  if ((maxBet > 0 && amount > maxBet) || !turn.points.take(viewer, points)) return round;
+  return withBallot(round, { viewer, option, amount }, { option, amount: points }, turn);
+}
+
+/** Every gift counts, also from somebody who has voted. */
+export function hearGift(round: PollRound, viewer: GameViewer, gift: GameGift, turn: Turn): PollRound {
+  const { options, mode, giftVotes, giftWeight } = round.setup;
+  if (mode !== 'vote' || !giftVotes) return round;
+  const name = normalizeGiftName(gift.gift);
+  const option = options.findIndex(each => each.gift && normalizeGiftName(each.gift) === name);
+  const amount = gift.count * (giftWeight === 'coins' ? gift.coins : 1);
+  if (option < 0 || amount <= 0) return round;
+  const gifts = round.ballots.get(viewer.id)?.gifts ?? [];
+  const change = { viewer, gifts: gifts.includes(option) ? gifts : [...gifts, option] };
+  const next = withBallot(round, change, { option, amount }, turn);
+  return { ...next, votes: next.votes.map((votes, place) => votes + (place === option ? amount : 0)) };
+}
+
+/** Counts anew what a viewer has said; `told` is what the pages hear of it. */
+function withBallot(
+  round: PollRound,
+  change: Partial<Ballot> & Pick<Ballot, 'viewer'>,
+  told: { option: number; amount: number },
+  { now }: Turn,
+): PollRound {
+  const before = round.ballots.get(change.viewer.id) ?? { option: -1, amount: 0, gifts: [] };
+  const after: Ballot = { ...before, ...change };
+  const stands = (ballot: Omit<Ballot, 'viewer'>, place: number) =>
+    Number(ballot.option === place || ballot.gifts.includes(place));
+  const said = (ballot: Omit<Ballot, 'viewer'>, place: number) =>
+    ballot.option === place ? ballot.amount : 0;
+  return {
+    ...round,
+    votes: round.votes.map((votes, place) => votes + said(after, place) - said(before, place)),
+    voters: round.voters.map((voters, place) => voters + stands(after, place) - stands(before, place)),
+    ballots: round.ballots.set(change.viewer.id, after),
+    recent: [{ user: change.viewer, ...told, at: now }, ...round.recent].slice(0, mostRecent),
+  };
+}
+
+/** No more votes: a poll has its result, a prediction waits for what happens. */
+export function close(round: PollRound, { now }: Turn): PollRound {
+  if (round.setup.mode === 'predict') return { ...round, status: 'locked' };
+  return { ...round, status: 'resolved', winner: pollWinner(round.votes), endedAt: now };
+}
+
+/** Those who were right share the whole pot by what they have bet. Was nobody right, all get back what they bet. */
+export function resolve(round: PollRound, winner: number, turn: Turn): PollRound {
+  const right = [...round.ballots.values()].filter(({ option }) => option === winner);
+  const pot = round.votes.reduce((sum, points) => sum + points, 0);
+  const parts = shareOut(
+    pot,
+    right.map(({ amount }) => amount),
+  );
+  const winners = right.map(({ viewer }, place) => ({ user: viewer, won: parts[place]! }));
+  for (const { user, won } of winners) turn.points.pay(user, won);
+  if (winners.length > 0) turn.points.keepRest();
+  else turn.points.refundAll();
+  const topWinners = winners.sort((one, other) => other.won - one.won).slice(0, mostWinners);
+  return { ...round, status: 'resolved', winner, topWinners, endedAt: turn.now };
+}
