@@ -1,0 +1,129 @@
+import { initialOf } from '@/core/model/text/format';
+import { fillDisc, radialGradient } from '@/overlay/physics/coin/radial';
+import {
+  drawContain,
+  drawCover,
+  drawWithGlow,
+  makeSprite,
+  rgbaOf,
+  roundRectPath,
+  type Sprite,
+  type SpriteParts,
+} from '@/overlay/reactions';
+import type { EmoteItem } from './rules';
+import type { EmoteConfig } from './settings';
+
+type Context = CanvasRenderingContext2D;
+
+const emojiFonts = '"Segoe UI Emoji", "Apple Color Emoji", "Noto Color Emoji", "Twemoji Mozilla", sans-serif';
+
+/** An item with its light or, in the mosaic, on its tile; `p` is how large the item itself is. Null until it can be seen. */
+export function emoteSprite(
+  item: EmoteItem,
+  p: number,
+  ratio: number,
+  { theme, glow }: Pick<EmoteConfig, 'theme' | 'glow'>,
+  parts: SpriteParts,
+): Sprite | null {
+  const picture = item.kind === 'emoji' ? null : parts.picture(item.url);
+  if (item.kind === 'gift' && !picture) return null;
+
+  const bloom = glow.tint ? ([glow.tint, glow.tint] as const) : theme.bloom;
+  const reach = Math.max(0, ...glow.layers.map(({ blur, drop = 0 }) => 2.4 * blur + drop));
+  const side = p * Math.max(2.1, 1.1 + 2 * reach);
+  return makeSprite(side, side, ratio, context => {
+    context.translate(side / 2, side / 2);
+    if (theme.id === 'mosaic') drawTile(context, p, ratio);
+    else drawBloom(context, 1.05 * p, theme.id, bloom, Math.min(1.6, glow.own));
+
+    const withGlow = (draw: () => void) =>
+      drawWithGlow(context, glow.layers, p * ratio, theme.bloom[0], draw);
+    if (item.kind === 'emoji') withGlow(() => drawEmoji(context, item.text, p));
+    else if (item.kind === 'gift') withGlow(() => drawContain(context, picture!, -p / 2, -p / 2, p, p));
+    else {
+      withGlow(() => fillDisc(context, { r: 0.46 * p }, bloom[1]));
+      if (picture) drawPortrait(context, picture, 0.46 * p);
+      else drawInitial(context, item.name, p, parts.letters);
+      context.strokeStyle = '#ffffff';
+      context.lineWidth = Math.max(1, 0.06 * p);
+      context.beginPath();
+      context.arc(0, 0, 0.46 * p, 0, 2 * Math.PI);
+      context.stroke();
+    }
+  });
+}
+
+function drawBloom(
+  context: Context,
+  r: number,
+  theme: 'neon' | 'magnet',
+  [inner, outer]: readonly [string, string],
+  strength: number,
+): void {
+  if (strength <= 0) return;
+  const near = rgbaOf(inner, 0.55 * Math.min(1, strength));
+  const light =
+    theme === 'neon'
+      ? ([
+          [0, near],
+          [0.45, rgbaOf(outer, 0.3 * strength)],
+          [1, rgbaOf(outer, 0)],
+        ] as const)
+      : ([
+          [0, rgbaOf(inner, 0)],
+          [0.42, rgbaOf(inner, 0)],
+          [0.62, near],
+          [1, rgbaOf(outer, 0)],
+        ] as const);
+  fillDisc(context, { r }, radialGradient(context, { r: 0 }, { r }, light));
+}
+
+/** A paper tile with a seam. Shadows don't follow the scale of the drawing. */
+function drawTile(context: Context, p: number, ratio: number): void {
+  const side = 1.12 * p;
+  context.save();
+  context.shadowColor = 'rgba(0,0,0,0.4)';
+  context.shadowBlur = 0.12 * p * ratio;
+  context.shadowOffsetY = 0.06 * p * ratio;
+  context.fillStyle = '#fff6dc';
+  roundRectPath(context, -side / 2, -side / 2, side, side, 0.08 * side);
+  context.fill();
+  context.restore();
+
+  const seam = side - 0.14 * p;
+  context.save();
+  context.globalAlpha = 0.6;
+  context.strokeStyle = '#a0763c';
+  context.lineWidth = Math.max(1, 0.035 * p);
+  context.setLineDash([0.06 * p, 0.06 * p]);
+  roundRectPath(context, -seam / 2, -seam / 2, seam, seam, 0.05 * side);
+  context.stroke();
+  context.restore();
+}
+
+function writeCentred(context: Context, text: string, font: string, y: number): void {
+  context.font = font;
+  context.textAlign = 'center';
+  context.textBaseline = 'middle';
+  context.fillStyle = '#ffffff';
+  context.fillText(text, 0, y);
+}
+
+const drawEmoji = (context: Context, text: string, p: number): void =>
+  writeCentred(context, text, `${0.86 * p}px ${emojiFonts}`, 0.06 * p);
+
+function drawInitial(context: Context, name: string, p: number, letters: SpriteParts['letters']): void {
+  const letter = initialOf(name).toUpperCase();
+  const font = `800 ${0.46 * p}px Rubik, Arial, sans-serif`;
+  letters(font, letter);
+  writeCentred(context, letter, font, 0.03 * p);
+}
+
+function drawPortrait(context: Context, picture: HTMLImageElement, r: number): void {
+  context.save();
+  context.beginPath();
+  context.arc(0, 0, r, 0, 2 * Math.PI);
+  context.clip();
+  drawCover(context, picture, -r, -r, 2 * r, 2 * r);
+  context.restore();
+}
