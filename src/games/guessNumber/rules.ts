@@ -1,4 +1,5 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 
 /** What the guessing game's parts agree on: the host that plays it, the card on the games page, and the overlay. */
 
@@ -107,3 +108,16 @@ const heatSteps = [0.2, 0.4, 0.6, 0.8, 1];
 
 /** From 0, ice cold, to 5, the number itself. */
 export const heatLevel = (heat: number): number => heatSteps.filter(step => heat >= step).length;
+
+/** By level. */
+export const heatWords = translatedOnce((): readonly string[] => [
+  translate('קפוא'),
+  translate('קר'),
+  translate('פושר'),
+  translate('חם'),
+  translate('רותח'),
+  translate('בול!'),
+]);
+
+export const isOver = ({ status }: Pick<GuessState, 'status'>): boolean =>
+  status === 'won' || status === 'ended';

@@ -1,0 +1,90 @@
+import { DurationChips } from '@/core/games/DurationChips';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { giftImageByName } from '@/core/games/giftByName';
+import type { GameOpRunner } from '@/core/games/useGameOp';
+import { useRoundForm } from '@/core/games/useRoundForm';
+import { Button } from '@/core/kit/Button';
+import { confirm } from '@/core/kit/confirm';
+import { Field } from '@/core/kit/Field';
+import { Segmented } from '@/core/kit/Segmented';
+import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
+import { translate } from '@/core/model/text/translate';
+import { useGifts } from '@/overlay/gifts';
+import { type GuessSetup, guessDefaults } from '../rules';
+import { ChatRules } from './ChatRules';
+import { GiftRules } from './GiftRules';
+import { guessFault } from './guessFault';
+import { MoreRules } from './MoreRules';
+
+interface GuessFormProps {
+  stored: GuessSetup | undefined;
+  isRunning: boolean;
+  game: GameOpRunner;
+}
+
+const guessTimeOptions = [0, 60, 120, 300, 600];
+
+/** The rules of the next round. */
+export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessFormProps) {
+  const { value, edit, taken } = useRoundForm(stored);
+  const { gifts } = useGifts();
+  const isGift = value.mode === 'gift';
+
+  const start = async () => {
+    const fault = guessFault(value);
+    if (fault) {
+      await confirm({ ...fault, confirmLabel: translate('הבנתי') });
+      return;
+    }
+    const sure =
+      !isRunning ||
+      (await confirm({
+        title: translate('להתחיל סיבוב חדש?'),
+        body: translate('הסיבוב הנוכחי ייגמר בלי זוכה.'),
+        confirmLabel: translate('התחל חדש'),
+      }));
+    if (sure && (await game.run('start', { setup: sent(value, gifts) }, translate('הסיבוב התחיל')))) taken();
+  };
+
+  return (
+    <>
+      <Field label={translate('איך מנחשים')}>
+        <Segmented
+          label={translate('איך מנחשים')}
+          options={[
+            ['chat', translate('מספר בצ׳אט')],
+            ['gift', translate('כמות מתנות')],
+          ]}
+          value={value.mode}
+          onChange={mode => edit({ mode })}
+        />
+      </Field>
+      {isGift ? (
+        <GiftRules setup={value} gifts={gifts} onChange={edit} />
+      ) : (
+        <ChatRules setup={value} onChange={edit} />
+      )}
+      <Field label={translate('הגבלת זמן')} hint={isGift ? translate('כשהזמן נגמר, המוביל זוכה') : undefined}>
+        <DurationChips
+          value={value.seconds}
+          options={guessTimeOptions}
+          none={translate('בלי הגבלה')}
+          onChange={seconds => edit({ seconds })}
+        />
+      </Field>
+      <MoreRules setup={value} onChange={edit} />
+      <GameCardFoot>
+        <Button variant="primary" icon="play" busy={game.busy} onClick={() => void start()}>
+          {translate('התחל סיבוב')}
+        </Button>
+      </GameCardFoot>
+    </>
+  );
+}
+
+/** What the other way of playing has left behind in the form is out of sight, and must not hold up the round. */
+function sent(setup: GuessSetup, gifts: readonly CatalogueGift[]): GuessSetup {
+  if (setup.mode === 'chat') return { ...setup, giftImage: '' };
+  const { min, max } = guessFault({ ...setup, mode: 'chat', target: 0 }) ? guessDefaults : setup;
+  return { ...setup, min, max, target: 0, giftImage: giftImageByName(gifts, setup.gift) };
+}

@@ -1,0 +1,71 @@
+import { memo } from 'react';
+import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { clockText } from '@/overlay/party/clockText';
+import { GiftImage } from '@/overlay/party/GiftImage';
+import { PartyConfetti } from '@/overlay/party/PartyConfetti';
+import { useCountdown } from '@/overlay/party/useCountdown';
+import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { type GuessState, heatLevel, isOver } from '../rules';
+import { DigitBoxes } from './DigitBoxes';
+import { GuessFooter } from './GuessFooter';
+import { HeatMeter } from './HeatMeter';
+import { VaultDial } from './VaultDial';
+import './guess.css';
+
+export const GuessBoard = memo(function GuessBoard({
+  state,
+  sample,
+  stillAt,
+  look,
+  root,
+}: PartyScene<GuessState>) {
+  const { id, status, mode, heat, endsAt, guesses } = state;
+  const left = useCountdown(endsAt, status === 'running' && !sample, stillAt);
+  return (
+    <section
+      {...root}
+      className="gn"
+      data-status={status}
+      data-mode={mode}
+      data-heat={heatLevel(heat)}
+      data-panel="own"
+      data-glow-part="card"
+    >
+      <header className="gn-head">
+        <b className="gn-title">
+          {mode === 'gift' ? translate('הגיעו למספר במתנות') : translate('נחשו את המספר')}
+        </b>
+        <Aim state={state} />
+        {!isOver(state) && left > 0 && (
+          <span className="gn-chip gn-clock" dir="ltr">
+            {clockText(left)}
+          </span>
+        )}
+      </header>
+      <div className="gn-middle">
+        {look.theme.id === 'vault' && <VaultDial state={state} />}
+        <DigitBoxes state={state} besideDial={look.theme.id === 'vault'} />
+      </div>
+      <HeatMeter heat={heat} hasGuess={guesses > 0} lights={look.theme.id === 'led'} />
+      <GuessFooter state={state} showHint={look.showHint} />
+      {status === 'won' && look.confetti && (
+        <PartyConfetti burst={`${id}-won`} colors={[look.accent, '#ffd34d', '#ffffff', '#ff7a1a']} />
+      )}
+    </section>
+  );
+});
+
+/** Where the number can still be, or the gift that counts. */
+function Aim({ state: { mode, gift, giftImage, low, high } }: { state: GuessState }) {
+  return mode === 'gift' ? (
+    <span className="gn-chip">
+      {gift && <GiftImage name={gift} image={giftImage} size={12} />}
+      <bdi>{gift || translate('כל מתנה')}</bdi>
+    </span>
+  ) : (
+    <span className="gn-chip" dir="ltr">
+      {formatNumber(low)} – {formatNumber(high)}
+    </span>
+  );
+}

@@ -1,0 +1,76 @@
+import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { translateRich } from '@/core/translator';
+import { Face } from '@/overlay/art/Face';
+import { ChatHint } from '@/overlay/party/ChatHint';
+import { ChatKey } from '@/overlay/party/ChatKey';
+import { ArrowIcon } from '@/overlay/party/icons/ArrowIcon';
+import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
+import { NameLine } from '@/overlay/text/NameLine';
+import { type GuessState, isOver } from '../rules';
+
+interface GuessFooterProps {
+  state: GuessState;
+  showHint: boolean;
+}
+
+export const GuessFooter = ({ state, showHint }: GuessFooterProps) => (
+  <footer className="gn-foot">
+    <GuessNews state={state} showHint={showHint} />
+    <span className="gn-count">{translate('{0} ניחושים', formatNumber(state.guesses))}</span>
+  </footer>
+);
+
+/** The winner, the leader, the newest guess, or how to join in. */
+function GuessNews({ state, showHint }: GuessFooterProps) {
+  const { status, mode, winner, target, leaders, last, hints, giftTarget, low, high } = state;
+  if (winner)
+    return (
+      <p className="gn-news gn-won">
+        <CrownIcon size={13} />
+        <Face user={winner.user} size={16} />
+        <span className="gn-line">
+          {translateRich('{0} מצא את המספר!', <NameLine name={winner.user.name} />)}
+        </span>
+      </p>
+    );
+  if (isOver(state))
+    return <p className="gn-news">{translateRich('המספר היה {0}', <b>{formatNumber(target)}</b>)}</p>;
+
+  const leader = mode === 'gift' ? leaders.find(({ bust, count }) => !bust && count > 0) : undefined;
+  if (leader)
+    return (
+      <p className="gn-news">
+        <Face user={leader.user} size={14} />
+        <span className="gn-line">
+          {translateRich(
+            '{0} מוביל עם {1}',
+            <NameLine name={leader.user.name} />,
+            <b>{formatNumber(leader.count)}</b>,
+          )}
+        </span>
+      </p>
+    );
+  if (last && mode === 'chat')
+    return (
+      <p key={last.at + last.user.id} className="gn-news gn-guess">
+        <Face user={last.user} size={14} />
+        <b>{formatNumber(last.value)}</b>
+        {hints && last.hint !== 'hit' && (
+          <span>
+            <ArrowIcon size={9} up={last.hint === 'higher'} />{' '}
+            {last.hint === 'higher' ? translate('גבוה יותר') : translate('נמוך יותר')}
+          </span>
+        )}
+      </p>
+    );
+  // Between two rounds nobody can guess.
+  if (!showHint || status === 'idle') return null;
+  return (
+    <ChatHint>
+      {mode === 'gift'
+        ? translate('שלחו {0} בדיוק', formatNumber(giftTarget))
+        : translateRich('כתבו מספר בצ׳אט, למשל {0}', <ChatKey>{Math.round((low + high) / 2)}</ChatKey>)}
+    </ChatHint>
+  );
+}

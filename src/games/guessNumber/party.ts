@@ -1,0 +1,12 @@
+import type { PartyGame } from '@/overlay/party/usePartyOverlay';
+import { guessThemes } from './looks';
+import { type GuessState, isOver } from './rules';
+
+/** When the game is on the stream, for its overlay and its settings panel. */
+export const guessParty: PartyGame<GuessState> = {
+  themes: guessThemes,
+  hold: 15,
+  transition: { in: 'fadeScale', out: 'fadeScaleOut' },
+  active: ({ status }) => status === 'running',
+  endedAt: state => (isOver(state) ? Math.max(state.endsAt, state.last?.at ?? 0, state.startedAt) : 0),
+};
