@@ -14,6 +14,7 @@ export const Designs = () =>
           <Scene
             key={`${lang} ${elapsed}`}
             kind="oddOneOut"
+            orientation="landscape"
             settings={{ theme, showNames: true, showBoard: elapsed === 0 }}
             games={{ words: { oddOneOut: oddOneOutDemo(lang, elapsed, Date.now() - elapsed) } }}
           />
@@ -23,6 +24,7 @@ export const Designs = () =>
         <Scene
           key={name}
           kind="oddOneOut"
+          orientation="landscape"
           settings={{ theme, ...settings }}
           games={{ words: { oddOneOut: oddOneOutDemo('he', 8000, Date.now() - 60_000) } }}
         />

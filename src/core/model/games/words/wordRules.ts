@@ -27,6 +27,19 @@ export const wordCategoryTexts: Readonly<Record<WordCategory, readonly [he: stri
   sports: ['ספורט', 'Sports'],
 };
 
+/** For the dashboard, in its own language. */
+export const wordCategoryNames = translatedOnce(
+  (): Readonly<Record<WordCategory, string>> => ({
+    animals: translate('חיות'),
+    food: translate('אוכל'),
+    places: translate('מקומות'),
+    objects: translate('חפצים'),
+    nature: translate('טבע'),
+    jobs: translate('מקצועות'),
+    sports: translate('ספורט'),
+  }),
+);
+
 export interface HintGift {
   on: boolean;
   /** A gift's name; empty for any. */

@@ -1,0 +1,229 @@
+import { useMemo } from 'react';
+import { SelectField } from '@/core/forms/SelectField';
+import { TextField } from '@/core/forms/TextField';
+import { useDraft } from '@/core/forms/useDraft';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { PlainNumberField } from '@/core/games/PlainNumberField';
+import { useGameOp } from '@/core/games/useGameOp';
+import { Button } from '@/core/kit/Button';
+import { Field } from '@/core/kit/Field';
+import { Segmented } from '@/core/kit/Segmented';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import {
+  type CommonWordRules,
+  difficultyNames,
+  type HangmanRules,
+  type OddOneOutRules,
+  type ScrambleRules,
+  type WordChainRules,
+  type WordleRules,
+  wordCategories,
+  wordCategoryNames,
+  wordDifficulties,
+  wordGameDefaults,
+} from '@/core/model/games/words/wordRules';
+import type { WordGameState } from '@/core/model/games/words/wordStates';
+import { translate } from '@/core/model/text/translate';
+import type { WordGameEntry } from './wordGameTable';
+
+/** All that a word game may have; each game's form shows its own. */
+type Rules = CommonWordRules &
+  Partial<
+    Omit<WordleRules & WordChainRules, 'custom'> &
+      Pick<HangmanRules, 'lives'> &
+      Pick<ScrambleRules, 'seconds' | 'hints' | 'category'> &
+      Pick<OddOneOutRules, 'show'>
+  >;
+
+interface WordRulesFormProps {
+  game: WordGameEntry;
+  state: WordGameState | undefined;
+}
+
+/** What the next round goes by. */
+export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
+  const stored = useMemo(() => {
+    const { custom, hasCustom, ...rules } = {
+      ...wordGameDefaults[kind],
+      ...state?.config,
+    } as Rules & { custom?: string; hasCustom?: boolean };
+    return rules as Rules;
+  }, [kind, state?.config]);
+  const { ask } = useGameOp(kind, translate('הפעולה לא הצליחה. נסו שוב.'));
+  const draft = useDraft(stored, rules => ask('config', rules));
+  const { value: rules, edit, dirty, busy } = draft;
+
+  const number = (key: keyof Rules, label: string, min: number, max: number, step = 1, hint?: string) => (
+    <PlainNumberField
+      {...{ label, min, max, step, hint }}
+      value={rules[key] as number}
+      onChange={value => edit({ [key]: value })}
+    />
+  );
+  const toggle = (key: keyof Rules, title: string, description?: string) => (
+    <SwitchRow
+      {...{ title, description }}
+      checked={rules[key] === true}
+      onChange={on => edit({ [key]: on })}
+    />
+  );
+  const { hintGift } = rules;
+  const editHint = (fields: Partial<typeof hintGift>) => edit({ hintGift: { ...hintGift, ...fields } });
+  const language = translate('שפת המשחק');
+  const difficulty = translate('רמת קושי');
+
+  return (
+    <>
+      <Field label={language} hint={translate('המילים והטקסט על הלוח. החלפה מתחילה סיבוב חדש.')}>
+        <Segmented
+          label={language}
+          options={[
+            ['he', 'עברית'],
+            ['en', 'English'],
+          ]}
+          value={rules.lang}
+          onChange={lang => edit({ lang })}
+        />
+      </Field>
+      <Field label={difficulty}>
+        <Segmented
+          label={difficulty}
+          options={wordDifficulties.map(level => [level, difficultyNames()[level]] as const)}
+          value={rules.difficulty}
+          onChange={level => edit({ difficulty: level })}
+        />
+      </Field>
+
+      {kind === 'wordle' && (
+        <>
+          {number('rows', translate('מספר ניסיונות'), 4, 10)}
+          {toggle(
+            'strict',
+            translate('רק מילים מהרשימה'),
+            translate('מומלץ: כך טרולים לא "שורפים" שורות עם שטויות'),
+          )}
+        </>
+      )}
+      {kind === 'hangman' && (
+        <>
+          {number('lives', translate('חיים'), 3, 10)}
+          {number('hints', translate('רמזים בסיבוב'), 0, 5)}
+        </>
+      )}
+      {kind === 'scramble' && number('seconds', translate('זמן לסיבוב (שניות, 0 = בלי שעון)'), 0, 900, 5)}
+      {(kind === 'hangman' || kind === 'scramble') && (
+        <SelectField
+          label={translate('נושא המילים')}
+          value={rules.category || 'any'}
+          onChange={category => edit({ category: category as Rules['category'] })}
+        >
+          <option value="any">{translate('כל הנושאים')}</option>
+          {wordCategories.map(category => (
+            <option key={category} value={category}>
+              {wordCategoryNames()[category]}
+            </option>
+          ))}
+        </SelectField>
+      )}
+      {kind === 'wordChain' && (
+        <>
+          {number('minLen', translate('אורך מילה מינימלי'), 2, 8)}
+          {toggle(
+            'rescue',
+            translate('אות חדשה כשנתקעים'),
+            translate('כשאין יותר מילים לאות, השרשרת ממשיכה מאות אחרת במקום להיגמר'),
+          )}
+        </>
+      )}
+      {kind === 'oddOneOut' && (
+        <>
+          {number('seconds', translate('זמן הצבעה (שניות)'), 10, 120, 5)}
+          <Field label={translate('מה מופיע על הכרטיסים')}>
+            <Segmented
+              label={translate('מה מופיע על הכרטיסים')}
+              options={[
+                ['both', translate('תמונה ושם')],
+                ['icons', translate('רק תמונה')],
+                ['labels', translate('רק שם')],
+              ]}
+              value={rules.show ?? 'both'}
+              onChange={show => edit({ show })}
+            />
+          </Field>
+        </>
+      )}
+
+      <TextField
+        label={translate('פקודה')}
+        hint={translate('מה הצופים כותבים לפני הניחוש. היא תמיד מוסרת מההודעה, גם כשהיא לא חובה.')}
+        dir="ltr"
+        maxLength={20}
+        value={rules.command}
+        onChange={command => edit({ command })}
+      />
+      {toggle(
+        'requirePrefix',
+        translate('רק הודעות עם הפקודה'),
+        kind === 'hangman'
+          ? translate('מומלץ באיש תלוי: אחרת כל אות בודדת בצ׳אט היא ניחוש')
+          : translate('כבוי: כל הודעה שהיא מילה מתאימה נספרת, ושאר הצ׳אט לא מפריע'),
+      )}
+      {toggle('followersOnly', translate('רק עוקבים'))}
+      {number(
+        'cooldown',
+        kind === 'oddOneOut'
+          ? translate('המתנה בין הודעות (שניות)')
+          : translate('המתנה בין ניחושים של אותו צופה (שניות)'),
+        0,
+        300,
+        1,
+        translate('מתחילה רק אחרי שהניחוש שלו נקלט, כך שצופה אחד לא יכול לשחק לבד'),
+      )}
+      {number('autoNext', translate('סיבוב הבא מתחיל לבד אחרי (שניות, 0 = ידני)'), 0, 120)}
+      <SwitchRow
+        title={translate('מתנה קונה רמז')}
+        description={translate('הרמז אף פעם לא פותר לבד: אות אחת, אות ראשונה ואחרונה, או פסילת תמונה')}
+        checked={hintGift.on}
+        onChange={on => editHint({ on })}
+      />
+      {hintGift.on && (
+        <>
+          <TextField
+            label={translate('שם המתנה (ריק = כל מתנה)')}
+            placeholder="Rose"
+            maxLength={40}
+            value={hintGift.gift}
+            onChange={gift => editHint({ gift })}
+          />
+          <PlainNumberField
+            label={translate('מינימום מטבעות')}
+            min={0}
+            max={1_000_000}
+            value={hintGift.minCoins}
+            onChange={minCoins => editHint({ minCoins })}
+          />
+        </>
+      )}
+      <GameCardFoot>
+        <Button
+          variant="primary"
+          busy={busy}
+          disabled={!dirty}
+          onClick={() =>
+            void draft.save({
+              success: translate('החוקים נשמרו. הם יחולו מהסיבוב הבא.'),
+              failure: reason => reason!,
+            })
+          }
+        >
+          {translate('שמור חוקים')}
+        </Button>
+        {dirty && (
+          <Button variant="ghost" onClick={draft.discard}>
+            {translate('בטל שינויים')}
+          </Button>
+        )}
+      </GameCardFoot>
+    </>
+  );
+}
