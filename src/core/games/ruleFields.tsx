@@ -1,0 +1,50 @@
+import type { ReactNode } from 'react';
+import type { Draft } from '../forms/useDraft';
+import { SwitchRow } from '../kit/SwitchRow';
+import { ClampedNumberField } from './ClampedNumberField';
+
+type KeysOf<Rules, Value> = { [Key in keyof Rules]: Rules[Key] extends Value ? Key : never }[keyof Rules] &
+  string;
+
+interface NumberOptions {
+  min: number;
+  max: number;
+  step?: number;
+  unit?: string;
+  hint?: ReactNode;
+}
+
+/** Makes the fields of a game's rules, each for one of them. The prefix keeps the ids of a page's cards apart. */
+export function ruleFields<Rules extends object>(
+  prefix: string,
+  { value, edit }: Pick<Draft<Rules>, 'value' | 'edit'>,
+) {
+  const set = (key: keyof Rules, next: unknown) => edit({ [key]: next } as Partial<Rules>);
+  const number = (
+    key: KeysOf<Rules, number>,
+    label: ReactNode,
+    options: NumberOptions,
+    tidy: (typed: number) => number = typed => typed,
+  ) => (
+    <ClampedNumberField
+      {...options}
+      id={`${prefix}-${key}`}
+      label={label}
+      value={value[key] as number}
+      onChange={typed => set(key, tidy(typed))}
+    />
+  );
+  return {
+    number,
+    whole: (key: KeysOf<Rules, number>, label: ReactNode, options: NumberOptions) =>
+      number(key, label, options, Math.round),
+    toggle: (key: KeysOf<Rules, boolean>, title: string, description?: string) => (
+      <SwitchRow
+        title={title}
+        description={description}
+        checked={value[key] as boolean}
+        onChange={on => set(key, on)}
+      />
+    ),
+  };
+}

@@ -1,0 +1,99 @@
+import { memo, useMemo } from 'react';
+import { useDraft } from '@/core/forms/useDraft';
+import { DurationChips } from '@/core/games/DurationChips';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { ruleFields } from '@/core/games/ruleFields';
+import { useGameOp } from '@/core/games/useGameOp';
+import { Field } from '@/core/kit/Field';
+import { Notice } from '@/core/kit/Notice';
+import { NumberField } from '@/core/kit/NumberField';
+import { SaveBar } from '@/core/kit/SaveBar';
+import type { AppData } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { saveSection } from '@/core/sectionSaver';
+import { type AuctionExtras, auctionExtrasDefaults } from '../rules';
+
+interface RulesColumnProps {
+  config: AppData['auction'];
+  extras: AuctionExtras | undefined;
+}
+
+const usualLengths = [30, 60, 120, 300];
+
+/** The card's form. It stands still while gifts come in beside it. */
+export const RulesColumn = memo(function RulesColumn({
+  config: { durationSec },
+  extras = auctionExtrasDefaults,
+}: RulesColumnProps) {
+  const arena = useGameOp('arena');
+  const stored = useMemo(() => ({ durationSec, ...extras }), [durationSec, extras]);
+  const draft = useDraft(stored, async ({ durationSec: length, ...rules }) => {
+    const saved = await saveSection('auction', newest => ({ ...newest, durationSec: length }));
+    return saved.ok ? arena.ask('auction', rules) : saved;
+  });
+  const { value, edit } = draft;
+  const { whole, toggle } = ruleFields('auction', draft);
+  const seconds = translate('שנ׳');
+  const setLength = (length: number) => edit({ durationSec: Math.round(length) });
+
+  return (
+    <>
+      <Field label={translate('כמה זמן המכירה נמשכת')} hint={translate('נכנס לתוקף במכירה הבאה.')}>
+        <div className="row">
+          <NumberField
+            label={translate('משך המכירה')}
+            value={value.durationSec}
+            min={10}
+            max={3600}
+            step={10}
+            unit={seconds}
+            onChange={setLength}
+          />
+          <DurationChips
+            label={translate('משך מוכן')}
+            value={value.durationSec}
+            options={usualLengths}
+            onChange={setLength}
+          />
+        </div>
+      </Field>
+      <Notice>
+        {translate('מתנה של צופה שכבר הציע מצטרפת להצעה שלו. אם אף אחד לא שלח מתנה, אין זוכה.')}
+      </Notice>
+      {whole('minBid', translate('מתנה מינימלית שנחשבת הצעה'), {
+        hint: translate('1 = כל מתנה'),
+        min: 1,
+        max: 100_000,
+        unit: translate('מטבעות'),
+      })}
+      {toggle(
+        'snipeOn',
+        translate('הגנת צליפה'),
+        translate('מי שעוקף את המוביל בשניות האחרונות מוסיף זמן, כדי שלמוביל תהיה הזדמנות לענות'),
+      )}
+      {value.snipeOn && (
+        <>
+          <div className="fields">
+            {whole('snipeWindowSec', translate('בשניות האחרונות'), { min: 5, max: 120, unit: seconds })}
+            {whole('snipeAddSec', translate('מוסיף'), { min: 5, max: 120, unit: seconds })}
+          </div>
+          {whole('snipeMax', translate('כמה פעמים לכל היותר'), {
+            hint: translate('רוב הסטרימרים משאירים 1'),
+            min: 1,
+            max: 10,
+          })}
+        </>
+      )}
+      {whole('tieOvertimeSec', translate('הארכה בתיקו'), {
+        hint: translate('תיקו כשהזמן נגמר מוסיף את הזמן הזה (בלי הגנת צליפה). 0 = מי שהגיע לסכום ראשון זוכה'),
+        min: 0,
+        max: 300,
+        step: 5,
+        unit: seconds,
+      })}
+      <GameCardFoot>
+        <SaveBar draft={draft} onSave={() => void draft.save({ success: translate('חוקי המכירה נשמרו') })} />
+      </GameCardFoot>
+    </>
+  );
+});

@@ -1,0 +1,37 @@
+import { formatNumber } from '@/core/model/text/format';
+import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
+import { Face } from '@/overlay/art';
+import { FittedName } from '@/overlay/moments/FittedName';
+import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
+import { Confetti } from '@/overlay/queues/Confetti';
+import { type AuctionState, bidderKey } from '../rules';
+
+const confettiColors = ['#ffcf4a', '#5ef0b0', '#ff5d8f', '#4cc9f0', '#ffffff'];
+
+/** How the auction has ended. */
+export function AuctionResult({ auction: { winner, bids } }: { auction: AuctionState }) {
+  if (!winner) return <p className="au-line">{translate('המכירה נגמרה בלי הצעות')}</p>;
+  const { user, value } = winner;
+  const next = bids.slice(1, 3).map(bid => `${isolateText(bid.user.name)} (${formatNumber(bid.value)})`);
+  return (
+    <>
+      {/* Another winner gets a celebration of their own. */}
+      <div key={`${bidderKey(winner)} ${value}`} className="au-winner">
+        <div className="au-ring">
+          <span className="au-crown">
+            <CrownIcon size={30} />
+          </span>
+          <Face user={user} size={52} />
+        </div>
+        <span className="au-caption">{translate('זכה במכירה!')}</span>
+        <FittedName name={user.name} className="au-winner-name" />
+        <b className="au-coins" dir="ltr">
+          {formatNumber(value)}
+        </b>
+        <Confetti count={14} colors={confettiColors} seed={value} spread={0.8} />
+      </div>
+      {next.length > 0 && <p className="au-line">{translate('אחריו: {0}', next.join(' · '))}</p>}
+    </>
+  );
+}

@@ -1,0 +1,26 @@
+import { useEffect, useState } from 'react';
+import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
+import { useOnChange } from '@/overlay/queues/useOnChange';
+import type { AuctionState } from '../rules';
+
+const shownMs = 2600;
+
+/** Tells for a moment who has made the auction longer. What an overlay finds as it opens is no news. */
+export function ExtensionBanner({ extendedBy }: Pick<AuctionState, 'extendedBy'>) {
+  const [shown, setShown] = useState<AuctionState['extendedBy']>(null);
+  useOnChange(extendedBy?.at, () => setShown(extendedBy));
+  useEffect(() => {
+    if (!shown) return;
+    const timer = setTimeout(() => setShown(null), shownMs);
+    return () => clearTimeout(timer);
+  }, [shown]);
+
+  if (!shown) return null;
+  return (
+    <div key={shown.at} className="au-banner" data-own-color="">
+      <b dir="ltr">+{shown.seconds}s</b>
+      <span>{translate('{0} הקפיץ את הזמן', isolateText(shown.name))}</span>
+    </div>
+  );
+}
