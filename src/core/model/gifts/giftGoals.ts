@@ -94,7 +94,7 @@ export function giftGoalProgress(
     const [leader = null, runnerUp = null] = known?.leaders ?? [];
     const sent = leader?.count ?? 0;
     const lit = known?.lit ?? (known?.tiktokLit !== undefined || sent >= goal);
-    const coins = known?.coins ?? listed?.coins ?? 0;
+    const coins = known?.coins || listed?.coins || 0;
     const remaining = lit ? 0 : Math.max(0, goal - sent);
     return {
       key,
