@@ -61,6 +61,9 @@ export interface QueuePing {
   kind: 'join' | 'boost' | 'where';
 }
 
+/** How long the stream shows a ping. */
+export const pingMs = 4500;
+
 declare module '@/core/model/games/gameGroups' {
   interface PlayGames {
     queue?: QueueState | null;

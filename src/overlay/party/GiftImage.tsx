@@ -1,3 +1,4 @@
+import type { ReactNode } from 'react';
 import { giftImageByName } from '@/core/games/giftByName';
 import { unitSize } from '@/core/model/text/format';
 import { Picture } from '@/overlay/art/Picture';
@@ -10,14 +11,17 @@ interface GiftImageProps {
   image?: string;
   /** In frame units. */
   size: number;
+  /** In place of a picture that can't be had. */
+  standIn?: ReactNode;
 }
 
 /** A gift's picture; nothing when there is none to be had. */
-export function GiftImage({ name, image, size }: GiftImageProps) {
+export function GiftImage({ name, image, size, standIn }: GiftImageProps) {
   const gifts = useGiftCatalog();
   return (
     <Picture
       src={image || giftImageByName(gifts, name)}
+      standIn={standIn}
       className="pk-gift"
       style={{ width: unitSize(size), height: unitSize(size) }}
     />

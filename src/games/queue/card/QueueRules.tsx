@@ -1,0 +1,96 @@
+import { GiftPicker } from '@/core/forms/GiftPicker';
+import { InputField } from '@/core/forms/InputField';
+import { TextField } from '@/core/forms/TextField';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { giftImageByName } from '@/core/games/giftByName';
+import { MoreOptions } from '@/core/games/MoreOptions';
+import type { GameOpRunner } from '@/core/games/useGameOp';
+import { useRoundForm } from '@/core/games/useRoundForm';
+import { Button } from '@/core/kit/Button';
+import { NumberField } from '@/core/kit/NumberField';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { translate } from '@/core/model/text/translate';
+import { useGifts } from '@/overlay/gifts';
+import { type QueueSetup, queueDefaults } from '../rules';
+
+interface QueueRulesProps {
+  stored: QueueSetup;
+  game: GameOpRunner;
+}
+
+/** Who may join, with which words, and what leads to the front. */
+export function QueueRules({ stored, game }: QueueRulesProps) {
+  const form = useRoundForm(stored);
+  const { value, edit } = form;
+  const { gifts } = useGifts();
+
+  const save = async () => {
+    const setup: QueueSetup = {
+      ...value,
+      join: value.join.trim() || queueDefaults.join,
+      leave: value.leave.trim() || queueDefaults.leave,
+      skipGiftImage: giftImageByName(gifts, value.skipGift),
+    };
+    if (await game.run('save', { setup }, translate('חוקי התור נשמרו'))) form.taken();
+  };
+
+  return (
+    <>
+      <div className="fields">
+        <TextField
+          label={translate('פקודת כניסה')}
+          maxLength={30}
+          value={value.join}
+          onChange={join => edit({ join })}
+        />
+        <TextField
+          label={translate('פקודת יציאה')}
+          maxLength={30}
+          value={value.leave}
+          onChange={leave => edit({ leave })}
+        />
+      </div>
+      <p className="small dim">
+        {translate('צופה שכותב שוב את פקודת הכניסה (או !מקום) רואה בשידור באיזה מקום הוא.')}
+      </p>
+      <InputField label={translate('כמה אנשים בתור לכל היותר')} hint={translate('0 = בלי הגבלה')}>
+        <NumberField
+          label={translate('גודל התור')}
+          value={value.max}
+          min={0}
+          max={1000}
+          onChange={max => edit({ max: Math.round(max) })}
+        />
+      </InputField>
+      <MoreOptions title={translate('דילוג עם מתנה')}>
+        <p className="small dim">{translate('מי ששולח את המתנה עובר לראש התור (אחרי מי שדילג לפניו).')}</p>
+        <GiftPicker
+          id="queue-skip"
+          value={value.skipGift}
+          gifts={gifts}
+          onChange={skipGift => edit({ skipGift })}
+        />
+        <InputField label={translate('או כל מתנה ששווה לפחות')} hint={translate('0 = רק המתנה שנבחרה')}>
+          <NumberField
+            label={translate('מטבעות לדילוג')}
+            unit={translate('מטבעות')}
+            value={value.skipCoins}
+            min={0}
+            max={1_000_000}
+            onChange={coins => edit({ skipCoins: Math.round(coins) })}
+          />
+        </InputField>
+      </MoreOptions>
+      <SwitchRow
+        title={translate('רק עוקבים נכנסים')}
+        checked={value.followersOnly}
+        onChange={followersOnly => edit({ followersOnly })}
+      />
+      <GameCardFoot>
+        <Button variant="primary" disabled={!form.dirty || game.busy} onClick={() => void save()}>
+          {translate('שמור')}
+        </Button>
+      </GameCardFoot>
+    </>
+  );
+}

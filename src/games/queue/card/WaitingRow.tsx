@@ -1,0 +1,72 @@
+import type { GameOpRunner } from '@/core/games/useGameOp';
+import { Avatar } from '@/core/kit/Avatar';
+import { confirm } from '@/core/kit/confirm';
+import { formatHe } from '@/core/kit/formatHe';
+import { IconButton } from '@/core/kit/IconButton';
+import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
+import type { QueueEntry } from '../rules';
+
+interface WaitingRowProps {
+  entry: QueueEntry;
+  /** From 1. */
+  place: number;
+  isLast: boolean;
+  game: GameOpRunner;
+}
+
+export function WaitingRow({ entry: { user, note, boosted }, place, isLast, game }: WaitingRowProps) {
+  const { id } = user;
+  const name = isolateText(user.name);
+  const remove = async () => {
+    const sure = await confirm({
+      title: translate('להוציא את {0} מהתור?', name),
+      confirmLabel: translate('הוצא'),
+      danger: true,
+    });
+    if (sure) await game.run('remove', { id }, translate('{0} הוצא מהתור', name));
+  };
+  return (
+    <li>
+      <span className="muted tabular">{formatHe(place)}</span>
+      <Avatar src={user.avatar} name={user.name} size={24} />
+      <span className="grow cut">
+        <bdi>{user.name}</bdi>
+        {note && (
+          <span className="muted">
+            {' · '}
+            <bdi>{note}</bdi>
+          </span>
+        )}
+      </span>
+      <IconButton
+        size="sm"
+        icon="up"
+        label={translate('למעלה')}
+        disabled={place === 1 || game.busy}
+        onClick={() => void game.run('move', { id, by: -1 })}
+      />
+      <IconButton
+        size="sm"
+        icon="down"
+        label={translate('למטה')}
+        disabled={isLast || game.busy}
+        onClick={() => void game.run('move', { id, by: 1 })}
+      />
+      <IconButton
+        size="sm"
+        icon="zap"
+        label={translate('לראש התור')}
+        disabled={boosted || game.busy}
+        onClick={() => void game.run('boost', { id }, translate('{0} עבר לראש התור', name))}
+      />
+      <IconButton
+        size="sm"
+        icon="x"
+        label={translate('הוצא')}
+        disabled={game.busy}
+        onClick={() => void remove()}
+      />
+    </li>
+  );
+}

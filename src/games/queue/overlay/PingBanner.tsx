@@ -1,0 +1,26 @@
+import { type ReactNode, useState } from 'react';
+import { formatNumber } from '@/core/model/text/format';
+import { translateRich } from '@/core/translator';
+import { Face } from '@/overlay/art/Face';
+import { NameLine } from '@/overlay/text/NameLine';
+import { pingMs, type QueuePing } from '../rules';
+
+/** What has just happened in the queue. An overlay that opens late joins in where the others are. */
+export function PingBanner({ ping: { user, position, at, kind } }: { ping: QueuePing }) {
+  const [style] = useState(() => ({
+    animationDelay: `${Math.min(0, at - Date.now())}ms`,
+    animationDuration: `${pingMs}ms`,
+  }));
+  return (
+    <div className="qu-ping" data-kind={kind} data-own-color="" style={style}>
+      <Face user={user} size={16} />
+      <p dir="auto">{sentences[kind](<NameLine name={user.name} />, formatNumber(position))}</p>
+    </div>
+  );
+}
+
+const sentences: Record<QueuePing['kind'], (name: ReactNode, position: string) => ReactNode> = {
+  boost: name => translateRich('{0} דילג לראש התור!', name),
+  where: (name, position) => translateRich('{0}, אתה במקום {1}', name, position),
+  join: (name, position) => translateRich('{0} הצטרף · מקום {1}', name, position),
+};

@@ -1,0 +1,25 @@
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { usePartyOverlay } from '@/overlay/party/usePartyOverlay';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { queueDemo } from '../demo';
+import { queueParty } from '../party';
+import { queueSettings } from '../settings';
+import { QueueBoard } from './QueueBoard';
+
+/** Who plays with the streamer now, and who comes next. */
+export default function Queue(view: WidgetViewProps) {
+  const scene = usePartyOverlay(queueParty, view, view.games.play?.queue, queueDemo);
+  if (!scene) return null;
+  const { rows, showNotes } = queueSettings(view.widget.settings);
+  return (
+    <FitBox size={roomFor(rows, scene.look.scale)}>
+      <QueueBoard {...scene} rows={rows} showNotes={showNotes} />
+    </FitBox>
+  );
+}
+
+/** All rows always have their room, so that nothing changes its size when somebody joins. */
+const roomFor = (rows: number, scale: number) => ({
+  w: 180,
+  h: Math.max(200, 100 + 20 * rows + 60 * Math.max(0, scale - 1)),
+});

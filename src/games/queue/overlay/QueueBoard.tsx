@@ -1,0 +1,68 @@
+import { memo } from 'react';
+import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { Face } from '@/overlay/art/Face';
+import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { RankedRows } from '@/overlay/rankedRows/RankedRows';
+import { NameLine } from '@/overlay/text/NameLine';
+import { useReached } from '@/overlay/time/useReached';
+import { pingMs, type QueueEntry, type QueueState } from '../rules';
+import { PingBanner } from './PingBanner';
+import { QueueHint } from './QueueHint';
+import { QueueRow } from './QueueRow';
+import './queue.css';
+
+interface QueueBoardProps extends PartyScene<QueueState> {
+  rows: number;
+  showNotes: boolean;
+}
+
+export const QueueBoard = memo(function QueueBoard({ state, look, root, rows, showNotes }: QueueBoardProps) {
+  const { open, entries, total, current, calledAt, setup } = state;
+  const isOver = useReached(state.ping ? state.ping.at + pingMs : 0);
+  const ping = isOver ? null : state.ping;
+  const fresh = ping?.kind === 'where' ? undefined : ping?.user.id;
+  const shown = entries.slice(0, rows);
+  const more = total - shown.length;
+  return (
+    <section {...root} className="qu" data-panel="own" data-glow-part="card">
+      <header className="qu-head">
+        <b>{translate('התור')}</b>
+        <span>{open ? translate('{0} בתור', formatNumber(total)) : translate('התור סגור')}</span>
+      </header>
+      {current && (
+        <div key={`${current.user.id} ${calledAt}`} className="qu-now" data-own-color="">
+          <span className="qu-tag">{translate('עכשיו')}</span>
+          <Face user={current.user} size={22} />
+          <Who entry={current} showNotes={showNotes} />
+        </div>
+      )}
+      {shown.length > 0 ? (
+        <RankedRows rows={shown} keyOf={({ user }) => user.id} className="qu-rows">
+          {(entry, index) => (
+            <QueueRow place={index + 1} boosted={entry.boosted} fresh={entry.user.id === fresh}>
+              <Face user={entry.user} size={16} />
+              <Who entry={entry} showNotes={showNotes} />
+            </QueueRow>
+          )}
+        </RankedRows>
+      ) : (
+        <p className="qu-empty">
+          {open ? translate('התור ריק, היו הראשונים!') : translate('אין אף אחד בתור')}
+        </p>
+      )}
+      <footer className="qu-foot">
+        {more > 0 && <p className="qu-more">{translate('ועוד {0}', formatNumber(more))}</p>}
+        {open && look.showHint && <QueueHint setup={setup} />}
+      </footer>
+      {ping && <PingBanner key={`${ping.user.id} ${ping.at}`} ping={ping} />}
+    </section>
+  );
+});
+
+const Who = ({ entry: { user, note }, showNotes }: { entry: QueueEntry; showNotes: boolean }) => (
+  <span className="qu-who">
+    <NameLine name={user.name} />
+    {showNotes && note && <NameLine className="qu-note" name={note} />}
+  </span>
+);

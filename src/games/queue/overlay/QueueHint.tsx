@@ -1,0 +1,19 @@
+import { translate } from '@/core/model/text/translate';
+import { translateRich } from '@/core/translator';
+import { ChatHint } from '@/overlay/party/ChatHint';
+import { ChatKey } from '@/overlay/party/ChatKey';
+import { GiftImage } from '@/overlay/party/GiftImage';
+import type { QueueSetup } from '../rules';
+
+/** How to get in, and which gift leads to the front. */
+export const QueueHint = ({ setup: { join, skipGift, skipGiftImage } }: { setup: QueueSetup }) => (
+  <ChatHint>
+    {translateRich('כתבו {0} כדי להיכנס', <ChatKey>{join}</ChatKey>)}
+    {skipGift && (
+      <span className="qu-skip">
+        {translate('דילוג:')}{' '}
+        <GiftImage name={skipGift} image={skipGiftImage} size={11} standIn={<bdi>{skipGift}</bdi>} />
+      </span>
+    )}
+  </ChatHint>
+);

@@ -1,0 +1,75 @@
+import type { GameViewer } from '@/core/model/games/gameViewer';
+import { cutText } from '@/core/model/text/textDirection';
+import { pingMs, type QueueEntry, type QueuePing, type QueueState } from '../rules';
+
+/** Who waits and who plays. What a viewer sets off shows on the stream as a `ping`. */
+export interface Line extends Pick<QueueState, 'id' | 'open' | 'current' | 'calledAt' | 'ping' | 'setup'> {
+  /** All of them, in their order. */
+  waiting: readonly QueueEntry[];
+}
+
+const longestNote = 60;
+
+/** Whoever waits already is told the place instead. */
+export function join(line: Line, viewer: GameViewer, isFollower: boolean, note: string, now: number): Line {
+  if (placeOf(line, viewer.id) >= 0) return tellPlace(line, viewer, now);
+  if (!mayJoin(line, isFollower)) return line;
+  const entry = newEntry(viewer, now, cutText(note.trim(), longestNote));
+  const waiting = [...line.waiting, entry];
+  return { ...line, waiting, ping: { user: viewer, position: waiting.length, at: now, kind: 'join' } };
+}
+
+export function leave(line: Line, viewer: string): Line {
+  const waiting = line.waiting.filter(({ user }) => user.id !== viewer);
+  return waiting.length < line.waiting.length ? { ...line, waiting } : line;
+}
+
+/** Asking again and again doesn't keep others off the stream. */
+export function tellPlace(line: Line, viewer: GameViewer, now: number): Line {
+  const place = placeOf(line, viewer.id);
+  const { ping } = line;
+  if (place < 0 || (ping?.user.id === viewer.id && now - ping.at < pingMs)) return line;
+  return { ...line, ping: { user: viewer, position: place + 1, at: now, kind: 'where' } };
+}
+
+/** A gift leads to the front, behind those who have skipped before. Somebody from outside joins there. */
+export function skip(line: Line, viewer: GameViewer, isFollower: boolean, now: number): Line {
+  const entry = line.waiting[placeOf(line, viewer.id)];
+  if (entry ? entry.boosted : !mayJoin(line, isFollower)) return line;
+  const others = line.waiting.filter(each => each !== entry);
+  const first = others.findIndex(({ boosted }) => !boosted);
+  return putInFront(line, entry ?? newEntry(viewer, now), first < 0 ? others.length : first, now);
+}
+
+/** The streamer's way to the very front. */
+export function lift(line: Line, viewer: string, now: number): Line | null {
+  const entry = line.waiting[placeOf(line, viewer)];
+  return entry ? putInFront(line, entry, 0, now) : null;
+}
+
+function putInFront(line: Line, entry: QueueEntry, place: number, now: number): Line {
+  const others = line.waiting.filter(({ user }) => user.id !== entry.user.id);
+  const ping: QueuePing = { user: entry.user, position: place + 1, at: now, kind: 'boost' };
+  return { ...line, waiting: others.toSpliced(place, 0, { ...entry, boosted: true }), ping };
+}
+
+/** One place to the front or to the back; at the ends nothing happens. */
+export function move(line: Line, viewer: string, by: -1 | 1): Line {
+  const from = placeOf(line, viewer);
+  const [entry, other] = [line.waiting[from], line.waiting[from + by]];
+  if (!entry || !other) return line;
+  return { ...line, waiting: line.waiting.with(from, other).with(from + by, entry) };
+}
+
+const placeOf = ({ waiting }: Line, viewer: string): number =>
+  waiting.findIndex(({ user }) => user.id === viewer);
+
+const mayJoin = ({ open, waiting, setup }: Line, isFollower: boolean): boolean =>
+  open && (setup.max === 0 || waiting.length < setup.max) && (isFollower || !setup.followersOnly);
+
+const newEntry = (user: GameViewer, at: number, note = ''): QueueEntry => ({
+  user,
+  at,
+  boosted: false,
+  note,
+});
