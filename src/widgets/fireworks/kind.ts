@@ -1,3 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-export default { panel: () => import('./FireworksPanel') } satisfies WidgetFeature;
+export default {
+  view: () => import('./FireworksWidget'),
+  panel: () => import('./FireworksPanel'),
+} satisfies WidgetFeature;
