@@ -1,0 +1,92 @@
+import type { CSSProperties } from 'react';
+import { formatCompact } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { ChatKey } from '@/overlay/party/ChatKey';
+import { clockText } from '@/overlay/party/clockText';
+import { GiftImage } from '@/overlay/party/GiftImage';
+import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
+import { LockIcon } from '@/overlay/party/icons/LockIcon';
+import { Fitted } from './Fitted';
+import { orbitSpot, planetScale } from './orbitSpot';
+import { PollFooter } from './PollFooter';
+import { PollHeader } from './PollHeader';
+import { amountText, hasClock, isWinner, kickerText, optionMarks, type PollView } from './pollView';
+import './orbit.css';
+
+/** A sun that is the clock, and a planet for each option. */
+export function OrbitLook({ view }: { view: PollView }) {
+  const { s, pct, share, showPct } = view;
+  const count = s.options.length;
+  return (
+    <>
+      <PollHeader view={view} />
+      <div className="pl-sky" data-count={count} data-own-color="">
+        <i className="pl-orbit" />
+        <i className="pl-orbit" />
+        <div className="pl-sun" data-glow-part="art">
+          <SunText view={view} />
+        </div>
+        {s.options.map((option, place) => {
+          const { start, top } = orbitSpot(place, count);
+          const { style, ...marks } = optionMarks(view, place);
+          const spot = {
+            ...style,
+            insetInlineStart: `${start}%`,
+            top: `${top}%`,
+            '--size': planetScale(share[place] ?? 0, isWinner(view, place), count),
+          } as CSSProperties;
+          return (
+            <div key={place} className="pl-planet" {...marks} style={spot}>
+              <div className="pl-orb">
+                {option.gift && <GiftImage name={option.gift} image={option.giftImage} size={12} />}
+              </div>
+              <div className="pl-tag">
+                <Fitted text={option.label} className="pl-planet-name" />
+                <span className="pl-planet-votes">
+                  <ChatKey>{option.keyword}</ChatKey>{' '}
+                  <b>{showPct ? <bdi dir="ltr">{pct[place]}%</bdi> : amountText(view, option)}</b>
+                </span>
+              </div>
+            </div>
+          );
+        })}
+      </div>
+      <PollFooter view={view} />
+    </>
+  );
+}
+
+const minute = 60_000;
+
+function SunText({ view }: { view: PollView }) {
+  const { s, open, resolved, left, predict } = view;
+  if (hasClock(view))
+    return (
+      <>
+        <b dir="ltr">{clockText(left)}</b>
+        <small>{left >= minute ? translate('דקות') : translate('שניות')}</small>
+      </>
+    );
+  if (open)
+    return (
+      <>
+        <b dir="ltr">{formatCompact(predict ? s.pot : s.total)}</b>
+        <small>{predict ? s.currency : translate('קולות')}</small>
+      </>
+    );
+  if (s.status === 'locked')
+    return (
+      <>
+        <LockIcon size={15} />
+        <small>{translate('נעול')}</small>
+      </>
+    );
+  if (resolved && s.winner >= 0)
+    return (
+      <>
+        <CrownIcon size={20} />
+        <small>{translate('ניצח')}</small>
+      </>
+    );
+  return <small>{kickerText(view)}</small>;
+}

@@ -1,0 +1,32 @@
+import { designSizeOf } from '@/core/model/widgets/designBox';
+import { FitBox } from '@/overlay/fitting/FitBox';
+import { momentTheme } from '@/overlay/moments/lookTheme';
+import type { DemoScript } from '@/overlay/party/demoScript';
+import { loadPlayFonts } from '@/overlay/party/loadPlayFonts';
+import { usePartyOverlay } from '@/overlay/party/usePartyOverlay';
+import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { pollDemo } from '../demo';
+import { pollThemes } from '../looks';
+import { pollParty } from '../party';
+import type { PollState } from '../rules';
+import { PollBoard } from './PollBoard';
+
+loadPlayFonts('orbitron', 'bebas', 'cinzel');
+
+const demoOfTwo: DemoScript<PollState> = (elapsed, start) => pollDemo(elapsed, start, 2);
+const demoOfThree: DemoScript<PollState> = (elapsed, start) => pollDemo(elapsed, start, 3);
+
+/** The running poll or prediction, and how it came out. */
+export default function Poll(view: WidgetViewProps) {
+  const { settings } = view.widget;
+  const isVersus = momentTheme(pollThemes(), settings.theme).id === 'versus';
+  const script = isVersus ? demoOfTwo : demoOfThree;
+  const scene = usePartyOverlay(pollParty, view, view.games.play?.poll, script);
+  return (
+    scene && (
+      <FitBox size={designSizeOf(view.widget)}>
+        <PollBoard {...scene} showPct={settings.showPercent !== false} />
+      </FitBox>
+    )
+  );
+}

@@ -1,0 +1,86 @@
+import { memo } from 'react';
+import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { Face } from '@/overlay/art/Face';
+import { useFittedText } from '@/overlay/moments/useFittedText';
+import { ChatHint } from '@/overlay/party/ChatHint';
+import { ChatKey } from '@/overlay/party/ChatKey';
+import type { PollView } from './pollView';
+
+/** How to take part, or what became of it. */
+export function PollFooter({ view }: { view: PollView }) {
+  const { s, open, resolved, predict, look } = view;
+  const { status, pot, voters, currency, topWinners, options, giftVotes } = s;
+  if (resolved && predict) return <Payout {...{ topWinners, pot, currency }} />;
+  if (status === 'cancelled')
+    return (
+      <footer className="pl-foot">
+        {predict ? translate('כל ההימורים הוחזרו') : translate('הסקר בוטל')}
+      </footer>
+    );
+  const votersText = translate('{0} הצביעו', formatNumber(voters));
+  if (open)
+    return (
+      <footer className="pl-foot">
+        {look.showHint && (
+          <VoteHint
+            keywords={options.map(({ keyword }) => keyword).join('\n')}
+            predict={predict}
+            gifts={giftVotes && options.some(({ gift }) => gift)}
+          />
+        )}
+        <span className="pl-count">{predict ? translate('בקופה {0}', formatCompact(pot)) : votersText}</span>
+      </footer>
+    );
+  return (
+    <footer className="pl-foot">
+      {predict ? translate('בקופה: {0} {1}', formatNumber(pot), currency) : votersText}
+    </footer>
+  );
+}
+
+const mostFaces = 3;
+
+function Payout({ topWinners, pot, currency }: Pick<PollView['s'], 'topWinners' | 'pot' | 'currency'>) {
+  if (topWinners.length === 0)
+    return <footer className="pl-foot">{translate('אף אחד לא הימר על התוצאה, הנקודות הוחזרו')}</footer>;
+  const shared = Math.max(
+    pot,
+    topWinners.reduce((sum, { won }) => sum + won, 0),
+  );
+  return (
+    <footer className="pl-foot">
+      <span className="pl-faces">
+        {topWinners.slice(0, mostFaces).map(({ user }) => (
+          <Face key={user.id} user={user} size={14} />
+        ))}
+      </span>
+      {translate('{0} {1} חולקו בין הזוכים', formatNumber(shared), currency)}
+    </footer>
+  );
+}
+
+interface VoteHintProps {
+  /** One a line. */
+  keywords: string;
+  predict: boolean;
+  gifts: boolean;
+}
+
+/** It stays as it is while votes come in. */
+const VoteHint = memo(function VoteHint({ keywords, predict, gifts }: VoteHintProps) {
+  const place = useFittedText<HTMLDivElement>({ wraps: true });
+  return (
+    <div ref={place} className="mo-place pl-hint">
+      <ChatHint>
+        {predict ? translate('כתבו בצ׳אט') : translate('הצביעו בצ׳אט')}{' '}
+        {keywords.split('\n').map(keyword => (
+          <span key={keyword}>
+            <ChatKey>{predict ? `${keyword} 100` : keyword}</ChatKey>{' '}
+          </span>
+        ))}
+        {gifts && translate('או במתנה')}
+      </ChatHint>
+    </div>
+  );
+});

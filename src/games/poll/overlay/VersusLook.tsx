@@ -1,0 +1,55 @@
+import type { CSSProperties } from 'react';
+import { formatCompact } from '@/core/model/text/format';
+import { ChatKey } from '@/overlay/party/ChatKey';
+import { clockText } from '@/overlay/party/clockText';
+import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
+import { LockIcon } from '@/overlay/party/icons/LockIcon';
+import { Fitted } from './Fitted';
+import { PollFooter } from './PollFooter';
+import { Kicker } from './PollHeader';
+import { amountText, hasClock, isWinner, optionMarks, type PollView } from './pollView';
+import './versus.css';
+
+/** However one-sided it gets, both sides can still be read. */
+export const versusSplit = ({ s, share }: Pick<PollView, 's' | 'share'>): number =>
+  s.total > 0 ? Math.min(0.84, Math.max(0.16, share[0] ?? 0)) : 0.5;
+
+/** Two options push the seam between them to and fro. */
+export function VersusLook({ view }: { view: PollView }) {
+  const { s, pct, showPct } = view;
+  const split = versusSplit(view);
+  // The texts follow in steps, as each of them has to find its size anew.
+  const zone = Math.round(split * 20) / 20;
+  const style = { '--split': `${100 * split}%`, '--zone': `${100 * zone}%` } as CSSProperties;
+  return (
+    <>
+      <div className="pl-field" style={style} data-own-color="">
+        {[1, 0].map(place => (
+          <i key={place} className="pl-ground" data-side={place} {...optionMarks(view, place)} />
+        ))}
+        {s.options.map((option, place) => (
+          <div key={place} className="pl-side" data-side={place} {...optionMarks(view, place)}>
+            {isWinner(view, place) && <CrownIcon size={18} />}
+            <b className="pl-big" dir="ltr">
+              {showPct ? `${pct[place]}%` : formatCompact(option.votes)}
+            </b>
+            <Fitted text={option.label} className="pl-side-name" />
+            <span className="pl-side-votes">
+              <ChatKey>{option.keyword}</ChatKey> <span>{amountText(view, option)}</span>
+            </span>
+          </div>
+        ))}
+        <b className="pl-seam">
+          <span dir="ltr">
+            {hasClock(view) ? clockText(view.left) : s.status === 'locked' ? <LockIcon size={11} /> : 'VS'}
+          </span>
+        </b>
+      </div>
+      <div className="pl-below">
+        <Kicker view={view} />
+        <Fitted text={s.question} className="pl-question" />
+      </div>
+      <PollFooter view={view} />
+    </>
+  );
+}

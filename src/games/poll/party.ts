@@ -1,0 +1,12 @@
+import type { PartyGame } from '@/overlay/party/usePartyOverlay';
+import { pollThemes } from './looks';
+import type { PollState } from './rules';
+
+/** When the round is on the stream, for its overlay and its settings panel. */
+export const pollParty: PartyGame<PollState> = {
+  themes: pollThemes,
+  hold: 12,
+  transition: { in: 'dropBounce', out: 'fadeScaleOut' },
+  active: ({ status }) => status === 'open' || status === 'locked',
+  endedAt: ({ endedAt }) => endedAt,
+};
