@@ -45,9 +45,11 @@ function AuctionPill({ auction: { running, endsAt, winner } }: { auction: Auctio
   if (running)
     return (
       <StatusPill kind="live">
-        <Clock runs every={250}>
-          {now => translate('רצה · {0}', formatDuration(endsAt - now))}
-        </Clock>
+        <span aria-live="off">
+          <Clock runs every={250}>
+            {now => translate('רצה · {0}', formatDuration(endsAt - now))}
+          </Clock>
+        </span>
       </StatusPill>
     );
   return winner ? (

@@ -65,3 +65,14 @@ declare module '@/core/model/games/gameGroups' {
     throneRules?: ThroneRules;
   }
 }
+
+export const isRoundOn = ({ mode, phase }: Pick<ThroneState, 'mode' | 'phase'>): boolean =>
+  mode === 'round' && (phase === 'running' || phase === 'snipe');
+
+/** Who is seen on the throne: after a round its winner. */
+export const seatedViewer = ({
+  phase,
+  king,
+  winner,
+}: Pick<ThroneState, 'phase' | 'king' | 'winner'>): ThroneViewer | null =>
+  phase === 'ended' ? winner : king;

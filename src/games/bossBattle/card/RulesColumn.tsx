@@ -1,0 +1,91 @@
+import { TextField } from '@/core/forms/TextField';
+import type { Draft } from '@/core/forms/useDraft';
+import { AutomationSelect } from '@/core/games/AutomationSelect';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { ruleFields } from '@/core/games/ruleFields';
+import { formatHe } from '@/core/kit/formatHe';
+import { SaveBar } from '@/core/kit/SaveBar';
+import type { AppData } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import { type BossRules, bossWaveHp } from '../rules';
+
+const previewedWaves = [1, 2, 3, 5, 10];
+
+/** The card's form: how strong the boss is, and what hurts it. */
+export function RulesColumn({ data, draft }: { data: AppData; draft: Draft<BossRules> }) {
+  const { value, edit } = draft;
+  const { whole, number, toggle } = ruleFields('boss', draft);
+  return (
+    <>
+      <div className="fields">
+        {whole('baseHp', translate('חיים בגל הראשון'), {
+          hint: translate('הכפתור החשוב: כ-5 דקות של מתנות בחדר רגיל'),
+          min: 100,
+          max: 10_000_000,
+          step: 100,
+        })}
+        {whole('growth', translate('כמה כל גל חזק יותר'), {
+          hint: translate('140% = פי 1.4 מהגל הקודם'),
+          min: 100,
+          max: 400,
+          step: 5,
+          unit: '%',
+        })}
+      </div>
+      <p className="small muted">
+        {previewedWaves
+          .map(wave => translate('גל {0}: {1}', wave, formatHe(bossWaveHp(value, wave))))
+          .join(' · ')}
+      </p>
+      <div className="fields">
+        {whole('maxWaves', translate('כמה גלים'), { hint: translate('0 = בלי סוף'), min: 0, max: 999 })}
+        {whole('koSeconds', translate('הפסקה בין גלים'), { min: 2, max: 60, unit: translate('שנ׳') })}
+      </div>
+      <div className="fields">
+        {number('dmgPerCoin', translate('נזק לכל מטבע'), { min: 0.1, max: 100, step: 0.1 })}
+        {number('likeDamage', translate('נזק לכל לייק'), { min: 0, max: 50, step: 0.5 })}
+      </div>
+      {whole('likeCapPerWave', translate('תקרת נזק מלייקים לצופה בגל'), {
+        hint: translate('כדי שמישהו שרק מקליק לא יפיל את הבוס לבד. 0 = בלי תקרה'),
+        min: 0,
+        max: 1_000_000,
+        step: 50,
+      })}
+      <div className="fields">
+        {whole('critCoins', translate('מכה קריטית ממתנה של'), {
+          hint: translate('מתנה אחת בשווי הזה ומעלה. 0 = בלי'),
+          min: 0,
+          max: 1_000_000,
+          step: 100,
+          unit: translate('מטבעות'),
+        })}
+        {whole('critBonus', translate('עוצמת מכה קריטית'), { min: 100, max: 500, step: 10, unit: '%' })}
+      </div>
+      <TextField
+        label={translate('שם הבוס')}
+        hint={translate('ריק = השם של העיצוב')}
+        maxLength={24}
+        value={value.bossName}
+        onChange={bossName => edit({ bossName })}
+      />
+      {toggle(
+        'showAttacker',
+        translate('להציג מי פגע'),
+        translate('כבוי: השמות והתמונות לא נשלחים לשידור בכלל'),
+      )}
+      <AutomationSelect
+        data={data}
+        label={translate('כשגל נופל, להפעיל')}
+        hint={translate('למשל צליל ניצחון. {nickname} באוטומציה = מי שהפיל')}
+        value={value.onKill}
+        onChange={onKill => edit({ onKill })}
+      />
+      <GameCardFoot>
+        <SaveBar
+          draft={draft}
+          onSave={() => void draft.save({ success: translate('חוקי הקרב נשמרו. הם חלים מהגל הבא') })}
+        />
+      </GameCardFoot>
+    </>
+  );
+}

@@ -1,0 +1,100 @@
+import type { GameViewer } from '@/core/model/games/gameViewer';
+import type { ThroneState, ThroneViewer } from './rules';
+
+/**
+ * The running record of a throne, and how gifts change it. Whoever plays it holds one: the host for the stream, and the
+ * previews of the overlay for themselves. Every step gives a new record and leaves the old one alone.
+ */
+export interface ThroneBook extends Pick<ThroneState, 'king' | 'handover' | 'dethroned' | 'longest'> {
+  /** What everybody has given, by id. */
+  totals: ReadonlyMap<string, ThroneTotal>;
+  /** The first ones of them, in their order. */
+  court: readonly ThroneTotal[];
+  /** When the king took the throne. */
+  crownedAt: number;
+}
+
+interface ThroneTotal extends ThroneViewer {
+  /** When the viewer last gave. */
+  at: number;
+}
+
+const courtSize = 4;
+
+/** Overlays pass the crown when the number of handovers rises, so a cleared throne goes on with it. */
+export const emptyThrone = (handover = 0): ThroneBook => ({
+  totals: new Map(),
+  court: [],
+  king: null,
+  crownedAt: 0,
+  handover,
+  dethroned: null,
+  longest: null,
+});
+
+/** A gift that does nothing gives the very same book. */
+export function applyThroneGift(
+  book: ThroneBook,
+  { id, name, avatar }: GameViewer,
+  coins: number,
+  now: number,
+): ThroneBook {
+  if (coins <= 0 || !id) return book;
+  const known = book.totals.get(id);
+  const giver: ThroneTotal = {
+    id,
+    name: name || known?.name || id,
+    avatar: avatar || known?.avatar || '',
+    coins: (known?.coins ?? 0) + coins,
+    at: now,
+  };
+  const next = {
+    ...book,
+    totals: new Map(book.totals).set(id, giver),
+    // Totals only grow: whoever isn't at court yet can only get there by giving.
+    court: [...book.court.filter(other => other.id !== id), giver].sort(byCoins).slice(0, courtSize),
+  };
+  const { king } = book;
+  if (king?.id === id) return { ...next, king: { ...king, coins: giver.coins } };
+  // A tie keeps the king.
+  if (king && king.coins >= giver.coins) return next;
+  return {
+    ...next,
+    king: viewerOf(giver),
+    crownedAt: now,
+    handover: book.handover + 1,
+    dethroned: king,
+    longest: longestReign(book, now),
+  };
+}
+
+const byCoins = (one: ThroneTotal, other: ThroneTotal): number =>
+  other.coins - one.coins || one.at - other.at;
+
+const viewerOf = ({ id, name, avatar, coins }: ThroneTotal): ThroneViewer => ({ id, name, avatar, coins });
+
+/** With the present reign, as long as it is at this moment. */
+export function longestReign(
+  { king, crownedAt, longest }: Pick<ThroneBook, 'king' | 'crownedAt' | 'longest'>,
+  now: number,
+): ThroneState['longest'] {
+  if (!king || !crownedAt) return longest;
+  const ms = Math.max(0, now - crownedAt);
+  return longest && longest.ms >= ms ? longest : { name: king.name, ms };
+}
+
+/** The throne as overlays draw it. */
+export const thronePublicView = (
+  book: ThroneBook,
+  round: Pick<ThroneState, 'mode' | 'phase' | 'endsAt' | 'winner' | 'minGift'>,
+  now: number,
+): ThroneState => ({
+  ...round,
+  king: book.king,
+  court: book.court.map(viewerOf),
+  since: book.crownedAt,
+  // A reign ends with its round.
+  longest: round.phase === 'ended' ? book.longest : longestReign(book, now),
+  dethroned: book.dethroned,
+  handover: book.handover,
+});

@@ -1,0 +1,93 @@
+import type { Draft } from '@/core/forms/useDraft';
+import { AutomationSelect } from '@/core/games/AutomationSelect';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { ruleFields } from '@/core/games/ruleFields';
+import { Field } from '@/core/kit/Field';
+import { Notice } from '@/core/kit/Notice';
+import { SaveBar } from '@/core/kit/SaveBar';
+import { Segmented } from '@/core/kit/Segmented';
+import type { AppData } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
+import type { ThroneRules } from '../rules';
+
+interface RulesColumnProps {
+  data: AppData;
+  draft: Draft<ThroneRules>;
+  storedMode: ThroneRules['mode'];
+}
+
+/** The card's form: whether there are rounds, and what counts. */
+export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
+  const { value, edit } = draft;
+  const { whole, toggle } = ruleFields('throne', draft);
+  const inRounds = value.mode === 'round';
+  const seconds = translate('שנ׳');
+  return (
+    <>
+      <Field
+        label={translate('איך משחקים')}
+        hint={
+          inRounds
+            ? translate('ספירה לאחור, ומי שעל הכס באפס מנצח')
+            : translate('הכס פתוח כל השידור, בלי זוכה')
+        }
+      >
+        <Segmented
+          label={translate('איך משחקים')}
+          options={[
+            ['endless', translate('כל השידור')],
+            ['round', translate('סבבים')],
+          ]}
+          value={value.mode}
+          onChange={mode => edit({ mode })}
+        />
+      </Field>
+      {value.mode !== storedMode && (
+        <Notice kind="warn">{translate('שינוי הצורה מפנה את הכס ומתחיל מחדש.')}</Notice>
+      )}
+      {inRounds && (
+        <>
+          {whole('roundSeconds', translate('אורך סבב'), { min: 30, max: 7200, step: 30, unit: seconds })}
+          {toggle(
+            'snipeOn',
+            translate('הגנת צליפה'),
+            translate('עקיפה בשניות האחרונות מוסיפה זמן, כדי שלמלך תהיה הזדמנות לענות'),
+          )}
+          {value.snipeOn && (
+            <>
+              <div className="fields">
+                {whole('snipeWindowSec', translate('בשניות האחרונות'), { min: 5, max: 120, unit: seconds })}
+                {whole('snipeAddSec', translate('מוסיף'), { min: 5, max: 120, unit: seconds })}
+              </div>
+              {whole('snipeMax', translate('כמה פעמים לכל היותר'), { min: 1, max: 10 })}
+            </>
+          )}
+        </>
+      )}
+      {whole('minGift', translate('מתנה מינימלית שנספרת'), {
+        hint: translate('1 = כל מתנה'),
+        min: 1,
+        max: 100_000,
+        unit: translate('מטבעות'),
+      })}
+      <AutomationSelect
+        data={data}
+        label={translate('כשיש מלך חדש, להפעיל')}
+        hint={translate('{nickname} באוטומציה = המלך החדש')}
+        value={value.onNewKing}
+        onChange={onNewKing => edit({ onNewKing })}
+      />
+      {inRounds && (
+        <AutomationSelect
+          data={data}
+          label={translate('כשסבב נגמר עם מלך, להפעיל')}
+          value={value.onWin}
+          onChange={onWin => edit({ onWin })}
+        />
+      )}
+      <GameCardFoot>
+        <SaveBar draft={draft} onSave={() => void draft.save({ success: translate('חוקי הכס נשמרו') })} />
+      </GameCardFoot>
+    </>
+  );
+}

@@ -1,0 +1,116 @@
+import { Clock } from '@/core/games/Clock';
+import { PlaceList } from '@/core/games/PlaceList';
+import { Avatar } from '@/core/kit/Avatar';
+import { Button } from '@/core/kit/Button';
+import { confirm } from '@/core/kit/confirm';
+import { formatDurationShort } from '@/core/kit/formatDurationShort';
+import { formatHe } from '@/core/kit/formatHe';
+import { Icon } from '@/core/kit/Icon';
+import { formatDuration } from '@/core/model/text/format';
+import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
+import { longestReign } from '../book';
+import { isRoundOn, seatedViewer, type ThroneRules, type ThroneState, type ThroneViewer } from '../rules';
+import { useThroneOps } from '../useThroneOps';
+import './card.css';
+
+interface ThroneColumnProps {
+  throne: ThroneState | undefined;
+  /** As stored. */
+  rules: ThroneRules;
+  /** The throne is played in rounds, and stays so with the next save. */
+  offersRounds: boolean;
+}
+
+/** The card's live side: who sits on the throne, and the rounds. */
+export function ThroneColumn({ throne, rules, offersRounds }: ThroneColumnProps) {
+  const { busy, run, clear } = useThroneOps();
+  const seated = throne ? seatedViewer(throne) : null;
+
+  const askToClear = async () => {
+    const agreed = await confirm({
+      title: translate('לפנות את הכס?'),
+      body: translate('המלך והסכומים של כולם יימחקו, והכס יחכה למתנה הראשונה.'),
+      confirmLabel: translate('פנה'),
+      danger: true,
+    });
+    if (agreed) await clear();
+  };
+  const started = translate('הסבב התחיל ל-{0}', formatDurationShort(rules.roundSeconds));
+  return (
+    <>
+      {throne && seated ? (
+        <Seated throne={throne} viewer={seated} />
+      ) : (
+        <p className="muted">
+          {throne?.phase === 'idle'
+            ? translate('התחל סבב כדי לפתוח את הכס')
+            : translate('הכס פנוי. המתנה הראשונה תופסת אותו')}
+        </p>
+      )}
+      {throne && throne.court.length > 1 && (
+        <PlaceList
+          label={translate('המתחרים על הכס')}
+          rows={throne.court.slice(0, 4).map(({ coins, id, ...who }) => ({ ...who, key: id, value: coins }))}
+        />
+      )}
+      {throne && <LongestReign throne={throne} />}
+      <div className="row">
+        {offersRounds &&
+          (throne && isRoundOn(throne) ? (
+            <Button icon="stop" busy={busy} onClick={() => void run('end', {}, translate('הסבב הסתיים'))}>
+              {translate('סיים עכשיו')}
+            </Button>
+          ) : (
+            <Button variant="primary" icon="play" busy={busy} onClick={() => void run('start', {}, started)}>
+              {throne?.phase === 'ended' ? translate('סבב חדש') : translate('התחל סבב')}
+            </Button>
+          ))}
+        <Button icon="refresh" busy={busy} onClick={() => void askToClear()}>
+          {translate('פנה את הכס')}
+        </Button>
+      </div>
+    </>
+  );
+}
+
+function Seated({ throne: { phase, since }, viewer }: { throne: ThroneState; viewer: ThroneViewer }) {
+  const hasWon = phase === 'ended';
+  return (
+    <div className="throne-seated">
+      <Icon name="crown" size={24} />
+      <Avatar src={viewer.avatar} name={viewer.name} size={40} />
+      <div className="grow">
+        <span className="small muted">{hasWon ? translate('ניצח בסבב') : translate('על הכס')}</span>
+        <strong>
+          <bdi className="cut">{viewer.name}</bdi>
+        </strong>
+        {!hasWon && since > 0 && (
+          <span className="small muted tabular">
+            <Clock runs every={1000}>
+              {now => translate('שולט {0}', formatDuration(now - since))}
+            </Clock>
+          </span>
+        )}
+      </div>
+      <span className="tabular">{translate('{0} מטבעות', formatHe(viewer.coins))}</span>
+    </div>
+  );
+}
+
+function LongestReign({ throne: { phase, king, since, longest } }: { throne: ThroneState }) {
+  const reigns = phase !== 'ended' && king !== null;
+  return (
+    <Clock runs={reigns} every={1000}>
+      {now => {
+        const record = reigns ? longestReign({ king, crownedAt: since, longest }, now) : longest;
+        if (!record) return null;
+        return (
+          <p className="small muted">
+            {translate('השלטון הארוך: {0} · {1}', isolateText(record.name), formatDuration(record.ms))}
+          </p>
+        );
+      }}
+    </Clock>
+  );
+}

@@ -1,0 +1,126 @@
+import { expect, test } from 'vitest';
+import { tryGame } from '@/core/model/games/tryGame';
+import throneKing from './engine';
+import { type ThroneRules, throneRulesDefaults } from './rules';
+
+function playThrone(rules: Partial<ThroneRules> = {}) {
+  const table = tryGame(throneKing);
+  const save = (change: Partial<ThroneRules> = {}) =>
+    table.ask('config', { ...throneRulesDefaults, ...rules, ...change });
+  expect(save()).toEqual({ ok: true });
+  return { ...table, save, throne: () => table.state().arena!.throneKing! };
+}
+const inRounds = { mode: 'round', roundSeconds: 60 } as const;
+
+test('whoever has given most sits on the throne until somebody gives more', () => {
+  const table = playThrone({ minGift: 5, onNewKing: 'fanfare' });
+  expect(table.throne()).toMatchObject({
+    phase: 'running',
+    king: null,
+    court: [],
+    longest: null,
+    minGift: 5,
+  });
+  expect([table.gift('noa', 4), table.gift('noa', 100)]).toEqual([false, true]);
+  table.pass(5000);
+  table.gift('dan', 100);
+  expect(table.throne()).toMatchObject({ king: { id: 'noa' }, handover: 1, dethroned: null });
+  table.gift('dan', 5);
+  expect(table.throne()).toMatchObject({
+    king: { id: 'dan', coins: 105 },
+    dethroned: { id: 'noa', coins: 100 },
+    since: table.now(),
+    handover: 2,
+    longest: { name: 'noa', ms: 5000 },
+  });
+  table.gift('dan', 10);
+  for (const viewer of ['tal', 'gil', 'ron']) {
+    table.pass(1);
+    table.gift(viewer, 50);
+  }
+  expect(table.throne().court.map(({ id, coins }) => `${id} ${coins}`)).toEqual([
+    'dan 115',
+    'noa 100',
+    'tal 50',
+    'gil 50',
+  ]);
+  expect(table.automations).toEqual(['fanfare noa', 'fanfare dan']);
+  table.ask('reset');
+  expect(table.throne()).toMatchObject({ king: null, court: [], dethroned: null, handover: 2 });
+  expect([table.ask('end').ok, table.ask('start').ok]).toEqual([false, false]);
+});
+
+test('a round ends with a winner, and a late change of king makes it longer twice at most', () => {
+  const table = playThrone({ ...inRounds, onWin: 'crown' });
+  expect([table.throne().phase, table.gift('noa', 10)]).toEqual(['idle', false]);
+  table.ask('start');
+  expect(table.ask('start').ok).toBe(false);
+  const left = () => table.throne().endsAt - table.now();
+  table.pass(44_000);
+  table.gift('noa', 10);
+  expect([left(), table.throne().phase]).toEqual([16_000, 'running']);
+  table.pass(6000);
+  table.gift('noa', 10);
+  expect(left()).toBe(10_000);
+  table.gift('dan', 30);
+  expect([left(), table.throne().phase]).toEqual([30_000, 'snipe']);
+  table.pass(20_000);
+  table.gift('noa', 30);
+  expect(left()).toBe(30_000);
+  table.pass(20_000);
+  table.gift('dan', 30);
+  expect(left()).toBe(10_000);
+  table.pass(10_000);
+  expect(table.throne()).toMatchObject({ phase: 'ended', endsAt: 0, winner: { id: 'dan', coins: 60 } });
+  const crowned = () => table.automations.filter(run => run.startsWith('crown'));
+  expect([table.gift('noa', 900), crowned()]).toEqual([false, ['crown dan']]);
+
+  table.ask('start');
+  expect(table.throne()).toMatchObject({ phase: 'running', king: null, winner: null, court: [] });
+  table.ask('end');
+  expect([table.throne().winner, crowned().length]).toEqual([null, 1]);
+  table.save({ mode: 'endless' });
+  expect(table.throne()).toMatchObject({ phase: 'running', king: null });
+});
+
+test('the king survives a crash of the host, but not the night', () => {
+  const table = playThrone();
+  table.gift('77', 10);
+  table.gift('5', 5);
+  const before = table.throne();
+  table.restart();
+  expect(table.throne()).toEqual(before);
+  table.gift('5', 6);
+  expect(table.throne().king?.coins).toBe(11);
+  table.pass(12 * 60 * 60 * 1000);
+  table.newStream();
+  table.gift('77', 1);
+  expect(table.throne().king).toMatchObject({ id: '77', coins: 1 });
+
+  const rounds = playThrone(inRounds);
+  rounds.ask('start');
+  rounds.gift('noa', 10);
+  rounds.restart();
+  rounds.pass(60_000);
+  expect(rounds.throne().winner?.id).toBe('noa');
+  rounds.restart();
+  expect(rounds.throne()).toMatchObject({ phase: 'idle', winner: null });
+});
+
+test('a clock that is set back neither holds up a round nor shortens a reign', () => {
+  const table = playThrone(inRounds);
+  table.ask('start');
+  table.gift('noa', 10);
+  table.pass(30_000);
+  table.setBack(3_600_000);
+  table.pass(30_000);
+  expect(table.throne()).toMatchObject({ phase: 'ended', longest: { ms: 60_000 } });
+});
+
+test('thousands of givers cost little', () => {
+  const table = playThrone();
+  const begin = process.cpuUsage();
+  for (let i = 0; i < 4000; i++) table.gift(`v${i % 2000}`, 1 + i);
+  expect(process.cpuUsage(begin).user).toBeLessThan(4_000_000);
+  expect(JSON.stringify(table.state()).length).toBeLessThan(2000);
+});

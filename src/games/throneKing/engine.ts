@@ -1,0 +1,138 @@
+import { z } from 'zod';
+import { type GameEngine, refuse, refuseSaying, type Turn, withBody } from '@/core/model/games/gameEngine';
+import { gameViewer } from '@/core/model/games/gameViewer';
+import { giftGrowth } from '@/core/model/games/giftGrowth';
+import { translate } from '@/core/model/text/translate';
+import { applyThroneGift, emptyThrone, longestReign, type ThroneBook, thronePublicView } from './book';
+import { type ThroneRules, type ThroneState, throneRulesDefaults } from './rules';
+import { throneRulesSchema } from './rulesSchema';
+
+/** The throne as the host keeps it: whoever has given most sits on it until somebody gives more. */
+interface ThroneGame extends Pick<ThroneState, 'phase' | 'endsAt' | 'winner'> {
+  rules: ThroneRules;
+  book: ThroneBook;
+  /** How often late changes of king have made this round longer. */
+  extensions: number;
+  /** When something last happened to the throne, and in which stream. */
+  at: number;
+  stream: number;
+}
+
+/** Maps are no JSON. */
+interface Kept extends Omit<ThroneGame, 'book'> {
+  book: Omit<ThroneBook, 'totals'>;
+  totals: [string, ThroneBook['totals'] extends ReadonlyMap<string, infer Total> ? Total : never][];
+}
+
+/** A reign goes on when the host ends in the middle of a stream, but not on the next day. */
+const oldReignMs = 6 * 60 * 60 * 1000;
+/** A round whose time ran out while the host was away still gets its winner, but not hours later. */
+const latestMs = 10 * 60 * 1000;
+
+const isOld = ({ at }: Pick<ThroneGame, 'at'>, { now }: Turn): boolean => now - at > oldReignMs;
+const isRunning = ({ phase }: Pick<ThroneGame, 'phase'>): boolean => phase === 'running' || phase === 'snipe';
+
+const happened = ({ now, stream }: Turn) => ({ at: now, stream });
+
+/** An empty throne: open at once, or waiting for a round. */
+const cleared = (rules: ThroneRules, turn: Turn, handover = 0): ThroneGame => ({
+  rules,
+  book: emptyThrone(handover),
+  phase: rules.mode === 'endless' ? 'running' : 'idle',
+  endsAt: 0,
+  winner: null,
+  extensions: 0,
+  ...happened(turn),
+});
+
+function endRound(game: ThroneGame, turn: Turn): ThroneGame {
+  const { book, rules } = game;
+  if (book.king) turn.automation(rules.onWin, book.king);
+  return {
+    ...game,
+    phase: 'ended',
+    endsAt: 0,
+    winner: book.king,
+    book: { ...book, longest: longestReign(book, turn.now) },
+    ...happened(turn),
+  };
+}
+
+/** Gives the one who was dethroned in the last seconds the time to answer. */
+function withSnipe(game: ThroneGame, now: number): ThroneGame {
+  const { rules, endsAt, extensions } = game;
+  const leftMs = endsAt - now;
+  const isLate = leftMs > 0 && leftMs <= rules.snipeWindowSec * 1000;
+  if (!rules.snipeOn || !isLate || extensions >= rules.snipeMax) return game;
+  return {
+    ...game,
+    phase: 'snipe',
+    endsAt: endsAt + rules.snipeAddSec * 1000,
+    extensions: extensions + 1,
+  };
+}
+
+export default {
+  load(saved, turn) {
+    if (!saved) return cleared(throneRulesDefaults, turn);
+    const { book, totals, ...game } = saved;
+    const isOver = game.endsAt > 0 && turn.now > game.endsAt + latestMs;
+    if (isOld(saved, turn) || !isRunning(game) || isOver) return cleared(game.rules, turn);
+    return { ...game, book: { ...book, totals: new Map(totals) } };
+  },
+  save({ book: { totals, ...book }, ...game }) {
+    return { ...game, book, totals: [...totals] };
+  },
+  backup: z.object({ rules: throneRulesSchema }),
+
+  state: ({ rules, book, phase, endsAt, winner, at }) => ({
+    arena: {
+      throneKing: thronePublicView(
+        book,
+        { mode: rules.mode, phase, endsAt, winner, minGift: rules.minGift },
+        at,
+      ),
+      throneRules: rules,
+    },
+  }),
+
+  ops: {
+    start(game, turn) {
+      const { rules, book } = game;
+      if (rules.mode === 'endless')
+        return refuseSaying(translate('הכס פתוח כל השידור. כדי לשחק בסבבים, שנה את החוקים.'));
+      if (isRunning(game)) return refuseSaying(translate('סבב כבר רץ. סיים אותו לפני שמתחילים חדש.'));
+      const endsAt = turn.now + rules.roundSeconds * 1000;
+      return { ...cleared(rules, turn, book.handover), phase: 'running', endsAt };
+    },
+    end: (game, turn) => (game.endsAt > 0 ? endRound(game, turn) : refuse('not-open')),
+    // A round that runs goes on with nobody on the throne.
+    reset(game, turn) {
+      const { phase, endsAt, extensions } = game;
+      const empty = cleared(game.rules, turn, game.book.handover);
+      return isRunning(game) ? { ...empty, phase, endsAt, extensions } : empty;
+    },
+    config: withBody(throneRulesSchema, (game, rules, turn) =>
+      rules.mode === game.rules.mode ? { ...game, rules } : cleared(rules, turn, game.book.handover),
+    ),
+  },
+
+  onEvent(game, event, turn) {
+    if (event.type !== 'gift' || !isRunning(game)) return game;
+    const coins = giftGrowth(event, { least: game.rules.minGift }, turn);
+    if (coins <= 0) return game;
+    // Where the host is never switched off, the last stream's king may still sit there.
+    const isLeftOver = game.endsAt === 0 && game.stream !== turn.stream && isOld(game, turn);
+    const before = isLeftOver ? cleared(game.rules, turn, game.book.handover) : game;
+    const book = applyThroneGift(before.book, gameViewer(event.user), coins, turn.now);
+    if (book === before.book) return game;
+    const next = { ...before, book, ...happened(turn) };
+    if (book.handover === before.book.handover) return next;
+    turn.automation(game.rules.onNewKing, book.king);
+    return withSnipe(next, turn.now);
+  },
+  always: true,
+
+  due: ({ endsAt }) => endsAt || null,
+  tick: endRound,
+} satisfies GameEngine<ThroneGame, Kept>;
