@@ -77,8 +77,10 @@ export interface QuizState {
   endsAt: number;
   lateMs: number;
   seconds: number;
-  /** Who has answered this question right. */
+  /** Who has answered this question right, the quickest first. */
   right: GameViewer[];
+  /** How many they are, where `right` holds only the first of them. */
+  rightCount?: number;
   /** Best first. */
   board: { user: GameViewer; score: number; right: number }[];
   /** Of the ladder. */
@@ -89,6 +91,12 @@ export interface QuizState {
   /** The pack that is open in the editor. */
   editing: QuizPack | null;
   setup: QuizSetup;
+}
+
+/** The place that most of the chat has answered, the first of equal ones; -1 while nobody has. */
+export function chatsPick(votes: readonly number[]): number {
+  const most = Math.max(...votes);
+  return most > 0 ? votes.indexOf(most) : -1;
 }
 
 declare module '@/core/model/games/gameGroups' {
