@@ -1,0 +1,180 @@
+import { InputField } from '@/core/forms/InputField';
+import { TextField } from '@/core/forms/TextField';
+import { DurationChips } from '@/core/games/DurationChips';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { MoreOptions } from '@/core/games/MoreOptions';
+import type { GameOpRunner } from '@/core/games/useGameOp';
+import { useRoundForm } from '@/core/games/useRoundForm';
+import { WholeNumberField } from '@/core/games/WholeNumberField';
+import { Button } from '@/core/kit/Button';
+import { confirm } from '@/core/kit/confirm';
+import { Field } from '@/core/kit/Field';
+import { Notice } from '@/core/kit/Notice';
+import { NumberField } from '@/core/kit/NumberField';
+import { Segmented } from '@/core/kit/Segmented';
+import { SwitchRow } from '@/core/kit/SwitchRow';
+import { betRangeError } from '@/core/model/games/betRange';
+import { translate } from '@/core/model/text/translate';
+import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults } from '../rules';
+import { BetFields } from './BetFields';
+
+interface RocketFormProps {
+  stored: RocketSetup | undefined;
+  round: RocketState | null;
+  game: GameOpRunner;
+}
+
+/** The rules of the next rounds. */
+export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormProps) {
+  const form = useRoundForm(stored);
+  const { value, edit } = form;
+  const error = betRangeError(value);
+
+  const start = async () => {
+    const sure =
+      !round ||
+      !isRocketActive(round) ||
+      (await confirm({
+        title: translate('להתחיל מחדש?'),
+        body: translate('הסיבוב הנוכחי ייעצר, והימורים שעוד לא שולמו יוחזרו.'),
+        confirmLabel: translate('התחל מחדש'),
+      }));
+    if (sure && (await game.run('start', { setup: toSend(value) }, translate('הטיל על כן השיגור'))))
+      form.taken();
+  };
+
+  return (
+    <>
+      <Field label={translate('על מה משחקים')}>
+        <Segmented
+          label={translate('על מה משחקים')}
+          options={[
+            ['free', translate('בשביל הכבוד')],
+            ['points', translate('על נקודות')],
+          ]}
+          value={value.stakes}
+          onChange={stakes => edit({ stakes })}
+        />
+      </Field>
+      <BetFields value={value} edit={edit} />
+      <Field label={translate('זמן לעלות לטיל')}>
+        <DurationChips
+          options={[10, 20, 30, 60]}
+          value={value.bettingSec}
+          onChange={bettingSec => edit({ bettingSec })}
+        />
+      </Field>
+      <Field label={translate('מהירות הטיל')}>
+        <Segmented
+          label={translate('מהירות הטיל')}
+          options={[
+            ['slow', translate('איטי')],
+            ['normal', translate('רגיל')],
+            ['fast', translate('מהיר')],
+          ]}
+          value={value.speed}
+          onChange={speed => edit({ speed })}
+        />
+      </Field>
+      <Field label={translate('כמה מסוכן')} hint={translate('פרוע: מתפוצץ מוקדם יותר ולפעמים כבר בהמראה')}>
+        <Segmented
+          label={translate('כמה מסוכן')}
+          options={[
+            ['low', translate('רגוע')],
+            ['normal', translate('רגיל')],
+            ['wild', translate('פרוע')],
+          ]}
+          value={value.risk}
+          onChange={risk => edit({ risk })}
+        />
+      </Field>
+      <Field label={translate('הפסקה בין סיבובים')} hint={translate('בלי הפסקה: סיבוב אחד בכל לחיצה')}>
+        <DurationChips
+          options={[0, 10, 20, 30]}
+          none={translate('סיבוב אחד')}
+          value={value.autoNextSec}
+          onChange={autoNextSec => edit({ autoNextSec })}
+        />
+      </Field>
+      <MoreOptions title={translate('אפשרויות נוספות')}>
+        <div className="fields">
+          <TextField
+            label={translate('פקודת עלייה')}
+            maxLength={30}
+            value={value.join}
+            onChange={join => edit({ join })}
+          />
+          <TextField
+            label={translate('פקודת קפיצה')}
+            maxLength={30}
+            value={value.jump}
+            onChange={jump => edit({ jump })}
+          />
+        </div>
+        <p className="small dim">
+          {translate('גם !fly ו-!jump עובדים תמיד. צופה יכול לכתוב "!טוס 100 2" כדי לקפוץ לבד ב-2×.')}
+        </p>
+        <WholeNumberField
+          label={translate('מתנה שנותנת מצנח')}
+          hint={translate('מינימום מטבעות. 0 = מתנות לא עושות כלום. מתנה לפני ההמראה מעלה גם צופה שלא הימר.')}
+          name={translate('מטבעות למצנח')}
+          value={value.parachuteCoins}
+          min={0}
+          max={1_000_000}
+          onChange={parachuteCoins => edit({ parachuteCoins })}
+        />
+        <WholeNumberField
+          label={translate('המכפיל הכי גבוה')}
+          value={value.maxMult}
+          min={2}
+          max={1000}
+          onChange={maxMult => edit({ maxMult })}
+        />
+        <InputField
+          label={translate('השהיית השידור')}
+          hint={translate('הצופים רואים את הטיל באיחור. קפיצה נמדדת לפי מה שהם ראו.')}
+        >
+          <NumberField
+            value={value.delaySec}
+            min={0}
+            max={15}
+            unit={translate('שנ׳')}
+            onChange={delaySec => edit({ delaySec })}
+          />
+        </InputField>
+        <SwitchRow
+          title={translate('רק עוקבים')}
+          checked={value.followersOnly}
+          onChange={followersOnly => edit({ followersOnly })}
+        />
+      </MoreOptions>
+      {error && (
+        <Notice kind="err">
+          {error === 'max-below-min'
+            ? translate('המקסימום צריך להיות גדול מהמינימום, או 0.')
+            : translate('ההימור הרגיל קטן מהמינימום, אז פקודת העלייה בלי מספר לא תעלה אף אחד.')}
+        </Notice>
+      )}
+      <GameCardFoot>
+        <Button
+          variant="primary"
+          size="lg"
+          icon="play"
+          busy={game.running === 'start'}
+          disabled={error !== null}
+          onClick={() => void start()}
+        >
+          {translate('התחל סיבובים')}
+        </Button>
+      </GameCardFoot>
+    </>
+  );
+}
+
+/** Emptied commands are the usual ones again, and only bets of points have a limit. */
+const toSend = (setup: RocketSetup): RocketSetup => ({
+  ...setup,
+  join: setup.join.trim() || rocketDefaults.join,
+  jump: setup.jump.trim() || rocketDefaults.jump,
+  maxBet: setup.stakes === 'points' ? setup.maxBet : 0,
+});

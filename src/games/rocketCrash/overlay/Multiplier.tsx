@@ -1,0 +1,39 @@
+import { translate } from '@/core/model/text/translate';
+import { useNow } from '@/core/useNow';
+import { type RocketState, rocketMultiplier } from '../rules';
+import { rocketHeat } from './climb';
+
+interface MultiplierProps {
+  state: RocketState;
+  stillAt: number | undefined;
+}
+
+const stepMs = 100;
+
+/** The one thing in the sky that is drawn again and again. */
+export function Multiplier({ state, stillAt }: MultiplierProps) {
+  const multiplier = useRocketMultiplier(state, stillAt);
+  const hasCrashed = state.phase === 'crashed';
+  return (
+    <>
+      <b className="rc-mult" data-heat={rocketHeat(multiplier)}>
+        {multiplier.toFixed(2)}×
+      </b>
+      {hasCrashed && (
+        <span className="rc-boom" dir="auto">
+          {translate('התפוצץ!')}
+        </span>
+      )}
+    </>
+  );
+}
+
+function useRocketMultiplier(
+  { phase, launchedAt, doublingMs, crashMult }: RocketState,
+  stillAt: number | undefined,
+): number {
+  const flies = phase === 'flying' && launchedAt > 0;
+  const now = useNow(flies && stillAt === undefined, stepMs);
+  if (phase === 'crashed') return crashMult;
+  return flies ? rocketMultiplier((stillAt ?? now) - launchedAt, doublingMs) : 1;
+}

@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { PartyConfetti } from '@/overlay/party/PartyConfetti';
+import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { useReached } from '@/overlay/time/useReached';
+import { TimeBar } from '@/overlay/timeBar/TimeBar';
+import type { RocketState } from '../rules';
+import { Riders } from './Riders';
+import { RocketHint } from './RocketHint';
+import { RocketMark } from './RocketMark';
+import { RocketResults } from './RocketResults';
+import { Sky } from './Sky';
+import './rocket.css';
+
+/** Who opens the overlay later than this isn't told of the joy any more. */
+const joyMs = 8000;
+
+export const RocketCard = memo(function RocketCard({
+  state,
+  sample,
+  stillAt,
+  look,
+  root,
+}: PartyScene<RocketState>) {
+  const { id, round, phase, bettingEndsAt, players, jumps, nextAt, crashedAt, setup } = state;
+  const isOld = useReached(crashedAt > 0 ? crashedAt + joyMs : 0);
+  const hasCrashed = phase === 'crashed';
+  return (
+    <section {...root} className="rc" data-phase={phase} data-panel="own" data-glow-part="card">
+      <header className="rc-head">
+        <RocketMark size={15} />
+        <b className="rc-title">{translate('טיל המכפיל')}</b>
+        {round > 0 && <span className="rc-chip">{translate('סיבוב {0}', formatNumber(round))}</span>}
+        <span className="rc-chip">{translate('{0} נוסעים', formatNumber(players))}</span>
+      </header>
+      <Sky state={state} sample={sample} stillAt={stillAt} />
+      {phase === 'betting' && (
+        <div className="rc-time">
+          <TimeBar
+            endsAt={bettingEndsAt}
+            totalMs={1000 * setup.bettingSec}
+            runs={!sample}
+            stillAt={stillAt}
+          />
+        </div>
+      )}
+      {hasCrashed ? (
+        <RocketResults state={state} runs={!sample} stillAt={stillAt} />
+      ) : (
+        <Riders riders={state.riders} />
+      )}
+      {look.showHint && !hasCrashed && <RocketHint state={state} />}
+      {look.confetti && hasCrashed && nextAt === 0 && jumps.length > 0 && !isOld && (
+        <PartyConfetti burst={`${id}-final`} colors={[look.accent, '#ffd34d', '#ffffff', '#2bff88']} />
+      )}
+    </section>
+  );
+});

@@ -1,0 +1,12 @@
+import type { PartyGame } from '@/overlay/party/usePartyOverlay';
+import { rocketThemes } from './looks';
+import { isRocketActive, type RocketState } from './rules';
+
+/** When a round is on the stream, for its overlay and its settings panel. */
+export const rocketParty: PartyGame<RocketState> = {
+  themes: rocketThemes,
+  hold: 0,
+  transition: { in: 'fadeScale', out: 'fadeScaleOut' },
+  active: isRocketActive,
+  endedAt: ({ phase, crashedAt }) => (phase === 'crashed' ? crashedAt : 0),
+};

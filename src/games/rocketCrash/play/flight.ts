@@ -1,0 +1,214 @@
+import type { Turn } from '@/core/model/games/gameEngine';
+import type { GameViewer } from '@/core/model/games/gameViewer';
+import {
+  type RocketLeader,
+  type RocketRider,
+  type RocketSetup,
+  type RocketState,
+  rocketMultiplier,
+  rocketPayout,
+} from '../rules';
+import { doublingMs, drawCrash, flightMs } from './crashPoint';
+import type { Ticket } from './ticket';
+
+/** Rounds that follow one another until the streamer stops them, and the one that is being flown. */
+export interface Flight
+  extends Pick<
+    RocketState,
+    | 'id'
+    | 'round'
+    | 'bettingEndsAt'
+    | 'launchedAt'
+    | 'crashedAt'
+    | 'nextAt'
+    | 'pot'
+    | 'paid'
+    | 'jumps'
+    | 'board'
+  > {
+  phase: Exclude<RocketState['phase'], 'idle'>;
+  setup: RocketSetup;
+  /** Where it explodes, known from the start: nobody may hear of it before. */
+  crashMult: number;
+  /** By the viewers' ids, in the order in which they boarded. */
+  riders: Map<string, RocketRider>;
+  /** Those who will jump by themselves, the earliest first. */
+  autos: readonly RocketRider[];
+  /** The losers are known: until then viewers jump who see the rocket still flying. */
+  settled: boolean;
+  isLast: boolean;
+  /** Over all rounds, by the viewers' ids. */
+  results: Map<string, RocketLeader>;
+}
+
+/** Pages show no more. */
+const mostListed = 8;
+
+export const newFlight = (setup: RocketSetup, turn: Turn): Flight =>
+  newRound({ id: turn.nextId(), round: 0, setup, results: new Map(), board: [] }, turn);
+
+const newRound = (
+  { id, round, setup, results, board }: Pick<Flight, 'id' | 'round' | 'setup' | 'results' | 'board'>,
+  { now }: Turn,
+): Flight => ({
+  id,
+  round: round + 1,
+  phase: 'betting',
+  setup,
+  bettingEndsAt: now + 1000 * setup.bettingSec,
+  launchedAt: 0,
+  crashedAt: 0,
+  crashMult: 0,
+  nextAt: 0,
+  riders: new Map(),
+  pot: 0,
+  paid: 0,
+  jumps: [],
+  autos: [],
+  settled: false,
+  isLast: setup.autoNextSec === 0,
+  results,
+  board,
+});
+
+const doublingOf = ({ setup }: Flight): number => doublingMs[setup.speed];
+const delayOf = ({ setup }: Flight): number => 1000 * setup.delaySec;
+
+/** The same flight when the viewer is aboard already, or can't pay. */
+export function board(
+  flight: Flight,
+  user: GameViewer,
+  { bet, auto }: Ticket,
+  turn: Turn,
+  parachute = false,
+): Flight {
+  const { phase, riders, setup } = flight;
+  if (phase !== 'betting' || riders.has(user.id)) return flight;
+  const isForPoints = setup.stakes === 'points';
+  const most = setup.maxBet || Number.POSITIVE_INFINITY;
+  const points = isForPoints ? (bet ?? Math.min(setup.defaultBet, most)) : setup.defaultBet;
+  if (isForPoints && (points < setup.minBet || points > most || !turn.points.take(user, points)))
+    return flight;
+  const standing = { jumped: 0, payout: 0, crashed: false, at: turn.now };
+  return {
+    ...flight,
+    riders: riders.set(user.id, { user, bet: points, auto, parachute, ...standing }),
+    pot: flight.pot + points,
+  };
+}
+
+/** Before the rocket takes off, the gift brings its sender aboard as well. */
+export function giveParachute(flight: Flight, user: GameViewer, turn: Turn): Flight {
+  const rider = flight.riders.get(user.id);
+  if (!rider) return board(flight, user, { bet: null, auto: 0 }, turn, true);
+  if (rider.parachute || rider.jumped > 0 || flight.settled) return flight;
+  return { ...flight, riders: flight.riders.set(user.id, { ...rider, parachute: true }) };
+}
+
+/** A jump counts by what the viewer saw, also when the rocket has exploded since. */
+export function jump(flight: Flight, { id }: GameViewer, turn: Turn): Flight {
+  const rider = flight.riders.get(id);
+  const seenMs = turn.now - delayOf(flight) - flight.launchedAt;
+  if (!rider || rider.jumped > 0 || flight.launchedAt === 0 || flight.settled || seenMs <= 0) return flight;
+  return jumpAt(flight, rider, rocketMultiplier(seenMs, doublingOf(flight)), turn);
+}
+
+function jumpAt(flight: Flight, rider: RocketRider, jumped: number, turn: Turn): Flight {
+  const payout = rocketPayout(rider.bet, jumped);
+  if (flight.setup.stakes === 'points') turn.points.pay(rider.user, payout);
+  const safe = { ...rider, jumped, payout };
+  return {
+    ...flight,
+    riders: flight.riders.set(rider.user.id, safe),
+    paid: flight.paid + payout,
+    jumps: [...flight.jumps, { ...safe, at: turn.now }]
+      .sort((one, other) => other.jumped - one.jumped)
+      .slice(0, mostListed),
+  };
+}
+
+/** When the next thing happens by itself; null after the last round. */
+export function nextMoment(flight: Flight): number | null {
+  const { phase, bettingEndsAt, launchedAt, crashedAt, nextAt, settled, autos, crashMult } = flight;
+  if (phase === 'betting') return bettingEndsAt;
+  if (phase === 'flying') return launchedAt + flightMs(autos[0]?.auto ?? crashMult, doublingOf(flight));
+  return settled ? nextAt || null : crashedAt + delayOf(flight);
+}
+
+export function goOn(flight: Flight, turn: Turn): Flight {
+  if (flight.phase === 'betting') return launch(flight, turn);
+  if (flight.phase === 'flying')
+    return flight.autos.length > 0 ? jumpByThemselves(flight, turn) : explode(flight);
+  if (!flight.settled) return settle(flight, turn);
+  // With points switched off meanwhile nobody could board any more.
+  const canPlay = flight.setup.stakes === 'free' || turn.points.on;
+  return canPlay ? newRound(flight, turn) : { ...flight, nextAt: 0 };
+}
+
+export function launch(flight: Flight, turn: Turn): Flight {
+  const crashMult = drawCrash(flight.setup, turn);
+  const autos = [...flight.riders.values()]
+    .filter(({ auto }) => auto > 0 && auto < crashMult)
+    .sort((one, other) => one.auto - other.auto);
+  return { ...flight, phase: 'flying', launchedAt: turn.now, crashMult, autos };
+}
+
+function jumpByThemselves(flight: Flight, turn: Turn): Flight {
+  const isDue = ({ auto }: RocketRider) => turn.now >= flight.launchedAt + flightMs(auto, doublingOf(flight));
+  const later = flight.autos.findIndex(rider => !isDue(rider));
+  const count = later < 0 ? flight.autos.length : later;
+  return flight.autos
+    .slice(0, count)
+    .map(({ user }) => flight.riders.get(user.id)!)
+    .filter(({ jumped }) => jumped === 0)
+    .reduce<Flight>((after, rider) => jumpAt(after, rider, rider.auto, turn), {
+      ...flight,
+      autos: flight.autos.slice(count),
+    });
+}
+
+function explode(flight: Flight): Flight {
+  const crashedAt = flight.launchedAt + flightMs(flight.crashMult, doublingOf(flight));
+  // The last jumps are counted before viewers bet again.
+  const pauseMs = Math.max(1000 * flight.setup.autoNextSec, delayOf(flight));
+  return { ...flight, phase: 'crashed', crashedAt, nextAt: flight.isLast ? 0 : crashedAt + pauseMs };
+}
+
+/** Who is still aboard has lost, or lands by parachute with the bet. */
+function settle(flight: Flight, turn: Turn): Flight {
+  const { riders, results, setup } = flight;
+  let { paid } = flight;
+  for (const [id, rider] of riders) {
+    let { payout } = rider;
+    if (rider.jumped === 0) {
+      payout = rider.parachute ? rider.bet : 0;
+      if (rider.parachute && setup.stakes === 'points') turn.points.refund(rider.user);
+      riders.set(id, { ...rider, payout, crashed: true });
+      paid += payout;
+    }
+    const before = results.get(id) ?? { profit: 0, best: 0 };
+    results.set(id, {
+      user: rider.user,
+      profit: before.profit + payout - rider.bet,
+      best: Math.max(before.best, rider.jumped),
+    });
+  }
+  turn.points.keepRest();
+  const leaders = [...results.values()].sort(
+    (one, other) => other.profit - one.profit || other.best - one.best,
+  );
+  return { ...flight, settled: true, paid, board: leaders.slice(0, mostListed) };
+}
+
+/** Before another game takes its place: what is decided is paid, all other bets go back. */
+export function clear(flight: Flight | null, turn: Turn): void {
+  if (flight?.phase === 'crashed' && !flight.settled) settle(flight, turn);
+  turn.points.refundAll();
+}
+
+/** The largest payouts once the rocket has exploded, else those who boarded last. */
+export function ridersToShow({ phase, riders }: Flight): RocketRider[] {
+  const all = [...riders.values()];
+  const order = phase === 'crashed' ? all.sort((one, other) => other.payout - one.payout) : all.reverse();
+  return order.slice(0, 2 * mostListed);
+}
