@@ -1,0 +1,42 @@
+import { memo } from 'react';
+import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { PartyConfetti } from '@/overlay/party/PartyConfetti';
+import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { useReached } from '@/overlay/time/useReached';
+import type { RoyaleState } from '../rules';
+import { Arena } from './Arena';
+import { RoyaleFooter } from './RoyaleFooter';
+import './royale.css';
+
+/** Who opens the overlay later than this isn't told of the joy any more. */
+const joyMs = 8000;
+
+export const RoyaleCard = memo(function RoyaleCard({
+  state,
+  sample,
+  stillAt,
+  look,
+  root,
+}: PartyScene<RoyaleState>) {
+  const { id, phase, round, alive, total, endedAt } = state;
+  const isOld = useReached(endedAt > 0 ? endedAt + joyMs : 0);
+  return (
+    <section {...root} className="br" data-phase={phase} data-panel="own" data-glow-part="card">
+      <header className="br-head">
+        <b className="br-title">{translate('קרב רויאל')}</b>
+        {round > 0 && <span className="br-chip">{translate('סערה {0}', formatNumber(round))}</span>}
+        <span className="br-chip br-count">
+          {phase === 'joining'
+            ? translate('{0} בזירה', formatNumber(total))
+            : translate('נשארו {0}/{1}', formatNumber(alive), formatNumber(total))}
+        </span>
+      </header>
+      <Arena state={state} runs={!sample} stillAt={stillAt} />
+      <RoyaleFooter state={state} showHint={look.showHint} />
+      {look.confetti && phase === 'won' && !isOld && (
+        <PartyConfetti burst={`${id}-won`} colors={[look.accent, '#ffd34d', '#ffffff', '#5bc8ff']} />
+      )}
+    </section>
+  );
+});

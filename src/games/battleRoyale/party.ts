@@ -1,0 +1,12 @@
+import type { PartyGame } from '@/overlay/party/usePartyOverlay';
+import { royaleThemes } from './looks';
+import { isRoyaleActive, type RoyaleState } from './rules';
+
+/** When the arena is on the stream, for its overlay and its settings panel. */
+export const royaleParty: PartyGame<RoyaleState> = {
+  themes: royaleThemes,
+  hold: 20,
+  transition: { in: 'fadeScale', out: 'fadeScaleOut' },
+  active: isRoyaleActive,
+  endedAt: ({ endedAt }) => endedAt,
+};
