@@ -1,0 +1,59 @@
+import { memo } from 'react';
+import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { translateRich } from '@/core/translator';
+import { NameList } from '@/overlay/party/NameList';
+import { PartyConfetti } from '@/overlay/party/PartyConfetti';
+import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { useReached } from '@/overlay/time/useReached';
+import type { PotatoState } from '../rules';
+import { Explosion } from './Explosion';
+import { InPlay } from './InPlay';
+import { PotatoBoard } from './PotatoBoard';
+import { PotatoChain } from './PotatoChain';
+import { PotatoHint } from './PotatoHint';
+import './potato.css';
+
+/** Who opens the overlay later than this isn't told of the joy any more. */
+const joyMs = 8000;
+
+export const PotatoCard = memo(function PotatoCard({
+  state,
+  sample,
+  stillAt,
+  look,
+  root,
+}: PartyScene<PotatoState>) {
+  const { id, phase, round, rounds, players, boom, chain, safe, board, endedAt } = state;
+  const isOld = useReached(endedAt > 0 ? endedAt + joyMs : 0);
+  const isRunning = phase === 'running';
+  const isOver = phase === 'over';
+  return (
+    <section {...root} className="tk" data-phase={phase} data-panel="own" data-glow-part="card">
+      <header className="tk-head">
+        <b className="tk-title">{translate('פצצה מתקתקת')}</b>
+        {round > 0 && (
+          <span className="tk-chip">
+            {translate('סיבוב {0}/{1}', formatNumber(round), formatNumber(rounds))}
+          </span>
+        )}
+        <span className="tk-chip">{translate('{0} משחקים', formatNumber(players))}</span>
+      </header>
+      {isOver ? (
+        <PotatoBoard board={board} />
+      ) : phase === 'boom' && boom ? (
+        <Explosion key={boom.at} boom={boom} nextAt={state.nextAt} runs={!sample} stillAt={stillAt} />
+      ) : (
+        <InPlay state={state} runs={!sample} stillAt={stillAt} />
+      )}
+      {!isOver && chain.length > 1 && <PotatoChain chain={chain} />}
+      {isRunning && safe.length > 0 && (
+        <p className="tk-safe">{translateRich('בטוחים עם מתנה: {0}', <NameList users={safe} />)}</p>
+      )}
+      {isRunning && look.showHint && <PotatoHint state={state} />}
+      {look.confetti && isOver && board.length > 0 && !isOld && (
+        <PartyConfetti burst={`${id}-over`} colors={[look.accent, '#ffd34d', '#ffffff', '#ff3348']} />
+      )}
+    </section>
+  );
+});

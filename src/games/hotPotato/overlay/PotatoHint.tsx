@@ -1,0 +1,17 @@
+import { translate } from '@/core/model/text/translate';
+import { translateRich } from '@/core/translator';
+import { ChatHint } from '@/overlay/party/ChatHint';
+import { ChatKey } from '@/overlay/party/ChatKey';
+import type { PotatoState } from '../rules';
+
+/** How to get rid of the bomb. */
+export const PotatoHint = ({ state: { pass, escapeCoins } }: { state: PotatoState }) => (
+  <ChatHint>
+    {translateRich(
+      'מי שמחזיק כותב {0} או {1}',
+      <ChatKey>{pass}</ChatKey>,
+      <ChatKey>{translate('{0} @שם', pass)}</ChatKey>,
+    )}
+    {escapeCoins > 0 && <>&nbsp;{translate('· מתנה = בריחה · לייקים מקצרים את הפתיל')}</>}
+  </ChatHint>
+);

@@ -1,0 +1,12 @@
+import type { PartyGame } from '@/overlay/party/usePartyOverlay';
+import { potatoThemes } from './looks';
+import { isPotatoActive, type PotatoState } from './rules';
+
+/** When the bomb is on the stream, for its overlay and its settings panel. */
+export const potatoParty: PartyGame<PotatoState> = {
+  themes: potatoThemes,
+  hold: 20,
+  transition: { in: 'fadeScale', out: 'fadeScaleOut' },
+  active: isPotatoActive,
+  endedAt: ({ endedAt }) => endedAt,
+};
