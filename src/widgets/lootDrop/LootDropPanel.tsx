@@ -1,0 +1,113 @@
+import { useGameOp } from '@/core/games/useGameOp';
+import { hostUnreachable } from '@/core/hostRequest';
+import { Button } from '@/core/kit/Button';
+import { Field } from '@/core/kit/Field';
+import { nonEmptyOr, numberOr, stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
+import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
+import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import { resetOf } from '@/overlay/editing/settingsReset';
+import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { lootThemes } from './looks';
+import { defaultCommand } from './rules';
+import { lootTransition } from './settings';
+
+const startKeys = ['dropOn', 'minCoins'];
+const roundKeys = ['command', 'coinCount', 'limitPerViewer', 'duration'];
+
+export default function LootDropPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { settings } = widget;
+  const { slider, number, seg, text } = settingFields(widget, setSetting, stringOr);
+  return (
+    <>
+      <RoundButtons coins={Math.round(numberOr(settings.coinCount, 12))} />
+      <Field label={translate('עיצוב')}>
+        <ThemeGallery
+          label={translate('עיצוב השלל')}
+          themes={lootThemes()}
+          value={nonEmptyOr(settings.theme, 'gold')}
+          onPick={id => setSetting('theme', id)}
+          widget={widget}
+        />
+      </Field>
+
+      <SettingsSection open title={translate('מתי נופלים מטבעות')} reset={resetOf(panel, startKeys)}>
+        {seg('dropOn', translate('מה מתחיל סבב'), {
+          options: [
+            ['gift', translate('מתנה גדולה')],
+            ['manual', translate('רק הכפתור')],
+          ],
+          fallback: 'gift',
+        })}
+        {stringOr(settings.dropOn, 'gift') === 'gift' &&
+          number('minCoins', translate('מתנה מינימלית'), {
+            fallback: 100,
+            min: 1,
+            max: 1_000_000,
+            unit: translate('מטבעות'),
+            hint: translate('מתנה בשווי הזה מפילה מטבעות; מתנה באמצע סבב מוסיפה עוד מטבעות'),
+          })}
+      </SettingsSection>
+
+      <SettingsSection open title={translate('הסבב')} reset={resetOf(panel, roundKeys)}>
+        {text('command', translate('מה הצופים כותבים'), {
+          fallback: defaultCommand,
+          hint: translate('למשל !grab או !תפוס'),
+          max: 40,
+        })}
+        {slider('coinCount', translate('מטבעות בכל סבב'), { fallback: 12, min: 1, max: 60 })}
+        {slider('limitPerViewer', translate('כמה מטבעות צופה אחד יכול לתפוס'), {
+          fallback: 1,
+          min: 1,
+          max: 20,
+        })}
+        {slider('duration', translate('זמן לסבב'), {
+          fallback: 45,
+          min: 10,
+          max: 300,
+          step: 5,
+          show: seconds => translate('{0} שנ׳', seconds),
+          hint: translate('מטבעות שלא נתפסו נעלמים בסוף הזמן'),
+        })}
+      </SettingsSection>
+
+      <SettingsSection title={translate('מראה')}>
+        {slider('coinSize', translate('גודל המטבעות'), {
+          fallback: 100,
+          min: 40,
+          max: 250,
+          show: size => `${size}%`,
+        })}
+        <TransitionSettings widget={widget} setSetting={setSetting} defaults={lootTransition} />
+      </SettingsSection>
+      <GlowLookLink />
+      <ResetAllButton reset={resetOf(panel, [...startKeys, ...roundKeys, 'coinSize'])} />
+    </>
+  );
+}
+
+function RoundButtons({ coins }: { coins: number }) {
+  const { busy, run } = useGameOp('lootDrop', hostUnreachable());
+  return (
+    <ButtonRow>
+      <Button
+        size="sm"
+        variant="primary"
+        icon="play"
+        busy={busy}
+        onClick={() => void run('start', { coins }, translate('המטבעות נופלים! הצופים יכולים לתפוס'))}
+      >
+        {translate('הפל מטבעות עכשיו')}
+      </Button>
+      <Button size="sm" icon="stop" onClick={() => void run('stop', {}, translate('הסבב נעצר'))}>
+        {translate('עצור סבב')}
+      </Button>
+    </ButtonRow>
+  );
+}

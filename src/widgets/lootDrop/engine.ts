@@ -1,0 +1,72 @@
+import { z } from 'zod';
+import { matchCommand } from '@/core/model/chat/chatRules';
+import { type AppData, activeProfile } from '@/core/model/data/appData';
+import { type GameEngine, type Turn, withBody } from '@/core/model/games/gameEngine';
+import { giftReaches } from '@/core/model/games/gameEvent';
+import { gameViewer } from '@/core/model/games/gameViewer';
+import { defaultWidgetSettings } from '@/core/model/widgets/widgetDefaults';
+import { linkWidgetId } from '@/core/model/widgets/widgetLinks';
+import {
+  advanceLootRound,
+  grabLootCoin,
+  idleLootRound,
+  type LootRound,
+  type LootRules,
+  lootRules,
+  resultsMs,
+  startLootRound,
+} from './rules';
+
+/** What a grabbed coin is worth in points. */
+const pointsPerCoin = 1;
+
+/** Rounds are the same for all overlays: the widget that viewers see sets them up, else the one behind its own link. */
+function rulesIn(data: Readonly<AppData>): LootRules {
+  const shown = activeProfile(data)?.widgets.find(({ kind, visible }) => kind === 'lootDrop' && visible);
+  const widget = shown ?? data.links.find(({ id }) => id === linkWidgetId('lootDrop'));
+  return lootRules(widget?.settings ?? defaultWidgetSettings('lootDrop'));
+}
+
+function drop(round: LootRound, coins: number, { durationMs, command }: LootRules, turn: Turn): LootRound {
+  const seed = Math.floor(turn.random() * 2 ** 32);
+  return startLootRound(round, { now: turn.now, coins, durationMs, seed, command });
+}
+
+export default {
+  load: saved => ({ ...idleLootRound, round: saved?.rounds ?? 0 }),
+  save: ({ round }) => ({ rounds: round }),
+  state: round => ({ reactions: { lootDrop: round } }),
+
+  ops: {
+    start: withBody(z.object({ coins: z.number().optional() }), (round, { coins }, turn) => {
+      const rules = rulesIn(turn.data);
+      return drop(round, coins ?? rules.coinCount, rules, turn);
+    }),
+    // Whoever has grabbed coins is still named.
+    stop: (round, { now }) => (round.phase === 'drop' ? { ...round, phase: 'done', doneAt: now } : round),
+  },
+
+  onEvent(round, event, turn) {
+    if (event.type === 'gift') {
+      const rules = rulesIn(turn.data);
+      const isWorthIt = rules.minCoins !== null && giftReaches(event, rules.minCoins);
+      return isWorthIt ? drop(round, rules.coinCount, rules, turn) : round;
+    }
+    if (event.type !== 'chat' || round.phase !== 'drop' || !matchCommand(event.text, round.command)) {
+      return round;
+    }
+    const viewer = gameViewer(event.user);
+    const next = grabLootCoin(round, viewer, turn.now, rulesIn(turn.data).limit, turn.random());
+    if (next !== round) turn.points.reward(viewer, pointsPerCoin);
+    return next;
+  },
+  always: true,
+  // Many come too late.
+  commands: ({ phase, command }) => (phase === 'idle' ? [] : [command]),
+
+  due({ phase, endsAt, doneAt }) {
+    if (phase === 'idle') return null;
+    return phase === 'drop' ? endsAt : doneAt + resultsMs;
+  },
+  tick: (round, { now }) => advanceLootRound(round, now),
+} satisfies GameEngine<LootRound, { rounds: number }>;
