@@ -8,7 +8,7 @@ import { usePageStore } from './pageStore';
 export function ConfirmHost() {
   const question = usePageStore(pendingConfirm);
   if (!question) return null;
-  const { id, title, body, confirmLabel, cancelLabel, danger = false, answer } = question;
+  const { id, title, body, confirmLabel, cancelLabel, danger = false, notice = false, answer } = question;
   return (
     <Dialog
       // A question that takes another's place is a dialog of its own, with its own first focus.
@@ -25,9 +25,11 @@ export function ConfirmHost() {
           >
             {confirmLabel ?? translate('אישור')}
           </Button>
-          <Button variant="ghost" onClick={() => answer(false)} data-autofocus={danger || undefined}>
-            {cancelLabel ?? translate('ביטול')}
-          </Button>
+          {!notice && (
+            <Button variant="ghost" onClick={() => answer(false)} data-autofocus={danger || undefined}>
+              {cancelLabel ?? translate('ביטול')}
+            </Button>
+          )}
         </>
       }
     >

@@ -7,6 +7,8 @@ export interface ConfirmOptions {
   /** What the streamer agrees to, as a verb: "delete" says more than "yes". */
   confirmLabel?: string;
   cancelLabel?: string;
+  /** Only tells something: there is nothing to decline. */
+  notice?: boolean;
   /** Something will be gone: the button says so and the keyboard rests on cancel. */
   danger?: boolean;
 }
