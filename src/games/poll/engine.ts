@@ -83,7 +83,9 @@ export default {
 } satisfies GameEngine<PollGame, Pick<PollGame, 'setup'>>;
 
 function shown(setup: PollSetup, round: PollRound | null, currency: string): PollState {
-  const { mode, question, options, lateSec, giftVotes, minBet, maxBet } = round?.setup ?? setup;
+  const { mode, question, options, lateSec, minBet, maxBet, ...rest } = round?.setup ?? setup;
+  // A prediction knows no gifts, whatever its form still holds.
+  const giftVotes = mode === 'vote' && rest.giftVotes;
   const rules = { mode, question, lateMs: 1000 * lateSec, giftVotes, minBet, maxBet, currency, setup };
   const counted = options.map((option, place) => ({
     ...option,

@@ -57,6 +57,18 @@ export const pollDefaults = translatedOnce((): PollSetup => {
   };
 });
 
+export const fewestOptions = 2;
+export const mostOptions = 6;
+
+/** A further option, for this place counted from 0. */
+export const blankPollOption = (place: number): PollOption => ({
+  label: '',
+  keyword: String(place + 1),
+  color: pollColors[place % pollColors.length] ?? '#5b8cff',
+  gift: '',
+  giftImage: '',
+});
+
 export interface PollOptionState extends PollOption {
   /** In a prediction the points bet on it. */
   votes: number;

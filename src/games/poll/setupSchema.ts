@@ -1,7 +1,7 @@
 import { z } from 'zod';
 import { giftName, lateSeconds, pictureAddress, trimmed } from '@/core/model/games/party/setupFields';
 import { color, flag, whole } from '@/core/model/schemas/fields';
-import { type PollSetup, pollColors } from './rules';
+import { fewestOptions, mostOptions, type PollSetup, pollColors } from './rules';
 
 const pollOptionSchema = z.object({
   label: trimmed(60, 1),
@@ -13,7 +13,7 @@ const pollOptionSchema = z.object({
 
 export const pollSetupSchema = z.object({
   question: trimmed(200, 1),
-  options: z.array(pollOptionSchema).min(2).max(6),
+  options: z.array(pollOptionSchema).min(fewestOptions).max(mostOptions),
   mode: z.enum(['vote', 'predict']).default('vote'),
   seconds: whole(0, 3600).default(60),
   lateSec: lateSeconds,

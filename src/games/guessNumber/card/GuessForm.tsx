@@ -33,7 +33,7 @@ export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessForm
   const start = async () => {
     const fault = guessFault(value);
     if (fault) {
-      await confirm({ ...fault, confirmLabel: translate('הבנתי') });
+      await confirm({ ...fault, confirmLabel: translate('הבנתי'), notice: true });
       return;
     }
     const sure =

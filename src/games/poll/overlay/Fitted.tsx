@@ -1,5 +1,7 @@
 import { memo } from 'react';
 import { useFittedText } from '@/overlay/moments/useFittedText';
+import '@/overlay/moments/FilledText.css';
+import '@/overlay/moments/FittedName.css';
 
 interface FittedProps {
   text: string;

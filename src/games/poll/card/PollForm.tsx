@@ -1,0 +1,130 @@
+import { TextField } from '@/core/forms/TextField';
+import { DurationChips } from '@/core/games/DurationChips';
+import { GameCardFoot } from '@/core/games/GameCardFoot';
+import type { GameOpRunner } from '@/core/games/useGameOp';
+import { useRoundForm } from '@/core/games/useRoundForm';
+import { WholeNumberField } from '@/core/games/WholeNumberField';
+import { Button } from '@/core/kit/Button';
+import { confirm } from '@/core/kit/confirm';
+import { Field } from '@/core/kit/Field';
+import { Notice } from '@/core/kit/Notice';
+import { Segmented } from '@/core/kit/Segmented';
+import { translate } from '@/core/model/text/translate';
+import { useGifts } from '@/overlay/gifts';
+import { type PollSetup, pollDefaults } from '../rules';
+import { MorePollOptions } from './MorePollOptions';
+import { PollOptionRows } from './PollOptionRows';
+import { isFilledIn, tidySetup } from './tidySetup';
+
+interface PollFormProps {
+  stored: PollSetup | undefined;
+  isRunning: boolean;
+  /** Viewers have points that they can bet. */
+  hasPoints: boolean;
+  game: GameOpRunner;
+}
+
+const lengths = [0, 30, 60, 120, 180, 300, 600];
+
+/** The next round, from its question to its bets. */
+export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }: PollFormProps) {
+  const { value, dirty, edit, discard, taken } = useRoundForm(stored);
+  const { gifts } = useGifts();
+  const isPrediction = value.mode === 'predict';
+  const lacksPoints = isPrediction && !hasPoints;
+
+  const start = async () => {
+    const setup = tidySetup(value, gifts);
+    if (!isFilledIn(setup)) {
+      await confirm({
+        title: translate('חסר משהו בטופס'),
+        body: translate('כתוב שאלה ושם לכל אפשרות.'),
+        confirmLabel: translate('הבנתי'),
+        notice: true,
+      });
+      return;
+    }
+    const sure =
+      !isRunning ||
+      (await confirm({
+        title: translate('להחליף את הסיבוב שרץ?'),
+        body: translate('ההצבעה הנוכחית תיעלם מהמסך.'),
+        confirmLabel: translate('התחל חדש'),
+      }));
+    const done = isPrediction ? translate('התחזית נפתחה') : translate('הסקר התחיל');
+    if (sure && (await game.run('start', { setup }, done))) taken();
+  };
+
+  return (
+    <>
+      <Field label={translate('סוג')}>
+        <Segmented
+          label={translate('סוג')}
+          options={[
+            ['vote', translate('סקר')],
+            ['predict', translate('תחזית בנקודות')],
+          ]}
+          value={value.mode}
+          onChange={mode => edit({ mode })}
+        />
+      </Field>
+      {lacksPoints && (
+        <Notice kind="warn">
+          {translate('מערכת הנקודות כבויה. הפעל אותה במסך הנקודות כדי להריץ תחזית.')}
+        </Notice>
+      )}
+      <TextField
+        label={translate('השאלה')}
+        placeholder={translate('למשל: מה נשחק עכשיו?')}
+        maxLength={200}
+        value={value.question}
+        onChange={question => edit({ question })}
+      />
+      <PollOptionRows setup={value} gifts={gifts} onChange={options => edit({ options })} />
+      <Field label={translate('כמה זמן')}>
+        <DurationChips
+          value={value.seconds}
+          options={lengths}
+          none={translate('עד שאסגור')}
+          onChange={seconds => edit({ seconds })}
+        />
+      </Field>
+      {isPrediction && (
+        <div className="fields">
+          <WholeNumberField
+            label={translate('הימור מינימלי')}
+            value={value.minBet}
+            min={1}
+            max={1_000_000}
+            onChange={minBet => edit({ minBet })}
+          />
+          <WholeNumberField
+            label={translate('הימור מקסימלי')}
+            hint={translate('0 = בלי הגבלה')}
+            value={value.maxBet}
+            min={0}
+            max={10_000_000}
+            onChange={maxBet => edit({ maxBet })}
+          />
+        </div>
+      )}
+      <MorePollOptions setup={value} onChange={edit} />
+      <GameCardFoot>
+        <Button
+          variant="primary"
+          icon="play"
+          busy={game.busy}
+          disabled={lacksPoints}
+          onClick={() => void start()}
+        >
+          {isPrediction ? translate('פתח תחזית') : translate('התחל סקר')}
+        </Button>
+        {dirty && (
+          <Button variant="ghost" onClick={discard}>
+            {translate('בטל שינויים')}
+          </Button>
+        )}
+      </GameCardFoot>
+    </>
+  );
+}
