@@ -1,3 +1,5 @@
+import { formatDuration } from '@/core/model/text/format';
+
 /** What the throne's parts agree on: the host that plays it, the card on the games page, and the overlay. */
 
 export interface ThroneRules {
@@ -76,3 +78,6 @@ export const seatedViewer = ({
   winner,
 }: Pick<ThroneState, 'phase' | 'king' | 'winner'>): ThroneViewer | null =>
   phase === 'ended' ? winner : king;
+
+/** How long somebody has reigned: unlike a countdown, it shows a second only when that second is over. */
+export const reignText = (ms: number): string => formatDuration(ms - (ms % 1000));

@@ -74,14 +74,12 @@ function BossStanding({ boss, name }: { boss: BossState; name: string }) {
         <PlaceList
           label={translate('הפוגעים המובילים בגל')}
           nameless={translate('מוסתר')}
-          rows={top
-            .slice(0, shownFighters)
-            .map(({ id, name: fighter, avatar, damage }) => ({
-              key: id,
-              name: fighter,
-              avatar,
-              value: damage,
-            }))}
+          rows={top.slice(0, shownFighters).map(({ id, name: fighter, avatar, damage }) => ({
+            key: id,
+            name: fighter,
+            avatar,
+            value: damage,
+          }))}
         />
       ) : (
         <p className="muted">{translate('מחכים למכה הראשונה…')}</p>

@@ -6,11 +6,17 @@ import { confirm } from '@/core/kit/confirm';
 import { formatDurationShort } from '@/core/kit/formatDurationShort';
 import { formatHe } from '@/core/kit/formatHe';
 import { Icon } from '@/core/kit/Icon';
-import { formatDuration } from '@/core/model/text/format';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { longestReign } from '../book';
-import { isRoundOn, seatedViewer, type ThroneRules, type ThroneState, type ThroneViewer } from '../rules';
+import {
+  isRoundOn,
+  reignText,
+  seatedViewer,
+  type ThroneRules,
+  type ThroneState,
+  type ThroneViewer,
+} from '../rules';
 import { useThroneOps } from '../useThroneOps';
 import './card.css';
 
@@ -88,7 +94,7 @@ function Seated({ throne: { phase, since }, viewer }: { throne: ThroneState; vie
         {!hasWon && since > 0 && (
           <span className="small muted tabular">
             <Clock runs every={1000}>
-              {now => translate('שולט {0}', formatDuration(now - since))}
+              {now => translate('שולט {0}', reignText(now - since))}
             </Clock>
           </span>
         )}
@@ -107,7 +113,7 @@ function LongestReign({ throne: { phase, king, since, longest } }: { throne: Thr
         if (!record) return null;
         return (
           <p className="small muted">
-            {translate('השלטון הארוך: {0} · {1}', isolateText(record.name), formatDuration(record.ms))}
+            {translate('השלטון הארוך: {0} · {1}', isolateText(record.name), reignText(record.ms))}
           </p>
         );
       }}
