@@ -1,4 +1,5 @@
 import { Card } from '@/core/kit/Card';
+import { isolateLtr } from '@/core/kit/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { battleBasisTexts } from './battleBasisTexts';
 
@@ -16,7 +17,11 @@ export function FogCard() {
         'אם טיקטוק מסתיר אותו, הבר מראה הערכה: הניקוד לפני הערפל ועוד מה שהתומכים של היריב צברו מאז, לפי רשימת התומכים שטיקטוק ממשיך לשלוח. ההערכה יכולה להיות קצת גבוהה, לא נמוכה, ומסומנת ב־≈.',
       ),
     ],
-    [texts.held.label, translate('אם גם הרשימה לא זזה, מוצג המספר האחרון שהגיע, מסומן ב־≥.')],
+    [
+      texts.held.label,
+      // Within Hebrew the sign would be mirrored, and say the opposite.
+      translate('אם גם הרשימה לא זזה, מוצג המספר האחרון שהגיע, מסומן ב־≥.').replace('≥', isolateLtr),
+    ],
   ];
   return (
     <Card title={translate('מה רואים כשהיריב מפעיל ערפל')}>

@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import type { GiveawayState } from '@/core/model/live/live';
 import { captionText, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
@@ -39,10 +40,13 @@ const Winners = ({ winners }: Pick<GiveawayState, 'winners'>) => (
     {translateRich(
       'הזוכים: {0}',
       winners.map(({ id, name }, index) => (
-        <span key={id || name}>
-          {index > 0 && ', '}
-          <bdi>{name}</bdi>
-        </span>
+        <Fragment key={id || name}>
+          {index > 0 && ' '}
+          <span className="gw-winner">
+            <bdi>{name}</bdi>
+            {index < winners.length - 1 && ','}
+          </span>
+        </Fragment>
       )),
     )}
   </p>
