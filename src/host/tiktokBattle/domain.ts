@@ -8,6 +8,8 @@ interface Kept {
   /** The live room whose battle it is. */
   room: string;
   battle: BattleRecord | null;
+  /** Our streamer's side: until the room is entered again, the sides would change places. */
+  ownId?: string;
 }
 
 /** Follows the battles of the live room, and plays one for trying things out. */
@@ -17,8 +19,9 @@ export default function tiktokBattle(context: HostContext) {
     version: 1,
     initial: () => ({ room: '', battle: null }),
   });
-  let { room, battle } = section.get();
+  let { room, battle, ownId } = section.get();
   let tracker = new BattleTracker(false, battle);
+  tracker.setOwn(room, ownId);
   /** Word of them may still come late, and isn't to bring them back. */
   const over = new Set<string>();
   let demo: { tracker: BattleTracker; stop: () => void } | null = null;
@@ -36,10 +39,7 @@ export default function tiktokBattle(context: HostContext) {
     cancelWait = next ? clock.after(next - now, tell) : () => {};
   }
 
-  function follow(next: BattleTracker): void {
-    tracker = next;
-    section.set({ room, battle: tracker.record });
-  }
+  const keep = () => section.set({ room, battle: tracker.record, ownId: tracker.ownId });
 
   function enterRoom(): void {
     const current = services.find('room')?.current;
@@ -47,7 +47,8 @@ export default function tiktokBattle(context: HostContext) {
     if (current.id !== room) {
       room = current.id;
       over.clear();
-      follow(new BattleTracker());
+      tracker = new BattleTracker();
+      keep();
       tell();
     }
     tracker.setOwn(current.id, current.streamerUid);
@@ -67,7 +68,7 @@ export default function tiktokBattle(context: HostContext) {
       const { battleId } = tracker.record;
       if (!tracker.apply(event)) return;
       if (battleId && battleId !== tracker.record.battleId) over.add(battleId);
-      section.set({ room, battle: tracker.record });
+      keep();
       if (demo && isLive()) endDemo();
       else tell();
     }),
@@ -94,7 +95,7 @@ export default function tiktokBattle(context: HostContext) {
     // One that still goes on is taken up again with the next score.
     if (!isLive()) over.add(tracker.record.battleId);
     tracker.reset();
-    section.set({ room, battle: null });
+    keep();
     endDemo();
     return { ok: true };
   });

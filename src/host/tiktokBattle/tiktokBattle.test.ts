@@ -57,6 +57,8 @@ function roomBattle(number: string) {
   });
   const start = host.clock.now();
   const events = battleDemoScript(start, 'withheld');
+  // TikTok may name the rival first.
+  if (events[0]?.kind === 'battle') events[0].anchors.reverse();
   return {
     async playUntil(ms: number) {
       while (events[0] && events[0].at <= start + ms) {

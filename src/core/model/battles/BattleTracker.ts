@@ -89,6 +89,11 @@ export class BattleTracker {
     if (anchorId) this.#ownId = anchorId;
   }
 
+  /** Which broadcaster is our streamer; empty while that isn't known. */
+  get ownId(): string {
+    return this.#ownId;
+  }
+
   reset(): void {
     this.#battle = noBattle();
   }
