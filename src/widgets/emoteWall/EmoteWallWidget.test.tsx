@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { LiveAlert } from '@/core/model/events/events';
+import { tellPageAway } from '@/core/pageHidden';
 import { fakeCanvas } from '@/overlay/physics/testing/fakeCanvas';
 import { hostView } from '@/overlay/testing/hostView';
 import { EmoteEngine } from './EmoteEngine';
@@ -13,7 +14,10 @@ beforeEach(() => {
   page = fakeCanvas();
   localStorage.clear();
 });
-afterEach(() => page.remove());
+afterEach(() => {
+  tellPageAway(false);
+  page.remove();
+});
 
 const user = { id: 'a', name: 'Ari', avatar: '/a.png' };
 const line = (id: number, text: string) => ({ id, user, text });
@@ -49,15 +53,30 @@ test('sends up emojis, or the face of who wrote none, and at most five of a gift
   expect(sent()).toEqual(['/rose.png']);
 });
 
+test('a hidden overlay plays nothing old later, but its wall can be emptied', async () => {
+  const add = vi.spyOn(EmoteEngine.prototype, 'add');
+  const settings = { theme: 'mosaic' };
+  const view = hostView(EmoteWallWidget, 'emoteWall', { settings, stats: { chat: [] } });
+  await settle();
+  act(() => tellPageAway(true));
+  view.show({ stats: { chat: [line(1, '🔥')] } });
+  view.show({ settings: { ...settings, wallEpoch: 9 } });
+  act(() => tellPageAway(false));
+  await settle();
+  expect(add).not.toHaveBeenCalled();
+  expect(localStorage.length).toBe(1);
+  view.show({ stats: { chat: [line(1, '🔥'), line(2, '❤️')] } });
+  expect(add).toHaveBeenCalledOnce();
+});
+
 test('keeps the wall for the next page, but never that of a preview', async () => {
-  const setItem = vi.spyOn(Storage.prototype, 'setItem');
   const settings = { theme: 'mosaic', cols: 3, rows: 2, flight: 1, wallEpoch: 5 };
   const view = hostView(EmoteWallWidget, 'emoteWall', { settings, stats: { chat: [] } });
   await settle();
   view.show({ stats: { chat: [line(1, '🔥')] } });
   await settle(1000);
-  expect(setItem).toHaveBeenCalledOnce();
-  const [key, text] = setItem.mock.lastCall!;
+  const key = localStorage.key(0)!;
+  const text = localStorage.getItem(key)!;
   const id = key.replace('tavro.emoteWall.', '');
   expect(loadStoredWall(id, 5)?.cells.filter(Boolean)).toEqual([{ kind: 'emoji', text: '🔥' }]);
   expect(loadStoredWall(id, 6)).toBeNull();
@@ -78,9 +97,9 @@ test('keeps the wall for the next page, but never that of a preview', async () =
     expect(loadStoredWall(id, 5)).toBeNull();
   }
 
-  setItem.mockClear();
+  localStorage.clear();
   const preview = hostView(EmoteWallWidget, 'emoteWall', { settings, preview: true });
   await settle(3000);
   expect(preview.page.textContent).toContain('משבצת');
-  expect(setItem).not.toHaveBeenCalled();
+  expect(localStorage.length).toBe(0);
 });

@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/liveState';
+import { tellPageAway } from '@/core/pageHidden';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { fakeCanvas } from '@/overlay/physics/testing/fakeCanvas';
 import { hostView } from '@/overlay/testing/hostView';
@@ -13,7 +14,10 @@ let page: ReturnType<typeof fakeCanvas>;
 beforeEach(() => {
   page = fakeCanvas();
 });
-afterEach(() => page.remove());
+afterEach(() => {
+  tellPageAway(false);
+  page.remove();
+});
 
 /** In steps, since React draws what timers have set off only after each. */
 async function pass(ms: number) {
@@ -55,6 +59,22 @@ test('tells the command while coins are left and then who was quickest, also whe
   expect(page.copied).not.toHaveBeenCalled();
   view.show({ games: games({ ...round, phase: 'done', doneAt: Date.now() }) });
   expect(text()).toBe('אף אחד לא תפס הפעם');
+});
+
+test('an overlay that was hidden meanwhile draws the round that is on', async () => {
+  const view = hostView(LootDropWidget, 'lootDrop', { games: games() });
+  await pass(3000);
+  act(() => tellPageAway(true));
+  const round = begin(1);
+  view.show({ games: games(round) });
+  await pass(5000);
+  page.copied.mockClear();
+  await pass(1000);
+  expect(page.copied).not.toHaveBeenCalled();
+  act(() => tellPageAway(false));
+  await pass(100);
+  expect(page.copied).toHaveBeenCalled();
+  expect(view.page.textContent).toContain('נשארו 1 מתוך 1');
 });
 
 test('a preview plays rounds by itself, and the real one as soon as there is one', async () => {

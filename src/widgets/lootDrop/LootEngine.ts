@@ -80,13 +80,13 @@ export class LootEngine extends CanvasEngine<LootConfig> {
   }
 
   protected override draw(context: CanvasRenderingContext2D): void {
-    const { round } = this.scene();
+    const { round, stillAt } = this.scene();
     if (!round || round.phase === 'idle') return;
     const { size, radius } = this;
     const now = this.clock;
     const isDone = round.phase === 'done';
-    // Once the time is up the coins stand, also when the host says so only later.
-    const spunAt = isDone ? now : min(now, round.endsAt);
+    // Once the time is up the coins stand, also when the host says so only later. A still is the same whenever it is made.
+    const spunMs = stillAt !== null ? now - round.startedAt : isDone ? now : min(now, round.endsAt);
     const gone = isDone ? min(1, max(0, now - round.doneAt) / fadeMs) : 0;
 
     const art = this.sprites.get(`floor|${size.w}|${size.h}`, () => floorArt(size, this.config.theme));
@@ -100,7 +100,7 @@ export class LootEngine extends CanvasEngine<LootConfig> {
         if (now - grab.at < grabMs) grabbed.push([grab, place]);
       } else if (gone < 1) {
         const height = heightOf(spot.delay, now - round.startedAt, size.h, radius);
-        if (height !== null) this.drawCoin(context, spot, place, height, 1 - gone, spunAt);
+        if (height !== null) this.drawCoin(context, spot, place, height, 1 - gone, spunMs);
       }
     }
     for (const [grab, place] of grabbed) this.drawGrabbed(context, grab, place, now);
@@ -113,7 +113,7 @@ export class LootEngine extends CanvasEngine<LootConfig> {
     { x, y, scale }: LootPlace,
     height: number,
     opacity: number,
-    now: number,
+    spunMs: number,
   ): void {
     const { sprites, size, radius } = this;
     const shadow = sprites.get('shadow', coinShadow);
@@ -122,7 +122,7 @@ export class LootEngine extends CanvasEngine<LootConfig> {
       context.globalAlpha = opacity * max(0.2, 1 - height / (0.5 * size.h));
       drawSprite(context, shadow, x, y + 0.85 * radius * scale, { scale: width / shadow.size });
     }
-    const turns = (now / 1000) * turnsPerSecond * dir + phase;
+    const turns = (spunMs / 1000) * turnsPerSecond * dir + phase;
     const frame = floor((turns - floor(turns)) * coinFrameCount) % coinFrameCount;
     const coin = sprites.get(`coin|${frame}`, () => coinFrame(this.coin, frame));
     context.globalAlpha = opacity;
