@@ -1,5 +1,6 @@
 import { Button } from '@/core/kit/Button';
 import { Icon } from '@/core/kit/Icon';
+import { isolateFactor } from '@/core/kit/isolateLtr';
 import type { TimerConfig } from '@/core/model/data/appData';
 import type { TimerState } from '@/core/model/live/live';
 import { formatDuration } from '@/core/model/text/format';
@@ -24,15 +25,17 @@ export function HappyHourPanel({ timer, settings, now }: HappyHourPanelProps) {
     <section className="timer-happy" data-on={isOn ? '' : undefined}>
       <strong>
         <Icon name="zap" size={16} />
-        {translate('שעת בונוס ×{0}', happyMultiplier)}
+        {isolateFactor(translate('שעת בונוס ×{0}', happyMultiplier))}
       </strong>
       {isOn ? (
         <>
           <p className="small muted">
-            {translate(
-              'פעילה עוד {0}. השעון מציג ×{1} בשידור.',
-              formatDuration(leftMs),
-              Number((happyMultiplier * multiplier).toFixed(2)),
+            {isolateFactor(
+              translate(
+                'פעילה עוד {0}. השעון מציג ×{1} בשידור.',
+                formatDuration(leftMs),
+                Number((happyMultiplier * multiplier).toFixed(2)),
+              ),
             )}
           </p>
           <Button
@@ -55,7 +58,7 @@ export function HappyHourPanel({ timer, settings, now }: HappyHourPanelProps) {
                 size="sm"
                 onClick={() =>
                   void orderTimer(
-                    translate('שעת בונוס התחילה: כל זמן שנוסף ×{0}', happyMultiplier),
+                    isolateFactor(translate('שעת בונוס התחילה: כל זמן שנוסף ×{0}', happyMultiplier)),
                     'boost',
                     minutes * 60,
                   )
