@@ -11,6 +11,7 @@ interface PlayerRowsProps {
 
 /** Who plays in a game, and how each of them stands. */
 export function PlayerRows({ rows, ranked = false }: PlayerRowsProps) {
+  if (rows.length === 0) return null;
   return (
     <ol className={ranked ? 'player-rows rank-list' : 'player-rows'}>
       {rows.map(({ user, text }, place) => (
