@@ -1,0 +1,60 @@
+import { stringOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { bossTheme } from './looks';
+import { usualTopCount } from './settings';
+
+/** What is shown of the battle, and in which size and colours. */
+export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 'widget' | 'setSetting'>) {
+  const { text, toggle, slider, color } = settingFields(widget, setSetting, stringOr);
+  const theme = bossTheme(widget.settings);
+  const percent = (value: number) => `${value}%`;
+  return (
+    <>
+      <SettingsSection open title={translate('מה מוצג')}>
+        {text('title', translate('כותרת'), {
+          placeholder: translate('למשל: קרב הלילה'),
+          hint: translate('ריק: רק שם הבוס. אחרת: "הכותרת · שם הבוס"'),
+          max: 40,
+        })}
+        {toggle('showHeader', translate('שורת הגל ושם הבוס'))}
+        {toggle('showBar', translate('פס החיים'))}
+        {toggle('showNumbers', translate('מספרי החיים על הפס'), { description: '3,420 / 5,000' })}
+        {toggle('showDamage', translate('מספרי נזק שעפים מהבוס'))}
+        {toggle('showCallout', translate('הכרזה על מכה קריטית'), {
+          description: translate('השם והתמונה של מי שפגע במכה קריטית'),
+        })}
+        {slider('topCount', translate('כמה פוגעים מובילים'), {
+          fallback: usualTopCount,
+          min: 0,
+          max: 5,
+          show: count => (count ? String(count) : translate('בלי')),
+        })}
+        {toggle('showAvatars', translate('תמונות הצופים'))}
+        {toggle('showHint', translate('שורת הסבר לצופים'), {
+          description: translate('"מתנות ולייקים פוגעים · מתנה של 1,000 מטבעות ומעלה = קריטית"'),
+        })}
+      </SettingsSection>
+      <SettingsSection title={translate('גודל וצבעים')}>
+        {slider('figureSize', translate('גודל הבוס'), {
+          fallback: 100,
+          min: 50,
+          max: 150,
+          step: 5,
+          show: percent,
+        })}
+        {slider('cardOpacity', translate('רקע מאחורי הקרב'), {
+          fallback: 0,
+          min: 0,
+          max: 100,
+          step: 5,
+          show: opacity => (opacity ? percent(opacity) : translate('שקוף')),
+        })}
+        {color('accent', translate('צבע מוביל'), { fallback: theme.accent })}
+        {color('hpColor', translate('צבע פס החיים'), { fallback: theme.life })}
+      </SettingsSection>
+    </>
+  );
+}
