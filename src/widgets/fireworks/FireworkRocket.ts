@@ -3,14 +3,14 @@ import { disposeGroup, square } from './drawing/elements';
 import { flameMaterial, glowSpriteMaterial, pictureMaterial, setUniform } from './drawing/materials';
 import { riderShipTexture } from './drawing/riderShip';
 import { avatarTextures, cachedTexture } from './drawing/textures';
+import type { Place } from './rules';
 import { eitherSide, upFrom } from './sparks/chance';
 import type { Rgb, SparkField } from './sparks/SparkField';
 import { trailPuff } from './sparks/trailSparks';
 
 export interface RocketFlight {
-  x: number;
-  /** The height at which it bursts. */
-  targetY: number;
+  /** Where it bursts; it starts right below. */
+  place: Place;
   /** In seconds. */
   duration: number;
   /** In percent. */
@@ -19,7 +19,7 @@ export interface RocketFlight {
   profilePictureUrl: string | undefined;
   /** A little ship with the viewer in its window, which weaves on its way. */
   rider: boolean;
-  onExplode: (x: number, y: number) => void;
+  onExplode: () => void;
 }
 
 const startY = -100;
@@ -45,7 +45,7 @@ export class FireworkRocket {
     private readonly sparks: SparkField,
     private readonly flight: RocketFlight,
   ) {
-    const { x, scale, rider, profilePictureUrl } = flight;
+    const { place, scale, rider, profilePictureUrl } = flight;
     const headY = rider ? shipWindow.y : 0;
     this.headGlow = square(160, 160, glowSpriteMaterial([1, 0.8, 0.4], 0.6, 1), [0, headY, 5]);
     const isEmptyWindow = rider && !profilePictureUrl;
@@ -54,7 +54,7 @@ export class FireworkRocket {
     this.group.add(this.outerGlow, this.flame, this.headGlow, square(size, size, face, [0, headY, 10]));
     const ship = rider ? riderShipTexture() : null;
     if (ship) this.group.add(square(130, 260, pictureMaterial({ picture: ship }), [0, 37.65625, 8]));
-    this.group.position.set(x, startY, depth);
+    this.group.position.set(place.x, startY, depth);
     this.group.scale.set(scale, scale, 1);
     scene.add(this.group);
     if (profilePictureUrl)
@@ -63,19 +63,23 @@ export class FireworkRocket {
       });
   }
 
+  get place(): Place {
+    return this.flight.place;
+  }
+
   update(seconds: number): void {
     if (this.dead) return;
-    const { x, targetY, duration, rider, onExplode } = this.flight;
+    const { place, duration, rider, onExplode } = this.flight;
     this.elapsed += seconds;
     const progress = Math.min(this.elapsed / duration, 1);
     const risen = 1 - (1 - progress) ** 3;
-    this.group.position.y = startY + (targetY - startY) * risen;
+    this.group.position.y = startY + (place.y - startY) * risen;
     if (rider) this.sway(risen);
     this.flicker();
     this.leaveTrail(seconds);
     if (progress < 1) return;
     this.dead = true;
-    onExplode(x, targetY);
+    onExplode();
   }
 
   dispose(): void {
@@ -86,10 +90,10 @@ export class FireworkRocket {
 
   /** It leans into its way, and is back in its line when it bursts. */
   private sway(risen: number): void {
-    const { x, targetY } = this.flight;
+    const { x, y } = this.flight.place;
     const slope = Math.cos(Math.PI * risen) * Math.PI * this.weave;
     this.group.position.x = x + Math.sin(Math.PI * risen) * this.weave;
-    this.group.rotation.z = -Math.atan2(slope, Math.max(1, targetY - startY)) * 0.6;
+    this.group.rotation.z = -Math.atan2(slope, Math.max(1, y - startY)) * 0.6;
   }
 
   private flicker(): void {

@@ -22,6 +22,7 @@ import {
   type LaunchQueueEntry,
   launchAllowed,
   mergeLaunch,
+  type Place,
 } from './rules';
 import type { FireworksSettings } from './settings';
 import { SparkBatch } from './sparks/SparkBatch';
@@ -138,26 +139,34 @@ export class FireworksEngine {
 
   private start(launch: FireworkLaunch): void {
     const { style, rocketSpeed, trailDensity, fireworkScale, enableSound } = this.settings;
-    const { x, y } = burstPlace(this.settings, this.world);
+    const place = this.freePlace();
     const duration = flightSeconds(rocketSpeed);
     // It is on its way while the rocket is.
     loadImage(launch.giftImageUrl ?? '');
     this.rockets.push(
       new FireworkRocket(this.scene, this.sparks, {
-        x,
-        targetY: y,
+        place,
         duration,
         trailDensity,
         scale: fireworkScale / 100,
         profilePictureUrl: launch.profilePictureUrl,
         rider: style === 'rider',
-        onExplode: (...place) => this.explode(place, launch),
+        onExplode: () => this.explode(place, launch),
       }),
     );
     if (enableSound) this.sound.launch(duration);
   }
 
-  private explode(place: [x: number, y: number], launch: FireworkLaunch): void {
+  /** Of a few places the one farthest from all that is shown: a gift must not cover another viewer's name. */
+  private freePlace(): Place {
+    const taken = [...this.rockets, ...this.bursts].map(({ place }) => place);
+    const distance = ({ x, y }: Place) =>
+      Math.min(...taken.map(other => Math.hypot(other.x - x, other.y - y)));
+    const places = Array.from({ length: taken.length ? 8 : 1 }, () => burstPlace(this.settings, this.world));
+    return places.reduce((best, each) => (distance(each) > distance(best) ? each : best));
+  }
+
+  private explode(place: Place, launch: FireworkLaunch): void {
     this.bursts.push(new FireworkBurst(this.scene, this.sparks, place, launch, this.settings, this.world));
     if (this.settings.enableSound) this.sound.explode();
   }

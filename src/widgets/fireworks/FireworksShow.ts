@@ -1,5 +1,6 @@
 import { untilLoaded } from '@/core/untilLoaded';
 import type { CanvasSize, SceneEngine } from '@/overlay/reactions';
+import { drawStill } from './drawStill';
 import type { FireworksEngine } from './FireworksEngine';
 import type { FireworkLaunch } from './rules';
 import type { FireworksSettings } from './settings';
@@ -13,9 +14,10 @@ export class FireworksShow implements SceneEngine<FireworksSettings> {
   private engine: FireworksEngine | null = null;
   private size: CanvasSize | null = null;
   private over = false;
+  private posed = false;
 
   constructor(
-    private readonly canvas: HTMLCanvasElement,
+    private canvas: HTMLCanvasElement,
     private settings: FireworksSettings,
     private readonly onUnsupported: () => void,
   ) {}
@@ -39,8 +41,14 @@ export class FireworksShow implements SceneEngine<FireworksSettings> {
     this.engine?.clear();
   }
 
+  pose(): void {
+    if (this.size) drawStill(this.canvas, this.size, this.settings);
+    this.posed = true;
+  }
+
   dispose(): void {
     this.over = true;
+    this.canvas.remove();
     this.engine?.dispose();
     this.engine = null;
   }
@@ -48,6 +56,12 @@ export class FireworksShow implements SceneEngine<FireworksSettings> {
   private async load(): Promise<FireworksEngine | null> {
     const { FireworksEngine } = await untilLoaded(() => import('./FireworksEngine'));
     if (this.over) return null;
+    if (this.posed) {
+      // A canvas on which a picture was drawn can't show three dimensions any more.
+      const fresh = document.createElement('canvas');
+      this.canvas.replaceWith(fresh);
+      this.canvas = fresh;
+    }
     try {
       this.engine = new FireworksEngine(this.canvas, this.settings);
     } catch {

@@ -44,6 +44,12 @@ export interface World {
   height: number;
 }
 
+/** In the world's lengths, from the lower left corner. */
+export interface Place {
+  x: number;
+  y: number;
+}
+
 interface Extent {
   style: FireworksStyle;
   giftSize: number;
@@ -52,15 +58,14 @@ interface Extent {
 }
 
 /** Where a rocket bursts, as far as possible where all of the gift and its name can be seen. */
-export function burstPlace(
-  { style, giftSize, fireworkScale }: Extent,
-  { width, height }: World,
-): { x: number; y: number } {
+export function burstPlace({ style, giftSize, fireworkScale }: Extent, { width, height }: World): Place {
   const scale = fireworkScale / 100;
   const reach = { classic: 150, rider: 260 * scale, heart: 450 * scale, galaxy: 450 * scale }[style];
   const margin = style === 'classic' ? reach : Math.min(width / 2, reach);
   const half = (giftSize * scale) / 2;
-  const highest = Math.max(0, height - half - 40);
+  // The rider's picture stands above the gift.
+  const above = style === 'rider' ? Math.max(40, 100 * scale) : 40;
+  const highest = Math.max(0, height - half - above);
   const lowest = Math.min(highest, half + 160);
   return {
     x: margin + Math.random() * Math.max(0, width - 2 * margin),

@@ -2,7 +2,7 @@ import { Group, type Mesh, type Scene } from 'three';
 import { disposeGroup, square } from '../drawing/elements';
 import { glowSpriteMaterial, ringMaterial, setUniform } from '../drawing/materials';
 import { cachedTexture, giftTextures } from '../drawing/textures';
-import type { FireworkLaunch, World } from '../rules';
+import type { FireworkLaunch, Place, World } from '../rules';
 import type { FireworksSettings } from '../settings';
 import { type Blast, burstSparks, galaxyArms, galaxyArmsSeconds, heartCrackle } from '../sparks/burstSparks';
 import { burstColors } from '../sparks/colors';
@@ -41,13 +41,14 @@ export class FireworkBurst {
   constructor(
     private readonly scene: Scene,
     sparks: SparkField,
-    [x, y]: readonly [x: number, y: number],
+    readonly place: Place,
     private readonly launch: FireworkLaunch,
     private readonly settings: FireworksSettings,
     { width }: World,
   ) {
     const { style, explosionSize, fireworkScale, showName } = settings;
     const { profilePictureUrl } = launch;
+    const { x, y } = place;
     const scale = fireworkScale / 100;
     const colors = burstColors[style];
     this.scale = scale;

@@ -36,8 +36,9 @@ vec3 hueColor(float hue) {
 void main() {
   vec4 name = rowAt(0.0);
   if (name.a < 0.01) discard;
+  // The shadow is dark in either case, or a yellow letter would be lost on a bright video.
   vec3 color = uUseRainbow
-    ? hueColor(fract(1.5 * vUv.x + 0.15 * uTime)) * (0.9 * name.a + 0.3 * name.r)
+    ? hueColor(fract(1.5 * vUv.x + 0.15 * uTime)) * (0.25 * name.a + 0.95 * name.r)
     : uTextColor * name.rgb;
   if (uRows > 1.0) {
     vec4 onBlack = rowAt(2.0);
@@ -84,7 +85,7 @@ export class NameSprite {
       10,
     ]);
     // A long name beside the edge moves inwards, or its end would be cut off.
-    const half = (width / nameWidth) * 320 * scale;
+    const half = ((width / nameWidth) * 320 + 16) * scale;
     if (left + right > 2 * half) this.element.position.x = Math.max(half - left, Math.min(0, right - half));
     group.add(this.element);
   }

@@ -16,9 +16,11 @@ import type { Rgb } from '../sparks/SparkField';
 
 const placed = /* glsl */ `
 varying vec2 vUv;
+varying vec2 vInFrame;
 void main() {
   vUv = uv;
   gl_Position = projectionMatrix * modelViewMatrix * vec4(position, 1.0);
+  vInFrame = gl_Position.xy;
 }`;
 
 /** 0 in the middle of a square, 1 at the middle of its edges. */
@@ -35,15 +37,28 @@ interface Shading {
 const uniformsOf = (values: Record<string, unknown> = {}) =>
   Object.fromEntries(Object.entries(values).map(([name, value]) => [name, { value }]));
 
-/** For light: it adds up where it overlaps. */
+/**
+ * Light adds up where it overlaps, and never darkens the video: it covers as much of it as it is bright. Light alone,
+ * which covers nothing, would be lost on its way through the page and OBS. It fades towards the edges of the canvas,
+ * which would otherwise show as lines where the widget is smaller than the frame.
+ */
+const shine = /* glsl */ `
+varying vec2 vInFrame;
+vec4 shine(vec3 color, float alpha) {
+  vec2 inside = clamp((1.0 - abs(vInFrame)) / 0.08, 0.0, 1.0);
+  vec3 light = color * alpha * inside.x * inside.y;
+  return vec4(light, max(light.r, max(light.g, light.b)));
+}`;
+
 export const lightMaterial = ({ vertex = placed, fragment, uniforms }: Shading): ShaderMaterial =>
   new ShaderMaterial({
     vertexShader: vertex,
-    fragmentShader: fragment,
+    fragmentShader: shine + fragment,
     uniforms: uniformsOf(uniforms),
     transparent: true,
     depthWrite: false,
     blending: AdditiveBlending,
+    premultipliedAlpha: true,
   });
 
 /** For pictures, whose colours are already multiplied by their opacity: else soft edges would be dark. */
@@ -71,7 +86,7 @@ void main() {
   float glow = pow(max(1.0 - fromMiddle(), 0.0), uGlow);
   float alpha = glow * uAlpha;
   if (alpha < 0.01) discard;
-  gl_FragColor = vec4(uColor * (1.0 + 0.5 * glow), alpha);
+  gl_FragColor = shine(uColor * (1.0 + 0.5 * glow), alpha);
 }`,
   });
 
@@ -89,7 +104,7 @@ void main() {
   float band = (1.0 - smoothstep(inner, 1.0, d)) * smoothstep(inner - uThickness, inner, d);
   float alpha = band * uAlpha;
   if (alpha < 0.01) discard;
-  gl_FragColor = vec4(uColor, alpha);
+  gl_FragColor = shine(uColor, alpha);
 }`,
   });
 
@@ -108,7 +123,7 @@ void main() {
   float shape = (1.0 - smoothstep(0.0, 1.0, 2.0 * abs(vUv.x - 0.5))) * smoothstep(0.0, 0.3, g);
   float alpha = shape * uAlpha * g;
   if (alpha < 0.01) discard;
-  gl_FragColor = vec4(color, alpha);
+  gl_FragColor = shine(color, alpha);
 }`,
   });
 

@@ -9,11 +9,13 @@ const sparkMaterial = () =>
 attribute vec4 spark;
 attribute vec3 sparkColor;
 varying vec2 vUv;
+varying vec2 vInFrame;
 varying vec4 vColor;
 void main() {
   vUv = uv;
   vColor = vec4(sparkColor, spark.w);
   gl_Position = projectionMatrix * modelViewMatrix * vec4(position.xy * spark.z + spark.xy, 0.0, 1.0);
+  vInFrame = gl_Position.xy;
 }`,
     fragment: /* glsl */ `
 varying vec2 vUv;
@@ -22,7 +24,7 @@ void main() {
   float glow = smoothstep(0.0, 1.0, 1.0 - 2.0 * distance(vUv, vec2(0.5)));
   float alpha = glow * vColor.a;
   if (alpha < 0.01) discard;
-  gl_FragColor = vec4(vColor.rgb * (1.0 + 0.3 * glow), alpha);
+  gl_FragColor = shine(vColor.rgb * (1.0 + 0.3 * glow), alpha);
 }`,
   });
 
