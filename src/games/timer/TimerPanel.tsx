@@ -1,6 +1,7 @@
 import { SelectField } from '@/core/forms/SelectField';
 import { buttonClass } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
+import { isolateLtr } from '@/core/kit/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -103,7 +104,10 @@ export default function TimerPanel(panel: SettingsPanelProps) {
 
       <SettingsSection open title={translate('כשמוסיפים או מורידים זמן')} reset={resetOf(groups.changes)}>
         {toggle('showBadge', translate('הצג כמה זמן נוסף'), {
-          description: translate('למשל +1:30 בירוק, או -0:30 באדום כשמורידים'),
+          description: translate('למשל +1:30 בירוק, או -0:30 באדום כשמורידים').replace(
+            /[+-]\d+:\d+/g,
+            isolateLtr,
+          ),
         })}
         {settings.showBadge !== false && toggle('showWho', translate('עם התמונה והשם של הצופה'))}
         {toggle('coins', translate('מטבעות עפים לתוך השעון'), {

@@ -7,6 +7,7 @@ import { IconButton } from '@/core/kit/IconButton';
 import type { TimerRule } from '@/core/model/data/appData';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { formatNumber } from '@/core/model/text/format';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 
 interface TimerGiftListProps {
@@ -51,7 +52,7 @@ export function TimerGiftList({ rule, gifts, onChange }: TimerGiftListProps) {
           value={typed}
           onChange={setTyped}
           maxLength={60}
-          placeholder={translate('שם מתנה, למשל Rose')}
+          placeholder={isolateText(translate('שם מתנה, למשל Rose'))}
           label={translate('הוסף מתנה')}
           suggestions={gifts.map(({ name }) => name)}
           onKeyDown={event => {
