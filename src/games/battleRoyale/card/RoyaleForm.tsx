@@ -33,6 +33,7 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
         title: translate('להתחיל קרב חדש?'),
         body: translate('הקרב הנוכחי ייגמר בלי מנצח, ודמי הכניסה יוחזרו.'),
         confirmLabel: translate('התחל חדש'),
+        danger: true,
       }));
     if (sure && (await game.run('start', { setup: toSend(value) }, translate('השערים נפתחו')))) form.taken();
   };

@@ -2,15 +2,12 @@ import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
+import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
-import { useReached } from '@/overlay/time/useReached';
 import type { RoyaleState } from '../rules';
 import { Arena } from './Arena';
 import { RoyaleFooter } from './RoyaleFooter';
 import './royale.css';
-
-/** Who opens the overlay later than this isn't told of the joy any more. */
-const joyMs = 8000;
 
 export const RoyaleCard = memo(function RoyaleCard({
   state,
@@ -20,7 +17,7 @@ export const RoyaleCard = memo(function RoyaleCard({
   root,
 }: PartyScene<RoyaleState>) {
   const { id, phase, round, alive, total, endedAt } = state;
-  const isOld = useReached(endedAt > 0 ? endedAt + joyMs : 0);
+  const isFresh = useIsFresh(endedAt);
   return (
     <section {...root} className="br" data-phase={phase} data-panel="own" data-glow-part="card">
       <header className="br-head">
@@ -34,7 +31,7 @@ export const RoyaleCard = memo(function RoyaleCard({
       </header>
       <Arena state={state} runs={!sample} stillAt={stillAt} />
       <RoyaleFooter state={state} showHint={look.showHint} />
-      {look.confetti && phase === 'won' && !isOld && (
+      {look.confetti && phase === 'won' && isFresh && (
         <PartyConfetti burst={`${id}-won`} colors={[look.accent, '#ffd34d', '#ffffff', '#5bc8ff']} />
       )}
     </section>

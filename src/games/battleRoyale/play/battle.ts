@@ -151,7 +151,7 @@ export function end(battle: Battle, turn: Turn): Battle {
   return { ...battle, phase: 'ended', nextAt: 0, endedAt: turn.now };
 }
 
-const mostSeats = 60;
+const mostSeats = 48;
 
 /** Those who stand, then those who fell, the latest first: as many as there is room for in the arena. */
 export function rosterOf({ players }: Battle): RoyalePlayer[] {

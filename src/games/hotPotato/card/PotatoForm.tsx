@@ -41,6 +41,7 @@ export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormP
         title: translate('להתחיל משחק חדש?'),
         body: translate('המשחק הנוכחי ייגמר, והטבלה תתאפס.'),
         confirmLabel: translate('התחל חדש'),
+        danger: true,
       }));
     const setup = { ...value, pass: value.pass.trim() || potatoDefaults.pass };
     if (sure && (await game.run('start', { setup }, translate('הפצצה בדרך')))) form.taken();

@@ -4,8 +4,8 @@ import { translate } from '@/core/model/text/translate';
 import { translateRich } from '@/core/translator';
 import { NameList } from '@/overlay/party/NameList';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
+import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
-import { useReached } from '@/overlay/time/useReached';
 import type { PotatoState } from '../rules';
 import { Explosion } from './Explosion';
 import { InPlay } from './InPlay';
@@ -13,9 +13,6 @@ import { PotatoBoard } from './PotatoBoard';
 import { PotatoChain } from './PotatoChain';
 import { PotatoHint } from './PotatoHint';
 import './potato.css';
-
-/** Who opens the overlay later than this isn't told of the joy any more. */
-const joyMs = 8000;
 
 export const PotatoCard = memo(function PotatoCard({
   state,
@@ -25,7 +22,7 @@ export const PotatoCard = memo(function PotatoCard({
   root,
 }: PartyScene<PotatoState>) {
   const { id, phase, round, rounds, players, boom, chain, safe, board, endedAt } = state;
-  const isOld = useReached(endedAt > 0 ? endedAt + joyMs : 0);
+  const isFresh = useIsFresh(endedAt);
   const isRunning = phase === 'running';
   const isOver = phase === 'over';
   return (
@@ -51,7 +48,7 @@ export const PotatoCard = memo(function PotatoCard({
         <p className="tk-safe">{translateRich('בטוחים עם מתנה: {0}', <NameList users={safe} />)}</p>
       )}
       {isRunning && look.showHint && <PotatoHint state={state} />}
-      {look.confetti && isOver && board.length > 0 && !isOld && (
+      {look.confetti && isOver && board.length > 0 && isFresh && (
         <PartyConfetti burst={`${id}-over`} colors={[look.accent, '#ffd34d', '#ffffff', '#ff3348']} />
       )}
     </section>

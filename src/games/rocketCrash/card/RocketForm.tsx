@@ -38,6 +38,7 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
         title: translate('להתחיל מחדש?'),
         body: translate('הסיבוב הנוכחי ייעצר, והימורים שעוד לא שולמו יוחזרו.'),
         confirmLabel: translate('התחל מחדש'),
+        danger: true,
       }));
     if (sure && (await game.run('start', { setup: toSend(value) }, translate('הטיל על כן השיגור'))))
       form.taken();

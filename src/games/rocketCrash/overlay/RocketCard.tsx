@@ -2,8 +2,8 @@ import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
+import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
-import { useReached } from '@/overlay/time/useReached';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { RocketState } from '../rules';
 import { Riders } from './Riders';
@@ -13,9 +13,6 @@ import { RocketResults } from './RocketResults';
 import { Sky } from './Sky';
 import './rocket.css';
 
-/** Who opens the overlay later than this isn't told of the joy any more. */
-const joyMs = 8000;
-
 export const RocketCard = memo(function RocketCard({
   state,
   sample,
@@ -24,7 +21,7 @@ export const RocketCard = memo(function RocketCard({
   root,
 }: PartyScene<RocketState>) {
   const { id, round, phase, bettingEndsAt, players, jumps, nextAt, crashedAt, setup } = state;
-  const isOld = useReached(crashedAt > 0 ? crashedAt + joyMs : 0);
+  const isFresh = useIsFresh(crashedAt);
   const hasCrashed = phase === 'crashed';
   return (
     <section {...root} className="rc" data-phase={phase} data-panel="own" data-glow-part="card">
@@ -51,7 +48,7 @@ export const RocketCard = memo(function RocketCard({
         <Riders riders={state.riders} />
       )}
       {look.showHint && !hasCrashed && <RocketHint state={state} />}
-      {look.confetti && hasCrashed && nextAt === 0 && jumps.length > 0 && !isOld && (
+      {look.confetti && hasCrashed && nextAt === 0 && jumps.length > 0 && isFresh && (
         <PartyConfetti burst={`${id}-final`} colors={[look.accent, '#ffd34d', '#ffffff', '#2bff88']} />
       )}
     </section>
