@@ -6,8 +6,7 @@ import { useTicker } from '@/core/useTicker';
 import { useUnit } from '@/overlay/stage/useUnit';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import type { TimerDesign } from '../looks';
-import { timerSettings } from '../settings';
+import { type TimerSettings, timerSettings } from '../settings';
 import { CoinShower } from './CoinShower';
 import { clockStatus, shownTime, turnsFrom } from './clockFace';
 import { timerDigitParts, timerMotion } from './digits';
@@ -49,7 +48,7 @@ export default function SubathonTimer({ widget, games: { timer }, preview, demoA
   const isGone = useGone(isOver && endStyle === 'hide') && !preview;
 
   const root = useRef<HTMLDivElement>(null);
-  useUnit(root, digitFrame(design, parts.length, digits), '--tm-em');
+  useUnit(root, digitFrame(settings, parts.length, digits), '--tm-em');
   useUnit(root, wholeHeight, '--tm-high');
   if (isGone) return null;
 
@@ -128,12 +127,12 @@ export default function SubathonTimer({ widget, games: { timer }, preview, demoA
 const wholeHeight = { width: 0, height: 1 };
 
 /** The frame that the digits are as large as one unit of: they fill the width or a good half of the height. */
-function digitFrame({ id, digits: kind }: TimerDesign, groups: number, digits: number) {
-  const isFlip = kind === 'flip';
+function digitFrame({ design, labels }: TimerSettings, groups: number, digits: number) {
+  const isFlip = design.digits === 'flip';
   const characters = digits + (groups - 1) * (isFlip ? 0.35 : 0.42) + (isFlip ? 0.18 * digits : 0);
-  // Within the ring there is less room on both sides.
-  return id === 'ring'
-    ? { width: characters * 0.76 * 1.25 + 0.6, height: 1 / 0.46 }
+  // Within the ring there is less room on both sides, and least of all down where the words stand.
+  return design.id === 'ring'
+    ? { width: characters * 0.76 * (labels ? 1.45 : 1.25) + 0.6, height: 1 / 0.46 }
     : { width: characters * 0.76 + 0.9, height: 1 / 0.58 };
 }
 
