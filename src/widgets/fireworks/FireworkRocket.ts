@@ -70,13 +70,14 @@ export class FireworkRocket {
   update(seconds: number): void {
     if (this.dead) return;
     const { place, duration, rider, onExplode } = this.flight;
+    const { x: lastX, y: lastY } = this.group.position;
     this.elapsed += seconds;
     const progress = Math.min(this.elapsed / duration, 1);
     const risen = 1 - (1 - progress) ** 3;
     this.group.position.y = startY + (place.y - startY) * risen;
     if (rider) this.sway(risen);
     this.flicker();
-    this.leaveTrail(seconds);
+    this.leaveTrail(seconds, lastX, lastY);
     if (progress < 1) return;
     this.dead = true;
     onExplode();
@@ -104,11 +105,16 @@ export class FireworkRocket {
     setUniform(this.headGlow.material, 'uAlpha', 0.5 + 0.2 * Math.sin(20 * elapsed));
   }
 
-  private leaveTrail(seconds: number): void {
+  /** All along the way since the last frame, so that slow frames leave no gaps. */
+  private leaveTrail(seconds: number, lastX: number, lastY: number): void {
     const { trailDensity, scale } = this.flight;
     const { x, y } = this.group.position;
     const interval = secondsBetweenPuffs / (trailDensity / 100);
     this.trailTimer += seconds;
-    for (; this.trailTimer >= interval; this.trailTimer -= interval) trailPuff(this.sparks, x, y, scale);
+    while (this.trailTimer >= interval) {
+      this.trailTimer -= interval;
+      const back = Math.min(1, this.trailTimer / seconds);
+      trailPuff(this.sparks, x + (lastX - x) * back, y + (lastY - y) * back, scale);
+    }
   }
 }
