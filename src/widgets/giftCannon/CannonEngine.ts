@@ -27,6 +27,8 @@ interface CannonBall extends Pictured {
   shot: CannonShot;
   r: number;
   firedAt: number;
+  /** Says for a moment whose it is. */
+  isNamed: boolean;
 }
 
 /** The parts of the cannon's picture that move with its shots. */
@@ -91,8 +93,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     if (world.count() > 0) return;
     for (let index = 0; index < 7; index++) {
       const ball = this.newBall(sampleShot(index + 3));
-      // Its name has long gone.
-      ball.firedAt = Number.NEGATIVE_INFINITY;
+      ball.isNamed = false;
       const x = box.w * (0.15 + ((37 * index) % 70) / 100);
       this.evicted(world.add({ x, y: 0.3 * box.h - index * ball.r, r: ball.r, tag: ball }).evicted);
     }
@@ -187,7 +188,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     const wanted = scaleByCount(usual, shot.coinsEach, config.sizeByValue);
     const r = max(4, min(wanted, 0.16 * min(box.w, box.h)));
     const key = ['ball', shot.avatar, shot.name, shot.gift, coinTier(shot.coinsEach), r.toFixed(1)].join('|');
-    return { shot, r, key, sprite: null, firedAt: this.now };
+    return { shot, r, key, sprite: null, firedAt: this.now, isNamed: shot.name !== '' };
   }
 
   private shoot(shot: CannonShot, now: number): void {
@@ -281,7 +282,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
   private drawNames(context: CanvasRenderingContext2D, now: number): void {
     for (const { x, y, tag } of this.world.bodies()) {
       const age = (now - tag.firedAt) / 1000;
-      if (age >= nameSeconds || !tag.shot.name) continue;
+      if (age >= nameSeconds || !tag.isNamed) continue;
       const sprite = this.nameOf(tag.shot);
       if (!sprite) continue;
       const { canvas, size: width } = sprite;
