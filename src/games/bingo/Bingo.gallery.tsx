@@ -46,14 +46,20 @@ const phases = (size: number) => {
   ];
 };
 
-const Sizes = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
+const Sizes = ({ dir, textScale = 100 }: { dir: 'rtl' | 'ltr'; textScale?: number }) =>
   bingoThemes()
     .filter(({ id }) => !look || id === look)
     .map(({ id }) =>
       [3, 4, 5].map(size => (
         <Row key={id + size}>
           {phases(size).map((bingo, index) => (
-            <Scene key={index} kind="bingo" dir={dir} settings={{ theme: id }} games={{ play: { bingo } }} />
+            <Scene
+              key={index}
+              kind="bingo"
+              dir={dir}
+              settings={{ theme: id, textScale }}
+              games={{ play: { bingo } }}
+            />
           ))}
         </Row>
       )),
@@ -61,3 +67,4 @@ const Sizes = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
 
 export const Phases = () => <Sizes dir="rtl" />;
 export const LeftToRight = () => <Sizes dir="ltr" />;
+export const LargeText = () => <Sizes dir="rtl" textScale={150} />;

@@ -31,7 +31,7 @@ const phases: Partial<GuessState>[] = [
   { ...none, status: 'idle' },
 ];
 
-const Themes = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
+const Themes = ({ dir, textScale = 100 }: { dir: 'rtl' | 'ltr'; textScale?: number }) =>
   guessThemes().map(({ id }) => (
     <Row key={id}>
       {phases.map((phase, index) => (
@@ -39,7 +39,7 @@ const Themes = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
           key={index}
           kind="guessNumber"
           dir={dir}
-          settings={{ theme: id, hideAfter: 0, showIdle: true }}
+          settings={{ theme: id, textScale, hideAfter: 0, showIdle: true }}
           games={{ play: { guessNumber: { ...sample, ...phase } } }}
         />
       ))}
@@ -48,3 +48,4 @@ const Themes = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
 
 export const Phases = () => <Themes dir="rtl" />;
 export const LeftToRight = () => <Themes dir="ltr" />;
+export const LargeText = () => <Themes dir="rtl" textScale={150} />;

@@ -45,7 +45,7 @@ const phases = (): [PollState, WidgetSettings?][] => [
   [round([3, 3], { ...over, winner: -1 })],
 ];
 
-const Themes = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
+const Themes = ({ dir, textScale = 100 }: { dir: 'rtl' | 'ltr'; textScale?: number }) =>
   pollThemes()
     .filter(({ id }) => !look || id === look)
     .map(({ id }) => (
@@ -55,7 +55,7 @@ const Themes = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
             key={index}
             kind="poll"
             dir={dir}
-            settings={{ theme: id, hideAfter: 0, ...settings }}
+            settings={{ theme: id, textScale, hideAfter: 0, ...settings }}
             games={{ play: { poll } }}
           />
         ))}
@@ -64,3 +64,4 @@ const Themes = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
 
 export const Phases = () => <Themes dir="rtl" />;
 export const LeftToRight = () => <Themes dir="ltr" />;
+export const LargeText = () => <Themes dir="rtl" textScale={150} />;

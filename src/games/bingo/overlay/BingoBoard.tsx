@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { FittedText } from '@/overlay/party/FittedText';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
 import { useReached } from '@/overlay/time/useReached';
@@ -26,7 +27,7 @@ export const BingoBoard = memo(function BingoBoard({ state, look, root }: PartyS
             ))}
           </b>
         ) : (
-          <b className="bg-title">{title || translate('בינגו')}</b>
+          <FittedText className="bg-title" text={title || translate('בינגו')} />
         )}
         <span className="bg-count">{translate('{0} שורות', formatNumber(lines.length))}</span>
       </header>

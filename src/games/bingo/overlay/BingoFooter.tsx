@@ -1,5 +1,8 @@
+import type { ReactNode } from 'react';
 import { translate } from '@/core/model/text/translate';
 import { translateRich } from '@/core/translator';
+import '@/overlay/moments/FilledText.css';
+import { useFittedText } from '@/overlay/moments/useFittedText';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { NameLine } from '@/overlay/text/NameLine';
@@ -21,7 +24,12 @@ export function BingoFooter({ state, newest, showHint }: BingoFooterProps) {
         <p className="bg-winners">
           {translateRich(
             'זכו: {0}',
-            <bdi>{winners.map(({ name }) => `\u2068${name}\u2069`).join(', ')}</bdi>,
+            winners.map(({ name }, place) => (
+              <span key={place}>
+                {place > 0 && ', '}
+                <NameLine name={name} />
+              </span>
+            )),
           )}
         </p>
       )}
@@ -32,14 +40,23 @@ export function BingoFooter({ state, newest, showHint }: BingoFooterProps) {
 function BingoNews({ state: { status, lines, claim, command }, newest, showHint }: BingoFooterProps) {
   const key = <ChatKey>{command}</ChatKey>;
   if (lines.some(({ winner }) => !winner))
-    return <p className="bg-news">{translateRich('שורה! הראשון שכותב {0} זוכה', key)}</p>;
-  if (newest?.winner)
-    return <p className="bg-news">{translateRich('בינגו! {0}', <NameLine name={newest.winner.name} />)}</p>;
+    return <News>{translateRich('שורה! הראשון שכותב {0} זוכה', key)}</News>;
+  if (newest?.winner) return <News>{translateRich('בינגו! {0}', <bdi>{newest.winner.name}</bdi>)}</News>;
   // Between two games nobody can close a line.
   if (!showHint || status === 'idle') return null;
   return (
     <ChatHint>
       {claim === 'chat' ? translateRich('סגרו שורה וכתבו {0}', key) : translate('מי שסוגר שורה זוכה בה')}
     </ChatHint>
+  );
+}
+
+/** In one line, however long the command or the name is. */
+function News({ children }: { children: ReactNode }) {
+  const place = useFittedText<HTMLDivElement>();
+  return (
+    <div ref={place} className="bg-news">
+      <p className="mo-sentence">{children}</p>
+    </div>
   );
 }

@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { clockText } from '@/overlay/party/clockText';
+import { FittedText } from '@/overlay/party/FittedText';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useCountdown } from '@/overlay/party/useCountdown';
@@ -33,9 +34,10 @@ export const GuessBoard = memo(function GuessBoard({
       data-glow-part="card"
     >
       <header className="gn-head">
-        <b className="gn-title">
-          {mode === 'gift' ? translate('הגיעו למספר במתנות') : translate('נחשו את המספר')}
-        </b>
+        <FittedText
+          className="gn-title"
+          text={mode === 'gift' ? translate('הגיעו למספר במתנות') : translate('נחשו את המספר')}
+        />
         <Aim state={state} />
         {!isOver(state) && left > 0 && (
           <span className="gn-chip gn-clock" dir="ltr">

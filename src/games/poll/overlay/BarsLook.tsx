@@ -1,9 +1,9 @@
 import type { CSSProperties } from 'react';
 import { ChatKey } from '@/overlay/party/ChatKey';
+import { FittedText } from '@/overlay/party/FittedText';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { TickIcon } from '@/overlay/party/icons/TickIcon';
 import { ClockBar } from './ClockBar';
-import { Fitted } from './Fitted';
 import { PollFooter } from './PollFooter';
 import { PollHeader } from './PollHeader';
 import { amountText, isWinner, optionMarks, type PollView } from './pollView';
@@ -29,7 +29,7 @@ export function BarsLook({ view }: { view: PollView }) {
             <div className="pl-row-text">
               <ChatKey>{option.keyword}</ChatKey>
               {option.gift && <GiftImage name={option.gift} image={option.giftImage} size={12} />}
-              <Fitted text={option.label} className="pl-row-name" />
+              <FittedText text={option.label} className="pl-row-name" />
               {isWinner(view, place) && <TickIcon size={11} />}
               {showPct && (
                 <b className="pl-row-percent" dir="ltr">

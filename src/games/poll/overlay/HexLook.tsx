@@ -1,8 +1,8 @@
 import { formatCompact } from '@/core/model/text/format';
 import { ChatKey } from '@/overlay/party/ChatKey';
+import { FittedText } from '@/overlay/party/FittedText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { ClockBar } from './ClockBar';
-import { Fitted } from './Fitted';
 import { PollFooter } from './PollFooter';
 import { PollHeader } from './PollHeader';
 import { amountText, isWinner, optionMarks, type PollView } from './pollView';
@@ -48,7 +48,7 @@ function HexCell({ view, place }: { view: PollView; place: number }) {
           <b dir="ltr">{showPct ? `${pct[place]}%` : formatCompact(option.votes)}</b>
         </span>
       </div>
-      <Fitted text={option.label} className="pl-hex-name" />
+      <FittedText text={option.label} className="pl-hex-name" />
       <span className="pl-hex-key">
         <ChatKey>{option.keyword}</ChatKey> {predict && amountText(view, option)}
       </span>

@@ -3,10 +3,10 @@ import { formatCompact } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { clockText } from '@/overlay/party/clockText';
+import { FittedText } from '@/overlay/party/FittedText';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
-import { Fitted } from './Fitted';
 import { orbitSpot, planetScale } from './orbitSpot';
 import { PollFooter } from './PollFooter';
 import { PollHeader } from './PollHeader';
@@ -20,10 +20,10 @@ export function OrbitLook({ view }: { view: PollView }) {
   return (
     <>
       <PollHeader view={view} />
-      <div className="pl-sky" data-count={count} data-own-color="">
+      <div className="pl-sky" data-count={count}>
         <i className="pl-orbit" />
         <i className="pl-orbit" />
-        <div className="pl-sun" data-glow-part="art">
+        <div className="pl-sun" data-glow-part="art" data-own-color="">
           <SunText view={view} />
         </div>
         {s.options.map((option, place) => {
@@ -41,7 +41,7 @@ export function OrbitLook({ view }: { view: PollView }) {
                 {option.gift && <GiftImage name={option.gift} image={option.giftImage} size={12} />}
               </div>
               <div className="pl-tag">
-                <Fitted text={option.label} className="pl-planet-name" />
+                <FittedText text={option.label} className="pl-planet-name" />
                 <span className="pl-planet-votes">
                   <ChatKey>{option.keyword}</ChatKey>{' '}
                   <b>{showPct ? <bdi dir="ltr">{pct[place]}%</bdi> : amountText(view, option)}</b>

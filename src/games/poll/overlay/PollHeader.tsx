@@ -1,4 +1,4 @@
-import { Fitted } from './Fitted';
+import { FittedText } from '@/overlay/party/FittedText';
 import { kickerText, type PollView } from './pollView';
 
 export const Kicker = ({ view }: { view: PollView }) => (
@@ -12,6 +12,6 @@ export const Kicker = ({ view }: { view: PollView }) => (
 export const PollHeader = ({ view }: { view: PollView }) => (
   <header className="pl-head">
     <Kicker view={view} />
-    <Fitted text={view.s.question} className="pl-question" />
+    <FittedText text={view.s.question} className="pl-question" />
   </header>
 );

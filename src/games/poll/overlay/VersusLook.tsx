@@ -2,9 +2,9 @@ import type { CSSProperties } from 'react';
 import { formatCompact } from '@/core/model/text/format';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { clockText } from '@/overlay/party/clockText';
+import { FittedText } from '@/overlay/party/FittedText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
-import { Fitted } from './Fitted';
 import { PollFooter } from './PollFooter';
 import { Kicker } from './PollHeader';
 import { amountText, hasClock, isWinner, optionMarks, type PollView } from './pollView';
@@ -33,7 +33,7 @@ export function VersusLook({ view }: { view: PollView }) {
             <b className="pl-big" dir="ltr">
               {showPct ? `${pct[place]}%` : formatCompact(option.votes)}
             </b>
-            <Fitted text={option.label} className="pl-side-name" />
+            <FittedText text={option.label} className="pl-side-name" />
             <span className="pl-side-votes">
               <ChatKey>{option.keyword}</ChatKey> <span>{amountText(view, option)}</span>
             </span>
@@ -47,7 +47,7 @@ export function VersusLook({ view }: { view: PollView }) {
       </div>
       <div className="pl-below">
         <Kicker view={view} />
-        <Fitted text={s.question} className="pl-question" />
+        <FittedText text={s.question} className="pl-question" />
       </div>
       <PollFooter view={view} />
     </>
