@@ -7,18 +7,23 @@ interface PlayerRowsProps {
   rows: readonly { user: { id: string; name: string; avatar: string }; text: ReactNode }[];
   /** Numbers the rows from 1, the first one in gold. */
   ranked?: boolean;
+  /** What is listed, for those who hear it. */
+  label?: string;
+  /** Stands for a name that is hidden. */
+  nameless?: string;
+  faceSize?: number;
 }
 
 /** Who plays in a game, and how each of them stands. */
-export function PlayerRows({ rows, ranked = false }: PlayerRowsProps) {
+export function PlayerRows({ rows, ranked = false, label, nameless = '', faceSize = 24 }: PlayerRowsProps) {
   if (rows.length === 0) return null;
   return (
-    <ol className={ranked ? 'player-rows rank-list' : 'player-rows'}>
+    <ol className={ranked ? 'player-rows rank-list' : 'player-rows'} aria-label={label}>
       {rows.map(({ user, text }, place) => (
-        <li key={user.id}>
+        <li key={user.id || user.name}>
           {ranked && <span className="rank-place">{place + 1}</span>}
-          <Avatar src={user.avatar} name={user.name} size={24} />
-          <bdi className="cut">{user.name}</bdi>
+          <Avatar src={user.avatar} name={user.name} size={faceSize} />
+          <bdi className="cut">{user.name.trim() || nameless}</bdi>
           <span className="small muted tabular">{text}</span>
         </li>
       ))}

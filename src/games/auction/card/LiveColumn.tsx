@@ -1,11 +1,11 @@
-import { PlaceList } from '@/core/games/PlaceList';
+import { PlayerRows } from '@/core/games/PlayerRows';
 import { Avatar } from '@/core/kit/Avatar';
 import { Button } from '@/core/kit/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { formatHe } from '@/core/kit/formatHe';
 import { Icon } from '@/core/kit/Icon';
 import { translate } from '@/core/model/text/translate';
-import { type AuctionBid, type AuctionState, bidderKey } from '../rules';
+import type { AuctionBid, AuctionState } from '../rules';
 import { TimeLeft } from './TimeLeft';
 import { useAuctionOps } from './useAuctionOps';
 import './card.css';
@@ -28,9 +28,11 @@ export function LiveColumn({ auction, durationSec }: LiveColumnProps) {
       {running && <TimeLeft auction={auction} usualMs={durationSec * 1000} />}
       {!running && winner && <Winner winner={winner} />}
       {leading.length > 0 && (
-        <PlaceList
+        <PlayerRows
+          ranked
+          faceSize={28}
           label={translate('ההצעות המובילות')}
-          rows={leading.map(bid => ({ ...bid.user, key: bidderKey(bid), value: bid.value }))}
+          rows={leading.map(({ user, value }) => ({ user, text: formatHe(value) }))}
         />
       )}
       {leading.length === 0 && running && <p className="muted">{translate('מחכים למתנה הראשונה…')}</p>}

@@ -1,4 +1,4 @@
-import { PlaceList } from '@/core/games/PlaceList';
+import { PlayerRows } from '@/core/games/PlayerRows';
 import { Button } from '@/core/kit/Button';
 import { formatHe } from '@/core/kit/formatHe';
 import { translate } from '@/core/model/text/translate';
@@ -71,15 +71,14 @@ function BossStanding({ boss, name }: { boss: BossState; name: string }) {
         <p className="small muted">{translate('נזק בשידור הזה: {0}', formatHe(sessionDamage))}</p>
       </div>
       {top.length > 0 ? (
-        <PlaceList
+        <PlayerRows
+          ranked
+          faceSize={28}
           label={translate('הפוגעים המובילים בגל')}
           nameless={translate('מוסתר')}
-          rows={top.slice(0, shownFighters).map(({ id, name: fighter, avatar, damage }) => ({
-            key: id,
-            name: fighter,
-            avatar,
-            value: damage,
-          }))}
+          rows={top
+            .slice(0, shownFighters)
+            .map(fighter => ({ user: fighter, text: formatHe(fighter.damage) }))}
         />
       ) : (
         <p className="muted">{translate('מחכים למכה הראשונה…')}</p>

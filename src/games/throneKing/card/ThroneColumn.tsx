@@ -1,5 +1,5 @@
 import { Clock } from '@/core/games/Clock';
-import { PlaceList } from '@/core/games/PlaceList';
+import { PlayerRows } from '@/core/games/PlayerRows';
 import { Avatar } from '@/core/kit/Avatar';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
@@ -55,9 +55,11 @@ export function ThroneColumn({ throne, rules, offersRounds }: ThroneColumnProps)
         </p>
       )}
       {throne && throne.court.length > 1 && (
-        <PlaceList
+        <PlayerRows
+          ranked
+          faceSize={28}
           label={translate('המתחרים על הכס')}
-          rows={throne.court.slice(0, 4).map(({ coins, id, ...who }) => ({ ...who, key: id, value: coins }))}
+          rows={throne.court.slice(0, 4).map(viewer => ({ user: viewer, text: formatHe(viewer.coins) }))}
         />
       )}
       {throne && <LongestReign throne={throne} />}
