@@ -1,12 +1,12 @@
 import { battleBoostNames } from '@/core/battles/battleBoostNames';
 import { FogIcon } from '@/core/battles/FogIcon';
 import { fogWords } from '@/core/battles/sideWords';
+import { useBattleTime } from '@/core/battles/useBattleTime';
 import { Icon } from '@/core/kit/Icon';
 import type { BattleResult } from '@/core/model/battles/battleEvent';
 import type { BattleView } from '@/core/model/battles/battleView';
 import { formatDuration } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
-import { useNow } from '@/core/useNow';
 
 const resultTexts = translatedOnce(
   (): Record<BattleResult, string> => ({
@@ -19,7 +19,7 @@ const resultTexts = translatedOnce(
 /** The time left, the result and what works for a side at the moment. */
 export function BattleChips({ battle }: { battle: BattleView }) {
   const { phase, endsAt, result, boosts, others } = battle;
-  const now = useNow(phase === 'live' || phase === 'punish', 1000);
+  const now = useBattleTime(battle);
   const running = boosts.filter(({ until }) => until > now);
   const fog = boosts.find(({ kind }) => kind === 'fog');
   return (

@@ -1,8 +1,7 @@
 import type { CSSProperties } from 'react';
-import type { BattleView } from '@/core/model/battles/battleView';
+import { useBattleTime } from '@/core/battles/useBattleTime';
 import { mixColors } from '@/core/model/text/format';
 import { designSizeOf } from '@/core/model/widgets/designBox';
-import { useTicker } from '@/core/useTicker';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { battlePreviewView, previewAt } from './battlePreviewView';
@@ -32,19 +31,6 @@ export default function BattleBar({ widget, games, preview, sample }: WidgetView
         </div>
       </FitBox>
     </FitBox>
-  );
-}
-
-/** The time for the digits: it comes with every whole second that is left of the battle, a fog or a boost. */
-function useBattleTime(battle: BattleView | null): number {
-  const boosts = battle?.boosts ?? [];
-  const lastOf = (all: typeof boosts) => Math.max(0, ...all.map(({ until }) => until));
-  const fogEnd = lastOf(boosts.filter(({ kind }) => kind === 'fog'));
-  const boostEnd = lastOf(boosts);
-  return Math.max(
-    useTicker(battle?.phase === 'live', battle?.endsAt ?? 0),
-    useTicker(fogEnd > 0, fogEnd),
-    useTicker(boostEnd > 0, boostEnd),
   );
 }
 
