@@ -99,6 +99,23 @@ test('each card sounds once, as great gifts do, and never in editors', async () 
   ]);
 });
 
+test('a greater gift comes at once and shakes anew, and what waited is heard after it', async () => {
+  const settings = { sound: 'file', soundUrl: '/small.mp3', soundBig: '/big.mp3', holdSec: 2 };
+  const { page, show } = hostView(LastGift, 'lastGift', { settings });
+  const shake = () => page.querySelector<HTMLElement>('.lg-body')?.dataset.shake;
+  const feed = [rose({ gift: 'Galaxy', coins: 1000 })];
+  show({ feed: [...feed] });
+  const first = shake();
+  feed.unshift(rose());
+  show({ feed: [...feed] });
+  feed.unshift(rose({ gift: 'Lion', coins: 29_999 }));
+  show({ feed: [...feed] });
+  expect(shown(page)).toContain('29,999');
+  expect([first, shake()]).toEqual(expect.arrayContaining(['a', 'b']));
+  await pass(6000);
+  expect(played.mock.calls.map(([url]) => url)).toEqual(['/big.mp3', '/big.mp3', '/small.mp3']);
+});
+
 test('an editor plays samples until something real comes, and the tests that its panel asks for', async () => {
   const { page, show } = hostView(LastGift, 'lastGift', { settings: { minCoins: 5000 }, preview: true });
   expect(shown(page)).toContain('דנה | 1,000');

@@ -1,4 +1,4 @@
-import { type CSSProperties, useMemo } from 'react';
+import { type CSSProperties, useMemo, useState } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
@@ -56,6 +56,9 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
   // What has this for its key plays its entrance for each card, and again whenever a combo goes on.
   const moment = `${n}-${bumps}`;
   const shakes = !still && look.shake && tier >= 4 && bumps === 0;
+  // Numbers may be left out between two cards, so they don't tell every other one.
+  const [turn, setTurn] = useState({ n, isOdd: false });
+  if (turn.n !== n) setTurn({ n, isOdd: !turn.isOdd });
   const value = card && valueText(card, look.value);
   const isRow = theme.layout === 'row';
   const style = {
@@ -80,7 +83,7 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
       <div
         className="lg-body"
         // The same movement under two names: a new name begins it anew.
-        data-shake={shakes ? (n % 2 ? 'a' : 'b') : undefined}
+        data-shake={shakes ? (turn.isOdd ? 'a' : 'b') : undefined}
         data-panel={isRow ? 'own' : ''}
         data-glow-part={isRow ? 'card' : undefined}
       >

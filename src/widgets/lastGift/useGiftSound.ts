@@ -18,7 +18,8 @@ export function useGiftSound(card: LastGiftCard | null, look: LastGiftLook, prev
   });
   const n = card?.n ?? 0;
   useEffect(() => {
-    if (n <= heard.current) return;
+    // Not only later ones: a great gift passes those that wait, and they are heard after it.
+    if (n === 0 || n === heard.current) return;
     heard.current = n;
     greet();
   }, [n]);
