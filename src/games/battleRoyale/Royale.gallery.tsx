@@ -46,7 +46,7 @@ function phases(players: number): RoyaleState[] {
   ];
 }
 
-const Counts = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
+const Counts = ({ dir, textScale = 100 }: { dir: 'rtl' | 'ltr'; textScale?: number }) =>
   royaleThemes()
     .filter(({ id }) => !look || id === look)
     .map(({ id }) =>
@@ -57,7 +57,7 @@ const Counts = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
               key={index}
               kind="battleRoyale"
               dir={dir}
-              settings={{ theme: id }}
+              settings={{ theme: id, textScale }}
               games={{ play: { battleRoyale } }}
             />
           ))}
@@ -67,3 +67,4 @@ const Counts = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
 
 export const Phases = () => <Counts dir="rtl" />;
 export const LeftToRight = () => <Counts dir="ltr" />;
+export const LargeText = () => <Counts dir="rtl" textScale={150} />;

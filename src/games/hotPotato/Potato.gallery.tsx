@@ -50,7 +50,7 @@ function phases(): PotatoState[] {
   ];
 }
 
-const Looks = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
+const Looks = ({ dir, textScale = 100 }: { dir: 'rtl' | 'ltr'; textScale?: number }) =>
   potatoThemes()
     .filter(({ id }) => !look || id === look)
     .map(({ id }) => (
@@ -60,7 +60,7 @@ const Looks = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
             key={index}
             kind="hotPotato"
             dir={dir}
-            settings={{ theme: id }}
+            settings={{ theme: id, textScale }}
             games={{ play: { hotPotato } }}
           />
         ))}
@@ -69,3 +69,4 @@ const Looks = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
 
 export const Phases = () => <Looks dir="rtl" />;
 export const LeftToRight = () => <Looks dir="ltr" />;
+export const LargeText = () => <Looks dir="rtl" textScale={150} />;

@@ -48,7 +48,7 @@ function phases(count: number): RocketState[] {
   ];
 }
 
-const Counts = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
+const Counts = ({ dir, textScale = 100 }: { dir: 'rtl' | 'ltr'; textScale?: number }) =>
   rocketThemes()
     .filter(({ id }) => !look || id === look)
     .map(({ id }) =>
@@ -59,7 +59,7 @@ const Counts = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
               key={index}
               kind="rocketCrash"
               dir={dir}
-              settings={{ theme: id }}
+              settings={{ theme: id, textScale }}
               games={{ play: { rocketCrash } }}
             />
           ))}
@@ -69,3 +69,4 @@ const Counts = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
 
 export const Phases = () => <Counts dir="rtl" />;
 export const LeftToRight = () => <Counts dir="ltr" />;
+export const LargeText = () => <Counts dir="rtl" textScale={150} />;

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { FittedText } from '@/overlay/party/FittedText';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
@@ -21,7 +22,7 @@ export const RoyaleCard = memo(function RoyaleCard({
   return (
     <section {...root} className="br" data-phase={phase} data-panel="own" data-glow-part="card">
       <header className="br-head">
-        <b className="br-title">{translate('קרב רויאל')}</b>
+        <FittedText className="br-title" text={translate('קרב רויאל')} />
         {round > 0 && <span className="br-chip">{translate('סערה {0}', formatNumber(round))}</span>}
         <span className="br-chip br-count">
           {phase === 'joining'

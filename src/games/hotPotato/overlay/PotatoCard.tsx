@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { translateRich } from '@/core/translator';
+import { FittedText } from '@/overlay/party/FittedText';
 import { NameList } from '@/overlay/party/NameList';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useIsFresh } from '@/overlay/party/useIsFresh';
@@ -28,7 +29,7 @@ export const PotatoCard = memo(function PotatoCard({
   return (
     <section {...root} className="tk" data-phase={phase} data-panel="own" data-glow-part="card">
       <header className="tk-head">
-        <b className="tk-title">{translate('פצצה מתקתקת')}</b>
+        <FittedText className="tk-title" text={translate('פצצה מתקתקת')} />
         {round > 0 && (
           <span className="tk-chip">
             {translate('סיבוב {0}/{1}', formatNumber(round), formatNumber(rounds))}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { FittedText } from '@/overlay/party/FittedText';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
@@ -27,7 +28,7 @@ export const RocketCard = memo(function RocketCard({
     <section {...root} className="rc" data-phase={phase} data-panel="own" data-glow-part="card">
       <header className="rc-head">
         <RocketMark size={15} />
-        <b className="rc-title">{translate('טיל המכפיל')}</b>
+        <FittedText className="rc-title" text={translate('טיל המכפיל')} />
         {round > 0 && <span className="rc-chip">{translate('סיבוב {0}', formatNumber(round))}</span>}
         <span className="rc-chip">{translate('{0} נוסעים', formatNumber(players))}</span>
       </header>
