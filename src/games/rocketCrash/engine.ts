@@ -60,7 +60,10 @@ export default {
     const flight = game.flight && hear(game.flight, event, turn);
     return flight === game.flight ? game : { ...game, flight };
   },
-  commands: ({ flight }) => (flight ? [...boardCommands(flight.setup), ...jumpCommands(flight.setup)] : []),
+  commands: ({ flight }) =>
+    flight && nextMoment(flight) !== null
+      ? [...boardCommands(flight.setup), ...jumpCommands(flight.setup)]
+      : [],
 
   due: ({ flight }) => flight && nextMoment(flight),
   tick: (game, turn) => (game.flight ? { ...game, flight: goOn(game.flight, turn) } : game),
