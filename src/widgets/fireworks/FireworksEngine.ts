@@ -5,14 +5,8 @@ import { FireworkBurst } from './burst/FireworkBurst';
 import { mosaicMaterial } from './burst/GiftMosaic';
 import { nameMaterial } from './burst/NameSprite';
 import { disposeGroup, square } from './drawing/elements';
-import {
-  flameMaterial,
-  glowSpriteMaterial,
-  pictureMaterial,
-  ringMaterial,
-  whiteTexture,
-} from './drawing/materials';
-import { releaseTextures } from './drawing/textures';
+import { flameMaterial, glowSpriteMaterial, pictureMaterial, ringMaterial } from './drawing/materials';
+import { releaseTextures, whiteTexture } from './drawing/textures';
 import { FireworkRocket } from './FireworkRocket';
 import { FireworkSound } from './FireworkSound';
 import {

@@ -10,8 +10,10 @@ import type { FireworksSettings } from './settings';
  * no gift that is worth a firework.
  */
 export class FireworksShow implements SceneEngine<FireworksSettings> {
-  private loading: Promise<FireworksEngine | null> | null = null;
   private engine: FireworksEngine | null = null;
+  private state: 'resting' | 'started' | 'unsupported' = 'resting';
+  /** What was to fly while the engine was on its way. */
+  private waiting: FireworkLaunch[] = [];
   private size: CanvasSize | null = null;
   private over = false;
   private posed = false;
@@ -33,11 +35,14 @@ export class FireworksShow implements SceneEngine<FireworksSettings> {
   }
 
   launch(launch: FireworkLaunch): void {
-    this.loading ??= this.load();
-    void this.loading.then(engine => engine?.launch(launch));
+    if (this.state === 'unsupported') return;
+    if (this.engine) this.engine.launch(launch);
+    else this.waiting.push(launch);
+    if (this.state === 'resting') void this.load();
   }
 
   clear(): void {
+    this.waiting = [];
     this.engine?.clear();
   }
 
@@ -53,9 +58,10 @@ export class FireworksShow implements SceneEngine<FireworksSettings> {
     this.engine = null;
   }
 
-  private async load(): Promise<FireworksEngine | null> {
+  private async load(): Promise<void> {
+    this.state = 'started';
     const { FireworksEngine } = await untilLoaded(() => import('./FireworksEngine'));
-    if (this.over) return null;
+    if (this.over) return;
     if (this.posed) {
       // A canvas on which a picture was drawn can't show three dimensions any more.
       const fresh = document.createElement('canvas');
@@ -65,10 +71,11 @@ export class FireworksShow implements SceneEngine<FireworksSettings> {
     try {
       this.engine = new FireworksEngine(this.canvas, this.settings);
     } catch {
+      this.state = 'unsupported';
       this.onUnsupported();
-      return null;
+      return;
     }
     if (this.size) this.engine.resize(this.size);
-    return this.engine;
+    for (const launch of this.waiting.splice(0)) this.engine.launch(launch);
   }
 }

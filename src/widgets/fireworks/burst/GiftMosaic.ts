@@ -13,7 +13,7 @@ import {
   scatterPiece,
 } from './pieces';
 
-export const mosaicMaterial = (picture: Texture, grid: number, edge: number) =>
+export const mosaicMaterial = (picture: Texture | null, grid: number, edge: number) =>
   pictureShading({
     uniforms: { uTexture: picture, uGridSize: grid, uEdge: edge },
     vertex: /* glsl */ `

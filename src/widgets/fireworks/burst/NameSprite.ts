@@ -7,7 +7,7 @@ import type { FireworkLaunch } from '../rules';
 import type { FireworksSettings } from '../settings';
 import { type NameCanvas, nameText, nameWidth, writeName } from './nameCanvas';
 
-export const nameMaterial = (texture: Texture, rows: number, textColor: string) =>
+export const nameMaterial = (texture: Texture | null, rows: number, textColor: string) =>
   pictureShading({
     uniforms: {
       uTexture: texture,

@@ -1,6 +1,5 @@
 import {
   AdditiveBlending,
-  DataTexture,
   type Material,
   NormalBlending,
   ShaderMaterial,
@@ -8,6 +7,7 @@ import {
   Vector3,
 } from 'three';
 import type { Rgb } from '../sparks/SparkField';
+import { whiteTexture } from './textures';
 
 /**
  * Colours reach the screen as they are written here and as pictures have them: none of these shadings converts
@@ -126,17 +126,6 @@ void main() {
   gl_FragColor = shine(color, alpha);
 }`,
   });
-
-let white: Texture | null = null;
-
-/** Stands for a picture that hasn't come, or that there is none of. */
-export function whiteTexture(): Texture {
-  if (!white) {
-    white = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);
-    white.needsUpdate = true;
-  }
-  return white;
-}
 
 interface Surface {
   /** Without one it is all of one colour. */

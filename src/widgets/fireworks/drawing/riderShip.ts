@@ -1,22 +1,19 @@
 import type { Texture } from 'three';
 import { makeCanvas } from '@/overlay/reactions';
-import { canvasTexture } from './textures';
+import { canvasTexture, drawnOnce } from './textures';
 
 type Context = CanvasRenderingContext2D;
 type Stops = readonly (readonly [at: number, color: string])[];
 type Line = readonly [x1: number, y1: number, x2: number, y2: number];
 
-let ship: Texture | null | undefined;
-
-/** The little ship in whose window a viewer flies; drawn once for the page. Null when the browser has no memory left. */
-export function riderShipTexture(): Texture | null {
-  if (ship === undefined) {
+/** The little ship in whose window a viewer flies. Null when the browser has no memory left. */
+export const riderShipTexture = (): Texture | null =>
+  drawnOnce('rider', () => {
     const { canvas, context } = makeCanvas(128, 256);
-    if (context) paintShip(context);
-    ship = context && canvasTexture(canvas);
-  }
-  return ship;
-}
+    if (!context) return null;
+    paintShip(context);
+    return canvasTexture(canvas);
+  });
 
 function gradient(context: Context, [x1, y1, x2, y2]: Line, stops: Stops): CanvasGradient {
   const colors = context.createLinearGradient(x1, y1, x2, y2);

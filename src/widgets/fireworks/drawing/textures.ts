@@ -1,4 +1,4 @@
-import { CanvasTexture, type Texture } from 'three';
+import { CanvasTexture, DataTexture, type Texture } from 'three';
 import { drawContain, drawCover, imageFailed, loadImage, makeCanvas } from '@/overlay/reactions';
 
 /** Pictures by their addresses, the one used longest ago first. They belong to the page, and all fireworks share them. */
@@ -87,8 +87,30 @@ function isReadable(picture: HTMLImageElement): boolean {
   }
 }
 
-/** An engine that ends has the pictures forget it; those that are still on show elsewhere are sent there anew. */
+/** What is drawn once and then belongs to the page. */
+const drawings = new Map<string, Texture | null>();
+
+export function drawnOnce(name: string, draw: () => Texture | null): Texture | null {
+  const known = drawings.get(name);
+  if (known !== undefined) return known;
+  const drawing = draw();
+  drawings.set(name, drawing);
+  return drawing;
+}
+
+/** Stands for a picture that hasn't come, or that there is none of. */
+export const whiteTexture = (): Texture | null =>
+  drawnOnce('white', () => {
+    const white = new DataTexture(new Uint8Array([255, 255, 255, 255]), 1, 1);
+    white.needsUpdate = true;
+    return white;
+  });
+
+/**
+ * For an engine that ends: the pictures outlive it, and would otherwise hold on to it. Those that are still on show
+ * elsewhere are sent to the graphics card once more.
+ */
 export function releaseTextures(): void {
-  for (const { textures } of [giftTextures, avatarTextures])
-    for (const texture of textures.values()) texture.dispose();
+  for (const textures of [giftTextures.textures, avatarTextures.textures, drawings])
+    for (const texture of textures.values()) texture?.dispose();
 }
