@@ -18,6 +18,9 @@ export interface ThroneTheme extends LookTheme {
   ink: string;
 }
 
+const glowIn = (color: string, amt: number) =>
+  ({ on: true, style: 'soft', target: 'both', color, amt }) as const;
+
 export const throneThemeList = translatedOnce(
   (): LookTable<ThroneTheme> => [
     {
@@ -32,7 +35,7 @@ export const throneThemeList = translatedOnce(
       accent: '#e879f9',
       crown: '#ffd76a',
       ink: '#f5ecff',
-      glow: { style: 'soft', target: 'both', color: '#c084fc', amt: 45 },
+      glow: glowIn('#c084fc', 45),
     },
     {
       id: 'royal',
@@ -46,7 +49,7 @@ export const throneThemeList = translatedOnce(
       accent: '#ffd700',
       crown: '#ffd24a',
       ink: '#fff8dc',
-      glow: { style: 'soft', target: 'both', color: '#ffd700', amt: 40 },
+      glow: glowIn('#ffd700', 40),
     },
     {
       id: 'neon',
@@ -60,7 +63,7 @@ export const throneThemeList = translatedOnce(
       accent: '#ff3fd1',
       crown: '#22e3ff',
       ink: '#e9fdff',
-      glow: { style: 'soft', target: 'both', color: '#22e3ff', amt: 45 },
+      glow: glowIn('#22e3ff', 45),
     },
   ],
 );

@@ -35,12 +35,13 @@ export default function AuctionView({ widget: { settings }, games, preview, samp
     <FitBox shrink minWidth={200}>
       <div
         className="au"
+        data-glow-part="card"
         data-theme={theme.id}
         data-state={running ? phase : winner ? 'won' : 'ended'}
         style={{ '--au-font': catalogFontStack(theme.font) } as React.CSSProperties}
       >
         <ExtensionBanner extendedBy={extendedBy} />
-        <div className="au-card" data-panel="own" data-glow-part="card">
+        <div className="au-card" data-panel="own">
           {(title || running) && (
             <div className="au-head">
               {title && <FittedName name={title} className="au-title" />}

@@ -70,7 +70,7 @@ test('the boss comes apart at each quarter of its life, and falls', () => {
     return battle.root().dataset.damage;
   });
   expect(stages.join('')).toBe('011223');
-  expect(battle.texts('.bo-wave, .bo-name')).toEqual(['גל 1/3', 'Night · כוכב הלבה']);
+  expect(battle.texts('.bo-wave, .bo-name-text')).toEqual(['גל 1/3', 'Night · כוכב הלבה']);
   battle.hit(gift(400, 'dan'), gift(600));
   expect([battle.root().dataset.state, battle.root().dataset.damage]).toEqual(['ko', '4']);
   // Who struck last is named once.

@@ -82,7 +82,9 @@ function Battle({ widget, boss }: Pick<WidgetViewProps, 'widget'> & { boss: Boss
             <span className="bo-wave" data-glow-part="card" data-own-color="">
               {maxWaves > 0 ? translate('גל {0}/{1}', wave, maxWaves) : translate('גל {0}', wave)}
             </span>
-            <FittedName name={title ? `${title} · ${name}` : name} className="bo-name" />
+            <div className="bo-name">
+              <FittedName name={title ? `${title} · ${name}` : name} className="bo-name-text" />
+            </div>
           </div>
         )}
         <div className="bo-arena">

@@ -12,10 +12,10 @@ export function BossKoPanel({ boss, name }: { boss: BossState; name: string }) {
   const { cleared, wave, maxWaves, mvp, killer, respawnAt } = boss;
   return (
     <div className="bo-ko" data-own-color="">
-      <strong className="bo-ko-word" dir={cleared ? undefined : 'ltr'}>
+      <strong className="bo-ko-word" dir={cleared ? undefined : 'ltr'} data-noglow="">
         {cleared ? translate('ניצחון!') : 'K.O.'}
       </strong>
-      <p className="bo-ko-line">
+      <p className="bo-ko-line" data-noglow="">
         {cleared
           ? translate('כל {0} הגלים הובסו', maxWaves || wave)
           : translate('{0} הובס!', isolateText(name))}
@@ -31,7 +31,7 @@ export function BossKoPanel({ boss, name }: { boss: BossState; name: string }) {
           <span>{translate('{0} נזק', formatNumber(mvp.damage))}</span>
         </div>
       )}
-      <div className="bo-ko-foot">
+      <div className="bo-ko-foot" data-noglow="">
         {killer?.name && killer.name !== mvp?.name && (
           <p>{translate('מכת הסיום: {0}', isolateText(killer.name))}</p>
         )}

@@ -26,7 +26,7 @@ export const BossLifeBar = ({ boss: { hp, maxHp }, share, showNumbers }: BossLif
     <i className="bo-fill" />
     <i className="bo-ticks" />
     {showNumbers && (
-      <b dir="ltr">
+      <b dir="ltr" data-noglow="">
         {formatNumber(hp)} / {formatNumber(maxHp)}
       </b>
     )}

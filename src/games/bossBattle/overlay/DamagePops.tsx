@@ -12,6 +12,7 @@ export const DamagePops = ({ pops }: { pops: readonly (DamagePop & { key: number
       dir="ltr"
       data-kind={kind}
       data-own-color=""
+      data-noglow=""
       style={{ '--x': unitSize(x), '--y': unitSize(y) } as CSSProperties}
     >
       {image && <Picture src={image} className="bo-pop-gift" />}

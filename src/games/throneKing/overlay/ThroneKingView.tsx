@@ -49,7 +49,11 @@ export default function ThroneKingView({ widget, games, preview }: WidgetViewPro
         style={vars}
       >
         <div className="th-head">
-          {title && <FittedName name={title} className="th-title" />}
+          {title && (
+            <div className="th-title" data-panel="own">
+              <FittedName name={title} className="th-title-text" />
+            </div>
+          )}
           {isRoundOn(throne) && <RoundClock throne={throne} />}
         </div>
         <Seat seated={seated} pass={pass} />
