@@ -1,10 +1,12 @@
 import { hardPeople } from '@/gallery/people';
-import { Row, Scene } from '@/gallery/Scene';
+import { choices, Row, Scene } from '@/gallery/Scene';
 import { queueThemes } from './looks';
 import { type QueueState, queueDefaults } from './rules';
 
-/** `&look=neon` shows one design alone. */
-const look = new URLSearchParams(location.search).get('look');
+/** `&look=neon` shows one design alone, `&panel` all of them on a white panel. */
+const query = new URLSearchParams(location.search);
+const look = query.get('look');
+const panel = query.has('panel') ? choices['white panel'] : {};
 
 const notes = ['', 'Fortnite', '', 'משחק ארוך מאוד עם החברים מהכיתה', ''];
 
@@ -58,14 +60,14 @@ const Moments = ({ dir }: { dir: 'rtl' | 'ltr' }) =>
             key={index}
             kind="queue"
             dir={dir}
-            settings={{ theme: id, showIdle: true }}
+            settings={{ ...panel, theme: id, showIdle: true }}
             games={{ play: { queue: state } }}
           />
         ))}
         <Scene
           kind="queue"
           dir={dir}
-          settings={{ theme: id, rows: 15, textScale: 150 }}
+          settings={{ ...panel, theme: id, rows: 15, textScale: 150 }}
           games={{ play: { queue: queue(20, { current, setup }) } }}
         />
       </Row>

@@ -73,7 +73,7 @@ export interface QuizState {
   votes: number[];
   voters: number;
   startedAt: number;
-  /** 0 while the clock is paused. */
+  /** 0 while the clock is paused; once the answer is shown, the moment when it was. */
   endsAt: number;
   lateMs: number;
   seconds: number;
@@ -98,6 +98,9 @@ export function chatsPick(votes: readonly number[]): number {
   const most = Math.max(...votes);
   return most > 0 ? votes.indexOf(most) : -1;
 }
+
+/** How many have answered the question right. */
+export const countRight = ({ right, rightCount = right.length }: QuizState): number => rightCount;
 
 declare module '@/core/model/games/gameGroups' {
   interface PlayGames {

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { useStillAt } from '@/core/motion';
 import { useReached } from '@/overlay/time/useReached';
 import type { DemoScript } from './demoScript';
 import { useDemoClock } from './useDemoClock';
@@ -49,11 +50,13 @@ export function usePlayState<State>({
       elapsed === null || demoAt === undefined ? null : { state: script(elapsed, demoAt), sample: true },
     [elapsed, demoAt, script],
   );
+  const pictureAt = useStillAt();
   const still = useMemo(() => {
     if (!preview) return null;
-    const stillAt = Date.now();
+    // A picture's own moment is that of its time bars, too: a later one would draw them a little shorter.
+    const stillAt = pictureAt ?? Date.now();
     return { state: script(stillMs, stillAt - stillMs), sample: true, stillAt };
-  }, [preview, script]);
+  }, [preview, script, pictureAt]);
   const real = useMemo(() => (live ? { state: live, sample: false } : null), [live]);
 
   const isActive = real !== null && active(real.state);

@@ -1,18 +1,21 @@
-import { type ReactNode, useState } from 'react';
+import type { ReactNode } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
+import { useSince } from '@/overlay/party/useSince';
 import { NameLine } from '@/overlay/text/NameLine';
 import { pingMs, type QueuePing } from '../rules';
 
 /** What has just happened in the queue. An overlay that opens late joins in where the others are. */
 export function PingBanner({ ping: { user, position, at, kind } }: { ping: QueuePing }) {
-  const [style] = useState(() => ({
-    animationDelay: `${Math.min(0, at - Date.now())}ms`,
-    animationDuration: `${pingMs}ms`,
-  }));
+  const since = useSince(at);
   return (
-    <div className="qu-ping" data-kind={kind} data-own-color="" style={style}>
+    <div
+      className="qu-ping"
+      data-kind={kind}
+      data-own-color=""
+      style={{ ...since, animationDuration: `${pingMs}ms` }}
+    >
       <Face user={user} size={16} />
       <p dir="auto">{sentences[kind](<NameLine name={user.name} />, formatNumber(position))}</p>
     </div>

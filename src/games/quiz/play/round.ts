@@ -141,6 +141,7 @@ export function reveal(round: QuizRound, turn: Turn): QuizRound {
   return {
     ...round,
     phase: 'reveal',
+    endsAt: turn.now,
     players,
     right: right.slice(0, mostShown).map(({ viewer }) => viewer),
     board: [...players.values()].sort((one, other) => other.score - one.score).slice(0, mostShown),

@@ -1,0 +1,53 @@
+import { votePercents } from '@/core/model/games/party/votePercents';
+import { FittedText } from '@/overlay/party/FittedText';
+import { TickIcon } from '@/overlay/party/icons/TickIcon';
+import { answerLetters, chatsPick, type QuizState } from '../rules';
+import { QuizFooter } from './QuizFooter';
+
+interface QuestionViewProps {
+  state: QuizState;
+  showHint: boolean;
+}
+
+export function QuestionView({ state, showHint }: QuestionViewProps) {
+  const { phase, mode, question, answers, votes, correct } = state;
+  const percents = votePercents(votes);
+  const answered = votes.reduce((sum, count) => sum + count, 0);
+  const isRevealed = phase === 'reveal';
+  const picked = mode === 'ladder' && phase !== 'question' ? chatsPick(votes) : -1;
+  const mark = (is: boolean) => (is ? '' : undefined);
+  return (
+    <>
+      <div className="qz-question" data-own-color="">
+        <FittedText text={question} className="qz-question-text" />
+      </div>
+      <div className="qz-answers" data-count={answers.length}>
+        {answers.map((answer, place) => (
+          <div
+            key={place}
+            className="qz-answer"
+            data-own-color=""
+            data-place={place}
+            data-right={mark(isRevealed && place === correct)}
+            data-wrong={mark(isRevealed && place !== correct)}
+            data-picked={mark(place === picked)}
+          >
+            <i
+              className="qz-fill"
+              style={{ transform: `scaleX(${answered > 0 ? (votes[place] ?? 0) / answered : 0})` }}
+            />
+            <b className="qz-letter">{answerLetters[place]}</b>
+            <FittedText text={answer} className="qz-answer-text" />
+            {isRevealed && place === correct && <TickIcon size={11} />}
+            {answered > 0 && (
+              <span className="qz-percent" dir="ltr">
+                {percents[place]}%
+              </span>
+            )}
+          </div>
+        ))}
+      </div>
+      <QuizFooter state={state} showHint={showHint} />
+    </>
+  );
+}
