@@ -72,6 +72,18 @@ test('it tells of new time with who has brought it, and not of what happened bef
   expect([timer.plate(), timer.time(), timer.coins()]).toEqual([undefined, '20:00', 0]);
 });
 
+test('gifts that never pause are told of in parts, or the last viewer would have given it all', () => {
+  const timer = open();
+  const plates = new Set<string | null | undefined>();
+  for (let id = 1; id <= 24; id++) {
+    timer.tell({ deltas: [change(id, 5)] });
+    plates.add(timer.plate());
+    timer.pass(1000);
+  }
+  expect([...plates].at(-1)).toBe('NNoa+0:50×10');
+  expect(timer.plate()).toBe('NNoa+0:20×4');
+});
+
 test('the demo adds and takes time on the overlay alone', () => {
   const timer = open({ theme: 'flip' }, { remainingMs: minute });
   const steps = [timer.time()];

@@ -12,21 +12,29 @@ interface Told {
   /** The highest id so far. */
   seen: number;
   plate: TimerPlate | null;
+  plateSince: number;
   kick: TimerKick;
 }
 
 /** Later than that it is old news, as on an overlay that was away. */
 const newsMs = 6000;
+/** Gifts may come without a pause all evening, and one plate for them would credit the last viewer with hours. */
+const longestPlateMs = 10_000;
 const none: readonly TimerDelta[] = [];
 
 const newestOf = (deltas: readonly TimerDelta[], seen = 0): number =>
   deltas.reduce((newest, { id }) => Math.max(newest, id), seen);
 
-const withDelta = (told: Told, delta: TimerDelta): Told => ({
-  ...told,
-  plate: mergeTimerPlate(told.plate, delta, Date.now()),
-  kick: { id: delta.id, seconds: delta.seconds },
-});
+function withDelta(told: Told, delta: TimerDelta): Told {
+  const now = Date.now();
+  const plate = mergeTimerPlate(now - told.plateSince < longestPlateMs ? told.plate : null, delta, now);
+  return {
+    ...told,
+    plate,
+    plateSince: plate.key === told.plate?.key ? told.plateSince : now,
+    kick: { id: delta.id, seconds: delta.seconds },
+  };
+}
 
 function withNews(told: Told, deltas: readonly TimerDelta[]): Told {
   const fresh = deltas
@@ -41,6 +49,7 @@ export function useTimerPlates(deltas: readonly TimerDelta[] = none, demoAt?: nu
     deltas,
     seen: newestOf(deltas),
     plate: null,
+    plateSince: 0,
     kick: { id: 0, seconds: 0 },
   }));
   // While drawing, since the digits have to know of the change in the moment when they begin to move.
