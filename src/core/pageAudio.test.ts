@@ -76,6 +76,19 @@ it('holds the queue of texts to its limit, also when cancelled ones end late', (
   expect(speech.queue.map(({ text }) => text)).toEqual(['three']);
 });
 
+it('goes on with the next text when a voice never ends one', () => {
+  vi.useFakeTimers();
+  says('hangs');
+  says('next');
+  vi.advanceTimersByTime(30_000);
+  expect(speech.queue.map(({ text }) => text)).toEqual(['next']);
+  speech.cancel.mockClear();
+  speech.queue[0]!.dispatchEvent(new Event('end'));
+  vi.advanceTimersByTime(600_000);
+  expect(speech.cancel).not.toHaveBeenCalled();
+  vi.useRealTimers();
+});
+
 it('speaks with the named voice, else a Hebrew one, else in Hebrew', () => {
   says('a', { voice: 'Samantha' });
   says('b', { voice: 'gone' });

@@ -10,8 +10,13 @@ import { whenUnmuted } from './mutePage';
 const mostSounds = 8;
 const playing = new Set<HTMLAudioElement>();
 
+type Speech = Omit<SpeechPlay, 'id'>;
+
 /** Held until they end: browsers drop an utterance that nobody refers to, and then never tell its end. */
-const spoken = new Set<SpeechSynthesisUtterance>();
+const spoken = new Map<SpeechSynthesisUtterance, Speech>();
+/** Some voices fall silent in the middle of a text and never end it: nothing after it would ever be heard. */
+let patience: ReturnType<typeof setTimeout> | undefined;
+const longestMs = ({ text, rate }: Speech) => 20_000 + (text.length * 250) / rate;
 
 function playSound({ url, volume }: Pick<SoundPlay, 'url' | 'volume'>): void {
   if (playing.size >= mostSounds) return;
@@ -34,7 +39,8 @@ function release(player: HTMLAudioElement): void {
 /** Missing where a browser comes without speech, as inside some versions of OBS. */
 const speech = (): SpeechSynthesis | undefined => globalThis.speechSynthesis;
 
-function speak({ text, voice, rate, pitch, volume, maxQueue }: Omit<SpeechPlay, 'id'>): void {
+function speak(wanted: Speech): void {
+  const { text, voice, rate, pitch, volume, maxQueue } = wanted;
   const synthesis = speech();
   if (!synthesis || (maxQueue !== undefined && spoken.size >= maxQueue)) return;
 
@@ -48,17 +54,38 @@ function speak({ text, voice, rate, pitch, volume, maxQueue }: Omit<SpeechPlay, 
   utterance.pitch = pitch;
   utterance.volume = volume;
 
-  spoken.add(utterance);
-  utterance.addEventListener('end', () => spoken.delete(utterance));
-  utterance.addEventListener('error', () => spoken.delete(utterance));
+  spoken.set(utterance, wanted);
+  const end = () => {
+    if (spoken.delete(utterance)) awaitEnd();
+  };
+  utterance.addEventListener('end', end);
+  utterance.addEventListener('error', end);
   synthesis.speak(utterance);
+  if (spoken.size === 1) awaitEnd();
+}
+
+/** Waits for the end of the text that is being spoken, and goes on with the next one if it never comes. */
+function awaitEnd(): void {
+  clearTimeout(patience);
+  const [first] = spoken.values();
+  if (!first) return;
+  patience = setTimeout(() => {
+    const waiting = [...spoken.values()].slice(1);
+    stopSpeaking();
+    for (const each of waiting) speak({ ...each, maxQueue: undefined });
+  }, longestMs(first));
+}
+
+function stopSpeaking(): void {
+  clearTimeout(patience);
+  // The ends of cancelled utterances come later and must not count for what is spoken by then.
+  spoken.clear();
+  speech()?.cancel();
 }
 
 function stopAll(): void {
   for (const player of [...playing]) release(player);
-  // The ends of cancelled utterances come later and must not count for what is spoken by then.
-  spoken.clear();
-  speech()?.cancel();
+  stopSpeaking();
 }
 
 export const pageAudio = { playSound, speak, stopAll };

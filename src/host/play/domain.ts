@@ -47,7 +47,8 @@ export default function play({ player, routes, send, services, data, nextId, ref
   player.offer('speech', ({ text, maxQueue }) => {
     if (!text.trim()) return refuse('אין מה להקריא: הטקסט ריק.');
     const { voice, rate, pitch, volume } = data.current.tts;
-    const limit = maxQueue === undefined ? {} : { maxQueue };
+    // The page counts the one that is being spoken, too.
+    const limit = maxQueue === undefined ? {} : { maxQueue: maxQueue + 1 };
     return send.speech({ id: nextId(), text, voice, rate, pitch, volume, ...limit })
       ? { ok: true }
       : unheard();

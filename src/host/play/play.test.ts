@@ -59,7 +59,7 @@ test('sounds and speech play where they are heard, or the streamer is told why n
   expect(await host.ask('POST', '/api/sound/test', sound)).toEqual(done);
   expect((await dashboard.next('sound')).sound).toMatchObject(sound);
   expect(await host.ask('POST', '/api/tts/test', { text: 'a'.repeat(400) })).toEqual(done);
-  expect((await dashboard.next('tts')).tts).toMatchObject({ text: 'a'.repeat(300), maxQueue: 5 });
+  expect((await dashboard.next('tts')).tts).toMatchObject({ text: 'a'.repeat(300), maxQueue: 6 });
   for (const [path, body] of [
     ['sound/test', { ...sound, url: 'file:///etc/passwd' }],
     ['sound/test', { ...sound, volume: 5 }],

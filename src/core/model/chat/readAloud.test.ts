@@ -35,6 +35,10 @@ test.each<[what: string, message: string, settings: Partial<TtsSettings>, said: 
   ['emojis alone', '👨‍👩‍👧❤️', { readEmojis: false }, 'ההודעה ריקה'],
   ['blocked words', 'so BAD', { blocked: 'worse, Bad' }, 'ההודעה מכילה מילה חסומה: "Bad"'],
   ['a long message', '12345678901', { maxLength: 10 }, '1234567890…'],
+  ['emojis whole', 'גדול👨‍👩‍👧', { maxLength: 10 }, 'גדול…'],
+  ['links as they are written', 'ראו https://x.io/a.b', {}, 'ראו https://x.io/a.b'],
+  ['no links', 'ראו HTTPS://x.io', { blocked: 'http' }, 'ההודעה מכילה מילה חסומה: "http"'],
+  ['shouts only so long', `וא${'ו'.repeat(200)}`, { maxLength: 10 }, 'ואוווווווו…'],
   ['the template', 'hi', { template: '{שם}: {message} {כוכב}' }, 'דנה: hi {כוכב}'],
 ])('reads %s', (_, message, settings, said) => {
   expect(decide(message, settings).replace(/[\u2066-\u2069]/g, '')).toBe(
