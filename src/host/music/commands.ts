@@ -1,30 +1,16 @@
+import { musicChatCommands } from '@/core/model/chat/chatCommands';
 import { matchCommand, matchExactCommand } from '@/core/model/chat/chatRules';
 import type { MusicConfig } from '@/core/model/data/appData';
 import type { LiveUser } from '@/core/model/events/events';
 
 type Command = keyof MusicConfig['commands'];
 
-// untranslated: viewers write them in Hebrew or in English, whatever the dashboard speaks
-const words: Record<Command, readonly string[]> = {
-  play: ['!שיר', '!play'],
-  skip: ['!דלג', '!skip'],
-  pause: ['!עצור', '!pause'],
-  resume: ['!המשך', '!resume'],
-  stop: ['!הפסק', '!stop'],
-  volume: ['!ווליום', '!volume'],
-  remove: ['!הסר', '!remove'],
-};
-
-/** What the chat can order now. */
-export const openCommands = ({ enabled, commands }: MusicConfig): string[] =>
-  enabled ? Object.entries(words).flatMap(([name, forms]) => (commands[name as Command] ? forms : [])) : [];
-
 export function readCommand(
   text: string,
   { enabled, commands }: MusicConfig,
 ): { name: Command; params: string } | null {
   if (!enabled) return null;
-  for (const [key, forms] of Object.entries(words)) {
+  for (const [key, forms] of Object.entries(musicChatCommands)) {
     const name = key as Command;
     if (!commands[name]) continue;
     // "Stop! I love it" empties no queue.

@@ -2,7 +2,7 @@ import type { OperationResult } from '@/core/model/data/result';
 import { parseUserList } from '@/core/model/viewers/username';
 import { type HostContext, RawAnswer } from '../contract';
 import '../data/service';
-import { mayOrder, openCommands, readCommand } from './commands';
+import { mayOrder, readCommand } from './commands';
 import { keepPlayer } from './player';
 import { keepPlaylists } from './playlists';
 import { followSpotify } from './remote';
@@ -21,8 +21,7 @@ export default (context: HostContext) => music(context, youTube());
 
 /** Songs that viewers and streamer ask for, and playlists behind them. */
 export function music(context: HostContext, youTubeSongs: SongSource): void {
-  const { data, live, road, routes, services, secrets, chatCommands, refuse, translate, clock, log } =
-    context;
+  const { data, live, road, routes, services, secrets, refuse, translate, clock, log } = context;
   const settings = () => data.current.music;
   const isOwn = () => settings().source === 'youtube';
   const spotify = speakToSpotify({ secrets, clock });
@@ -77,7 +76,6 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
 
   // ---- The chat ------------------------------------------------------------------------------------
 
-  chatCommands.add(() => openCommands(settings()));
   /** One search after the other, and one a viewer. */
   const waiting = new Map<string, { query: string; viewer: Viewer }>();
   let searching = false;
@@ -102,8 +100,7 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
     const { name, params } = command;
     const { current, queue } = player.state();
     /** What somebody else has asked for is theirs, where the streamer says so. */
-    const mayTake = (by = '') =>
-      !settings().skipRequesterOnly || by === '' || by === user.id || user.moderator === true;
+    const mayTake = (by = '') => !settings().skipRequesterOnly || by === '' || by === user.id;
     switch (name) {
       case 'play': {
         const query = params.slice(0, longestQuery);
@@ -123,7 +120,7 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
       }
       case 'remove': {
         const song = queue[Number(params) - 1];
-        if (!song || !mayTake(song.by)) return;
+        if (!song || !(mayTake(song.by) || user.moderator)) return;
         player.remove(song.uid);
         break;
       }

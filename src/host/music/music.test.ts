@@ -1,5 +1,9 @@
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import type { MusicConfig } from '@/core/model/data/appData';
+import { handClock } from '../testing/handClock';
 import { startTestHost } from '../testing/testHost';
 import { music } from './domain';
 import type { SongSource } from './songs';
@@ -7,7 +11,10 @@ import { videoInLink } from './youTube';
 
 const videoOf = (title: string) => title.padEnd(11, '-').slice(0, 11);
 
-async function startMusic(settings: Partial<MusicConfig> = {}) {
+async function startMusic(
+  settings: Partial<MusicConfig> = {},
+  place: Parameters<typeof startTestHost>[1] = {},
+) {
   const searches: string[] = [];
   const source: SongSource = {
     async find(title) {
@@ -17,12 +24,13 @@ async function startMusic(settings: Partial<MusicConfig> = {}) {
       return { videoId: videoOf(title), title, seconds: title === 'long' ? 3600 : 180 };
     },
   };
-  const host = await startTestHost({ music: context => music(context, source) });
+  const host = await startTestHost({ music: context => music(context, source) }, place);
   onTestFinished(() => host.stop());
   const { data, live, road } = host.context;
   data.update('music', { ...data.current.music, enabled: true, ...settings });
   return {
     ...host,
+    data,
     searches,
     state: () => live.read('music'),
     titles: () => live.read('music').queue.map(({ title }) => title),
@@ -64,6 +72,7 @@ test('songs of viewers play one after another, whoever may, and only the one who
   expect(await ask('POST', '/api/music/add', { query: 'Fifth' })).toMatchObject({ ok: false });
 
   say('lior', '!skip');
+  say('mod', '!skip', { moderator: true });
   expect(state().current?.title).toBe('First');
   say('noa', '!skip');
   expect(state().current?.title).toBe('Second');
@@ -106,6 +115,34 @@ test('a reload of the page goes on in the song, a closed one gives it back to th
   expect([state().current, titles()]).toEqual([null, ['Song']]);
 });
 
+test('a restart loses no wish, and the next evening begins in silence', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
+  onTestFinished(() => rmSync(folder, { recursive: true, force: true }));
+  const first = await startMusic({}, { folder });
+  await first.player();
+  for (const query of ['Plays', 'Waits']) await first.ask('POST', '/api/music/add', { query });
+  expect([first.state().current?.title, first.titles()]).toEqual(['Plays', ['Waits']]);
+  await first.stop();
+  const second = await startMusic({}, { folder, clock: handClock(first.clock.now() + 60_000) });
+  expect(second.titles()).toEqual(['Plays', 'Waits']);
+  await second.stop();
+  const next = await startMusic({}, { folder, clock: handClock(first.clock.now() + 20 * 3600_000) });
+  expect(next.titles()).toEqual([]);
+});
+
+test('songs of the other service wait and take nobody’s place', async () => {
+  const { data, titles, ask, clock, player, state } = await startMusic({ maxQueue: 1 });
+  const choose = (source: MusicConfig['source']) => data.update('music', { ...data.current.music, source });
+  await ask('POST', '/api/music/add', { query: 'Video' });
+  choose('spotify');
+  expect(titles()).toEqual([]);
+  choose('youtube');
+  expect(titles()).toEqual(['Video']);
+  await player();
+  clock.pass(1000);
+  expect(state().current?.title).toBe('Video');
+});
+
 test('a playlist plays behind the requests and goes on where it was', async () => {
   const { clock, state, player, ask } = await startMusic();
   await player();
@@ -122,8 +159,10 @@ test('a playlist plays behind the requests and goes on where it was', async () =
   await ask('POST', '/api/music/skip');
   expect(state()).toMatchObject({ current: { title: 'Wish' }, playlist: { left: 2 } });
   await ask('DELETE', `${path}/songs/${moved.playlists[0]!.songs[1]!.id}`);
+  expect(state().playlist).toEqual({ name: 'Chill', left: 1 });
   await ask('POST', '/api/music/skip');
-  expect(state().current?.title).toBe('B');
+  // Nothing comes after it.
+  expect(state()).toMatchObject({ current: { title: 'B' }, playlist: null });
   await ask('POST', '/api/music/skip');
   expect(state()).toMatchObject({ current: null, playlist: null });
   clock.pass(5000);

@@ -1,6 +1,6 @@
 import { newId } from '@/core/model/data/ids';
 import type { MusicState, Song } from '@/core/model/live/live';
-import type { Playlist } from '@/core/model/live/playlist';
+import type { Playlist, PlaylistSong } from '@/core/model/live/playlist';
 import type { HostContext } from '../contract';
 import '../sockets/service';
 import type { FoundSong } from './songs';
@@ -13,6 +13,8 @@ const graceMs = 45_000;
 /** For a song whose length nobody knows. */
 const unknownLengthMs = 15 * 60_000;
 const lookEveryMs = 1000;
+/** After a longer break it is another evening: nothing of the last one begins to play by itself. */
+const sameEveningMs = 4 * 60 * 60_000;
 
 interface Kept {
   volume: number;
@@ -20,7 +22,10 @@ interface Kept {
   queue: Song[];
   history: Song[];
   /** What is still to come of the playlist in the background. */
-  playlist: { id: string; name: string; songs: string[] } | null;
+  playlist: { id: string; songs: string[] } | null;
+  /** The viewer's wish that plays now: a crash must not lose it. */
+  playing?: Song | null;
+  changedAt?: number;
 }
 
 interface Player {
@@ -60,33 +65,45 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
   let position = { seconds: 0, at: 0 };
   let pageSeenAt = clock.now();
 
+  const former = kept.get();
+  if (clock.now() - (former.changedAt ?? 0) > sameEveningMs)
+    kept.set({ ...former, queue: [], playlist: null, playing: null });
+  else if (former.playing) kept.set({ ...former, queue: [former.playing, ...former.queue], playing: null });
+
   const keep = (part: Partial<Kept>) => {
-    kept.set({ ...kept.get(), ...part });
+    kept.set({ ...kept.get(), ...part, changedAt: clock.now() });
     changed();
   };
   const secondsIn = () => position.seconds + (paused ? 0 : (clock.now() - position.at) / 1000);
   const hasPage = () => services.find('pages')?.canPlaySongs() === true;
 
-  function fromPlaylist(): Song | null {
+  /** Songs of the other service can't play here: they wait until the streamer goes back to it. */
+  const waiting = () => kept.get().queue.filter(({ videoId }) => Boolean(videoId) === isOwn());
+
+  /** The playlist may have changed since it was started. */
+  function toCome(): { id: string; name: string; songs: PlaylistSong[] } | null {
     const { playlist } = kept.get();
+    const list = playlist && findPlaylist(playlist.id);
+    if (!list) return null;
+    const known = new Map(list.songs.map(song => [song.id, song]));
+    const songs = playlist.songs.flatMap(id => known.get(id) ?? []);
+    return songs.length > 0 ? { id: list.id, name: list.name, songs } : null;
+  }
+
+  function fromPlaylist(): Song | null {
+    const playlist = toCome();
     if (!playlist) return null;
-    const known = new Map(findPlaylist(playlist.id)?.songs.map(song => [song.id, song]));
-    for (const [place, id] of playlist.songs.entries()) {
-      const song = known.get(id);
-      if (!song) continue;
-      keep({ playlist: { ...playlist, songs: playlist.songs.slice(place + 1) } });
-      const { videoId, title, seconds } = song;
-      return { uid: newId('s'), videoId, title, seconds, by: '', byName: '', playlist: playlist.name };
-    }
-    keep({ playlist: null });
-    return null;
+    const [song, ...others] = playlist.songs;
+    keep({ playlist: { id: playlist.id, songs: others.map(({ id }) => id) } });
+    const { videoId, title, seconds } = song!;
+    return { uid: newId('s'), videoId, title, seconds, by: '', byName: '', playlist: playlist.name };
   }
 
   function begin(song: Song | null): void {
     current = song;
     paused = false;
     position = { seconds: 0, at: clock.now() };
-    changed();
+    keep({ playing: song?.playlist ? null : song });
   }
 
   function next(): void {
@@ -95,10 +112,8 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
       begin(null);
       return;
     }
-    // Songs of the other service can't play here.
-    const queue = kept.get().queue.filter(({ videoId }) => videoId);
-    const [first, ...others] = queue;
-    if (queue.length !== kept.get().queue.length || first) keep({ queue: others });
+    const [first] = waiting();
+    if (first) keep({ queue: kept.get().queue.filter(({ uid }) => uid !== first.uid) });
     begin(first ?? fromPlaylist());
   }
 
@@ -113,7 +128,7 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
       return;
     }
     if (!current) {
-      if (hasPage() && (kept.get().queue.length || kept.get().playlist)) next();
+      if (hasPage() && (waiting().length > 0 || toCome())) next();
       return;
     }
     const longest = current.seconds > 0 ? current.seconds * 1000 + graceMs : unknownLengthMs;
@@ -123,10 +138,11 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
 
   return {
     state() {
-      const { queue, volume, history, playlist } = kept.get();
+      const { volume, history } = kept.get();
+      const playlist = toCome();
       return {
         current,
-        queue,
+        queue: waiting(),
         paused,
         volume,
         history,
@@ -140,8 +156,8 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
       // A request doesn't wait for the end of a whole playlist, but for that of the song.
       if (!current) look();
     },
-    playPlaylist({ id, name }, songs) {
-      keep({ playlist: { id, name, songs } });
+    playPlaylist({ id }, songs) {
+      keep({ playlist: { id, songs } });
       if (!current || current.playlist) next();
     },
     stopPlaylist() {
@@ -172,7 +188,7 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
     follow(song, isPaused) {
       if (song?.uid === current?.uid && isPaused === paused) return;
       if (current && song?.uid !== current.uid)
-        keep({ history: [current, ...kept.get().history].slice(0, historyLength) });
+        keep({ history: [current, ...kept.get().history].slice(0, historyLength), playing: null });
       current = song;
       paused = isPaused;
       changed();

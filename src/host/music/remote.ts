@@ -23,6 +23,8 @@ export function followSpotify({ context, spotify, player, isWanted, changed }: R
   const { clock, log, translate } = context;
   let message = '';
   let handed: Song | null = null;
+  /** What played there at the last look. */
+  let lastTrack: string | undefined;
   let looking = false;
 
   const words: Record<SpotifyTrouble, string> = {
@@ -60,6 +62,12 @@ export function followSpotify({ context, spotify, player, isWanted, changed }: R
         const { explicit: _, ...own } = song;
         player.follow({ uid: newId('s'), ...own, by: '', byName: '' }, !there!.isPlaying);
       }
+      // Skipped before we saw it, or thrown out there: it would hold up all others.
+      if (handed && song && song.track !== lastTrack && !(await spotify.upcoming()).includes(handed.track!)) {
+        player.remove(handed.uid);
+        handed = null;
+      }
+      lastTrack = song?.track;
       const { queue } = player.state();
       // What was handed over and then removed from the list is still on its way there.
       const next = queue.find(({ track, uid }) => track && uid !== handed?.uid);

@@ -27,6 +27,7 @@ async function openSpotify() {
     challenge: '',
     playing: null as ReturnType<typeof track> | null,
     queued: [] as string[],
+    upcoming: [] as string[],
     refusal: null as [status: number, body: object, headers?: Record<string, string>] | null,
     asked: 0,
   };
@@ -56,6 +57,8 @@ async function openSpotify() {
     if (url.pathname === '/v1/me') return answer(200, { display_name: 'Noa' });
     if (url.pathname === '/v1/search')
       return answer(200, { tracks: { items: [track(url.searchParams.get('q')!)] } });
+    if (url.pathname === '/v1/me/player/queue' && request.method === 'GET')
+      return answer(200, { queue: service.upcoming.map(name => track(name)) });
     if (url.pathname === '/v1/me/player/queue') {
       service.queued.push(url.searchParams.get('uri')!);
       return answer(204);
@@ -120,6 +123,12 @@ test('requests go to the streamer’s Spotify, one by one, and its refusals are 
     `spotify:track:${id('First')}`,
     `spotify:track:${id('Second')}`,
   ]);
+
+  // It was skipped there before anybody saw it play.
+  await add('Fourth');
+  service.playing = track('Own');
+  await afterAnotherLook(() => service.queued.length).toBe(3);
+  expect(state().queue.map(({ title }) => title)).toEqual(['Fourth']);
 
   service.refusal = [403, { error: { status: 403, reason: 'PREMIUM_REQUIRED' } }];
   expect(await host.ask('POST', '/api/music/skip')).toMatchObject({

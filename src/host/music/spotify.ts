@@ -47,6 +47,8 @@ export interface Spotify extends SongSource {
   /** Null while Spotify is closed. */
   player(): Promise<SpotifyPlayer | null>;
   queue(track: string): Promise<void>;
+  /** The tracks that come next there. */
+  upcoming(): Promise<string[]>;
   order(what: 'pause' | 'play' | 'next'): Promise<void>;
   setVolume(volume: number): Promise<void>;
 }
@@ -94,10 +96,10 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
     return answer;
   }
 
-  function take(answer: Record<string, unknown>, clientId: string): void {
+  function take(answer: Record<string, unknown>, clientId: string, account = tokens?.account ?? ''): void {
     // Each of these serves once: the new one is stored before anything else happens.
     const refresh = typeof answer.refresh_token === 'string' ? answer.refresh_token : (tokens?.refresh ?? '');
-    keepTokens({ clientId, refresh, account: tokens?.account ?? '' });
+    keepTokens({ clientId, refresh, account });
     access = {
       token: String(answer.access_token),
       until: clock.now() + (Number(answer.expires_in) || 3600) * 1000 - 60_000,
@@ -185,16 +187,15 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
       if (!begun || !code || !state || clock.now() > begun.until || !isSame(state, begun.state)) return false;
       signIn = null;
       const { clientId, redirect, verifier } = begun;
-      take(
-        await askForTokens({
-          grant_type: 'authorization_code',
-          code,
-          redirect_uri: redirect,
-          client_id: clientId,
-          code_verifier: verifier,
-        }),
-        clientId,
-      );
+      const answer = await askForTokens({
+        grant_type: 'authorization_code',
+        code,
+        redirect_uri: redirect,
+        client_id: clientId,
+        code_verifier: verifier,
+      });
+      // It may be another account than before.
+      take(answer, clientId, '');
       const me = await ask('/v1/me').catch(() => null);
       if (tokens && isRecord(me)) keepTokens({ ...tokens, account: String(me.display_name ?? me.id ?? '') });
       return true;
@@ -223,6 +224,11 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
     async queue(track) {
       await ask(`/v1/me/player/queue?${new URLSearchParams({ uri: `spotify:track:${track}` })}`, 'POST');
     },
+    async upcoming() {
+      const answer = await ask('/v1/me/player/queue');
+      const tracks = isRecord(answer) && Array.isArray(answer.queue) ? answer.queue : [];
+      return tracks.flatMap(each => readTrack(each)?.track ?? []);
+    },
     async order(what) {
       await ask(`/v1/me/player/${what}`, what === 'next' ? 'POST' : 'PUT');
     },
@@ -245,9 +251,11 @@ function readTrack(track: unknown): FoundSong | null {
   const artists = Array.isArray(track.artists) ? track.artists.filter(isRecord) : [];
   const images = isRecord(track.album) && Array.isArray(track.album.images) ? track.album.images : [];
   const cover = images.filter(isRecord).map(({ url }) => url);
+  // In some countries another edition plays in its place.
+  const asked = isRecord(track.linked_from) ? track.linked_from.id : null;
   return {
     videoId: '',
-    track: track.id,
+    track: typeof asked === 'string' ? asked : track.id,
     title: cutText(track.name, longestTitle),
     artist: cutText(artists.map(({ name }) => String(name)).join(', '), longestTitle),
     seconds: Math.round((Number(track.duration_ms) || 0) / 1000),

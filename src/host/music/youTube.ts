@@ -15,12 +15,18 @@ export function videoInLink(text: string): string | null {
   return video && /^[\w-]{11}$/.test(video) ? video : null;
 }
 
+/** Other requests wait for this one. */
+const longestMs = 15_000;
+
 /** Begins to talk to YouTube only at the first search, and anew after one that failed. */
 export function youTube(): SongSource {
   let client: Promise<Innertube> | null = null;
 
   async function ask<Answer>(work: (youTube: Innertube) => Promise<Answer>): Promise<Answer> {
-    client ??= Innertube.create({ retrieve_player: false });
+    client ??= Innertube.create({
+      retrieve_player: false,
+      fetch: (input, options) => fetch(input, { ...options, signal: AbortSignal.timeout(longestMs) }),
+    });
     try {
       return await work(await client);
     } catch (error) {
