@@ -22,7 +22,7 @@ export function followConfiguration({ live, store, clock, log }: HostContext, se
     const found = await service.ask('/config');
     if (found?.status !== 200) return;
     const { data, error } = cloudConfigSchema.safeParse(found.answer);
-    if (data) show(data);
+    if (data) show({ ...data, store: data.store.filter(({ published }) => published) });
     else log.warn('The published configuration is not sound and was left out', error);
   }
 
