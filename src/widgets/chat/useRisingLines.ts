@@ -1,5 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
 import { isPaused } from '@/core/frameLoop';
+import { isPageHidden } from '@/core/pageHidden';
 import { prefersReducedMotion } from '@/overlay/art/prefersReducedMotion';
 import { watchSize } from '@/overlay/stage/watchSize';
 
@@ -7,7 +8,8 @@ const riseMs = 280;
 
 /**
  * Lets new lines push the older ones up in one movement. In a chat that is too fast to be followed they just stand there,
- * and nothing is spent on entrances that nobody could see. `keys` are those of the lines in the page, the newest first.
+ * as do those that came while the page was hidden: nothing is spent on entrances that nobody could see. `keys` are those
+ * of the lines in the page, the newest first.
  */
 export function useRisingLines(keys: readonly string[]): RefObject<HTMLDivElement | null> {
   const lines = useRef<HTMLDivElement>(null);
@@ -23,7 +25,7 @@ export function useRisingLines(keys: readonly string[]): RefObject<HTMLDivElemen
     shortenLongOnes(list);
     const rows = rowsOf(list);
     const known = keys.indexOf(before.newest);
-    if (now - before.at < riseMs)
+    if (now - before.at < riseMs || isPageHidden())
       for (const row of known < 0 ? rows : rows.slice(0, known)) row.dataset.hurried = '';
     else if (known > 0 && !isPaused(list) && !prefersReducedMotion()) rise(list, rows[known]!);
   });

@@ -99,7 +99,11 @@ test('two who pass each other again and again change places at a pace that can b
 });
 
 test('nothing is played for what happened while nobody could see the page', () => {
-  like('Noa 500, Dana 300');
+  like('Dana 400, Noa 300');
+  pass(5000);
+  like('Noa 500, Dana 400');
+  pass(5000);
+  expect(all('.lb-burst')).toHaveLength(1);
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
   like('Dana 90000, Noa 500');
@@ -107,6 +111,7 @@ test('nothing is played for what happened while nobody could see the page', () =
   hidden.mockRestore();
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
   expect(seen()).toEqual(['Dana', 'Noa']);
+  expect(all('.lb-burst, .lb-gain, .lb-trend')).toEqual([]);
   like('Dana 90001, Noa 500');
   expect(texts('.lb-gain')).toEqual(['+1']);
   expect(all('.lb-burst, .lb-trend')).toEqual([]);

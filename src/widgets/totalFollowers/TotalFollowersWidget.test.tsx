@@ -40,6 +40,13 @@ test('each rise pops up on a board, three at once at the most; a fall and anothe
   show(channel(90));
   show(channel(5000, 'dana'));
   expect(pops()).toEqual([]);
+  // Nor does what nobody could see, when the source is shown again.
+  const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  show(channel(5100, 'dana'));
+  hidden.mockRestore();
+  expect(pops()).toEqual([]);
+  show(channel(5101, 'dana'));
+  expect(pops()).toEqual(['+1']);
 });
 
 test('a demo shows one follower more for five seconds, and an old one shows none', () => {

@@ -22,8 +22,8 @@ export function useRowEffects(rows: readonly LeaderRow[]): ShownEffects {
   const now = useWakeAt(time => nextMoveEnd(last.state, time), [last.state]);
   let shown = last;
   if (signature !== last.signature) {
-    // What nobody saw isn't played when the page is shown again.
-    const state = isPageHidden() ? last.state : rowEffects(last.state, last.rows, rows, Date.now());
+    // What nobody saw isn't played when the page is shown again, nor anything older with a row that has come back.
+    const state = isPageHidden() ? leaderboardFxInitial : rowEffects(last.state, last.rows, rows, Date.now());
     shown = { signature, rows, state };
     setLast(shown);
   }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isPageHidden } from '@/core/pageHidden';
 
 /** One rise of the count. */
 export interface Bump {
@@ -19,7 +20,7 @@ export function useFollowerBumps(value: number): readonly Bump[] {
   useEffect(() => {
     const delta = value - last.current.value;
     last.current.value = value;
-    if (!(delta > 0)) return;
+    if (!(delta > 0) || isPageHidden()) return;
     const bump = { id: ++last.current.id, delta };
     setBumps(known => [...known.slice(1 - mostBumps), bump]);
     const timer = setTimeout(() => {

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { isPageHidden } from '@/core/pageHidden';
 
 export interface LevelUp {
   id: number;
@@ -18,7 +19,7 @@ export function useLevelUps(level: number, value: number): readonly LevelUp[] {
   useEffect(() => {
     const hasRisen = level > last.current.level;
     last.current.level = level;
-    if (!hasRisen) return;
+    if (!hasRisen || isPageHidden()) return;
     const levelUp = { id: ++last.current.id, value };
     setLevelUps(known => [...known.slice(-1), levelUp]);
     const timer = setTimeout(() => {
