@@ -47,21 +47,20 @@ const changeBy = (index: number, seconds: number): TimerDelta => ({
   id: index + 1,
   seconds,
   at: Date.now(),
-  user: hardPeople[index]!,
+  user: hardPeople[index % hardPeople.length]!,
   trigger: seconds > 0 ? 'coins' : 'chat',
 });
 
 /** What the demo of the settings panel plays, by people with hard names. */
 export const Changes = () => (
   <Row>
-    {hardPeople.slice(0, 8).map((_, index) => (
-      <ChangingTimer key={index} index={index} />
+    {timerDesigns().map(({ id }, index) => (
+      <ChangingTimer key={id} theme={id} index={index} />
     ))}
   </Row>
 );
 
-function ChangingTimer({ index }: { index: number }) {
-  const theme = timerDesigns()[index % timerDesigns().length]!.id;
+function ChangingTimer({ theme, index }: { theme: string; index: number }) {
   const [deltas, setDeltas] = useState<TimerDelta[]>([]);
   useEffect(() => {
     const timer = setInterval(
