@@ -1,4 +1,5 @@
 import type { DonationRule } from '@/core/model/data/appData';
+import { isSameJson } from '@/core/model/data/mergeEdits';
 import type { OperationResult } from '@/core/model/data/result';
 import type { LiveEvent } from '@/core/model/events/events';
 import { fillShownText } from '@/core/model/events/eventText';
@@ -54,14 +55,12 @@ export default function donations(context: HostContext) {
     });
   }
 
-  function receive({ id, name, amount, currency, text }: Donation): void {
+  function receive({ id, name, amount, currency, text, isTest }: Donation): void {
     if (id && !isNew(id)) return;
     const donor = name || translate('תורם');
     // Donors have no TikTok account that we know of; the name is all there is.
-    road.handle(
-      { type: 'donation', user: { id: donor.toLowerCase(), name: donor }, amount, currency, text },
-      { source: 'donation' },
-    );
+    const user = isTest ? testViewer({ name: donor }) : { id: donor.toLowerCase(), name: donor };
+    road.handle({ type: 'donation', user, amount, currency, text }, { source: 'donation' });
   }
 
   function disconnect(): void {
@@ -133,8 +132,12 @@ export default function donations(context: HostContext) {
   });
 
   data.onChange(changed => {
-    const { enabled, token } = data.current.donations;
-    if (changed.has('donations') && (enabled !== settings.enabled || token !== settings.token)) follow();
+    if (!changed.has('donations')) return;
+    const { enabled, token, rules } = data.current.donations;
+    const isSame = enabled === settings.enabled && token === settings.token;
+    // Saved once more as it was: the streamer asks for a new connection.
+    if (!isSame || isSameJson(rules, settings.rules)) follow();
+    settings = data.current.donations;
   });
   if (settings.enabled) follow();
   return disconnect;

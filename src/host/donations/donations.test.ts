@@ -81,6 +81,10 @@ test('donations come in once each, are shown and counted; a test is only shown',
   await expect.poll(() => live.read('stats').donationsMonth).toEqual({ USD: 2000 });
   expect(live.read('stats').last.donation).toMatchObject({ amount: 20, user: { name: 'Dana' } });
 
+  say({ type: 'donation', message: [{ ...donation, _id: 'd3', amount: '500', isTest: true }] });
+  await expect.poll(() => live.read('stats').last.donation).toMatchObject({ amount: 500 });
+  expect(live.read('stats').donationsMonth).toEqual({ USD: 2000 });
+
   expect(await host.ask('POST', '/api/donations/a/test')).toEqual({ ok: true });
   expect(live.read('stats').donationsMonth).toEqual({ USD: 2000 });
   expect(await host.ask('POST', '/api/donations/gone/test')).toMatchObject({ ok: false });
@@ -90,4 +94,11 @@ test('donations come in once each, are shown and counted; a test is only shown',
   await expect.poll(state).toBe('error');
   host.clock.pass(10_000);
   await expect.poll(state).toBe('ok');
+
+  // Saved as it was, as its button for a new connection does; a changed rule leaves the connection alone.
+  data.update('donations', { ...data.current.donations });
+  await expect.poll(() => tokens.length).toBe(3);
+  await expect.poll(state).toBe('ok');
+  data.update('donations', { ...data.current.donations, rules: [] });
+  expect(state()).toBe('ok');
 });

@@ -9,6 +9,8 @@ export interface Donation {
   amount: number;
   currency: string;
   text: string;
+  /** The streamer tries it out from there: nobody paid anything. */
+  isTest: boolean;
 }
 
 interface Listener {
@@ -98,6 +100,7 @@ export function donationsIn(event: unknown): Donation[] {
       amount,
       currency: textOf('currency').toUpperCase(),
       text: textOf('message'),
+      isTest: message.isTest === true,
     };
   });
 }

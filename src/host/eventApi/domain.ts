@@ -5,12 +5,15 @@ import { toolMessage } from './messages';
 
 /** A tool that no longer reads must not fill the memory. */
 const mostUnread = 1_000_000;
+/** The program that has the port may be closed at any time. */
+const retryMs = 10_000;
 
 /** Tells games and tools on this computer of everything that happens in the stream. */
-export default function eventApi({ data, live, road, translate, log }: HostContext) {
+export default function eventApi({ data, live, road, translate, clock, log }: HostContext) {
   let status: IntegrationsStatus['eventApi'] = { status: 'off', message: '', clients: 0 };
   let server: WebSocketServer | null = null;
   let settings = data.current.eventApi;
+  let cancelRetry = () => {};
 
   const part = live.part('integrations', () => ({ eventApi: status }));
   const tell = (next: Partial<typeof status>) => {
@@ -20,6 +23,7 @@ export default function eventApi({ data, live, road, translate, log }: HostConte
 
   /** Resolves when its port is free again. */
   function close(): Promise<void> {
+    cancelRetry();
     const old = server;
     server = null;
     if (!old) return Promise.resolve();
@@ -41,12 +45,13 @@ export default function eventApi({ data, live, road, translate, log }: HostConte
     });
     current.on('error', (error: NodeJS.ErrnoException) => {
       if (!isCurrent()) return;
-      log.warn(`The event interface can't listen at port ${port}`, error);
+      if (status.status !== 'error') log.warn(`The event interface can't listen at port ${port}`, error);
       const message =
         error.code === 'EADDRINUSE'
           ? translate('הפורט {0} תפוס על ידי תוכנה אחרת. סגור אותה, או בחר פורט אחר.', String(port))
           : translate('אי אפשר להשתמש בפורט {0}. בחר פורט אחר.', String(port));
       tell({ status: 'error', message, clients: 0 });
+      cancelRetry = clock.after(retryMs, open);
     });
   }
 

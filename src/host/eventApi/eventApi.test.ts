@@ -17,16 +17,16 @@ test('tools hear of everything in the stream, and the interface moves to another
   const free = await freePort();
   await new Promise(resolve => free.server.close(resolve));
   const host = await startTestHost({ eventApi });
-  onTestFinished(async () => {
-    taken.server.close();
-    await host.stop();
-  });
+  onTestFinished(() => host.stop());
   const { data, live, road } = host.context;
   const status = () => live.read('integrations').eventApi;
 
   data.update('eventApi', { enabled: true, port: taken.port });
   await expect.poll(() => status().status).toBe('error');
   expect(status().message).toContain(String(taken.port));
+  await new Promise(resolve => taken.server.close(resolve));
+  host.clock.pass(10_000);
+  await expect.poll(() => status().status).toBe('ok');
   data.update('eventApi', { enabled: true, port: free.port });
   await expect.poll(() => status().status).toBe('ok');
 

@@ -45,7 +45,12 @@ export function ObsCard({ data, status }: ObsCardProps) {
   // Whatever stands in the fields, the connection can be switched off.
   const disconnect = async () => {
     const result = await saveSection('obs', current => ({ ...current, enabled: false }), { atOnce: true });
-    tellSaved(result, { done: translate('החיבור ל-OBS כבוי'), failure });
+    tellSaved(result, {
+      done: translate('החיבור ל-OBS כבוי'),
+      failure,
+      // The field goes now, and nobody could correct in it what keeps the connection from being switched on again.
+      whenDone: () => isAddress(url) || draft.edit({ url: data.obs.url }),
+    });
   };
 
   return (

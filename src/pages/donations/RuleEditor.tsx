@@ -74,13 +74,7 @@ export function RuleEditor({ rule: opened, rules, onClose }: RuleEditorProps) {
             />
           </Field>
           <InputField label={translate('סכום')}>
-            <NumberField
-              min={0}
-              max={1_000_000}
-              step={0.01}
-              value={rule.amount}
-              onChange={amount => edit({ amount })}
-            />
+            <NumberField min={0} max={1_000_000} value={rule.amount} onChange={amount => edit({ amount })} />
           </InputField>
           <TextField
             label={translate('מטבע (לא חובה)')}
