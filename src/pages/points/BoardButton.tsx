@@ -1,3 +1,4 @@
+import { useState } from 'react';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { Button, buttonClass } from '@/core/kit/Button';
 import { Icon } from '@/core/kit/Icon';
@@ -15,6 +16,7 @@ interface BoardButtonProps {
 
 /** Puts a ranking by points on the stream, or leads to the one that is there. */
 export function BoardButton({ data, unit }: BoardButtonProps) {
+  const [busy, setBusy] = useState(false);
   const profile = activeProfile(data);
   const isThere = profile?.widgets.some(
     ({ kind, visible, settings }) => kind === 'leaderboard' && visible && settings.metric === 'points',
@@ -35,10 +37,12 @@ export function BoardButton({ data, unit }: BoardButtonProps) {
       name: translate('מובילי ה{0}', unit),
       settings: { ...plain.settings, metric: 'points', title: translate('טופ {0}', unit) },
     };
+    setBusy(true);
     const result = await saveProfile(profile.id, current => ({
       ...current,
       widgets: [...current.widgets, board],
     }));
+    setBusy(false);
     if (!result.ok) return void tellSaved(result, { failure: translate('ההוספה לסטודיו נכשלה. נסה שוב.') });
     toast(translate('טבלת מובילי ה{0} נוספה לסטודיו', unit), {
       action: {
@@ -50,7 +54,7 @@ export function BoardButton({ data, unit }: BoardButtonProps) {
     });
   };
   return (
-    <Button icon="studio" onClick={() => void add()}>
+    <Button icon="studio" busy={busy} onClick={() => void add()}>
       {translate('הוסף טבלת מובילים לסטודיו')}
     </Button>
   );

@@ -116,7 +116,7 @@ function Rows({ page, query, onSearch, sort, onSort, unit, onAdjust, onChanged }
             {page.viewers.map((viewer, place) => (
               <tr key={viewer.id}>
                 <td className="dim tabular">{place + 1}</td>
-                <td>
+                <td className="points-viewer">
                   <span className="points-who">
                     <Avatar src={viewer.avatar} name={viewer.name} size={30} />
                     <span className="points-names">
