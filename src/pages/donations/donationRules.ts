@@ -7,7 +7,7 @@ import { saveSection } from '@/core/sectionSaver';
 export const donationRules = entryList<DonationRule>(
   change =>
     saveSection('donations', section => ({ ...section, rules: change(section.rules) }), { atOnce: true }),
-  { newest: 'last' },
+  { newest: 'last', failure: () => translate('השמירה נכשלה. נסה שוב.') },
 );
 
 const english = new Intl.NumberFormat('en-US');
