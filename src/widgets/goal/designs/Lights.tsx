@@ -17,7 +17,7 @@ export default function Lights(goal: GoalDesignProps) {
   const { title, showNumbers, glow } = goal;
   const numbers = goalNumbersText(goal);
   const numbersRoom = 180;
-  const taken = showNumbers ? Math.min(numbersRoom, textWidth(numbers, 15)) + 16 : 0;
+  const taken = showNumbers ? Math.min(numbersRoom, textWidth(numbers, 15)) + 28 : 0;
   const id = useDrawingId('lt');
   const fill = fillOf(goal);
   const bloomOf = (color: string) => `${id}${colors.indexOf(color)}`;

@@ -5,9 +5,12 @@ import { BloomGradient } from './kit/BloomGradient';
 import { DesignDrawing } from './kit/DesignDrawing';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps } from './kit/goalDesignProps';
+import { textWidth } from './kit/textWidth';
 import './Maze.css';
 
 const pellets = Array.from({ length: 22 }, (_, i) => 30 + (244 * i) / 21);
+/** How wide the count and the target may be. */
+const scoreRoom = 80;
 const chewMs = 900;
 /** How long a run takes from its first pellet to its last. */
 const eatMs = 480;
@@ -18,6 +21,9 @@ export default function Maze(goal: GoalDesignProps) {
   const id = useDrawingId('mz');
   const { from, to, count } = useRun(fillOf(goal));
   const chewing = useRiseFlag(count, chewMs);
+  const score = { size: 8, room: scoreRoom, letters: 'pixel' } as const;
+  const widest = Math.max(...[shown, target].map(number => textWidth(format(number), score.size, 'pixel')));
+  const taken = showNumbers ? Math.min(scoreRoom, widest) : 0;
   return (
     <DesignDrawing className={chewing ? 'gd-chewing' : ''} w={320} h={80} title={title} font="pressstart">
       <BloomGradient id={`${id}bloom`} color={glowColor} />
@@ -71,7 +77,7 @@ export default function Maze(goal: GoalDesignProps) {
           <DesignNumber x={6} y={13} size={6} fill="#ff4d4d">
             {countdown ? 'LEFT' : '1UP'}
           </DesignNumber>
-          <DesignNumber x={6} y={23} size={8}>
+          <DesignNumber x={6} y={23} {...score}>
             {format(shown)}
           </DesignNumber>
           {!countdown && (
@@ -79,14 +85,14 @@ export default function Maze(goal: GoalDesignProps) {
               <DesignNumber x={314} y={13} size={6} align="right" fill="#ff4d4d">
                 GOAL
               </DesignNumber>
-              <DesignNumber x={314} y={23} size={8} align="right">
+              <DesignNumber x={314} y={23} {...score} align="right">
                 {format(target)}
               </DesignNumber>
             </>
           )}
         </g>
       )}
-      <DesignTitle goal={goal} x={160} y={20} size={12} align="middle" room={showNumbers ? 130 : 300} />
+      <DesignTitle goal={goal} x={160} y={20} size={12} align="middle" room={296 - 2 * taken} />
     </DesignDrawing>
   );
 }
