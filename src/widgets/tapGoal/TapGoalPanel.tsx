@@ -9,6 +9,7 @@ import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
+import { onwardArrow } from '@/overlay/meters/controls/onwardArrow';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { tapGoalLooks } from './looks';
 
@@ -37,7 +38,10 @@ export default function TapGoalPanel({ widget, setSetting }: SettingsPanelProps)
         {seg('mode', translate('כשהסיבוב נגמר'), {
           options: lapModes.map(mode => [mode, names[mode]] as const),
           fallback: 'grow',
-          hint: translate('הסיבובים: {0}', laps.mode === 'stop' ? sizes[0]! : [...sizes, '…'].join(' ← ')),
+          hint: translate(
+            'הסיבובים: {0}',
+            laps.mode === 'stop' ? sizes[0]! : [...sizes, '…'].join(onwardArrow()),
+          ),
         })}
         {laps.mode === 'grow' &&
           number('growBy', translate('בכמה כל סיבוב גדל'), {

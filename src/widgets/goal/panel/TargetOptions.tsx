@@ -1,8 +1,9 @@
 import { Field } from '@/core/kit/Field';
 import { Segmented } from '@/core/kit/Segmented';
 import { formatNumber, numberOr } from '@/core/model/text/format';
-import { currentLanguage, translate } from '@/core/model/text/translate';
+import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { onwardArrow } from '@/overlay/meters/controls/onwardArrow';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { type GoalGrowMode, goalGrowMode } from '../rules';
 
@@ -55,8 +56,7 @@ function comingTargets(mode: GoalGrowMode, target: number, step: number): string
     step: [target, target + step, target + 2 * step],
     double: [target, 2 * target, 4 * target],
   }[mode];
-  // Onwards is where the page's lines run to.
-  const arrow = currentLanguage().dir === 'rtl' ? ' ← ' : ' → ';
+  const arrow = onwardArrow();
   return translate(
     'היעדים: {0}{1}',
     targets.map(formatNumber).join(arrow),
