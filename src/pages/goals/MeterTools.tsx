@@ -1,8 +1,8 @@
 import type { AppData } from '@/core/model/data/appData';
+import { meterSettings } from '@/core/model/goals/meterSettings';
 import { hypeDefaults } from '@/core/model/goals/meters';
-import { numberOr } from '@/core/model/text/format';
+import { clampNumber } from '@/core/model/text/format';
 import type { goalKindList } from '@/core/model/widgets/widget';
-import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { HealthTools } from '@/overlay/meters/controls/HealthTools';
 import { HypeTools } from '@/overlay/meters/controls/HypeTools';
 import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
@@ -21,7 +21,8 @@ export function MeterTools({ kind, data }: MeterToolsProps) {
     case 'likeBalloon':
       return <LikeCountReset which="balloon-reset" />;
     case 'hypeTrain':
-      return <HypeTools levels={numberOr(linkWidget(data, kind)?.settings.levels, hypeDefaults.levels)} />;
+      // The train that runs, which may be that of the studio.
+      return <HypeTools levels={clampNumber(meterSettings(data, kind).levels, hypeDefaults.levels, 3, 8)} />;
     case 'healthBar':
       return <HealthTools compact />;
     case 'goalRotator':

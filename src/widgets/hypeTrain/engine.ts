@@ -171,7 +171,8 @@ export default {
         const level = Math.min(body.level, game.ladder.length);
         // In the middle of the level, or it would fall back at once.
         const hype = game.ladder[level - 1]! + levelWidth(level, game.ladder) / 2;
-        const cheered = Math.max(1, game.level);
+        // Going up is a success, and after going down the next level is one again.
+        const cheered = Math.max(1, Math.min(game.level, level));
         const graceEndsAt = turn.now + hypeDefaults.graceMs;
         return levelled({ ...sampled(game, turn), hype, cheered, graceEndsAt });
       },
