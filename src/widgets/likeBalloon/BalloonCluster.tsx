@@ -83,7 +83,7 @@ export function BalloonCluster(cluster: BalloonLookProps) {
             />
           ))}
           {full && (
-            <MeterDrawing>
+            <MeterDrawing key={filling}>
               <circle className="lb-ring" cx={full.x} cy={full.y} r={29} stroke="#fff" strokeWidth={2.5} />
             </MeterDrawing>
           )}
