@@ -8,6 +8,7 @@ import { toast } from '@/core/kit/toast';
 import type { MusicState, Song } from '@/core/model/live/live';
 import { songCover } from '@/core/model/live/songs';
 import { translate } from '@/core/model/text/translate';
+import { Picture } from '@/overlay/art/Picture';
 import { confirmQueueLoss } from './confirmQueueLoss';
 
 const volumeDelayMs = 150;
@@ -61,22 +62,19 @@ export function NowPlayingCard({ music, isSpotify }: NowPlayingCardProps) {
   );
 }
 
-const CurrentSong = ({ song }: { song: Song }) => {
-  const cover = songCover(song);
-  return (
-    <div className="music-current">
-      {cover && <img src={cover} alt="" referrerPolicy="no-referrer" />}
-      <div>
-        <strong>
-          <bdi>{song.title}</bdi>
-        </strong>
-        {song.artist && <bdi className="muted">{song.artist}</bdi>}
-        {song.byName && <span className="small">{translate('בקשה של {0}', song.byName)}</span>}
-        {song.playlist && <span className="small">{translate('מהפלייליסט "{0}"', song.playlist)}</span>}
-      </div>
+const CurrentSong = ({ song }: { song: Song }) => (
+  <div className="music-current">
+    <Picture src={songCover(song) || undefined} />
+    <div>
+      <strong>
+        <bdi>{song.title}</bdi>
+      </strong>
+      {song.artist && <bdi className="muted">{song.artist}</bdi>}
+      {song.byName && <span className="small">{translate('בקשה של {0}', song.byName)}</span>}
+      {song.playlist && <span className="small">{translate('מהפלייליסט "{0}"', song.playlist)}</span>}
     </div>
-  );
-};
+  </div>
+);
 
 /** Dragged, it tells the host only where it came to rest. */
 function VolumeRow({ volume }: { volume: number }) {

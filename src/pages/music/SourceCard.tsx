@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { TextInput } from '@/core/forms/TextInput';
+import { tellSaved } from '@/core/forms/tellSaved';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { CopyField } from '@/core/kit/CopyField';
@@ -12,6 +13,7 @@ import { toast } from '@/core/kit/toast';
 import type { MusicConfig } from '@/core/model/data/appData';
 import type { MusicState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
+import { saveSection } from '@/core/sectionSaver';
 import { ask } from './ask';
 import type { SaveMusic } from './page';
 
@@ -23,7 +25,10 @@ interface SourceCardProps {
 
 /** Where the songs come from. */
 export function SourceCard({ settings, spotify, onSave }: SourceCardProps) {
-  const { source } = settings;
+  const { source, spotifyClientId: stored } = settings;
+  // Kept here, as the form goes while the source is another one. It stays until another id is stored.
+  const [edited, setEdited] = useState({ over: stored, text: stored });
+  const typed = edited.over === stored ? edited.text : stored;
   return (
     <Card title={translate('מאיפה מתנגנים השירים')}>
       <Segmented
@@ -46,7 +51,10 @@ export function SourceCard({ settings, spotify, onSave }: SourceCardProps) {
       {source === 'youtube' ? (
         <p className="muted small">{translate('השירים מתנגנים מתוך טאברו, כמו ההקראה.')}</p>
       ) : (
-        <SpotifySetup key={settings.spotifyClientId} {...{ settings, spotify, onSave }} />
+        <SpotifySetup
+          {...{ settings, spotify, onSave, typed }}
+          onType={text => setEdited({ over: stored, text })}
+        />
       )}
     </Card>
   );
@@ -55,8 +63,13 @@ export function SourceCard({ settings, spotify, onSave }: SourceCardProps) {
 // untranslated: an address to paste; the name "localhost" is refused there
 const callback = () => `http://127.0.0.1:${location.port || '80'}/api/spotify/callback`;
 
-function SpotifySetup({ settings, spotify, onSave }: SourceCardProps) {
-  const [typed, setTyped] = useState(settings.spotifyClientId);
+interface SpotifySetupProps extends SourceCardProps {
+  /** The Client ID in the field. */
+  typed: string;
+  onType: (text: string) => void;
+}
+
+function SpotifySetup({ settings, spotify, onSave, typed, onType }: SpotifySetupProps) {
   const [busy, setBusy] = useState(false);
   const clientId = typed.trim();
   const valid = /^[0-9a-f]{32}$/i.test(clientId);
@@ -64,7 +77,7 @@ function SpotifySetup({ settings, spotify, onSave }: SourceCardProps) {
 
   const connect = async () => {
     setBusy(true);
-    const stored = clientId === settings.spotifyClientId || (await onSave({ spotifyClientId: clientId }));
+    const stored = clientId === settings.spotifyClientId || (await saveClientId(clientId));
     const answer = stored ? await ask<{ url: string }>('POST', '/api/spotify/login') : null;
     setBusy(false);
     if (!answer) return;
@@ -136,7 +149,7 @@ function SpotifySetup({ settings, spotify, onSave }: SourceCardProps) {
           value={typed}
           maxLength={64}
           placeholder="0123456789abcdef0123456789abcdef"
-          onChange={setTyped}
+          onChange={onType}
         />
       </InputField>
       <div className="row">
@@ -163,6 +176,10 @@ function SpotifySetup({ settings, spotify, onSave }: SourceCardProps) {
     </>
   );
 }
+
+/** Not shown as stored before it is: a refusal would empty the field. */
+const saveClientId = async (spotifyClientId: string): Promise<boolean> =>
+  tellSaved(await saveSection('music', current => ({ ...current, spotifyClientId })), {});
 
 async function logOut(): Promise<void> {
   const { ok } = await ask('POST', '/api/spotify/logout');

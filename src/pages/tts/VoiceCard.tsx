@@ -141,7 +141,7 @@ const HebrewSteps = () => (
   <Notice kind="warn">
     <strong>{translate('לא נמצא קול בעברית במחשב.')}</strong>{' '}
     {translate('כדי להוסיף את הקול "Microsoft Asaf" ב-Windows:')}
-    <ol>
+    <ol className="steps">
       <li>{translate('פתח הגדרות ← זמן ושפה ← שפה ואזור.')}</li>
       <li>{translate('לחץ "הוסף שפה", בחר עברית וסמן "המרת טקסט לדיבור".')}</li>
       <li>{translate('אחרי ההתקנה, סגור ופתח מחדש את TAVRO.')}</li>
@@ -163,7 +163,7 @@ function VoiceSlider({ name, label, range: [min, max, step], show, settings, edi
   return (
     <div className="tts-slider">
       <span>
-        {label} <strong>{show(value)}</strong>
+        {label} <strong dir="auto">{show(value)}</strong>
       </span>
       <IconButton
         size="sm"
