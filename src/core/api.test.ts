@@ -76,12 +76,12 @@ describe('reads', () => {
       totals: { viewers: 0, points: 0, coins: 0, likes: 0 },
     });
     expect(await api.gifts()).toEqual({ gifts: [{ name: 'Rose' }], fromTikTok: false });
-    expect([await api.shop(), await api.sessions(), await api.importStatus()]).toEqual([[], [], null]);
+    expect([await api.shop(), await api.sessions(), await api.importStatus()]).toEqual([null, [], null]);
   });
 
   it('never fail', async () => {
     host.mockRejectedValue(new TypeError('refused'));
-    expect(await Promise.all([api.shop(), api.giftAnims(), api.platformActivity()])).toEqual([
+    expect(await Promise.all([api.sessions(), api.giftAnims(), api.platformActivity()])).toEqual([
       [],
       null,
       null,

@@ -122,7 +122,11 @@ export const api = {
   addSupporter: (username: string, coins: number) => post('/api/supporters', { username, coins }),
 
   // Media and the animation store
-  shop: () => listOf<ShopItem>('/api/shop', 'items'),
+  /** Null when the host doesn't answer: whoever saved the list over an empty one would lose it. */
+  shop: async (): Promise<ShopItem[] | null> => {
+    const { items } = await readHost('/api/shop');
+    return Array.isArray(items) ? items : null;
+  },
   saveShop: (items: ShopItem[]) => put('/api/shop', items),
   /** Copies an item of the maker's store into the media library. */
   cloudUse: (item: string) => post<{ url: string }>('/api/cloud/use', { item }),

@@ -15,6 +15,12 @@ interface ShopItemDialogProps {
   onClose: () => void;
 }
 
+/** The usual categories are stored in one language, and read in the streamer's. */
+const storedCategory = (text: string): string =>
+  defaultStoreCategories.find(category => translate(category) === text) ?? text;
+const shownCategory = (category: string): string =>
+  defaultStoreCategories.some(usual => usual === category) ? translate(category) : category;
+
 export function ShopItemDialog({ item, onSave, onRemove, onClose }: ShopItemDialogProps) {
   const [draft, setDraft] = useState(item);
   const edit = (fields: Partial<ShopItem>) => setDraft(current => ({ ...current, ...fields }));
@@ -46,10 +52,10 @@ export function ShopItemDialog({ item, onSave, onRemove, onClose }: ShopItemDial
         <TextField
           label={translate('קטגוריה')}
           hint={translate('בחר מהרשימה או כתוב קטגוריה חדשה')}
-          value={draft.category}
+          value={shownCategory(draft.category)}
           maxLength={30}
           suggestions={defaultStoreCategories.map(category => translate(category))}
-          onChange={category => edit({ category })}
+          onChange={text => edit({ category: storedCategory(text) })}
         />
         <InputField label={translate('מחיר')} hint={translate('0: בחינם')}>
           <NumberField

@@ -25,7 +25,7 @@ export default function AlertLibrary({ cloud }: PageProps<'library'>) {
     const known = items.find(item => item.file === file.file);
     if (known) return setEdited(known);
     const item = newShopItem(file);
-    shop.save([...items, item]);
+    shop.change(current => [...current, item]);
     toast(translate('"{0}" נוסף לחנות, בחינם. אפשר לשנות מחיר בעריכה.', item.name));
   };
 
@@ -49,11 +49,11 @@ export default function AlertLibrary({ cloud }: PageProps<'library'>) {
           key={edited.id}
           item={edited}
           onSave={item => {
-            shop.save(items.map(each => (each.id === item.id ? item : each)));
+            shop.change(current => current.map(each => (each.id === item.id ? item : each)));
             setEdited(null);
           }}
           onRemove={() => {
-            shop.save(items.filter(({ id }) => id !== edited.id));
+            shop.change(current => current.filter(({ id }) => id !== edited.id));
             setEdited(null);
             toast(translate('הוצא מהחנות. הקובץ נשאר בספרייה.'));
           }}

@@ -1,36 +1,56 @@
-import { useEffect, useState } from 'react';
+import { useEffect, useRef, useState } from 'react';
 import { api } from '@/core/api';
 import { toast } from '@/core/kit/toast';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';
+import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 
 export interface OwnShop {
   /** Null until the host has told it. */
   items: readonly ShopItem[] | null;
-  /** Shown at once; the earlier list comes back when it can't be saved. */
-  save: (items: ShopItem[]) => void;
+  /** Shown at once; what the host has comes back when it can't be saved. */
+  change: (change: (items: readonly ShopItem[]) => ShopItem[]) => void;
 }
 
 /** The streamer's own files that stand in the store. */
 export function useOwnShop(): OwnShop {
   const [items, setItems] = useState<readonly ShopItem[] | null>(null);
+  /** As the host has it; null while it hasn't told. */
+  const stored = useRef<readonly ShopItem[] | null>(null);
+  const latest = useRef<readonly ShopItem[]>([]);
+
   useEffect(() => {
     let left = false;
-    void api.shop().then(stored => left || setItems(stored));
+    void api.shop().then(found => {
+      if (left) return;
+      stored.current = found;
+      latest.current = found ?? [];
+      setItems(latest.current);
+    });
     return () => {
       left = true;
     };
   }, []);
+
   return {
     items,
-    save(next) {
-      const before = items;
-      setItems(next);
-      void api.saveShop(next).then(({ ok }) => {
-        if (ok) return;
-        setItems(current => (current === next ? before : current));
+    async change(change) {
+      const show = (next: readonly ShopItem[]) => {
+        latest.current = next;
+        setItems(next);
+      };
+      if (!stored.current) {
+        stored.current = await api.shop();
+        if (stored.current) latest.current = stored.current;
+      }
+      const next = change(latest.current);
+      show(next);
+      const saved = stored.current !== null && (await api.saveShop(next)).ok;
+      if (saved) stored.current = next;
+      else {
+        if (latest.current === next) show(stored.current ?? []);
         toast.error(translate('שמירת החנות נכשלה. נסה שוב.'));
-      });
+      }
     },
   };
 }
@@ -38,8 +58,8 @@ export function useOwnShop(): OwnShop {
 export const newShopItem = ({ file, name, folder }: MediaFile): ShopItem => ({
   id: `i-${Date.now().toString(36)}`,
   file,
-  name: name.slice(0, 80),
-  category: folder.slice(0, 30),
+  name: cutText(name, 80),
+  category: cutText(folder, 30),
   priceAgorot: 0,
   description: '',
 });
