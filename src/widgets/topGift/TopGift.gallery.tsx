@@ -110,6 +110,12 @@ export const States = () => (
       stats={streak}
     />
     <Scene kind="topGift" px={2} settings={{ giftEnabled: false, showGiftValue: false }} stats={streak} />
+    <Scene
+      kind="topGift"
+      px={2}
+      settings={{ avatarFlipEnabled: false }}
+      stats={{ topGiftWeek: { ...topOf(hebrew!, 'Lion', 29_999), image: 'gone' } }}
+    />
     <Scene kind="topGift" px={2} size={[50, 140]} stats={streak} />
     <Scene kind="topGift" px={2} size={[200, 50]} stats={streak} />
   </Row>

@@ -79,7 +79,7 @@ export function TopGiftCard({
           <i className="tg-rays" />
           <i className="tg-halo" />
           {preset.id === 'stage' && <i className="tg-podium" />}
-          <FlipCard key={`${arrival} ${isStreak}`} user={user} flips={settings.flips && !idle}>
+          <FlipCard key={`${arrival} ${isStreak}`} user={user} flips={settings.flips && !idle && !waiting}>
             <GiftArt record={record} settings={settings} packed={packed} preview={preview} paused={waiting} />
           </FlipCard>
           {bursts && <TopGiftBurst key={arrival} />}

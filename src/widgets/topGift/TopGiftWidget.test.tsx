@@ -132,17 +132,22 @@ test('takes the best art that there is', async () => {
 test('a new gift may first play its whole animation, unless that can’t be had in time', async () => {
   const [ready, pending] = [animId('c3'), animId('d4')];
   states = { [ready]: 'ready', [pending]: 'pending' };
-  const settings = { giftDisplay: 'tiktok' };
+  const settings = { giftDisplay: 'tiktok', streakRotateEnabled: true, streakRotateMs: 4000 };
   const { page, show } = hostView(TopGiftWidget, 'topGift', { settings, stats: { topGiftWeek: rose } });
   const waits = () => card(page).dataset.waiting === '';
 
-  show({ stats: { topGiftWeek: { ...lion, anim: ready } } });
+  const topStreak = { ...rose, count: 12 };
+  show({ stats: { topGiftWeek: { ...lion, anim: ready }, topStreak } });
   await pass(10);
   expect([full(), waits()]).toEqual([`/api/gift-anim/${ready}.webm`, true]);
+  await pass(5000);
   act(() => {
     document.querySelector('.tg-full video')!.dispatchEvent(new Event('ended'));
   });
   expect([full(), waits()]).toEqual([null, false]);
+  // The card comes with the gift in front, however long that took.
+  const turned = () => page.querySelector<HTMLElement>('.tg-turning')!.style.transform;
+  expect([turned(), texts(page)]).toEqual(['rotateY(0deg)', 'Top Gift | נועה | 29,999מטבעות']);
 
   show({ stats: { topGiftWeek: { ...lion, anim: ready, at: 5 } } });
   await pass(20_000);

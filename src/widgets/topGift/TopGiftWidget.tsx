@@ -36,7 +36,9 @@ export default function TopGiftWidget({ widget, stats, preview, stopAt }: Widget
     known: stats !== emptyLiveStats,
     stopAt,
   });
-  const streakSlide = useStreakTurn(stats.topStreak ? streakMs : null, arrival.count);
+  // Behind a whole animation no turn passes unseen: the gift that it was for comes first.
+  const takesTurns = stats.topStreak && !arrival.full;
+  const streakSlide = useStreakTurn(takesTurns ? streakMs : null, arrival.count);
   const { shown } = shownTopGift({ stats, period, test, streakSlide });
   const size = useMemo(() => designSizeOf(widget), [widget]);
   const packed = usePackedAnims(settings.anims);
