@@ -13,13 +13,10 @@ export interface LegalDocument {
 export const updatedText = () => translate('31 בדצמבר 2026');
 
 export const contactText = () =>
-  maker.email
+  maker.name && maker.email
     ? translate(
         'את TAVRO מפעילה {0}. אפשר לכתוב לנו ל-{1}, ואנחנו עונים בתוך 14 ימים.',
         maker.name,
         maker.email,
       )
-    : translate(
-        'את TAVRO מפעילה {0}. אפשר לכתוב לנו דרך כפתור התמיכה שבתפריט, ואנחנו עונים בתוך 14 ימים.',
-        maker.name,
-      );
+    : translate('עוד לא צוין מי מפעיל את העותק הזה של TAVRO ואיך יוצרים איתו קשר.');

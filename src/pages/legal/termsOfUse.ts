@@ -6,10 +6,14 @@ export const termsOfUse = translatedOnce(
   (): LegalDocument => ({
     title: translate('תנאי שימוש'),
     updated: updatedText(),
-    intro: translate(
-      'התנאים האלה הם הסכם בינך לבין {0}, שמפעילה את TAVRO. התקנת האפליקציה או שימוש בה פירושם שקראת את התנאים ואתה מסכים להם.',
-      maker.name,
-    ),
+    intro: maker.name
+      ? translate(
+          'התנאים האלה הם הסכם בינך לבין {0}, שמפעילה את TAVRO. התקנת האפליקציה או שימוש בה פירושם שקראת את התנאים ואתה מסכים להם.',
+          maker.name,
+        )
+      : translate(
+          'התנאים האלה הם הסכם בינך לבין מי שמפעיל את TAVRO; מי זה, עוד לא צוין כאן. התקנת האפליקציה או שימוש בה פירושם שקראת את התנאים ואתה מסכים להם.',
+        ),
     sections: [
       {
         title: translate('1. מה TAVRO עושה'),

@@ -1,5 +1,6 @@
 /**
- * Who makes and runs the program. Without an address of its own, texts name the support panel instead; the maker's
- * configuration can bring one at any time.
+ * Who runs the program and can be written to: whoever publishes it fills this in. While it is empty, the legal
+ * documents say so, and other texts name the support panel instead. The maker's configuration can bring an address at
+ * any time.
  */
-export const maker = { name: 'TAVRO', email: '' };
+export const maker = { name: '', email: '' };

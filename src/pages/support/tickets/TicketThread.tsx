@@ -1,6 +1,5 @@
 import { type FormEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
 import { IconButton } from '@/core/kit/IconButton';
-import { maker } from '@/core/model/service/maker';
 import { translate } from '@/core/model/text/translate';
 import { markTicketSeen, maxTicketText, replyToTicket, type SupportTicket } from '@/core/supportInbox';
 import { supportTime, ticketKindLabel, ticketStatusLabel } from './labels';
@@ -52,7 +51,7 @@ export function TicketThread({ ticket, onBack }: TicketThreadProps) {
       <div className="support-messages" ref={list} role="log" aria-live="polite">
         {messages.map(({ from, text: words, at }, place) => (
           <div key={place} className="support-message" data-from={from === 'user' ? 'user' : 'bot'}>
-            {from === 'owner' && <strong className="small">{maker.name}</strong>}
+            {from === 'owner' && <strong className="small">TAVRO</strong>}
             <p dir="auto">{words}</p>
             <time className="muted small">{supportTime(at)}</time>
           </div>
