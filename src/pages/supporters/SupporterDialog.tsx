@@ -36,7 +36,8 @@ export function SupporterDialog({ v, onClose, onChanged }: SupporterDialogProps)
       done:
         delta > 0
           ? translate('נוספו {0} מטבעות', formatHe(delta))
-          : translate('הורדו {0} מטבעות', formatHe(-delta)),
+          : // Nobody falls below 0.
+            translate('הורדו {0} מטבעות', formatHe(Math.min(-delta, v.coins))),
       failure: translate('העדכון נכשל. נסה שוב.'),
       whenDone,
     });
