@@ -31,7 +31,8 @@ export function addAnimations(
     const file = await service.file(`/store/${encodeURIComponent(item.id)}/file`);
     if (!file?.body) return refuse('ההורדה נכשלה. נסה שוב.');
     const added = await media.add(Readable.fromWeb(file.body as ReadableStream), {
-      name: item.name,
+      // The library asks the ending what to expect, and then the content what it is.
+      name: `${item.name}.${item.kind === 'image' ? 'png' : 'mp4'}`,
       folder: '',
     });
     if (typeof added === 'string') return refuse('ההורדה נכשלה. נסה שוב.');

@@ -1,8 +1,10 @@
 import { once } from 'node:events';
+import { readFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
 import { json } from 'node:stream/consumers';
 import { afterEach, expect, test, vi } from 'vitest';
+import media from '../media/domain';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import maker from './domain';
 
@@ -82,4 +84,37 @@ test('with one, its configuration reaches the pages once it is sound, and reques
   service.closeAllConnections();
   service.close();
   expect(await host.ask('GET', '/api/support/tickets')).toEqual({ ok: false, error: 'offline' });
+});
+
+test('a published animation of the store comes into the library, once', async () => {
+  const item = {
+    category: 'מתנות',
+    kind: 'image',
+    published: true,
+    priceCents: 0,
+    duration: 0,
+    createdAt: 0,
+  };
+  const store = [
+    { ...item, id: 'rose-rain', name: 'גשם ורדים' },
+    { ...item, id: 'not-yet', name: 'עוד לא', published: false },
+  ];
+  const picture = readFileSync('assets/icon.png');
+  const service = createServer((request, response) => {
+    if (request.url === '/config') return response.end(JSON.stringify({ store }));
+    response.setHeader('content-type', 'image/png');
+    response.end(picture);
+  });
+  service.listen(0, '127.0.0.1');
+  await once(service, 'listening');
+  vi.stubEnv('TAVRO_SERVICE', `http://127.0.0.1:${(service.address() as AddressInfo).port}`);
+  host = await startTestHost({ maker, media });
+  await expect.poll(() => host.context.live.read('cloud')?.config.store).toMatchObject([{ id: 'rose-rain' }]);
+  const use = (item: string) => host.ask('POST', '/api/cloud/use', { item });
+  const first = await use('rose-rain');
+  expect(first).toMatchObject({ ok: true, url: expect.stringMatching(/^\/media\/.+\.png$/) });
+  expect(await use('rose-rain')).toEqual(first);
+  expect(await use('not-yet')).toMatchObject({ ok: false });
+  service.closeAllConnections();
+  service.close();
 });
