@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { toast } from '@/core/kit/toast';
 import { useMediaLibrary } from '@/core/media/library';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';
 import { defaultCloudConfig } from '@/core/model/service/cloudConfig';
@@ -25,8 +24,10 @@ export default function AlertLibrary({ cloud }: PageProps<'library'>) {
     const known = items.find(item => item.file === file.file);
     if (known) return setEdited(known);
     const item = newShopItem(file);
-    shop.change(current => [...current, item]);
-    toast(translate('"{0}" נוסף לחנות, בחינם. אפשר לשנות מחיר בעריכה.', item.name));
+    shop.change(
+      current => [...current, item],
+      translate('"{0}" נוסף לחנות, בחינם. אפשר לשנות מחיר בעריכה.', item.name),
+    );
   };
 
   return (
@@ -53,9 +54,11 @@ export default function AlertLibrary({ cloud }: PageProps<'library'>) {
             setEdited(null);
           }}
           onRemove={() => {
-            shop.change(current => current.filter(({ id }) => id !== edited.id));
+            shop.change(
+              current => current.filter(({ id }) => id !== edited.id),
+              translate('הוצא מהחנות. הקובץ נשאר בספרייה.'),
+            );
             setEdited(null);
-            toast(translate('הוצא מהחנות. הקובץ נשאר בספרייה.'));
           }}
           onClose={() => setEdited(null)}
         />

@@ -8,8 +8,8 @@ import { translate } from '@/core/model/text/translate';
 export interface OwnShop {
   /** Null until the host has told it. */
   items: readonly ShopItem[] | null;
-  /** Shown at once; what the host has comes back when it can't be saved. */
-  change: (change: (items: readonly ShopItem[]) => ShopItem[]) => void;
+  /** Shown at once; what the host has comes back when it can't be saved. `done` is told when it went well. */
+  change: (change: (items: readonly ShopItem[]) => ShopItem[], done?: string) => void;
 }
 
 /** The streamer's own files that stand in the store. */
@@ -34,7 +34,7 @@ export function useOwnShop(): OwnShop {
 
   return {
     items,
-    async change(change) {
+    async change(change, done) {
       const show = (next: readonly ShopItem[]) => {
         latest.current = next;
         setItems(next);
@@ -46,11 +46,13 @@ export function useOwnShop(): OwnShop {
       const next = change(latest.current);
       show(next);
       const saved = stored.current !== null && (await api.saveShop(next)).ok;
-      if (saved) stored.current = next;
-      else {
-        if (latest.current === next) show(stored.current ?? []);
-        toast.error(translate('שמירת החנות נכשלה. נסה שוב.'));
+      if (saved) {
+        stored.current = next;
+        if (done) toast(done);
+        return;
       }
+      if (latest.current === next) show(stored.current ?? []);
+      toast.error(translate('שמירת החנות נכשלה. נסה שוב.'));
     },
   };
 }

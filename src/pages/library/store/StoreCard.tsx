@@ -14,6 +14,7 @@ export function StoreCard({ item }: { item: CloudStoreItem }) {
   const { id, name, category, kind } = item;
   const [open, setOpen] = useState(false);
   const [busy, setBusy] = useState(false);
+  const [broken, setBroken] = useState(false);
   const preview = `/api/cloud/preview/${encodeURIComponent(id)}`;
 
   const use = async () => {
@@ -33,7 +34,9 @@ export function StoreCard({ item }: { item: CloudStoreItem }) {
         onClick={() => setOpen(true)}
       >
         {kind === 'image' ? (
-          <img src={preview} alt="" loading="lazy" draggable={false} />
+          !broken && (
+            <img src={preview} alt="" loading="lazy" draggable={false} onError={() => setBroken(true)} />
+          )
         ) : (
           <PlayingInSight src={preview} />
         )}
