@@ -8,6 +8,7 @@ import { Switch } from '@/core/kit/Switch';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { isolateNoWrap, triggerInfo } from '@/core/model/automations/automationTexts';
 import { ruleTitle, triggerSummary } from '@/core/model/automations/ruleTexts';
+import { firstStrongDirection, isolateSignedWords } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { botRules, chatTextOf } from './bot';
 
@@ -49,6 +50,7 @@ export function BotActionsCard({ rules, onCreate }: BotActionsCardProps) {
 
 function RuleRow({ rule }: { rule: AutomationRule }) {
   const { id, enabled, trigger } = rule;
+  const title = ruleTitle(rule);
   const turn = (on: boolean) =>
     botRules.change(id, { enabled: on }, { done: on ? translate('האקשן פעיל') : translate('האקשן כבוי') });
   return (
@@ -58,7 +60,7 @@ function RuleRow({ rule }: { rule: AutomationRule }) {
           <Icon name={triggerInfo()[trigger].icon} size={14} />
           {triggerSummary(rule)}
         </span>
-        <strong className="cut">{ruleTitle(rule)}</strong>
+        <strong className="cut">{isolateSignedWords(title, firstStrongDirection(title))}</strong>
         <span className="muted small botchat-text">
           <Icon name="chat" size={14} />
           <bdi className="cut">{chatTextOf(rule)}</bdi>
