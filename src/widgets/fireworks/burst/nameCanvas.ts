@@ -1,5 +1,6 @@
 import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { lettersReady, makeCanvas, rgbaOf } from '@/overlay/reactions';
+import { lettersReady, rgbaOf } from '@/overlay/reactions';
+import { plainCanvas } from '../drawing/textures';
 import type { FireworkLaunch } from '../rules';
 import type { FireworksSettings } from '../settings';
 
@@ -34,7 +35,7 @@ export function writeName(
   onLetters?: () => void,
 ): NameCanvas | null {
   const rows = emoji.test(text) ? 3 : 1;
-  const { canvas, context } = makeCanvas(nameWidth, nameHeight * rows);
+  const { canvas, context } = plainCanvas(nameWidth, nameHeight * rows);
   if (!context) return null;
   const fontOf = (size: number) => `bold ${size}px ${fontFamily}`;
   const size = fontSize + 16;

@@ -1,6 +1,5 @@
 import type { Texture } from 'three';
-import { makeCanvas } from '@/overlay/reactions';
-import { canvasTexture, drawnOnce } from './textures';
+import { canvasTexture, drawnOnce, plainCanvas } from './textures';
 
 type Context = CanvasRenderingContext2D;
 type Stops = readonly (readonly [at: number, color: string])[];
@@ -9,7 +8,7 @@ type Line = readonly [x1: number, y1: number, x2: number, y2: number];
 /** The little ship in whose window a viewer flies. Null when the browser has no memory left. */
 export const riderShipTexture = (): Texture | null =>
   drawnOnce('rider', () => {
-    const { canvas, context } = makeCanvas(128, 256);
+    const { canvas, context } = plainCanvas(128, 256);
     if (!context) return null;
     paintShip(context);
     return canvasTexture(canvas);

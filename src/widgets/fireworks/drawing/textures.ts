@@ -1,5 +1,5 @@
 import { CanvasTexture, DataTexture, type Texture } from 'three';
-import { drawContain, drawCover, imageFailed, loadImage, makeCanvas } from '@/overlay/reactions';
+import { drawContain, drawCover, imageFailed, loadImage } from '@/overlay/reactions';
 
 /** Pictures by their addresses, the one used longest ago first. They belong to the page, and all fireworks share them. */
 interface TextureCache {
@@ -56,6 +56,17 @@ function keep({ textures, capacity }: TextureCache, address: string, texture: Te
   return texture;
 }
 
+/**
+ * A canvas for what becomes a texture. It is drawn without the graphics card: to fetch a picture from there would stop
+ * the page until all that is under way has been drawn.
+ */
+export function plainCanvas(width: number, height: number) {
+  const canvas = document.createElement('canvas');
+  canvas.width = Math.max(1, width);
+  canvas.height = Math.max(1, height);
+  return { canvas, context: canvas.getContext('2d', { willReadFrequently: true }) };
+}
+
 const mostPixels = 512;
 
 /** On a canvas of its own: drawings can lack a size, and pictures needn't be square. */
@@ -63,7 +74,7 @@ function paint(picture: HTMLImageElement, draw: TextureCache['draw']): Texture |
   const { naturalWidth, naturalHeight, src } = picture;
   const isDrawing = src.startsWith('data:image/svg');
   const edge = isDrawing ? mostPixels : Math.min(mostPixels, Math.max(naturalWidth, naturalHeight));
-  const { canvas, context } = makeCanvas(edge, edge);
+  const { canvas, context } = plainCanvas(edge, edge);
   if (!context || !isReadable(picture)) return null;
   draw(context, picture, 0, 0, canvas.width, canvas.height);
   return canvasTexture(canvas);
@@ -77,7 +88,7 @@ export function canvasTexture(canvas: HTMLCanvasElement): Texture {
 
 /** A picture of a foreign server can be seen, but the graphics card doesn't take it: every frame would fail. */
 function isReadable(picture: HTMLImageElement): boolean {
-  const { context } = makeCanvas(1, 1);
+  const { context } = plainCanvas(1, 1);
   try {
     context?.drawImage(picture, 0, 0, 1, 1);
     context?.getImageData(0, 0, 1, 1);
