@@ -48,6 +48,12 @@ test('frames, the gifts around the greatest supporter, and a title of the stream
   expect(page.textContent).toBe(`מתנה אחרונהDanaRose ×5№ ${cardSerial('Dana')}`);
 });
 
+test('the greatest supporter goes with the last events when the streamer empties them', () => {
+  const emptied = { ...stats, last: emptyLiveStats.last };
+  const settings = { kind: 'topgifter' };
+  expect(hostView(LastEventWidget, 'lastEvent', { settings, stats: emptied }).page.textContent).toBe('');
+});
+
 test('editors show a sample, and whoever is new comes in anew', () => {
   const settings = { kind: 'donation' };
   const { page, show } = hostView(LastEventWidget, 'lastEvent', { settings, preview: true });

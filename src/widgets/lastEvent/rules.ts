@@ -4,7 +4,11 @@ import type { GivenGift, StatsRecord } from '@/core/model/live/stats';
 import { choiceOr, formatNumber } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
-export function lastEventUser({ last, topGifters }: StatsRecord, kind: string): ChatUser | null {
+/** Goes with the last gift: when the streamer empties these widgets, it stays empty until somebody gives again. */
+const topGifterOf = ({ last, topGifters }: StatsRecord) => (last.gift ? topGifters[0] : undefined);
+
+export function lastEventUser(stats: StatsRecord, kind: string): ChatUser | null {
+  const { last } = stats;
   switch (kind) {
     case 'like':
     case 'share':
@@ -16,7 +20,7 @@ export function lastEventUser({ last, topGifters }: StatsRecord, kind: string): 
     case 'donation':
       return last.donation?.user ?? null;
     case 'topgifter':
-      return topGifters[0]?.user ?? null;
+      return topGifterOf(stats)?.user ?? null;
     default:
       return last.follow;
   }
@@ -31,17 +35,14 @@ export interface EventValue {
 }
 
 /** `isSample` for a preview in which a made-up viewer stands. */
-export function lastEventValue(
-  kind: string,
-  { last: { gift, donation }, topGifters }: StatsRecord,
-  isSample: boolean,
-): EventValue | null {
+export function lastEventValue(kind: string, stats: StatsRecord, isSample: boolean): EventValue | null {
+  const { gift, donation } = stats.last;
   switch (kind) {
     case 'gift':
       if (gift) return { text: gift.text, image: gift.image };
       return isSample ? { text: 'Rose ×5', image: '' } : null;
     case 'topgifter': {
-      const coins = topGifters[0]?.coins ?? (isSample ? 29_999 : 0);
+      const coins = topGifterOf(stats)?.coins ?? (isSample ? 29_999 : 0);
       return coins > 0 ? { text: formatNumber(coins), isCoins: true } : null;
     }
     case 'donation':
