@@ -2,6 +2,7 @@ import { Card } from '@/core/kit/Card';
 import { compactNumber } from '@/core/kit/compactNumber';
 import { formatHe } from '@/core/kit/formatHe';
 import { Icon } from '@/core/kit/Icon';
+import { isolateLtr } from '@/core/kit/isolateLtr';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import { eventKindInfo } from '@/core/model/events/eventText';
 import type { ConnState } from '@/core/model/live/live';
@@ -92,7 +93,8 @@ function happened(event: ListedEvent): string {
     case 'gift':
       return event.count > 1 ? `${event.gift} ×${event.count}` : event.gift;
     case 'like':
-      return translate('{0} לייקים', compactNumber(event.count));
+      // Alone, or the letter behind the number would turn the whole text round.
+      return translate('{0} לייקים', isolateLtr(compactNumber(event.count)));
     case 'chat':
       return event.text;
     default:
