@@ -22,6 +22,7 @@ test('letters open the phrase, mistakes cost lives, and talk costs nothing', () 
   table.chat('itay', '!גל חיות');
   expect(round().misses.map(miss => miss.text)).toEqual(['ק', 'גל חיות']);
   expect(table.chat('dana', '!ק')).toBe(false);
+  expect(table.chat('troll', '!מטומטם')).toBe(false);
   table.chat('dana', '!גן חיות');
   expect(round()).toMatchObject({ phase: 'solved', answer: 'גן חיות', winner: { id: 'dana' } });
 });

@@ -9,6 +9,7 @@ import {
   type WordLang,
 } from '@/core/model/games/words/letters';
 import { drawTopicWord, type TopicWord } from '@/core/model/games/words/topicWords';
+import { isUnfit } from '@/core/model/games/words/vocabulary';
 import { wordEngine } from '@/core/model/games/words/wordEngine';
 import { type HangmanRules, wordGameDefaults } from '@/core/model/games/words/wordRules';
 import { wordRulesSchemas } from '@/core/model/games/words/wordRulesSchema';
@@ -88,6 +89,7 @@ export default wordEngine<'hangman', HangmanRound>({
     }
     const attempts = misses.filter(miss => miss.by.id === user.id && letters(miss.guess).length > 1).length;
     if (!isLetter && attempts >= mostAttempts) return 'too-many-attempts';
+    if (isUnfit(guess)) return 'not-a-guess';
     const missed = [...misses, { guess, by: user }];
     return { round: { ...round, misses: missed, ended: missed.length >= lives } };
   },

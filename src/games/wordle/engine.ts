@@ -9,7 +9,7 @@ import {
   type WordLang,
   wordleMarks,
 } from '@/core/model/games/words/letters';
-import { vocabulary } from '@/core/model/games/words/vocabulary';
+import { isUnfit, vocabulary } from '@/core/model/games/words/vocabulary';
 import { pickFresh, wordEngine } from '@/core/model/games/words/wordEngine';
 import { wordGameDefaults } from '@/core/model/games/words/wordRules';
 import { wordRulesSchemas } from '@/core/model/games/words/wordRulesSchema';
@@ -64,7 +64,7 @@ export default wordEngine<'wordle', WordleRound>({
     const word = normalizeWord(text, lang);
     if (!word) return 'not-a-word';
     if (letters(word).length !== wordLength) return 'wrong-length';
-    if (strict && word !== answer && !vocabulary[lang].isWord(word)) return 'not-in-list';
+    if (word !== answer && (strict ? !vocabulary[lang].isWord(word) : isUnfit(word))) return 'not-in-list';
     const shown = displayWord(word, lang);
     if (rows.some(row => row.word === shown)) return 'already-guessed';
     const tried = [...rows, { word: shown, marks: wordleMarks(answer, word), by: user, at: now }];

@@ -8,6 +8,7 @@ import hebrewAccepted from './lists/he.accepted.txt?raw';
 import hebrewAnswers from './lists/he.answers.txt?raw';
 import hebrewDictionary from './lists/he.dictionary.txt?raw';
 import hebrewTopics from './lists/he.topics.txt?raw';
+import unfitWords from './lists/unfit.txt?raw';
 import { type WordCategory, type WordDifficulty, wordCategories } from './wordRules';
 
 /** The words of one language. Only engines may ask for it: the lists are no load for overlays. */
@@ -100,6 +101,12 @@ function readWords(lang: WordLang, { answers, accepted, topics, dictionary }: Wo
     wellKnown: letter => known().filter(word => word.startsWith(letter) && !word.includes(' ')),
   };
 }
+
+const unfit = once(() => new Set(wordsOf(unfitWords)));
+
+/** Whether a folded guess holds abuse that must not stand on the stream: some games show what no list knows. */
+export const isUnfit = (guess: string): boolean =>
+  [...guess.split(' '), guess.replaceAll(' ', '')].some(word => unfit().has(word));
 
 export const vocabulary: Readonly<Record<WordLang, Vocabulary>> = {
   he: readWords('he', files.he),

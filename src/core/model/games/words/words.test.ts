@@ -7,7 +7,7 @@ import {
   normalizeWord,
   wordleMarks,
 } from './letters';
-import { vocabulary } from './vocabulary';
+import { isUnfit, vocabulary } from './vocabulary';
 import { guessIn } from './wordEngine';
 import { wordCategories, wordDifficulties } from './wordRules';
 
@@ -74,4 +74,21 @@ test('every list has enough words of its kind, and each answer is a word that th
     for (const letter of new Set([...words.answers('easy')].map(word => word.at(-1)!)))
       expect(words.startingWith(letter).size).toBeGreaterThan(5);
   }
+});
+
+test('no list holds what must not stand on a stream', () => {
+  for (const lang of ['he', 'en'] as const) {
+    const { answers, topics, startingWith } = vocabulary[lang];
+    const alphabet = lang === 'he' ? 'אבגדהוזחטיכלמנסעפצקרשת' : 'abcdefghijklmnopqrstuvwxyz';
+    const all = [
+      ...wordDifficulties.flatMap(difficulty => [
+        ...answers(difficulty),
+        ...wordCategories.flatMap(category => topics(category, difficulty)),
+      ]),
+      ...[...alphabet].flatMap(letter => [...startingWith(letter)]),
+    ];
+    expect(all.length).toBeGreaterThan(10_000);
+    expect(all.filter(isUnfit)).toEqual([]);
+  }
+  expect(['moron', 'bitch', 'pussy'].filter(word => vocabulary.en.isWord(word))).toEqual([]);
 });
