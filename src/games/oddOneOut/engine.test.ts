@@ -33,6 +33,19 @@ test('everybody votes once, by number or name; the votes show only with the answ
   expect(table.ask('start', { word: 'x' }).message).toBe('no-custom');
 });
 
+test('a vote that comes too soon after the last one may be given again', () => {
+  const table = tryGame(oddOneOut);
+  table.ask('config', { ...wordGameDefaults.oddOneOut, cooldown: 10, seconds: 60 });
+  table.ask('start');
+  expect(table.chat('a', '1')).toBe(true);
+  table.ask('start');
+  expect(table.chat('a', '1')).toBe(false);
+  table.pass(10_000);
+  expect(table.chat('a', '2')).toBe(true);
+  table.ask('reveal');
+  expect(table.state().words!.oddOneOut!.counts).toEqual([0, 1, 0, 0]);
+});
+
 test('rules as defaults are accepted by the form’s schema', () => {
   expect(tryGame(oddOneOut).ask('config', wordGameDefaults.oddOneOut)).toEqual({ ok: true });
 });

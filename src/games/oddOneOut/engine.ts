@@ -9,7 +9,6 @@ import type { WordUser } from '@/core/model/games/words/wordStates';
 
 interface OddRound extends PictureBoard {
   lang: WordLang;
-  puzzle: number;
   endsAt: number;
   /** By the viewers' ids, the first vote first. */
   votes: Map<string, { user: WordUser; pick: number }>;
@@ -22,15 +21,9 @@ interface OddRound extends PictureBoard {
 /** Two pictures stay, or the hint would be the answer. */
 const mostOut = 2;
 
-const newRound = (
-  board: PictureBoard,
-  puzzle: number,
-  { lang, seconds }: OddOneOutRules,
-  { now }: Turn,
-): OddRound => ({
+const newRound = (board: PictureBoard, { lang, seconds }: OddOneOutRules, { now }: Turn): OddRound => ({
   ...board,
   lang,
-  puzzle,
   endsAt: now + 1000 * seconds,
   votes: new Map(),
   voters: 0,
@@ -54,10 +47,8 @@ export default wordEngine<'oddOneOut', OddRound>({
   brief: true,
 
   deal: (rules, own, turn, dealt) =>
-    own
-      ? refuse('no-custom')
-      : newRound(drawBoard(rules.lang, rules.difficulty, dealt, turn), dealt.length + 1, rules, turn),
-  again: (round, rules, turn) => newRound(round, round.puzzle, rules, turn),
+    own ? refuse('no-custom') : newRound(drawBoard(rules.lang, rules.difficulty, dealt, turn), rules, turn),
+  again: newRound,
   wordOf: round => round.subject,
   isLive: round => !round.ended,
   endsAt: round => round.endsAt,
@@ -68,7 +59,8 @@ export default wordEngine<'oddOneOut', OddRound>({
     if (round.votes.has(user.id)) return 'already-voted';
     if (round.out.includes(pick)) return 'tile-out';
     return {
-      round: { ...round, votes: round.votes.set(user.id, { user, pick }), voters: round.voters + 1 },
+      round: { ...round, voters: round.voters + 1 },
+      write: () => round.votes.set(user.id, { user, pick }),
     };
   },
 
@@ -81,17 +73,17 @@ export default wordEngine<'oddOneOut', OddRound>({
 
   end: round => ({ round: { ...round, ended: true }, scored: rightVoters(round) }),
 
-  show(round) {
+  show(round, { count }) {
     if (!round) return { phase: 'idle', puzzle: 0, tiles: [], endsAt: 0, voters: 0, out: [] };
-    const { puzzle, tiles, endsAt, votes, voters, out, odd, subject, oddSubject, ended } = round;
-    if (!ended) return { phase: 'voting', puzzle, tiles, endsAt, voters, out: [...out] };
+    const { tiles, endsAt, votes, voters, out, odd, subject, oddSubject, ended } = round;
+    if (!ended) return { phase: 'voting', puzzle: count, tiles, endsAt, voters, out: [...out] };
     const right = rightVoters(round);
     const counts = tiles.map(
       (_tile, place) => [...votes.values()].filter(({ pick }) => pick === place).length,
     );
     return {
       phase: 'revealed',
-      puzzle,
+      puzzle: count,
       tiles,
       endsAt: 0,
       voters,

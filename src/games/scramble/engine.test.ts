@@ -29,6 +29,16 @@ test('the first who writes the word wins, and the tiles know their places', () =
   });
 });
 
+test.each([
+  ['book', 1],
+  ['do', 0],
+  ['lamp', 2],
+])('hints never leave one order alone: %s', (word, most) => {
+  const { table } = start(word, { lang: 'en', hints: 5 });
+  const given = [1, 2, 3].filter(() => table.ask('hint').ok);
+  expect(given).toHaveLength(most);
+});
+
 test('the clock ends a round, and the next one brings another word', () => {
   const { table, round } = start('', { seconds: 30, lang: 'en', category: 'animals' });
   expect(round()).toMatchObject({ category: 'Animals', endsAt: table.now() + 30_000 });

@@ -88,10 +88,11 @@ export default wordEngine<'scramble', ScrambleRound>({
   },
 
   /** The first letter, then the last one, unless only one order would be left. */
-  hint: round =>
-    round.hints >= Math.min(round.mostHints, 2) || (round.hints === 1 && round.answer.length < 4)
-      ? null
-      : { ...round, hints: round.hints + 1 },
+  hint(round) {
+    const { answer, hints, mostHints } = round;
+    const hidden = hints === 0 ? answer.slice(1) : answer.slice(1, -1);
+    return hints < Math.min(mostHints, 2) && canBeJumbled(hidden) ? { ...round, hints: hints + 1 } : null;
+  },
   end: (round, { now }) => ({ round: { ...round, endedAt: now } }),
 
   show(round) {

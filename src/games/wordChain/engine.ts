@@ -91,11 +91,11 @@ export default wordEngine<'wordChain', ChainRound>({
   schema: wordRulesSchemas.wordChain,
 
   deal(rules, own, turn, dealt) {
-    const wanted = own || rules.start;
-    if (!wanted)
-      return newRound(pickFresh(vocabulary[rules.lang].answers('easy'), dealt, turn)!, rules, turn);
-    const opening = normalizeWord(wanted, rules.lang);
-    return opening ? newRound(opening, rules, turn) : refuse('not-a-word');
+    const wanted = normalizeWord(own || rules.start, rules.lang);
+    if (own && !wanted) return refuse('not-a-word');
+    // A stored opening in the other language gives way to one of the list.
+    const opening = wanted ?? pickFresh(vocabulary[rules.lang].answers('easy'), dealt, turn)!;
+    return newRound(opening, rules, turn);
   },
   again: (round, rules, turn) => newRound(round.opening, rules, turn),
   wordOf: round => round.opening,

@@ -37,7 +37,7 @@ export interface WordGameSpec<Kind extends WordGameKind, Round extends object> {
   /** How long the round is by now, for games that keep their longest one. */
   lengthOf?(round: Round): number;
   /** What the pages see besides the common fields; nothing that viewers must not know yet. */
-  show(round: Round | null, game: { rules: WordGameRules[Kind]; best: number }): Shown<Kind>;
+  show(round: Round | null, game: { rules: WordGameRules[Kind]; count: number; best: number }): Shown<Kind>;
   /** Set when a round takes so short a time that it isn't taken up again after the host was cut off. */
   brief?: boolean;
 }
@@ -52,6 +52,8 @@ export interface WordStep<Round> {
   round: Round;
   /** Who earns a point by it. */
   scored?: readonly WordUser[];
+  /** Writes into a `Map` of the round, once it is certain that the guess counts. */
+  write?: () => void;
 }
 
 type CommonField = 'round' | 'seq' | 'lang' | 'command' | 'startedAt' | 'advanceAt' | 'board' | 'config';
@@ -124,8 +126,9 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
     playing && !stopped && spec.isLive(playing.round) ? playing : null;
 
   /** A round that a step has changed, with what follows from it. */
-  function take(game: Game, { round, scored = [] }: WordStep<Round>, turn: Turn): Game {
+  function take(game: Game, { round, scored = [], write }: WordStep<Round>, turn: Turn): Game {
     const { rules, at } = game.playing!;
+    write?.();
     const next: Game = {
       ...game,
       playing: { at, rules, round },
@@ -220,7 +223,7 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
       const current = stopped ? null : playing;
       const inForce = current?.rules ?? rules;
       const shown = {
-        ...spec.show(current?.round ?? null, { rules: inForce, best }),
+        ...spec.show(current?.round ?? null, { rules: inForce, count, best }),
         round: count,
         seq,
         lang: inForce.lang,
