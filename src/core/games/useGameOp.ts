@@ -23,9 +23,9 @@ export interface GameOpRunner {
 
 /**
  * How a card asks the host for something in its game, by the game's path or kind. `failureText` is for cards with words
- * of their own for failures; a reason that the host gives in words comes before it.
+ * of their own for failures; a reason that the host gives in words comes before it. A function words them all.
  */
-export function useGameOp(game: string, failureText?: string): GameOpRunner {
+export function useGameOp(game: string, failureText?: string | ((message?: string) => string)): GameOpRunner {
   const [running, setRunning] = useState<string | null>(null);
   // The second click of a quick pair comes before the page is drawn again.
   const isBusy = useRef(false);
@@ -33,6 +33,7 @@ export function useGameOp(game: string, failureText?: string): GameOpRunner {
   async function ask(op: string, body?: object): Promise<OperationResult> {
     const { ok, message } = await sendGameOp(game, op, body);
     if (ok) return { ok };
+    if (typeof failureText === 'function') return { ok, message: failureText(message) };
     return { ok, message: gameErrorText(message) ?? failureText ?? gameOpErrorText(message) };
   }
 

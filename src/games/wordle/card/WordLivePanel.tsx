@@ -9,6 +9,7 @@ import type { WordGames } from '@/core/model/games/gameGroups';
 import { type WordRoundStatus, wordRoundStatus } from '@/core/model/games/words/wordStates';
 import { translate } from '@/core/model/text/translate';
 import { BoardPreview } from './BoardPreview';
+import { wordErrorText } from './wordErrorText';
 import type { WordGameEntry } from './wordGameTable';
 
 interface WordLivePanelProps {
@@ -22,7 +23,7 @@ export function WordLivePanel({ game, words, data }: WordLivePanelProps) {
   const { kind, description, testHint, ownWord } = game;
   const state = words[kind];
   const status = wordRoundStatus(state);
-  const { running, run } = useGameOp(kind, translate('הפעולה לא הצליחה. נסו שוב.'));
+  const { running, run } = useGameOp(kind, wordErrorText);
   const [guess, setGuess] = useState('');
   const [word, setWord] = useState('');
   // Both buttons ask for the same operation.

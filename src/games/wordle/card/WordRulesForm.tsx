@@ -24,6 +24,7 @@ import {
 } from '@/core/model/games/words/wordRules';
 import type { WordGameState } from '@/core/model/games/words/wordStates';
 import { translate } from '@/core/model/text/translate';
+import { wordErrorText } from './wordErrorText';
 import type { WordGameEntry } from './wordGameTable';
 
 /** All that a word game may have; each game's form shows its own. */
@@ -49,7 +50,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
     } as Rules & { custom?: string; hasCustom?: boolean };
     return rules as Rules;
   }, [kind, state?.config]);
-  const { ask } = useGameOp(kind, translate('הפעולה לא הצליחה. נסו שוב.'));
+  const { ask } = useGameOp(kind, wordErrorText);
   const draft = useDraft(stored, rules => ask('config', rules));
   const { value: rules, edit, dirty, busy } = draft;
 
