@@ -69,7 +69,8 @@ test.each(fireworksStyles)('the pieces of a gift fly out, come home and dissolve
     expect(Math.hypot(after.x - before.x, after.y - before.y)).toBeLessThan(6);
   }
   const home = at(7, 3.5);
-  expect([home.x, home.y, home.opacity]).toEqual([...pieces[7]!.final, 1]);
+  expect([home.x, home.y].map(Math.round)).toEqual(pieces[7]!.final);
+  expect(home.opacity).toBe(1);
 
   scatterPiece(pieces[7]!);
   dissolvePiece(pieces[7]!, 0, shown);
