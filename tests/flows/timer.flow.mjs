@@ -25,14 +25,18 @@ test('a host that is killed costs the subathon no second, on any overlay', async
   await tavro.post('/api/timer', { op: 'start' });
   const begunAt = Date.now() / 1000;
   await tavro.post('/api/simulate', gift(500));
-  for (const clock of clocks) await clock.plate('+8:20');
+  await Promise.all(clocks.map(clock => clock.plate('+8:20')));
   await tavro.kill();
   await new Promise(resolve => setTimeout(resolve, 5000));
   await tavro.startAgain();
-  const late = await openClock(tavro);
+  clocks.push(await openClock(tavro));
+  // The others come back when they try again.
+  await expect
+    .poll(async () => (await tavro.told('presence')).presence.links.timer, { timeout: 20_000 })
+    .toBe(clocks.length);
   await tavro.post('/api/simulate', gift(100));
-  for (const clock of [...clocks, late]) {
-    await clock.plate('+1:40');
+  await Promise.all(clocks.map(clock => clock.plate('+1:40')));
+  for (const clock of clocks) {
     const endsAt = await clock.endsAt();
     expect(Math.abs(endsAt - (begunAt + 3600 + 600))).toBeLessThan(1.5);
   }
