@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useMemo, useState } from 'react';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { toast } from '@/core/kit/toast';
@@ -11,6 +11,7 @@ import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import { upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { saveSection } from '@/core/sectionSaver';
 import { useCanvasPrefs } from '@/core/studio/canvasPrefs';
+import { testBusClient } from '@/core/studio/testBus';
 import { type SettingsTab, WidgetSettings } from '../WidgetSettings';
 import './LinkEditor.css';
 import { LinkPreview, type SourceShape } from './LinkPreview';
@@ -64,6 +65,8 @@ export function LinkEditor({
   const [copy, setCopy] = useState(widget);
   const [saving, setSaving] = useState(false);
   const [prefs, setPrefs] = useCanvasPrefs();
+  // The tests of a settings panel show here as they do in the studio.
+  const listening = useMemo(() => testBusClient(client), [client]);
 
   const save = async () => {
     setSaving(true);
@@ -109,7 +112,7 @@ export function LinkEditor({
           <LinkPreview
             widget={copy}
             live={live}
-            client={client}
+            client={listening}
             sample
             height={linkPreviewHeight(copy, Math.max(leastPreviewHeight, height))}
             backdrop={prefs.bg}
