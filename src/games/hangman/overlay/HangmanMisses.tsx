@@ -9,7 +9,7 @@ export function HangmanMisses({ misses, lang }: Pick<HangmanState, 'misses'> & {
   return (
     <ul className="hm-misses" aria-label={byLang(lang, 'טעויות', 'Missed')}>
       {shown.map(({ text }) => (
-        <li key={text} data-word={letters(text).length > 1 || undefined}>
+        <li key={text} data-word={letters(text).length > 1 || undefined} data-own-color="">
           {text}
         </li>
       ))}

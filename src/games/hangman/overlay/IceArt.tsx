@@ -36,7 +36,7 @@ export const IceArt = ({ stage }: { stage: number }) => (
         key={place}
         className="hm-shard"
         data-off={stage > place || undefined}
-        style={{ '--k': place + 1 } as CSSProperties}
+        style={{ '--k': place + 1, '--x': 110 - x, '--y': 148 - y } as CSSProperties}
         d={`M${x} ${y}l9-6 7 9-6 10-10-3z`}
       />
     ))}

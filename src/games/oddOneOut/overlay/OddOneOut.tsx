@@ -105,7 +105,7 @@ interface VerdictProps {
 function Verdict({ round, total, named, caption }: VerdictProps) {
   const { lang, subject, oddSubject, right = 0, firstRight } = round;
   return (
-    <div className="oo-verdict" data-glow-part="frame">
+    <div className="oo-verdict" data-glow-part="frame" data-own-color="">
       <p>
         {byLang(lang, 'השלושה האחרים:', 'The other three:')} <b>{subject}</b>
       </p>

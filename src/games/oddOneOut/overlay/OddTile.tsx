@@ -16,6 +16,7 @@ export function OddTile({ tile: { emoji, caption }, place, show, state, votes }:
     <div
       className="oo-tile"
       data-state={state}
+      data-own-color=""
       style={{ '--place': place, '--share': share } as CSSProperties}
     >
       <span className="oo-number">{place + 1}</span>

@@ -46,6 +46,7 @@ export function ScrambleTiles({ tiles, order, landed, round, lang }: ScrambleTil
           className="sc-tile"
           data-tile={tile}
           data-glow-part="art"
+          data-own-color=""
           style={
             {
               '--place': place,

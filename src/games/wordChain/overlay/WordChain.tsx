@@ -76,7 +76,11 @@ const WordChainView = memo(function WordChainView({ widget, round }: WordChainVi
               text={byLang(lang, 'מילה שמתחילה ב-{0}', 'a word starting with {0}', next)}
             />
           )}
-          {phase !== 'idle' && <p className="wc-status">{statusLine(phase, options, lang)}</p>}
+          {phase !== 'idle' && (
+            <p className="wc-status" data-own-color={frame.theme === 'metro' ? '' : undefined}>
+              {statusLine(phase, options, lang)}
+            </p>
+          )}
           {boolSetting(settings, 'showBoard', false) && <TopPlayers {...{ board, lang }} />}
         </>
       }
@@ -99,7 +103,9 @@ const WordChainView = memo(function WordChainView({ widget, round }: WordChainVi
               ? byLang(lang, 'אות חדשה!', 'New letter!')
               : byLang(lang, 'המילה הבאה מתחילה ב-', 'Next word starts with')}
           </span>
-          <b data-glow-part="ring">{next}</b>
+          <b data-glow-part="ring" data-own-color="">
+            {next}
+          </b>
         </div>
       )}
       {hint && (

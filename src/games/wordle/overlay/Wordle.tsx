@@ -1,4 +1,4 @@
-import { memo, useMemo } from 'react';
+import { type CSSProperties, memo, useMemo } from 'react';
 import {
   caseFor,
   keyboardMarks,
@@ -110,7 +110,13 @@ function EmptyRow({
       {Array.from({ length }, (_, place) => {
         const hint = next && hints.find(({ index }) => index === place);
         return (
-          <span key={place} className="wl-tile" data-mark={hint ? 'hint' : undefined} data-place={place}>
+          <span
+            key={place}
+            className="wl-tile"
+            data-mark={hint ? 'hint' : undefined}
+            data-own-color=""
+            style={next ? ({ '--wl-column': place } as CSSProperties) : undefined}
+          >
             {hint ? hint.letter : ''}
           </span>
         );
@@ -126,7 +132,7 @@ function Keyboard({ rows, lang }: Pick<WordleState, 'rows' | 'lang'>) {
     [rows, lang],
   );
   return (
-    <div className="wl-keys">
+    <div className="wl-keys" data-own-color="">
       {keyRows[lang].map(row => (
         <div key={row}>
           {letters(row).map(letter => (

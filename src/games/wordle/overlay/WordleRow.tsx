@@ -31,6 +31,7 @@ export function WordleRow({ row, length, lang, win, named }: WordleRowProps) {
           key={place}
           className="wl-tile"
           data-mark={row.marks[place]}
+          data-own-color=""
           data-turns={isFresh || undefined}
           style={isFresh ? ({ '--wl-wait': `${nextTileMs * place - age}ms` } as CSSProperties) : undefined}
         >
