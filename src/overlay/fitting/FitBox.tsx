@@ -1,4 +1,4 @@
-import { type ReactNode, useLayoutEffect, useRef } from 'react';
+import { type CSSProperties, type ReactNode, useLayoutEffect, useRef } from 'react';
 import { unitSize } from '@/core/model/text/format';
 import type { DesignBox } from '@/core/model/widgets/designBox';
 import { fitContent } from './fitContent';
@@ -7,6 +7,8 @@ import './FitBox.css';
 interface FitBoxProps {
   /** The size that the content is drawn for, in frame units; without it the content is measured. */
   size?: Pick<DesignBox, 'w' | 'h'>;
+  /** What the streamer made larger than that gets smaller as a whole, where there is nothing around the box. */
+  whole?: boolean;
   /** For lists: as wide as the box and in the stage's unit, and smaller only when it would be too high. */
   shrink?: boolean;
   /** The least width, in frame units, that the rows of a list need; in a narrower box they get smaller. */
@@ -18,7 +20,7 @@ interface FitBoxProps {
  * Makes what it holds as large as the box around it allows, in the middle. The content gets a unit `--u` of its own:
  * whatever is measured in it grows, while the glow keeps the reach that the streamer chose.
  */
-export function FitBox({ size, shrink = false, minWidth = 0, children }: FitBoxProps) {
+export function FitBox({ size, whole = false, shrink = false, minWidth = 0, children }: FitBoxProps) {
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   useLayoutEffect(() => fitContent(box.current!, content.current!, shrink, minWidth), [shrink, minWidth]);
@@ -27,10 +29,16 @@ export function FitBox({ size, shrink = false, minWidth = 0, children }: FitBoxP
       <div
         ref={content}
         className="fit-content"
-        style={size && { width: unitSize(size.w), height: unitSize(size.h) }}
+        data-whole={whole ? '' : undefined}
+        style={size && sizeStyle(size, whole)}
       >
         {children}
       </div>
     </div>
   );
+}
+
+function sizeStyle({ w, h }: Pick<DesignBox, 'w' | 'h'>, whole: boolean): CSSProperties {
+  const [width, height] = [unitSize(w), unitSize(h)];
+  return whole ? { minWidth: width, minHeight: height } : { width, height };
 }
