@@ -30,7 +30,7 @@ export default function LastGift({ widget, stats, feed, preview, stopAt }: Widge
   const title = stringOr(settings.title, '');
   return (
     <div className="lg" style={glow as CSSProperties}>
-      <FitBox size={size}>
+      <FitBox size={size} whole={widget.id.startsWith('link-')}>
         <div {...transition} className="lg-shell">
           <LastGiftCardView
             card={content.card}

@@ -4,7 +4,7 @@ import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { ringScales } from './burst';
-import { ExtrudedText } from './ExtrudedText';
+import { ExtrudedText, fullSizeLetters } from './ExtrudedText';
 import { GiftArt } from './GiftArt';
 import { GiftBurst } from './GiftBurst';
 import { GiftRing } from './GiftRing';
@@ -22,6 +22,8 @@ interface LastGiftCardViewProps {
 }
 
 const letterStep = 0.022;
+/** What the sender's picture takes from the line, in letters of the usual size. */
+const faceLetters = 3;
 
 function useColors({ theme, accent }: LastGiftLook) {
   return useMemo(() => {
@@ -92,6 +94,7 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
             key={`title ${moment}`}
             className="lg-title"
             text={title}
+            room={fullSizeLetters / look.titleSize}
             side={colors.title}
             glint={!still}
           />
@@ -124,6 +127,7 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
             key={`name ${n}`}
             className="lg-name"
             text={card ? card.user.name : translate('ממתין למתנה')}
+            room={(fullSizeLetters + faceLetters) / look.nameSize - faceLetters}
             side={colors.name}
             glint={!still}
           />

@@ -47,7 +47,7 @@ export default function TopGiftWidget({ widget, stats, preview, stopAt }: Widget
     shown ?? (preview ? sample() : settings.showWaiting ? waiting(settings.waitingImage) : null);
   if (!record) return null;
   return (
-    <FitBox size={size}>
+    <FitBox size={size} whole={widget.id.startsWith('link-')}>
       {arrival.full && (
         <FullAnimation
           key={arrival.count}
