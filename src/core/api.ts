@@ -112,6 +112,7 @@ export const api = {
         coins: numberOf(totals.coins),
         likes: numberOf(totals.likes),
       },
+      ...(!Array.isArray(page.viewers) && { away: true }),
     };
   },
   adjustPoints: (viewer: string, delta: number) => post(`/api/viewers/${id(viewer)}/points`, { delta }),

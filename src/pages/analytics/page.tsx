@@ -24,17 +24,19 @@ const reloadMs = 30_000;
 export default function Analytics({ live }: PageProps<'analytics'>) {
   const [view, setView] = useStoredState<View>('tavro-desk.analytics.view', 'story', views);
   const [sessions, setSessions] = useState<StreamSession[] | null>(null);
-  const { status } = live.conn;
+  const { online, conn } = live;
 
   const load = useCallback(async () => setSessions(await api.sessions()), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a stream that begins or ends changes the list
   useEffect(() => {
+    // Without the host no stream would be listed, as if all were gone.
+    if (!online) return;
     void load();
     const timer = setInterval(() => {
       if (!isAway()) void load();
     }, reloadMs);
     return () => clearInterval(timer);
-  }, [load, status]);
+  }, [load, online, conn.status]);
 
   const reset = async () => {
     const sure = await confirm({

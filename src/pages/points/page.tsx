@@ -34,8 +34,8 @@ export default function Points({ data }: PageProps<'points'>) {
     const [newTable, newLeaders] = await Promise.all([listed, best]);
     // An answer that was overtaken would show what was looked for before.
     if (own !== latest.current) return;
-    setTable(newTable);
-    setLeaders(newLeaders);
+    setTable(shown => (newTable.away && shown) || newTable);
+    setLeaders(shown => (newLeaders.away && shown) || newLeaders);
   }, [query, sort]);
   useEffect(() => {
     void load();

@@ -35,10 +35,11 @@ export default function SupportersPage() {
   const latest = useRef(0);
   const load = useCallback(async () => {
     const own = ++latest.current;
-    const { viewers, total, totals } = await api.viewers(search, 'coins');
+    const { viewers, total, totals, away } = await api.viewers(search, 'coins');
     if (own !== latest.current) return;
     const list = viewers.filter(({ coins }) => coins > 0);
-    setFound({ list, isCut: list.length === viewers.length && total > list.length, coins: totals.coins });
+    const isCut = list.length === viewers.length && total > list.length;
+    setFound(shown => (away && shown) || { list, isCut, coins: totals.coins });
   }, [search]);
   useEffect(() => {
     const timer = setTimeout(() => void load(), search ? 250 : 0);

@@ -30,6 +30,8 @@ export interface ViewerPage {
   total: number;
   viewers: ViewerRecord[];
   totals: ViewerTotals;
+  /** The host didn't answer. Whoever shows viewers keeps them, or they would seem to be gone. */
+  away?: true;
 }
 
 /** What remains of a stream. */
