@@ -130,6 +130,24 @@ test('the rotator takes its time for each, and turns at once to a challenge that
   expect(shown()).toBe('d');
 });
 
+test('the rotator stays readable while gifts for several challenges rain down', () => {
+  show({ mode: 'rotator', interval: 60 });
+  const shown = () => titles().at(-1);
+  change('b', { value: 21, movedAt: 10 });
+  expect(shown()).toBe('b');
+  change('c', { value: 21, movedAt: 11 });
+  expect(shown()).toBe('b');
+  pass(1200);
+  expect([shown(), hits().at(-1)]).toEqual(['c', 'a']);
+  pass(1200);
+
+  // One gift that counts for all of them.
+  views = views.map(view => ({ ...view, value: 30, movedAt: 20 }));
+  draw();
+  pass(3000);
+  expect(shown()).toBe('c');
+});
+
 test('a race shows its whole time, then what is left of it, then that it is over', () => {
   const clock = () => document.querySelector<HTMLElement>('.gc-clock');
   views = [{ ...views[0]!, mechanic: 'race', timeLimit: 90, value: 0 }];

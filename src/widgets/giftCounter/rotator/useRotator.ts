@@ -7,6 +7,8 @@ import type { ChallengeLook } from '../settings';
 import { figuresOf, type KnownFigures } from '../useChallengeHits';
 
 const rotatorLeaveMs = 460;
+/** One that was called to the front stays long enough to be seen, also while gifts for several come every moment. */
+const leastCalledMs = 1200;
 
 export interface Rotation {
   shown: GiftChallengeView;
@@ -86,17 +88,30 @@ export function useRotator(
   }, [turns, isStill, turnedAt, periodMs]);
 
   const remembered = useRef(new Map<string, Remembered>());
-  const look = useEffectEvent(() => {
-    let called: { item: GiftChallengeView; from: Remembered } | null = null;
-    for (const item of items) {
-      const from = remembered.current.get(item.id);
-      if (from && item.id !== shown.id && item.movedAt > from.movedAt) called = { item, from };
-    }
-    if (called && jump) turnTo(called.item, called.from);
-    remembered.current = new Map(items.map(item => [item.id, { ...figuresOf(item), movedAt: item.movedAt }]));
+  /** Answers how long to wait before it looks again; 0 when all has been seen. */
+  const look = useEffectEvent((): number => {
+    const known = remembered.current;
+    // A gift that counts for the shown one as well is seen there.
+    const hasMoved = ({ id, movedAt }: GiftChallengeView) =>
+      id !== shown.id && movedAt !== shown.movedAt && movedAt > (known.get(id)?.movedAt ?? movedAt);
+    const called = jump ? items.findLast(hasMoved) : undefined;
+    const wait = called && state.from ? turnedAt + leastCalledMs - Date.now() : 0;
+    remembered.current = new Map(
+      items.map(item => [
+        item.id,
+        wait > 0 && hasMoved(item) ? known.get(item.id)! : { ...figuresOf(item), movedAt: item.movedAt },
+      ]),
+    );
+    if (wait <= 0) turnTo(called, called && known.get(called.id));
+    return Math.max(0, wait);
   });
   // biome-ignore lint/correctness/useExhaustiveDependencies: only other figures can call one to the front
-  useEffect(() => look(), [items]);
+  useEffect(() => {
+    const wait = look();
+    if (wait === 0) return;
+    const timer = setTimeout(() => look(), wait);
+    return () => clearTimeout(timer);
+  }, [items]);
 
   const { leaving } = state;
   useEffect(() => {
