@@ -79,6 +79,14 @@ test('the gifts take turns, and one that is sent comes to the front for a whole 
   expect([shown(page), text(page, '.gg-bump')]).toEqual(['GG', null]);
   await pass(200);
   expect(shown(page)).toBe('ורד');
+
+  // While gifts rain down, each stays long enough to be seen.
+  show({ stats: weekOf({ GG: ['noa', 4] }) });
+  await pass(300);
+  show({ stats: weekOf({ GG: ['noa', 4], Lion: ['dan', 1] }) });
+  expect(shown(page)).toBe('GG');
+  await pass(1000);
+  expect([shown(page), text(page, '.gg-bump')]).toEqual(['אריה', '+1']);
 });
 
 test('celebrates each gift that is lit, one after another, and then goes on', async () => {

@@ -12,6 +12,9 @@ interface Turn extends Pick<GallerySettings, 'order' | 'cycleMs' | 'focusOnSend'
   paused: boolean;
 }
 
+/** Gifts may come every moment, and each that comes to the front has to be seen. */
+const leastFocusMs = 1200;
+
 /** The gift whose turn it is. One that has just been sent comes at once, and stays as long as any other. */
 export function useGalleryRotation(
   rows: readonly GoalProgress[],
@@ -42,9 +45,22 @@ export function useGalleryRotation(
     });
   }, [runs, cycleMs, turn]);
 
-  const focus = useEffectEvent((key: string) => focusOnSend && show(key));
+  const focusedAt = useRef(Number.NEGATIVE_INFINITY);
+  const focus = useEffectEvent((key: string) => {
+    if (!focusOnSend) return;
+    if (key !== turn.key) focusedAt.current = performance.now();
+    show(key);
+  });
+  const waitFor = useEffectEvent((key: string) =>
+    key === turn.key ? 0 : focusedAt.current + leastFocusMs - performance.now(),
+  );
   useLayoutEffect(() => {
-    if (bump) focus(bump.key);
+    if (!bump) return;
+    const { key } = bump;
+    const wait = waitFor(key);
+    if (wait <= 0) return focus(key);
+    const timer = setTimeout(() => focus(key), wait);
+    return () => clearTimeout(timer);
   }, [bump]);
 
   return rows[shown] ?? rows[0] ?? null;
