@@ -1,6 +1,7 @@
 import { Group, OrthographicCamera, Scene, WebGLRenderer } from 'three';
 import { isPaused, watchPaused } from '@/core/frameLoop';
 import { type CanvasSize, loadImage } from '@/overlay/reactions';
+import { Pace } from '@/overlay/reactions/Pace';
 import { FireworkBurst } from './burst/FireworkBurst';
 import { mosaicMaterial } from './burst/GiftMosaic';
 import { nameMaterial } from './burst/NameSprite';
@@ -46,6 +47,8 @@ export class FireworksEngine {
   private rockets: FireworkRocket[] = [];
   private bursts: FireworkBurst[] = [];
   private world = { width: 1080, height: 1080 };
+  private size: CanvasSize | null = null;
+  private readonly pace = new Pace();
   private frame: number | null = null;
   private last = 0;
   private lastLaunch = Number.NEGATIVE_INFINITY;
@@ -74,15 +77,16 @@ export class FireworksEngine {
     this.sound.setVolume(loudness(settings));
   }
 
-  resize({ w, h, ratio, unit }: CanvasSize): void {
+  resize(size: CanvasSize): void {
+    const { w, h, unit } = size;
     if (!(w > 0 && h > 0 && unit > 0)) return;
     const length = unit / lengthsInUnit;
     this.world = { width: w / length, height: h / length };
     this.camera.right = this.world.width;
     this.camera.top = this.world.height;
     this.camera.updateProjectionMatrix();
-    this.renderer.setPixelRatio(ratio);
-    this.renderer.setSize(w, h, false);
+    this.size = size;
+    this.fit();
     this.wake();
   }
 
@@ -114,6 +118,13 @@ export class FireworksEngine {
     releaseTextures();
     this.renderer.forceContextLoss();
     this.renderer.dispose();
+  }
+
+  private fit(): void {
+    if (!this.size) return;
+    const { w, h, ratio } = this.size;
+    this.renderer.setPixelRatio(ratio * this.pace.detail);
+    this.renderer.setSize(w, h, false);
   }
 
   /** Fireworks that keep others waiting. */
@@ -181,6 +192,7 @@ export class FireworksEngine {
     const seconds = Math.min(longestStep, Math.max(0, (now - this.last) / 1000));
     this.last = now;
     this.adapt(seconds);
+    if (this.pace.frame(1000 * seconds, this.idleFrames === 0)) this.fit();
     this.pump(now);
     this.sparks.update(seconds);
     this.rockets = this.advance(this.rockets, seconds);
