@@ -6,10 +6,15 @@ const screens = `home studio overlays events deck automations library giftanims 
   challenges giftchallenges games battles giveaways points comments botchat supporters analytics donations social
   account connections simulator settings`.split(/\s+/);
 
+const picture = '<svg xmlns="http://www.w3.org/2000/svg" />';
+
 test('the dashboard connects, opens every page and finds every screen from the keyboard', async () => {
   // Nobody answers there: what counts is what the host says, and nobody outside is asked.
   const tavro = await startTavro({ room: 'http://127.0.0.1:9' });
   const page = await tavro.open('/');
+  // Gifts have their pictures from TikTok, which a test doesn't ask either.
+  const isOutside = ({ origin }) => origin !== new URL(tavro.address).origin;
+  await page.route(isOutside, route => route.fulfill({ contentType: 'image/svg+xml', body: picture }));
   const complaints = [];
   page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
 
