@@ -129,7 +129,7 @@ export default wordEngine<'wordChain', ChainRound>({
     const shown = word && Math.min(3, Math.floor(word.length / 2));
     return word && shown ? { ...round, hint: `${caseFor(word.slice(0, shown), lang)}…` } : null;
   },
-  end: round => ({ round: { ...round, ended: true } }),
+  end: round => ({ round: { ...round, hint: '', ended: true } }),
 
   show(round, { best }) {
     if (!round) return { phase: 'idle', count: 0, best, next: '', links: [], options: 0 };

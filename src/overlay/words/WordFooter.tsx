@@ -49,7 +49,7 @@ export function NextRoundIn({ advanceAt, lang }: { advanceAt: number; lang: Word
   const left = advanceAt - useTicker(advanceAt > 0, advanceAt);
   if (advanceAt === 0 || left <= 0) return null;
   return (
-    <p className="wd-line">
+    <p className="wd-line wd-next">
       {byLang(lang, 'סיבוב חדש בעוד', 'Next round in')} <bdi className="wd-num">{shortClock(left)}</bdi>
     </p>
   );
