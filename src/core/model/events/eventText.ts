@@ -128,7 +128,7 @@ function valuesOf(event: TextSubject, parameters: string): EventValues {
   if (event?.type === 'gift' || event?.type === 'like') values.count = String(event.count);
   if (event?.type === 'gift' || event?.type === 'treasure') values.coins = String(event.coins);
   if (event?.type === 'chat' || event?.type === 'donation') values.message = event.text;
-  if (event?.type === 'donation') values.amount = `${formatNumber(event.amount)} ${event.currency}`;
+  if (event?.type === 'donation') values.amount = `${formatNumber(event.amount)} ${event.currency}`.trim();
   return values;
 }
 
