@@ -30,6 +30,11 @@ test('a bubble changes its number on the way up, and begins anew when it is near
   let rises = none;
   for (let id = 0; id <= 64; id++) rises = followRises(rises, [bubble(id)], 0, 2000);
   expect([rises.size, [...rises.keys()][0]]).toEqual([32, 33]);
+
+  // A slow one stays known while many quick ones come after it.
+  rises = none;
+  for (let id = 0; id <= 64; id++) rises = followRises(rises, [bubble(-1), bubble(id)], 0, 2000);
+  expect([rises.has(-1), rises.has(64)]).toEqual([true, true]);
 });
 
 test('the place of a bubble and the way of its number', () => {

@@ -103,7 +103,11 @@ export function followRises(
       rises.set(id, { generation: last.generation + 1, born: now, rev });
     else rises.set(id, { ...last, rev });
   }
-  return rises.size > mostRemembered ? new Map([...rises].slice(-rememberedThen)) : rises;
+  if (rises.size <= mostRemembered) return rises;
+  // One that is still on its way up is remembered however many have come after it.
+  const shown = new Set(bubbles.map(({ id }) => id));
+  const forgotten = rises.size - rememberedThen;
+  return new Map([...rises].filter(([id], index) => index >= forgotten || shown.has(id)));
 }
 
 /** From 0 to below 1, always the same for a number, so that a bubble keeps its place. */
