@@ -101,5 +101,9 @@ test('only what is stored can be shown now', async () => {
   expect(asked).toHaveLength(1);
   await panel.press('הודעה חדשה');
   expect(panel.writes.at(-1)).toBe('m2=הודעה חדשה');
+  // Who empties a message to write another one still has where to write it.
+  await panel.fill('הודעה 2', '');
+  await panel.fill('הודעה 2', 'Two');
+  expect(panel.writes.at(-1)).toBe('m2=Two*');
   vi.unstubAllGlobals();
 });

@@ -30,15 +30,19 @@ interface MessageCardProps {
   panel: SettingsPanelProps;
   slot: number;
   isLast: boolean;
+  /** Something was typed into it. */
+  onWrite: () => void;
   onMove: (by: 1 | -1) => void;
   onDelete: () => void;
 }
 
-export function MessageCard({ panel, slot, isLast, onMove, onDelete }: MessageCardProps) {
+export function MessageCard({ panel, slot, isLast, onWrite, onMove, onDelete }: MessageCardProps) {
   const { widget, setSetting } = panel;
   const read = (field?: AnnounceSlotField) => stringOr(widget.settings[slotKey(slot, field)], '');
-  const write = (field: AnnounceSlotField) => (value: string) =>
+  const write = (field: AnnounceSlotField) => (value: string) => {
+    onWrite();
     setSetting(slotKey(slot, field), value, true);
+  };
   const text = read();
   const isOff = widget.settings[slotKey(slot, 'off')] === true;
   const title = translate('הודעה {0}', slot);

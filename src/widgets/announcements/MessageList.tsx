@@ -1,5 +1,7 @@
+import { useState } from 'react';
 import { Button } from '@/core/kit/Button';
 import { translate } from '@/core/model/text/translate';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { settingsSetter } from '@/overlay/editing/settingsReset';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -9,8 +11,14 @@ import { announceSlotCount, listedSlots, removeSlot, slotKey, swapSlots } from '
 /** The messages one under another, to write, move and delete. */
 export function MessageList(panel: SettingsPanelProps) {
   const { settings } = panel.widget;
-  const count = listedSlots(settings);
-  const apply = settingsSetter(panel);
+  // The last message stays while it is written anew, also when its old text has just been deleted.
+  const [written, setWritten] = useState(0);
+  const count = Math.max(listedSlots(settings), written);
+  const applySettings = settingsSetter(panel);
+  const apply = (change: WidgetSettings) => {
+    setWritten(0);
+    applySettings(change);
+  };
   const isFull = count >= announceSlotCount;
   return (
     <>
@@ -19,6 +27,7 @@ export function MessageList(panel: SettingsPanelProps) {
           key={slot}
           {...{ panel, slot }}
           isLast={slot === count}
+          onWrite={() => setWritten(slot)}
           onMove={by => apply(swapSlots(settings, slot, slot + by))}
           onDelete={() => apply(removeSlot(settings, slot))}
         />
