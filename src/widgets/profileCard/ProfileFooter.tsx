@@ -1,4 +1,5 @@
-import { clampNumber, formatNumber, nonEmptyOr, stringOr, unitSize } from '@/core/model/text/format';
+import { clampNumber, formatNumber, stringOr, unitSize } from '@/core/model/text/format';
+import { firstStrongDirection, isolateSignedWords } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { useFittedText } from '@/overlay/moments/useFittedText';
@@ -36,7 +37,12 @@ export function ProfileFooter({ profile, look, settings }: ProfileFooterProps) {
 
 function wordsOf(slide: Slide, { follows }: Profile, { ctaText }: WidgetSettings) {
   if (slide === 'qr') return translate('סרקו לעקוב');
-  if (slide === 'cta') return translate(nonEmptyOr(stringOr(ctaText, '').trim(), 'עקבו כדי לא לפספס ❤'));
+  if (slide === 'cta') {
+    const written = stringOr(ctaText, '').trim();
+    return written
+      ? isolateSignedWords(written, firstStrongDirection(written))
+      : translate('עקבו כדי לא לפספס ❤');
+  }
   return (
     <>
       <bdi className="pf-gain">+{formatNumber(follows)}</bdi> {translate('עוקבים חדשים היום')}
