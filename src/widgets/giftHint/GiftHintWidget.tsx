@@ -23,7 +23,7 @@ export default function GiftHintWidget({ widget, stats, automations, preview }: 
   if (!hint) return null;
   const count = stats.giftCounts[hint.gift.toLowerCase()] ?? (preview && !stats.startedAt ? sampleCount : 0);
   return (
-    <FitBox size={size}>
+    <FitBox size={size} whole={widget.id.startsWith('link-')}>
       <div className="gh" data-look={giftHintLook(settings).id} style={sizeVars(settings)}>
         <GiftHintSlide
           key={`${turn} ${hint.gift}`}

@@ -25,7 +25,7 @@ export default function SupportBadgeWidget({ widget, stats, preview }: WidgetVie
   const look = supportBadgeLook(settings);
   const title = stringOr(settings.title, '').trim();
   return (
-    <FitBox size={size}>
+    <FitBox size={size} whole={widget.id.startsWith('link-')}>
       <div className="sb" data-look={look.id} style={sizeVars(settings)}>
         <BadgeCard
           key={holder.key}

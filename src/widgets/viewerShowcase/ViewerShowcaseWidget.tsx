@@ -35,7 +35,7 @@ export default function ViewerShowcaseWidget({ widget, stats, preview }: WidgetV
   const { key, candidate, shown } = turn;
   const colors = colorVars(colorOr(settings.color, showcaseColor(look.id)));
   return (
-    <FitBox size={size}>
+    <FitBox size={size} whole={widget.id.startsWith('link-')}>
       <div className="vs" data-look={look.id} style={{ ...sizeVars(settings), ...colors } as CSSProperties}>
         <ShowcaseTurn key={`${key} ${candidate.user.id}`} {...{ candidate, shown, choice }} look={look.id} />
       </div>
