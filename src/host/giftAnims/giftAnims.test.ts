@@ -1,4 +1,4 @@
-import { mkdirSync, mkdtempSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readFileSync, rmSync, utimesSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -32,10 +32,14 @@ const choose = (md5: unknown, gift: object = lion) =>
   host.ask('POST', '/api/gift-anims/manual', { ...gift, md5 });
 const get = (path: string, headers = {}) => fetch(`http://localhost:${host.port}${path}`, { headers });
 
+let puts = 0;
+/** The one put first is the newest, however quickly the others follow. */
 function put(id: string, files: Record<string, string>): void {
   const place = join(folder, 'giftAnims', id);
   mkdirSync(place, { recursive: true });
   for (const [name, content] of Object.entries(files)) writeFileSync(join(place, name), content);
+  const at = 1_700_000_000 - ++puts;
+  utimesSync(place, at, at);
 }
 
 test('an animation comes from the live room, and the streamer’s own choice goes before it', async () => {
