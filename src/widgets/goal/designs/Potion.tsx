@@ -8,7 +8,7 @@ import { BloomGradient } from './kit/BloomGradient';
 import { ColorStops } from './kit/ColorStops';
 import { DesignDrawing } from './kit/DesignDrawing';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
-import { fillOf, type GoalDesignProps, goalNumbersText } from './kit/goalDesignProps';
+import { fillOf, type GoalDesignProps, goalNumbersText, useGoalPulse } from './kit/goalDesignProps';
 import './Potion.css';
 
 const flask = 'M76 44V118A62 62 0 1 0 104 118V44';
@@ -23,6 +23,8 @@ const frontWave = wavePath({ ...reach, length: 45, height: 4, surface: fullLevel
 
 const bubbles = [70, 90, 108, 82].map((x, i) => ({ x, r: i % 2 ? 3.5 : 2 }));
 const bubblesAt = 226;
+/** From the first to the last one's end. */
+const bubblesMs = 1960;
 
 const sparkles = [
   [40, 110, 7],
@@ -33,9 +35,10 @@ const sparkles = [
 
 /** A corked flask that fills with a potion. */
 export default function Potion(goal: GoalDesignProps) {
-  const { title, showNumbers, counted, done, color, glow, glowColor } = goal;
+  const { title, showNumbers, done, color, glow, glowColor } = goal;
   const id = useDrawingId('po');
   const fill = fillOf(goal);
+  const { n: pulse } = useGoalPulse(goal, bubblesMs);
   const drop = (1 - fill) * depth;
   const still = done || fill === 0;
   /** How far bubbles have to go to the surface. */
@@ -74,15 +77,7 @@ export default function Potion(goal: GoalDesignProps) {
           <Wave d={frontWave} fill={`url(#${id}liquid)`} way={90} seconds={2.6} still={still} />
         </g>
         {rise > 0 && (
-          <Bubbles
-            key={Math.floor(counted)}
-            places={bubbles}
-            y={bubblesAt}
-            rise={rise}
-            seconds={1.6}
-            apart={0.12}
-            once
-          />
+          <Bubbles key={pulse} places={bubbles} y={bubblesAt} rise={rise} seconds={1.6} apart={0.12} once />
         )}
       </g>
       <g fill="none" stroke="#fff" strokeLinecap="round">

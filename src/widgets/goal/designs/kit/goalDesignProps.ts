@@ -49,5 +49,5 @@ export const goalNumbersText = ({
   countdown ? format(shown) : `${format(shown)} / ${format(target)}`;
 
 /** A pulse for whatever brings the goal nearer. It follows the real number: the displayed one rises in many steps. */
-export const useGoalPulse = ({ counted, countdown, scene }: GoalDesignProps) =>
-  useGainPulse(countdown ? -Math.ceil(counted) : Math.floor(counted), { scene });
+export const useGoalPulse = ({ counted, countdown, scene }: GoalDesignProps, pauseMs?: number) =>
+  useGainPulse(countdown ? -Math.ceil(counted) : Math.floor(counted), { scene, pauseMs });
