@@ -102,6 +102,19 @@ test('those who were right share the whole pot', () => {
   expect([table.staked(), table.ask('resolve', { winner: 0 }).ok]).toEqual([0, false]);
 });
 
+test('a bet counts just as the stream shows it, also on a word with a mark of its own', () => {
+  const table = playPoll(
+    { ...prediction, options: [option('yes!'), option('team 2')] },
+    { noa: 100, dan: 100 },
+  );
+  expect([
+    table.chat('noa', 'yes! 20'),
+    table.chat('dan', '!Team 2 30'),
+    table.chat('noa', 'yes 5 10'),
+  ]).toEqual([true, true, false]);
+  expect(table.votes()).toEqual([20, 30]);
+});
+
 test.each<[string, (table: ReturnType<typeof playPoll>) => void]>([
   ['nobody was right', table => table.ask('resolve', { winner: 1 })],
   ['it is cancelled', table => table.ask('cancel')],

@@ -6,7 +6,9 @@ import { FittedText } from '@/overlay/party/FittedText';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useCountdown } from '@/overlay/party/useCountdown';
+import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { guessParty } from '../party';
 import { type GuessState, heatLevel, isOver } from '../rules';
 import { DigitBoxes } from './DigitBoxes';
 import { GuessFooter } from './GuessFooter';
@@ -23,6 +25,7 @@ export const GuessBoard = memo(function GuessBoard({
 }: PartyScene<GuessState>) {
   const { id, status, mode, heat, endsAt, guesses } = state;
   const left = useCountdown(endsAt, status === 'running' && !sample, stillAt);
+  const isFresh = useIsFresh(guessParty.endedAt(state));
   return (
     <section
       {...root}
@@ -51,7 +54,7 @@ export const GuessBoard = memo(function GuessBoard({
       </div>
       <HeatMeter heat={heat} hasGuess={guesses > 0} lights={look.theme.id === 'led'} />
       <GuessFooter state={state} showHint={look.showHint} />
-      {status === 'won' && look.confetti && (
+      {status === 'won' && look.confetti && isFresh && (
         <PartyConfetti burst={`${id}-won`} colors={[look.accent, '#ffd34d', '#ffffff', '#ff7a1a']} />
       )}
     </section>

@@ -45,6 +45,20 @@ test('the result marks the winner and tells what became of the points', () => {
   expect(seen().slice(0, 2)).toEqual([[null, null], false]);
 });
 
+test('what is old is not celebrated again, and before a round nothing is asked', () => {
+  const over = { status: 'resolved', endedAt: Date.now() - 60_000, winner: 0 } as const;
+  const { page, show } = hostView(Poll, 'poll', { ...round(3, over), settings: { showIdle: true } });
+  const seen = () => ['.pl', '.pk-confetti'].map(part => page.querySelector(part) !== null);
+  expect(seen()).toEqual([true, false]);
+  show(round(3, { ...over, endedAt: Date.now() }));
+  expect(seen()).toEqual([true, true]);
+  const { page: fresh } = hostView(Poll, 'poll', {
+    ...round(3, { id: 0, status: 'idle' }),
+    settings: { showIdle: true },
+  });
+  expect(fresh.textContent).toBe('');
+});
+
 test('planets and the seam stand where the votes put them', () => {
   expect([0, 1].map(place => orbitSpot(place, 2))).toEqual([
     { start: 19, top: 46 },

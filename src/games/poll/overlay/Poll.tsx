@@ -19,9 +19,11 @@ const demoOfThree: DemoScript<PollState> = (elapsed, start) => pollDemo(elapsed,
 /** The running poll or prediction, and how it came out. */
 export default function Poll(view: WidgetViewProps) {
   const { settings } = view.widget;
+  const { poll } = view.games.play ?? {};
   const isVersus = momentTheme(pollThemes(), settings.theme).id === 'versus';
   const script = isVersus ? demoOfTwo : demoOfThree;
-  const scene = usePartyOverlay(pollParty, view, view.games.play?.poll, script);
+  // Before a round its question would ask for votes that nobody counts.
+  const scene = usePartyOverlay(pollParty, view, poll?.status === 'idle' ? null : poll, script);
   return (
     scene && (
       <FitBox size={designSizeOf(view.widget)}>

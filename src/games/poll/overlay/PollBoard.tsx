@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useCountdown } from '@/overlay/party/useCountdown';
+import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
 import type { PollState } from '../rules';
 import { BarsLook } from './BarsLook';
@@ -17,9 +18,10 @@ interface PollBoardProps extends PartyScene<PollState> {
 
 export const PollBoard = memo(function PollBoard({ root, showPct, ...scene }: PollBoardProps) {
   const { state, sample, stillAt, look } = scene;
-  const { id, status, endsAt, winner, options } = state;
+  const { id, status, endsAt, endedAt, winner, options } = state;
   const open = status === 'open';
   const left = useCountdown(open ? endsAt : 0, open && !sample, stillAt);
+  const isFresh = useIsFresh(endedAt);
   const view = pollView(scene, left, showPct);
   const Look = lookOf(look.theme.id, options.length);
   return (
@@ -35,7 +37,7 @@ export const PollBoard = memo(function PollBoard({ root, showPct, ...scene }: Po
       data-glow-part="card"
     >
       <Look view={view} />
-      {view.resolved && winner >= 0 && look.confetti && (
+      {view.resolved && winner >= 0 && look.confetti && isFresh && (
         <PartyConfetti
           burst={`${id}-${winner}`}
           colors={[options[winner]?.color || look.accent, '#ffd34d', '#ffffff', '#7cf3ff']}

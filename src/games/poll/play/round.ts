@@ -71,7 +71,8 @@ export function hearVote(round: PollRound, viewer: GameViewer, text: string, tur
   const said = guessOf(text);
   if (mode === 'predict') {
     const [, choice = '', points = ''] = /^(.+?)\s+(\d{1,8})$/.exec(said) ?? [];
-    return bet(round, viewer, optionCalled(choice, options), Number(points), turn);
+    // The word may end in a mark of its own, as in "yes! 100".
+    return bet(round, viewer, optionCalled(guessOf(choice), options), Number(points), turn);
   }
   const option = optionCalled(said, options);
   if (option < 0 || round.ballots.get(viewer.id)?.option === option) return round;
