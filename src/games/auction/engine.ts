@@ -48,7 +48,8 @@ export default {
       if (runs(game.bidding)) return refuseSaying(translate('מכירה כבר רצה. סיים אותה לפני שמתחילים חדשה.'));
       return { ...game, bidding: openBidding(game.extras, data.auction.durationSec * 1000, now) };
     },
-    end: game => (runs(game.bidding) ? { ...game, bidding: closed(game.bidding) } : refuse('not-open')),
+    end: (game, { now }) =>
+      runs(game.bidding) ? { ...game, bidding: closed(game.bidding, now) } : refuse('not-open'),
     reset: game => ({ ...game, bidding: null }),
     '/api/games/arena/auction': withBody(auctionExtrasSchema, (game, extras) => ({ ...game, extras })),
   },

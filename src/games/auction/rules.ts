@@ -37,6 +37,8 @@ export interface AuctionState {
   /** `snipe`: a late change of the lead has added time. `overtime`: a tie has. */
   phase?: 'running' | 'snipe' | 'overtime';
   endsAt: number;
+  /** When it was over: a later look at the result celebrates nothing. */
+  endedAt?: number;
   /** The length that the bar of the time is measured by. */
   totalMs?: number;
   /** The leading ones, the highest first; of equals, who came there first. */

@@ -5,12 +5,15 @@ import { Face } from '@/overlay/art';
 import { FittedName } from '@/overlay/moments/FittedName';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { Confetti } from '@/overlay/queues/Confetti';
+import { useReached } from '@/overlay/time/useReached';
 import { type AuctionState, bidderKey } from '../rules';
 
+const celebratedMs = 8000;
 const confettiColors = ['#ffcf4a', '#5ef0b0', '#ff5d8f', '#4cc9f0', '#ffffff'];
 
 /** How the auction has ended. */
-export function AuctionResult({ auction: { winner, bids } }: { auction: AuctionState }) {
+export function AuctionResult({ auction: { winner, bids, endedAt } }: { auction: AuctionState }) {
+  const isOld = useReached(endedAt ? endedAt + celebratedMs : 0);
   if (!winner) return <p className="au-line">{translate('המכירה נגמרה בלי הצעות')}</p>;
   const { user, value } = winner;
   const next = bids.slice(1, 3).map(bid => `${isolateText(bid.user.name)} (${formatNumber(bid.value)})`);
@@ -29,7 +32,7 @@ export function AuctionResult({ auction: { winner, bids } }: { auction: AuctionS
         <b className="au-coins" dir="ltr">
           {formatNumber(value)}
         </b>
-        <Confetti count={14} colors={confettiColors} seed={value} spread={0.8} />
+        {!isOld && <Confetti count={14} colors={confettiColors} seed={value} spread={0.8} />}
       </div>
       {next.length > 0 && <p className="au-line">{translate('אחריו: {0}', next.join(' · '))}</p>}
     </>

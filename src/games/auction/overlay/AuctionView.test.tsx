@@ -42,6 +42,10 @@ test('the winner is celebrated with those who came next, until the auction is cl
   const over = { running: false, endsAt: 0 };
   const { page, show } = hostView(AuctionView, 'auction', live({ ...over, winner: bids[0]! }));
   expect(textOf(page, '.au-line')).toEqual(['אחריו: V1 (500) · V2 (300)']);
+  expect(textOf(page, '.mo-confetti')).toHaveLength(1);
+  // An overlay that opens much later finds the result, but nothing to celebrate.
+  const late = hostView(AuctionView, 'auction', live({ ...over, winner: bids[0]!, endedAt: 5 })).page;
+  expect([textOf(late, '.au-caption'), textOf(late, '.mo-confetti')]).toEqual([['זכה במכירה!'], []]);
   show(live({ ...over, winner: bids[0]!, bids: bids.slice(0, 1) }));
   expect(textOf(page, '.au-line, .au-bid')).toEqual([]);
   show(live(over));

@@ -8,6 +8,8 @@ export interface Bidding {
   phase: NonNullable<AuctionState['phase']>;
   /** 0 once it is over. */
   endsAt: number;
+  /** 0 before. */
+  endedAt: number;
   totalMs: number;
   /** What everybody has bid, by viewer. */
   sums: Map<string, number>;
@@ -26,6 +28,7 @@ export const openBidding = (rules: AuctionExtras, lengthMs: number, now: number)
   rules,
   phase: 'running',
   endsAt: now + lengthMs,
+  endedAt: 0,
   totalMs: lengthMs,
   sums: new Map(),
   leading: [],
@@ -70,14 +73,15 @@ export function timeOut(bidding: Bidding, now: number): Bidding {
   const { rules, phase, leading } = bidding;
   const [first, second] = leading;
   const isTie = first !== undefined && first.value === second?.value;
-  if (!isTie || phase === 'overtime' || rules.tieOvertimeSec === 0) return closed(bidding);
+  if (!isTie || phase === 'overtime' || rules.tieOvertimeSec === 0) return closed(bidding, now);
   const totalMs = rules.tieOvertimeSec * 1000;
   return { ...bidding, phase: 'overtime', endsAt: now + totalMs, totalMs };
 }
 
-export const closed = (bidding: Bidding): Bidding => ({
+export const closed = (bidding: Bidding, now: number): Bidding => ({
   ...bidding,
   endsAt: 0,
+  endedAt: now,
   winner: bidding.leading[0] ?? null,
 });
 
@@ -87,6 +91,7 @@ export const shownAuction = (bidding: Bidding): AuctionState => ({
   running: bidding.endsAt > 0,
   phase: bidding.phase,
   endsAt: bidding.endsAt,
+  endedAt: bidding.endedAt,
   totalMs: bidding.totalMs,
   bids: [...bidding.leading],
   bidders: bidding.sums.size,
