@@ -55,14 +55,17 @@ test('takes the rows of each metric from its own list; one that is missing is em
     ...emptyLiveStats,
     topLikers: [{ user: user('Liker'), value: 5 }],
     topGifters: [{ user: user('Gifter'), coins: 9 }],
+    topPoints: [{ user: user('Fan'), value: 30_396.3 }],
     topDonors: [{ user: user('Donor'), value: 1234 }],
   };
   const first = (metric: string) => metricRows(stats, metric).map(({ name, value }) => `${name} ${value}`);
-  expect(['likes', 'something newer', 'coins', 'donors', 'supporters'].map(first)).toEqual([
+  expect(['likes', 'something newer', 'coins', 'donors', 'points', 'supporters'].map(first)).toEqual([
     ['Liker 5'],
     ['Liker 5'],
     ['Gifter 9'],
     ['Donor 12.34'],
+    // Without the hundredths that a like may be worth.
+    ['Fan 30396'],
     [],
   ]);
 });

@@ -59,6 +59,9 @@ export function metricRows(stats: StatsRecord, metric: string): LeaderRow[] {
       return stats.topGifters.map(({ user, coins }) => rowOf(user, coins));
     case 'donors':
       return (stats.topDonors ?? []).map(({ user, value }) => rowOf(user, value / 100));
+    case 'points':
+      // A like may be worth a hundredth of a point, which would flicker behind every number.
+      return stats.topPoints.map(({ user, value }) => rowOf(user, Math.round(value)));
     default:
       return rankedUsers(stats, metric).map(({ user, value }) => rowOf(user, value));
   }
@@ -70,8 +73,6 @@ function rankedUsers(stats: StatsRecord, metric: string) {
       return stats.topSharers;
     case 'chat':
       return stats.topChatters;
-    case 'points':
-      return stats.topPoints;
     case 'supporters':
       return stats.topSupporters ?? [];
     default:
