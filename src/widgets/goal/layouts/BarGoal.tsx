@@ -1,4 +1,5 @@
-import type { CSSProperties } from 'react';
+import { type CSSProperties, useRef } from 'react';
+import { useUnit } from '@/overlay/stage/useUnit';
 import { goalNumbersText } from '../designs/kit/goalDesignProps';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import './BarGoal.css';
@@ -10,12 +11,7 @@ export function BarGoal(goal: GoalDrawing) {
   return (
     <div className="x-track-box">
       {(showTitle || showNumbers) && (
-        <div className="x-goal-head">
-          <span className="x-goal-title" dir="auto">
-            {showTitle && title}
-          </span>
-          {showNumbers && <bdi dir="ltr">{goalNumbersText(goal)}</bdi>}
-        </div>
+        <GoalHead title={showTitle ? title : ''} numbers={showNumbers ? goalNumbersText(goal) : ''} />
       )}
       <div className="x-goal-track" data-glow-part="bar" style={{ '--thick': thickness } as CSSProperties}>
         <div className="x-goal-fill">
@@ -23,6 +19,29 @@ export function BarGoal(goal: GoalDrawing) {
           <i key={Math.floor(pct)} className="x-goal-sweep" />
         </div>
       </div>
+    </div>
+  );
+}
+
+/** A longer title ends early; the numbers never do. */
+const titleLetters = 12;
+
+interface GoalHeadProps {
+  title: string;
+  numbers: string;
+}
+
+/** Title and numbers beside each other: in a box that is too narrow for both the letters get smaller. */
+function GoalHead({ title, numbers }: GoalHeadProps) {
+  const head = useRef<HTMLDivElement>(null);
+  const letters = Math.min(title.length, titleLetters) + numbers.length;
+  useUnit(head, { width: 0.52 * letters + 1 }, '--most');
+  return (
+    <div ref={head} className="x-goal-head">
+      <span className="x-goal-title" dir="auto">
+        {title}
+      </span>
+      {numbers && <bdi dir="ltr">{numbers}</bdi>}
     </div>
   );
 }
