@@ -2,7 +2,7 @@
 export class DueQueue<Item> {
   private line: { item: Item; at: number }[] = [];
 
-  /** A full line lets go of what has waited longest. */
+  /** A full line lets go of what has waited longest, and the others move up. */
   constructor(private readonly most = Number.POSITIVE_INFINITY) {}
 
   get length(): number {
@@ -13,7 +13,11 @@ export class DueQueue<Item> {
   add(items: readonly Item[], now: number, gapMs: number): void {
     const start = Math.max(now, this.line.at(-1)?.at ?? 0);
     this.line.push(...items.map((item, place) => ({ item, at: start + place * gapMs })));
-    if (this.line.length > this.most) this.line = this.line.slice(-this.most);
+    const surplus = this.line.length - this.most;
+    if (surplus <= 0) return;
+    // Each would otherwise be let go before its time comes, and in a flood nothing at all would happen.
+    const earlier = this.line[surplus]!.at - this.line[0]!.at;
+    this.line = this.line.slice(surplus).map(({ item, at }) => ({ item, at: at - earlier }));
   }
 
   /** Takes out what has come due. */

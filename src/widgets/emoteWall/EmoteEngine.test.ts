@@ -47,6 +47,15 @@ test('a few emojis follow one another slowly, many quickly, and both after those
   expect(born.every((at, place) => at >= due[place]! && at <= due[place]! + 30)).toBe(true);
 });
 
+test('in a flood that goes on the wall keeps filling the stage', async () => {
+  open({ maxOnScreen: 200 });
+  for (let second = 0; second < 60; second++) {
+    for (let line = 0; line < 20; line++) wall.add(emojis(3));
+    await page.pass(1000);
+  }
+  expect(flying().length).toBeGreaterThan(20);
+});
+
 test('whoever has flown longest makes room, the others fade at their place, and then nothing is drawn', async () => {
   open({ maxOnScreen: 10, flight: 2, linger: 0 });
   wall.add(emojis(11));
