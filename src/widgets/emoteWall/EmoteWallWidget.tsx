@@ -28,7 +28,7 @@ export default function EmoteWallWidget({
 }: WidgetViewProps) {
   const config = useMemo(() => emoteConfig(settings, reactionGlow(glow)), [settings, glow]);
   const [{ walls, party }, setWall] = useState(noParty);
-  const { canvas, play } = useCanvasEngine(
+  const { canvas, play, letRest } = useCanvasEngine(
     element => {
       // A preview that is set up anew has left its celebration behind.
       setWall(noParty);
@@ -61,7 +61,7 @@ export default function EmoteWallWidget({
   useOnChange(stopAt, () => play(wall => wall.halt()));
 
   return (
-    <div className="rx-ew" data-theme={config.theme.id}>
+    <div className="rx-ew" data-theme={config.theme.id} onAnimationIteration={letRest}>
       {settings.background !== false && <WallBackdrop theme={config.theme.id} />}
       {canvas}
       {party && (

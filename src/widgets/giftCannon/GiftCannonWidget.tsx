@@ -28,7 +28,7 @@ export default function GiftCannonWidget({
   const config = useMemo(() => cannonConfig(settings, reactionGlow(glow)), [settings, glow]);
   const barrel = useRef<HTMLDivElement>(null);
   const recoil = useRef<HTMLDivElement>(null);
-  const { canvas, play } = useCanvasEngine(
+  const { canvas, play, letRest } = useCanvasEngine(
     element =>
       new CannonEngine(
         element,
@@ -56,7 +56,7 @@ export default function GiftCannonWidget({
   useOnChange(stopAt, () => play(cannon => cannon.clear()));
 
   return (
-    <div className="balls gc" data-theme={config.theme.id}>
+    <div className="balls gc" data-theme={config.theme.id} onAnimationIteration={letRest}>
       {canvas}
       <CannonArt theme={config.theme.id} barrel={barrel} recoil={recoil} />
       {preview && (
