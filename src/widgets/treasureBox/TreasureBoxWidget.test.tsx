@@ -68,6 +68,21 @@ test('a demo opens after ten seconds, whatever the countdown is, and sounds once
   expect(page.textContent).toBe('');
 });
 
+test('a demo counts down on time also while another chest is on', () => {
+  const { page, show } = hostView(TreasureBoxWidget, 'treasureBox', { ...dropped(60), settings: {} });
+  pass(0.7);
+  show({ demoAt: 1 });
+  expect(seen(page)).toEqual(['00:10', '+1']);
+  pass(1);
+  expect(seen(page)[0]).toBe('00:09');
+  pass(9);
+  expect(seen(page)[0]).toBe('פתוח!');
+  pass(8);
+  expect(seen(page)).toEqual(['01:42', undefined]);
+  pass(0.3);
+  expect(seen(page)[0]).toBe('01:41');
+});
+
 test('an editor sees a chest that was dropped 96 seconds ago', () => {
   const { page, show } = hostView(TreasureBoxWidget, 'treasureBox', { preview: true, settings: {} });
   expect(seen(page)[0]).toBe('01:24');

@@ -32,13 +32,24 @@ export const treasureLifeMs = ({ countdown }: WidgetSettings): number =>
 export const boxLifeMs = ({ id }: Pick<TreasureBox, 'id'>, settings: WidgetSettings): number =>
   id < 0 ? demoBoxSeconds * 1000 : treasureLifeMs(settings);
 
+/** When it goes. */
+export const boxEnd = (box: TreasureBox, settings: WidgetSettings): number =>
+  box.at + boxLifeMs(box, settings) + treasureOpenHoldMs;
+
+/** When the last one goes, in whole seconds from the newest one's end: that one's countdown is on screen. */
+export function lastBoxEnd(boxes: readonly TreasureBox[], settings: WidgetSettings): number {
+  const [newest] = boxes.toSorted((one, other) => other.at - one.at);
+  if (!newest) return 0;
+  const shown = boxEnd(newest, settings);
+  const last = Math.max(...boxes.map(box => boxEnd(box, settings)));
+  return shown + 1000 * Math.ceil((last - shown) / 1000);
+}
+
 /** Those on screen or in line for it, the newest last. */
 export function liveBoxes(
   boxes: readonly TreasureBox[],
   settings: WidgetSettings,
   now: number,
 ): TreasureBox[] {
-  return boxes
-    .filter(box => now < box.at + boxLifeMs(box, settings) + treasureOpenHoldMs)
-    .sort((one, other) => one.at - other.at);
+  return boxes.filter(box => now < boxEnd(box, settings)).sort((one, other) => one.at - other.at);
 }

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { useTicker } from '@/core/useTicker';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { boxLifeMs, liveBoxes, type TreasureBox, treasureOpenHoldMs } from './rules';
+import { boxEnd, lastBoxEnd, liveBoxes, type TreasureBox } from './rules';
 import { sampleBox } from './samples';
 
 type Input = Pick<WidgetViewProps, 'widget' | 'games' | 'demoAt' | 'stopAt'>;
@@ -15,7 +15,7 @@ export function useBoxes({ widget: { settings }, games, demoAt, stopAt = 0 }: In
 
   const told = games.moments?.treasureBox?.boxes ?? [];
   const boxes = (demo ? [...told, demo] : told).filter(({ at }) => at > stopAt);
-  const lastEnd = Math.max(0, ...boxes.map(box => box.at + boxLifeMs(box, settings) + treasureOpenHoldMs));
-  const now = useTicker(boxes.length > 0, lastEnd);
+  const now = useTicker(boxes.length > 0, lastBoxEnd(boxes, settings));
+  if (demo && now >= boxEnd(demo, settings)) setDemo(null);
   return { boxes: liveBoxes(boxes, settings, now), now };
 }
