@@ -39,6 +39,7 @@ export function ScrambleTiles({ tiles, order, landed, round, lang }: ScrambleTil
       ref={row}
       className="sc-tiles"
       data-many={tiles.length > 9 ? 'most' : tiles.length > 7 ? '' : undefined}
+      style={{ '--most-d2': landed ? 0 : middle ** 2 } as CSSProperties}
     >
       {order.map((tile, place) => (
         <span
