@@ -35,7 +35,7 @@ interface GoalHeadProps {
 function GoalHead({ title, numbers }: GoalHeadProps) {
   const head = useRef<HTMLDivElement>(null);
   const letters = Math.min(title.length, titleLetters) + numbers.length;
-  useUnit(head, { width: 0.52 * letters + 1 }, '--most');
+  useUnit(head, { width: 0.56 * letters + 1 }, '--most');
   return (
     <div ref={head} className="x-goal-head">
       <span className="x-goal-title" dir="auto">
