@@ -83,6 +83,22 @@ test('a demo counts down on time also while another chest is on', () => {
   expect(seen(page)[0]).toBe('01:41');
 });
 
+test('a chest that came and went while the page was hidden doesn’t show up afterwards', () => {
+  const hidden = vi.spyOn(document, 'hidden', 'get');
+  const turn = (away: boolean) => {
+    hidden.mockReturnValue(away);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  };
+  const { page, show } = hostView(TreasureBoxWidget, 'treasureBox', { settings: {} });
+  turn(true);
+  pass(60);
+  show(dropped(-60));
+  expect(seen(page)[0]).toBe('03:00');
+  pass(200);
+  turn(false);
+  expect(page.textContent).toBe('');
+});
+
 test('an editor sees a chest that was dropped 96 seconds ago', () => {
   const { page, show } = hostView(TreasureBoxWidget, 'treasureBox', { preview: true, settings: {} });
   expect(seen(page)[0]).toBe('01:24');

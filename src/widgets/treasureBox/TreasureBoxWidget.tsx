@@ -8,9 +8,12 @@ import { useTransition } from '@/overlay/transitions/useTransition';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { Chest } from './Chest';
 import { treasureBoxLook } from './looks';
-import { boxLifeMs, treasureLifeMs } from './rules';
+import { boxEnd, boxLifeMs, treasureLifeMs } from './rules';
 import { sampleAgeMs, sampleBox } from './samples';
 import { useBoxes } from './useBoxes';
+
+/** After this its end was missed; the clock is never as late. */
+const missedAfterMs = 1000;
 
 /** The chest that a viewer dropped in the live room, with the time until it opens. */
 export default function TreasureBoxWidget({ widget, games, preview, demoAt, stopAt }: WidgetViewProps) {
@@ -25,7 +28,9 @@ export default function TreasureBoxWidget({ widget, games, preview, demoAt, stop
   const current = newest && { box: newest, left: newest.at + boxLifeMs(newest, settings) - now };
   const [last, setLast] = useState(current);
   if (current && (current.box !== last?.box || current.left !== last.left)) setLast(current);
-  const shown = current ?? last;
+  // One that ended while nobody could see the page isn't brought back to take leave.
+  const isMissed = last !== undefined && now > boxEnd(last.box, settings) + missedAfterMs;
+  const shown = current ?? (isMissed ? undefined : last);
 
   const size = designSizeOf(widget);
   if (mounted && shown) {

@@ -15,7 +15,9 @@ export function useBoxes({ widget: { settings }, games, demoAt, stopAt = 0 }: In
 
   const told = games.moments?.treasureBox?.boxes ?? [];
   const boxes = (demo ? [...told, demo] : told).filter(({ at }) => at > stopAt);
-  const now = useTicker(boxes.length > 0, lastBoxEnd(boxes, settings));
+  const clock = useTicker(boxes.length > 0, lastBoxEnd(boxes, settings));
+  // The clock stands while nobody can see the page, and chests come all the same.
+  const now = Math.max(clock, ...boxes.map(({ at }) => at));
   if (demo && now >= boxEnd(demo, settings)) setDemo(null);
   return { boxes: liveBoxes(boxes, settings, now), now };
 }
