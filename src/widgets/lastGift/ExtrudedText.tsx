@@ -2,10 +2,6 @@ import type { CSSProperties } from 'react';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
 import { fitScale } from '@/overlay/meters/fitScale';
 
-/** So many letters stand in a line at full size; longer texts are written smaller, and only then cut. */
-export const fullSizeLetters = 14;
-const leastSize = 0.58;
-
 interface ExtrudedTextProps {
   text: string;
   /** The shadow that gives the letters their depth; null for flat ones. */
@@ -14,8 +10,10 @@ interface ExtrudedTextProps {
   glint: boolean;
   className?: string;
   dir?: 'auto' | 'ltr';
-  /** How many letters have room in its line; fewer where the streamer made them larger. */
-  room?: number;
+  /** How many letters have room in its line; a longer text is written smaller. */
+  room: number;
+  /** What would be smaller than this share of its size is cut. */
+  least?: number;
 }
 
 /**
@@ -28,14 +26,13 @@ export const ExtrudedText = ({
   glint,
   className = '',
   dir = 'auto',
-  room = fullSizeLetters,
+  room,
+  least,
 }: ExtrudedTextProps) => (
   <span
     className={`lg-text ${className}`}
     dir={dir}
-    style={
-      { '--fit': fitScale(text, room, leastSize * Math.min(1, room / fullSizeLetters)) } as CSSProperties
-    }
+    style={{ '--fit': fitScale(text, room, least) } as CSSProperties}
   >
     <span className="lg-glow" aria-hidden="true">
       {text}

@@ -4,7 +4,7 @@ import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { ringScales } from './burst';
-import { ExtrudedText, fullSizeLetters } from './ExtrudedText';
+import { ExtrudedText } from './ExtrudedText';
 import { GiftArt } from './GiftArt';
 import { GiftBurst } from './GiftBurst';
 import { GiftRing } from './GiftRing';
@@ -22,8 +22,21 @@ interface LastGiftCardViewProps {
 }
 
 const letterStep = 0.022;
-/** What the sender's picture takes from the line, in letters of the usual size. */
-const faceLetters = 3;
+/** Names and titles are cut rather than written smaller than this, however large the streamer made them. */
+const leastSize = 0.58;
+
+/** How many letters have room in each line, by the lengths of the styles: what is made larger leaves less of it. */
+function lettersOf({ theme, artSize, titleSize, nameSize }: LastGiftLook) {
+  if (theme.layout === 'row') {
+    const line = 206 - 54 * artSize;
+    return {
+      title: line / (6.4 * titleSize),
+      name: (line - 6) / (9.5 * nameSize) - 2,
+      value: (line - 4) / (9 * nameSize) - 1.6,
+    };
+  }
+  return { title: 14 / titleSize, name: 17 / nameSize - 3, value: 14.6 / nameSize - 1.5 };
+}
 
 function useColors({ theme, accent }: LastGiftLook) {
   return useMemo(() => {
@@ -63,6 +76,7 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
   if (turn.n !== n) setTurn({ n, isOdd: !turn.isOdd });
   const value = card && valueText(card, look.value);
   const isRow = theme.layout === 'row';
+  const room = lettersOf(look);
   const style = {
     '--lg-size': look.size,
     '--lg-art-size': look.artSize,
@@ -94,7 +108,8 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
             key={`title ${moment}`}
             className="lg-title"
             text={title}
-            room={fullSizeLetters / look.titleSize}
+            room={room.title}
+            least={leastSize / Math.max(1, look.titleSize)}
             side={colors.title}
             glint={!still}
           />
@@ -127,7 +142,8 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
             key={`name ${n}`}
             className="lg-name"
             text={card ? card.user.name : translate('ממתין למתנה')}
-            room={(fullSizeLetters + faceLetters) / look.nameSize - faceLetters}
+            room={room.name}
+            least={leastSize / Math.max(1, look.nameSize)}
             side={colors.name}
             glint={!still}
           />
@@ -135,7 +151,14 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
         {value && (
           <div key={`value ${moment}`} className="lg-value" dir="ltr">
             <CoinIcon className="lg-coin" />
-            <ExtrudedText text={value} side={colors.value} glint={!still} dir="ltr" />
+            <ExtrudedText
+              text={value}
+              room={room.value}
+              least={0}
+              side={colors.value}
+              glint={!still}
+              dir="ltr"
+            />
           </div>
         )}
       </div>

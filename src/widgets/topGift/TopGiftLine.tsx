@@ -24,8 +24,7 @@ export function TopGiftLine({ line, text, look, preset, children }: TopGiftLineP
   const words = wave ? (
     <LetterText runs={[{ text, bold: false, color: null }]} className="tg-letter" />
   ) : (
-    // One long word reads better small than in two parts.
-    <bdi dir={line === 'counter' ? 'ltr' : undefined} data-word={/\s/.test(text) ? undefined : ''}>
+    <bdi dir={line === 'counter' ? 'ltr' : undefined} data-word={isWhole(text, size) ? '' : undefined}>
       {text}
     </bdi>
   );
@@ -58,6 +57,13 @@ export function TopGiftLine({ line, text, look, preset, children }: TopGiftLineP
     </div>
   );
 }
+
+/** So many letters, times their size, still fit on one line when they are as small as they get. */
+const mostOnOneLine = 900;
+
+/** One long word reads better small than in two parts, as long as it isn't cut off. */
+const isWhole = (text: string, size: number): boolean =>
+  !/\s/.test(text) && text.length * size < mostOnOneLine;
 
 const reaches = [4, 10, 18];
 
