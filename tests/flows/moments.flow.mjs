@@ -64,7 +64,7 @@ test('what happens is celebrated once, and not again after a crash; what lasts s
   const laterBoard = await open('announcements');
   await laterBoard.getByText('Join us').waitFor();
   const timesLeft = await Promise.all(
-    [chest, laterChest].map(page => page.locator('.tb-clock').textContent()),
+    [chest, laterChest].map(page => page.locator('.trb-clock').textContent()),
   );
   expect(Math.abs(secondsOf(timesLeft[0]) - secondsOf(timesLeft[1]))).toBeLessThanOrEqual(1);
 

@@ -16,7 +16,7 @@ test('the chat solves the streamer’s own word on the stream, and other games�
   await card.getByText('סיבוב רץ').waitFor();
 
   const overlay = await tavro.open('/w/hangman/overlay.html', { width: 360, height: 360 });
-  await overlay.locator('.hm-cell').nth(3).waitFor();
+  await overlay.locator('.hgm-cell').nth(3).waitFor();
   const board = async () => (await tavro.told('games')).games.words.hangman;
   // As long as the word, and not in it: it would be a guess if it weren't the wheel's.
   for (const text of ['!spin', 'l', '!l', '!x']) await tavro.post('/api/simulate', says('mia', text));

@@ -44,8 +44,8 @@ export function BalloonCluster(cluster: BalloonLookProps) {
   const { n } = useGainPulse(lap.into, { scene: String(lap.cleared) });
   return (
     <>
-      <div className="mt-layer lb-sway lb-sway-slow">
-        <div key={`${lap.cleared} ${pops}`} className={`mt-layer ${pops ? '' : 'lb-rise'}`}>
+      <div className="mt-layer lbn-sway lbn-sway-slow">
+        <div key={`${lap.cleared} ${pops}`} className={`mt-layer ${pops ? '' : 'lbn-rise'}`}>
           <MeterDrawing>
             <Bloom id={id} color={glowColor} from={0} />
             <radialGradient id={`${id}shine`} cx="35%" cy="30%" r="75%">
@@ -54,7 +54,7 @@ export function BalloonCluster(cluster: BalloonLookProps) {
               <stop offset="100%" stopColor="#000" stopOpacity={0.32} />
             </radialGradient>
             <ellipse cx={80} cy={88} rx={84} ry={78} fill={`url(#${id}bloom)`} opacity={0.8 * glow} />
-            <g className="lb-strings" data-cut={pops ? '' : undefined}>
+            <g className="lbn-strings" data-cut={pops ? '' : undefined}>
               <path
                 data-glow-part="art"
                 d={`${strings.join('')}M80 178Q84 198 78 216`}
@@ -84,7 +84,7 @@ export function BalloonCluster(cluster: BalloonLookProps) {
           ))}
           {full && (
             <MeterDrawing key={filling}>
-              <circle className="lb-ring" cx={full.x} cy={full.y} r={29} stroke="#fff" strokeWidth={2.5} />
+              <circle className="lbn-ring" cx={full.x} cy={full.y} r={29} stroke="#fff" strokeWidth={2.5} />
             </MeterDrawing>
           )}
         </div>
@@ -151,17 +151,17 @@ function Balloon({ index, color, shine, share, pulse, strains, burstsAfter }: Ba
     animationDelay: `${-0.8 * index}s`,
   } as CSSProperties;
   return (
-    <div className="mt-layer lb-drift" style={style}>
+    <div className="mt-layer lbn-drift" style={style}>
       <div
-        className={`mt-layer ${burstsAfter === null ? '' : 'lb-burst'}`}
+        className={`mt-layer ${burstsAfter === null ? '' : 'lbn-burst'}`}
         style={{ animationDelay: `${burstsAfter ?? 0}ms` }}
       >
         <div
-          className="mt-layer lb-grow"
+          className="mt-layer lbn-grow"
           style={{ transform: `scale(${0.32 + 0.68 * share})`, opacity: share > 0 ? 1 : 0.55 }}
         >
-          <div className={`mt-layer ${strains ? 'lb-strain' : ''}`}>
-            <div ref={part} className="mt-layer lb-knotted">
+          <div className={`mt-layer ${strains ? 'lbn-strain' : ''}`}>
+            <div ref={part} className="mt-layer lbn-knotted">
               <MeterDrawing>
                 <g transform={`translate(${x} ${y})`}>
                   <path d="M0 27l-5 7h10z" fill={color} />

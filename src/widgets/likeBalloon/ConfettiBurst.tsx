@@ -41,7 +41,7 @@ export const ConfettiBurst = ({
       return (
         <rect
           key={piece}
-          className="lb-bit"
+          className="lbn-bit"
           width={width}
           height={height}
           rx={1}

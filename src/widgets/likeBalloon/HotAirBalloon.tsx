@@ -46,12 +46,12 @@ export function HotAirBalloon(balloon: BalloonLookProps) {
   usePulsePop(envelope, n, puff, bumpMs);
   return (
     <>
-      <div className="mt-layer lb-cloud">
+      <div className="mt-layer lbn-cloud">
         <MeterDrawing>
           <Cloud x={34} y={172} opacity={0.32} />
         </MeterDrawing>
       </div>
-      <div className="mt-layer lb-cloud lb-cloud-far">
+      <div className="mt-layer lbn-cloud lbn-cloud-far">
         <MeterDrawing>
           <Cloud x={128} y={30} opacity={0.24} />
         </MeterDrawing>
@@ -60,9 +60,9 @@ export function HotAirBalloon(balloon: BalloonLookProps) {
         className="mt-layer mt-move"
         style={{ transform: `translateY(${unitSize(Math.round(400 * (1 - share)) / 10)})` }}
       >
-        <div className="mt-layer lb-bob">
-          <div key={`${lap.cleared} ${pops}`} className={`mt-layer ${pops ? '' : 'lb-rise'}`}>
-            <div className={`mt-layer ${pops ? 'lb-fall' : 'lb-swing'}`}>
+        <div className="mt-layer lbn-bob">
+          <div key={`${lap.cleared} ${pops}`} className={`mt-layer ${pops ? '' : 'lbn-rise'}`}>
+            <div className={`mt-layer ${pops ? 'lbn-fall' : 'lbn-swing'}`}>
               <MeterDrawing>
                 <radialGradient id={`${id}fire`}>
                   <stop stopColor="#ffe28a" stopOpacity={0.95} />
@@ -75,9 +75,9 @@ export function HotAirBalloon(balloon: BalloonLookProps) {
                   stroke="#d9c9a8"
                   strokeWidth={1.1}
                 />
-                <circle className="lb-fire" cx={80} cy={134} r={15} fill={`url(#${id}fire)`} />
-                <g ref={flame} className="lb-blast">
-                  <g className="lb-flame">
+                <circle className="lbn-fire" cx={80} cy={134} r={15} fill={`url(#${id}fire)`} />
+                <g ref={flame} className="lbn-blast">
+                  <g className="lbn-flame">
                     <path
                       d="M80 124C84 130 86 134 84 139C83 142 77 142 76 139C74 134 76 130 80 124Z"
                       fill="#ff8a3d"
@@ -98,9 +98,9 @@ export function HotAirBalloon(balloon: BalloonLookProps) {
                 <rect x={66} y={150} width={28} height={4.5} rx={2} fill="#6e3f17" />
               </MeterDrawing>
             </div>
-            <div className="mt-layer lb-envelope" style={{ transform: `scale(${scale})` }}>
-              <div className={`mt-layer ${pops ? 'lb-burst' : 'lb-strain'}`}>
-                <div ref={envelope} className="mt-layer lb-puff">
+            <div className="mt-layer lbn-envelope" style={{ transform: `scale(${scale})` }}>
+              <div className={`mt-layer ${pops ? 'lbn-burst' : 'lbn-strain'}`}>
+                <div ref={envelope} className="mt-layer lbn-puff">
                   <MeterDrawing>
                     <Bloom id={id} color={glowColor} />
                     <radialGradient id={`${id}shine`} cx="36%" cy="30%" r="80%">
@@ -154,11 +154,11 @@ export function HotAirBalloon(balloon: BalloonLookProps) {
       </div>
       {pops && (
         <MeterDrawing key={lap.cleared}>
-          <circle className="lb-ring" cx={80} cy={66} r={46} stroke={gold} strokeWidth={4} />
+          <circle className="lbn-ring" cx={80} cy={66} r={46} stroke={gold} strokeWidth={4} />
           {shreds.map((style, i) => (
             <path
               key={i}
-              className="lb-shred"
+              className="lbn-shred"
               d="M72 58Q82 52 90 60L84 74Q76 72 72 58Z"
               fill={i % 2 ? gold : fill}
               style={style}

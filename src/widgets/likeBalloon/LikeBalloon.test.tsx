@@ -20,18 +20,18 @@ const stats = (likes: number) => ({ startedAt: 1, likes });
 
 test('a balloon grows, bursts and gives way to the next one with the likes that went past it', async () => {
   const view = hostView(LikeBalloonWidget, 'likeBalloon', { stats: stats(12_000) });
-  const body = () => view.page.querySelector<HTMLElement>('.lb-body')?.style.transform;
+  const body = () => view.page.querySelector<HTMLElement>('.lbn-body')?.style.transform;
   expect([body(), view.page.textContent]).toEqual(['scale(0.64)', '2,000/ 5,000🎈 ×2']);
   view.show({ stats: stats(15_001) });
   expect([body(), view.page.textContent]).toEqual([undefined, 'POP!🎈 ×3']);
-  expect(view.page.querySelectorAll('.lb-bit')).toHaveLength(26);
+  expect(view.page.querySelectorAll('.lbn-bit')).toHaveLength(26);
   await pass(1500);
   expect(view.page.textContent).toBe('1/ 5,000🎈 ×3');
   view.show({ games: { goals: { likeBalloon: { offset: 15_001, offsetStream: 1 } } } as never });
   expect([body(), view.page.textContent]).toEqual(['scale(0.4)', '0/ 5,000']);
   view.show({ settings: { popText: '', showNumber: false, showCount: false, target: 100 } });
   view.show({ stats: stats(15_200) });
-  expect([view.page.textContent, view.page.querySelectorAll('.lb-bit').length]).toEqual(['', 26]);
+  expect([view.page.textContent, view.page.querySelectorAll('.lbn-bit').length]).toEqual(['', 26]);
 });
 
 test('the balloons of a cluster fill one after another', () => {
@@ -39,7 +39,7 @@ test('the balloons of a cluster fill one after another', () => {
     settings: { theme: 'cluster', color: '#ABCDEF' },
     stats: stats(2500),
   });
-  const balloons = [...view.page.querySelectorAll<HTMLElement>('.lb-grow')];
+  const balloons = [...view.page.querySelectorAll<HTMLElement>('.lbn-grow')];
   // From back to front.
   expect(
     balloons.map(({ style }) => [Number.parseFloat(style.transform.slice(6)), Number(style.opacity)]),

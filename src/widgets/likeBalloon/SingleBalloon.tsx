@@ -15,7 +15,7 @@ export function SingleBalloon(balloon: BalloonLookProps) {
   const scale = 0.4 + 0.6 * lap.fraction;
   return (
     <>
-      <div className="mt-layer lb-sway">
+      <div className="mt-layer lbn-sway">
         <MeterDrawing>
           {string && (
             <path
@@ -29,9 +29,9 @@ export function SingleBalloon(balloon: BalloonLookProps) {
           )}
         </MeterDrawing>
         {!pops && (
-          <div key={lap.cleared} className="mt-layer lb-rise">
-            <div className="mt-layer lb-body" style={{ transform: `scale(${scale})` }}>
-              <div className="mt-layer lb-strain">
+          <div key={lap.cleared} className="mt-layer lbn-rise">
+            <div className="mt-layer lbn-body" style={{ transform: `scale(${scale})` }}>
+              <div className="mt-layer lbn-strain">
                 <MeterDrawing>
                   <Bloom id={id} color={glowColor} />
                   <ellipse cx={80} cy={cy} rx={86} ry={90} fill={`url(#${id}bloom)`} opacity={0.8 * glow} />

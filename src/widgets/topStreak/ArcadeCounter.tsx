@@ -34,7 +34,7 @@ export function ArcadeCounter({ streak, value, tier, tierBy, hits, showUser }: C
       </div>
       <div className="ar-hit" dir="ltr">
         <GiftPicture src={image} />
-        <b key={hits} className="ts-punch" data-hit={hits > 0 ? '' : undefined}>
+        <b key={hits} className="stk-punch" data-hit={hits > 0 ? '' : undefined}>
           ×{count}
         </b>
         {!done && hits > 0 && (

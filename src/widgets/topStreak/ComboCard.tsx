@@ -39,7 +39,7 @@ export function ComboCard({ streak, value, tier, tierBy, hits, showUser }: Count
       <div className="cb-words">
         <div className="cb-hit" dir="ltr">
           <GiftPicture src={image} />
-          <b key={hits} className="ts-punch" data-hit={hits > 0 ? '' : undefined}>
+          <b key={hits} className="stk-punch" data-hit={hits > 0 ? '' : undefined}>
             ×{text}
           </b>
           {!done && hits > 0 && (

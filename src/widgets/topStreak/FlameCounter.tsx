@@ -27,7 +27,12 @@ export function FlameCounter({ streak, tier, hits, showUser }: CounterProps) {
             <Flame palette={flamePalette(palettes[tier]!)} size={92} live={!done} />
           </div>
         </div>
-        <b key={`count ${hits}`} className="fl-count ts-punch" data-hit={hits > 0 ? '' : undefined} dir="ltr">
+        <b
+          key={`count ${hits}`}
+          className="fl-count stk-punch"
+          data-hit={hits > 0 ? '' : undefined}
+          dir="ltr"
+        >
           {text}
         </b>
         <span key={`tier ${tier}`} className="fl-tier">

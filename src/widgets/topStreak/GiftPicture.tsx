@@ -3,9 +3,9 @@ import { Picture } from '@/overlay/art/Picture';
 export const GiftPicture = ({ src }: { src: string }) => (
   <Picture
     src={src}
-    className="ts-gift"
+    className="stk-gift"
     standIn={
-      <span className="ts-gift ts-none" aria-hidden="true">
+      <span className="stk-gift stk-none" aria-hidden="true">
         🎁
       </span>
     }

@@ -38,7 +38,7 @@ test('a streak punches with each gift, ends with a stamp, and gives way to the b
   const { page, show } = hostView(TopStreakWidget, 'topStreak', { games: told([streak(9)]) });
   // The list of gifts has come, without any.
   await pass(50);
-  const tier = () => page.querySelector<HTMLElement>('.ts')?.dataset.tier;
+  const tier = () => page.querySelector<HTMLElement>('.stk')?.dataset.tier;
   expect([tier(), page.querySelector('.cb-sparks')]).toEqual(['C', null]);
   show({ games: told([streak(12)]) });
   expect([tier(), page.querySelectorAll('.cb-sparks').length]).toEqual(['B', 1]);

@@ -64,7 +64,7 @@ export default function TopStreakWidget({ widget, stats, games, preview, sample,
     <FitBox size={size}>
       <div
         {...transition}
-        className="ts"
+        className="stk"
         data-look={look.id}
         data-tier={streakTierLabels[tier]}
         data-done={streak.done ? '' : undefined}

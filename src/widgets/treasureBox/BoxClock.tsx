@@ -12,7 +12,7 @@ export function BoxClock({ lifeMs, leftMs }: BoxClockProps) {
   const isOpen = leftMs <= 0;
   const turn = isOpen ? 1 : Math.max(0, lifeMs - leftMs) / lifeMs;
   return (
-    <span className="tb-clock">
+    <span className="trb-clock">
       <svg viewBox="0 0 24 24" aria-hidden="true">
         <circle cx="12" cy="12" r="10" />
         <path d="M12 12V4.5" style={{ '--turn': `${360 * turn}deg` } as CSSProperties} />

@@ -36,7 +36,7 @@ export function Chest({ box, settings, lifeMs, leftMs, others, isSample = false 
   const Scene = scenes[look.id]!;
   return (
     <div
-      className="tb"
+      className="trb"
       data-look={look.id}
       data-open={isOpen ? '' : undefined}
       style={colorVars(look.glow.color ?? '#5af0ff') as CSSProperties}
@@ -46,7 +46,7 @@ export function Chest({ box, settings, lifeMs, leftMs, others, isSample = false 
         <BoxClock lifeMs={lifeMs} leftMs={leftMs} />
       </Scene>
       {others > 0 && (
-        <b className="tb-others" dir="ltr" data-own-color="">
+        <b className="trb-others" dir="ltr" data-own-color="">
           +{others}
         </b>
       )}

@@ -24,14 +24,14 @@ export function Finder({ box: { user, coins }, settings, isSample }: FinderProps
   const line = fillTokens(written.trim() ? written : translate('הפיל/ה תיבת אוצר!'), { name: user.name });
   return (
     <>
-      <Face user={user} className="tb-face" />
-      <div ref={words} className="tb-words">
-        <WholeName name={user.name} className="tb-name" />
-        {settings.showText !== false && <FilledText parts={line} className="tb-line" />}
+      <Face user={user} className="trb-face" />
+      <div ref={words} className="trb-words">
+        <WholeName name={user.name} className="trb-name" />
+        {settings.showText !== false && <FilledText parts={line} className="trb-line" />}
       </div>
       {settings.showCoins !== false && (
         <span
-          className="tb-coins"
+          className="trb-coins"
           dir="ltr"
           style={{ '--letters': formatNumber(coins).length } as CSSProperties}
         >

@@ -29,8 +29,8 @@ const dropped = (...secondsAgo: number[]) => ({
   },
 });
 const seen = (page: HTMLElement) => [
-  page.querySelector('.tb-clock')?.textContent,
-  page.querySelector('.tb-others')?.textContent,
+  page.querySelector('.trb-clock')?.textContent,
+  page.querySelector('.trb-others')?.textContent,
 ];
 
 test('the newest chest is shown until it has been open for a while, with the number of the others', () => {
@@ -46,7 +46,7 @@ test('the newest chest is shown until it has been open for a while, with the num
   pass(21);
   expect([seen(page)[0], page.querySelector('[data-open]')]).toEqual(['פתוח!', expect.anything()]);
   pass(7);
-  expect(page.querySelector('.tb')).not.toBeNull();
+  expect(page.querySelector('.trb')).not.toBeNull();
   pass(2);
   expect(page.textContent).toBe('');
   expect(vi.getTimerCount()).toBe(0);

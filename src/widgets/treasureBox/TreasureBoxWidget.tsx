@@ -37,7 +37,7 @@ export default function TreasureBoxWidget({ widget, games, preview, demoAt, stop
     const { box, left } = shown;
     return (
       <FitBox size={size}>
-        <div {...transition} className="tb-shell">
+        <div {...transition} className="trb-shell">
           <Chest
             key={box.id}
             {...{ box, settings }}
@@ -53,7 +53,7 @@ export default function TreasureBoxWidget({ widget, games, preview, demoAt, stop
   const lifeMs = treasureLifeMs(settings);
   return (
     <FitBox size={size}>
-      <div className="tb-shell" data-finished="">
+      <div className="trb-shell" data-finished="">
         <Chest
           box={sampleBox(0, 0)}
           settings={settings}

@@ -20,40 +20,40 @@ export function ShowcaseTurn({ candidate: { user, why }, look, shown, choice }: 
   if (!mounted) return null;
   const isHalo = look === 'halo';
   return (
-    <div className="vs-turn" {...transition}>
-      {look === 'spot' && <i className="vs-cone" />}
+    <div className="vsh-turn" {...transition}>
+      {look === 'spot' && <i className="vsh-cone" />}
       <div
-        className="vs-card"
+        className="vsh-card"
         data-panel={look === 'polaroid' ? 'own' : ''}
         data-glow-part={look === 'polaroid' ? 'card' : undefined}
       >
-        {look === 'polaroid' && <i className="vs-tape" />}
-        <div className="vs-picture">
+        {look === 'polaroid' && <i className="vsh-tape" />}
+        <div className="vsh-picture">
           {isHalo && (
             <>
-              <i className="vs-halo" />
+              <i className="vsh-halo" />
               {Array.from({ length: speedLines }, (_, i) => (
-                <i key={i} className="vs-speed" />
+                <i key={i} className="vsh-speed" />
               ))}
             </>
           )}
-          <Face user={user} className="vs-face" />
+          <Face user={user} className="vsh-face" />
           {isHalo && (
-            <span className="vs-star" data-own-color="" aria-hidden="true">
+            <span className="vsh-star" data-own-color="" aria-hidden="true">
               ★
             </span>
           )}
         </div>
-        <span className="vs-tag" dir="auto">
+        <span className="vsh-tag" dir="auto">
           {isHalo ? `· ${translate('בזרקור')} ·` : why}
         </span>
-        <FittedName name={user.name} className="vs-name" />
+        <FittedName name={user.name} className="vsh-name" />
         {isHalo && (
-          <span className="vs-why" dir="auto">
+          <span className="vsh-why" dir="auto">
             {why}
           </span>
         )}
-        <i className="vs-line" />
+        <i className="vsh-line" />
       </div>
     </div>
   );

@@ -44,7 +44,7 @@ test('whoever is in the spotlight stays until the turn is over, also when the li
     settings: { seconds: 8 },
     stats: { topGifters: topGifters.slice(0, 3) },
   });
-  const name = () => page.querySelector('.vs-name')?.textContent ?? '';
+  const name = () => page.querySelector('.vsh-name')?.textContent ?? '';
   const pass = (ms: number) => act(() => vi.advanceTimersByTime(ms));
   expect(name()).toBe('B');
   show({ stats: { topGifters: topGifters.slice(1) } });

@@ -36,7 +36,7 @@ export default function ViewerShowcaseWidget({ widget, stats, preview }: WidgetV
   const colors = colorVars(colorOr(settings.color, showcaseColor(look.id)));
   return (
     <FitBox size={size} whole={widget.id.startsWith('link-')}>
-      <div className="vs" data-look={look.id} style={{ ...sizeVars(settings), ...colors } as CSSProperties}>
+      <div className="vsh" data-look={look.id} style={{ ...sizeVars(settings), ...colors } as CSSProperties}>
         <ShowcaseTurn key={`${key} ${candidate.user.id}`} {...{ candidate, shown, choice }} look={look.id} />
       </div>
     </FitBox>

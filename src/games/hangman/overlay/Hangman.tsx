@@ -51,7 +51,7 @@ const HangmanView = memo(function HangmanView({ widget, round }: HangmanViewProp
             <span className="wd-chip">{category}</span>
           )}
           {phase !== 'idle' && (
-            <span className="hm-lives" data-low={left <= 1 || undefined}>
+            <span className="hgm-lives" data-low={left <= 1 || undefined}>
               <i>♥</i> <span className="wd-num">{left}</span>
             </span>
           )}
@@ -87,7 +87,7 @@ const HangmanView = memo(function HangmanView({ widget, round }: HangmanViewProp
       )}
       <HangmanCells cells={cells} round={round.round} />
       {boolSetting(settings, 'showNames', true) && phase === 'playing' && found?.by && !found.hint && (
-        <p key={found.at} className="hm-found">
+        <p key={found.at} className="hgm-found">
           <bdi className="wd-name">{found.by.name}</bdi> <b>{found.letter}</b>
         </p>
       )}

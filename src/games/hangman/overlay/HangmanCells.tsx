@@ -14,11 +14,15 @@ export function HangmanCells({ cells, round }: HangmanCellsProps) {
     if (letter === ' ') words.push([]);
     else words.at(-1)!.push({ place, letter });
   return (
-    <div className="hm-word" style={{ '--hm-cell': unitSize(size) } as CSSProperties}>
+    <div className="hgm-word" style={{ '--hgm-cell': unitSize(size) } as CSSProperties}>
       {words.map(word => (
-        <span key={word[0]?.place ?? 'none'} className="hm-part">
+        <span key={word[0]?.place ?? 'none'} className="hgm-part">
           {word.map(({ place, letter }) => (
-            <span key={`${round} ${place} ${letter}`} className="hm-cell" data-open={letter ? '' : undefined}>
+            <span
+              key={`${round} ${place} ${letter}`}
+              className="hgm-cell"
+              data-open={letter ? '' : undefined}
+            >
               {letter}
             </span>
           ))}

@@ -7,7 +7,7 @@ export function HangmanMisses({ misses, lang }: Pick<HangmanState, 'misses'> & {
   const shown = misses.filter(({ text }) => text);
   if (shown.length === 0) return null;
   return (
-    <ul className="hm-misses" aria-label={byLang(lang, 'טעויות', 'Missed')}>
+    <ul className="hgm-misses" aria-label={byLang(lang, 'טעויות', 'Missed')}>
       {shown.map(({ text }) => (
         <li key={text} data-word={letters(text).length > 1 || undefined} data-own-color="">
           {text}

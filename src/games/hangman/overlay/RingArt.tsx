@@ -6,9 +6,9 @@ const gap = 5;
 export function RingArt({ lives, lost }: { lives: number; lost: number }) {
   const share = lives > 0 ? around / lives : 0;
   return (
-    <svg className="hm-art hm-ring" viewBox="0 0 220 170" aria-hidden="true">
-      <circle className="hm-wave" cx="110" cy="85" r={radius} />
-      <g className="hm-arcs" data-glow-part="art">
+    <svg className="hgm-art hgm-ring" viewBox="0 0 220 170" aria-hidden="true">
+      <circle className="hgm-wave" cx="110" cy="85" r={radius} />
+      <g className="hgm-arcs" data-glow-part="art">
         {Array.from({ length: lives }, (_, life) => (
           <circle
             key={life}

@@ -9,21 +9,21 @@ export function PixelScene({ bursts, children }: SceneProps) {
   useFontLoad('pressstart');
   return (
     <>
-      <div className="tb-place" data-glow-part="card">
-        <i className="tb-hills" />
-        <i className="tb-ground" />
-        <div className="tb-chest" data-glow-part="art">
-          <i className="tb-shine" />
+      <div className="trb-place" data-glow-part="card">
+        <i className="trb-hills" />
+        <i className="trb-ground" />
+        <div className="trb-chest" data-glow-part="art">
+          <i className="trb-shine" />
           <svg viewBox="0 0 18 15" shapeRendering="crispEdges" aria-hidden="true">
-            <Pixels className="tb-gold" rows={pixelGold} x={1} y={4} />
-            <Pixels className="tb-lid" rows={pixelLid} x={0} y={2} />
-            <Pixels className="tb-body" rows={pixelBody} x={0} y={7} />
-            <Pixels className="tb-lock" rows={pixelLock} x={7} y={7} />
+            <Pixels className="trb-gold" rows={pixelGold} x={1} y={4} />
+            <Pixels className="trb-lid" rows={pixelLid} x={0} y={2} />
+            <Pixels className="trb-body" rows={pixelBody} x={0} y={7} />
+            <Pixels className="trb-lock" rows={pixelLock} x={7} y={7} />
           </svg>
           {bursts && <PixelSparks />}
         </div>
       </div>
-      <div className="tb-info" data-panel="own">
+      <div className="trb-info" data-panel="own">
         {children}
       </div>
     </>
@@ -56,7 +56,7 @@ const Pixels = ({ className, rows, x, y }: PixelsProps) => (
 );
 
 const PixelSparks = () => (
-  <div className="tb-sparks" aria-hidden="true">
+  <div className="trb-sparks" aria-hidden="true">
     {Array.from({ length: 6 }, (_, i) => (
       <i key={i} style={{ '--across': (i - 2.5) * 14, animationDelay: `${70 * i}ms` } as CSSProperties} />
     ))}
