@@ -44,5 +44,25 @@ for (const entry of readdirSync(join(root, 'src'), { recursive: true, withFileTy
       say('the host takes only rules and engines from a feature');
   }
 }
+
+/** Whose styles these are: a feature, or a drawing kit of the overlay. All of them can meet on one stage. */
+const stylesOf = path => path.match(/^src\/((?:widgets|games|overlay)\/[^/]+)\//)?.[1];
+const ownNames = /^\.([\w-]+)(?: \{|,)$|^@keyframes ([\w-]+)/gm;
+/** The looks style the boxes of the stage, and the action screens the cards of `overlay/clips`. */
+const sharedNames = new Set(['stage-widget', 'uc-name']);
+
+const owners = new Map();
+for (const entry of readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })) {
+  const file = relative(root, join(entry.parentPath, entry.name)).split(sep).join('/');
+  const home = stylesOf(file);
+  if (!home || !file.endsWith('.css')) continue;
+  for (const [, className, keyframes] of readFileSync(join(root, file), 'utf8').matchAll(ownNames)) {
+    const name = keyframes ? `@keyframes ${keyframes}` : `.${className}`;
+    const owner = owners.get(name) ?? home;
+    owners.set(name, owner);
+    if (owner !== home && !sharedNames.has(className))
+      faults.push(`${file}: ${name} has styles in ${owner} too: on one stage each would get those of both`);
+  }
+}
 for (const fault of faults) console.error(fault);
 if (faults.length) process.exit(1);
