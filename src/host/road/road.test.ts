@@ -128,6 +128,16 @@ test('a streak goes on over a restart, and what it has is told even if it ended 
   later.pass(5000);
   expect([before.counted, before.told, after.counted, after.told]).toEqual([[40, 7], [], [5], [45, 7]]);
 
+  // After a pause it has been told of, and grows once the host is there again.
+  later.pass(2000);
+  after.handle(rose(5, 'tal'), running('d'));
+  later.pass(6000);
+  const third = road(disk, handClock(later.now() + 3000));
+  third.clock.pass(6000);
+  expect(third.told).toEqual([]);
+  third.handle(rose(30, 'tal'), ended('d'));
+  expect([third.counted, third.told]).toEqual([[25], [25]]);
+
   before.handle(rose(3, 'old'), running('c'));
   const nextDay = road(disk, handClock(before.clock.now() + 86_400_000));
   nextDay.clock.pass(10_000);

@@ -30,8 +30,8 @@ const silenceMs = 5000;
 const rememberMs = 60_000;
 
 /**
- * Turns the room's running totals into what is new and what is finished. The running streaks are `kept` over a
- * restart, through which the room counts on: its next total must not count as new from the first gift.
+ * Turns the room's running totals into what is new and what is finished. Streaks that the room hasn't ended are `kept`
+ * over a restart, through which it counts on: its next total must not count as new from the first gift.
  */
 export function followStreaks(
   clock: Clock,
@@ -39,7 +39,6 @@ export function followStreaks(
   onSilence: (report: StreakReport) => void,
 ) {
   const known = new Map<string, KnownStreak>();
-  const running = new Set<KnownStreak>();
   let count = 0;
   const nextKey = () => `${clock.now().toString(36)}-${++count}`;
 
@@ -47,23 +46,30 @@ export function followStreaks(
     // Nobody is to see an alert of yesterday's.
     if (Math.abs(clock.now() - streak.grownAt) >= rememberMs) continue;
     known.set(streak.name, streak);
-    expectMore(streak);
+    if (streak.told < streak.total) expectMore(streak);
+    else forgetLater(streak);
+  }
+
+  function keep(): void {
+    kept.set([...known.values()].filter(({ endMarked }) => !endMarked));
+  }
+
+  function forgetLater(streak: KnownStreak): void {
+    streak.cancel?.();
+    streak.cancel = clock.after(rememberMs, () => known.delete(streak.name));
   }
 
   function expectMore(streak: KnownStreak): void {
     streak.cancel?.();
     streak.cancel = clock.after(silenceMs, () => onSilence(finish(streak, 0)));
-    running.add(streak);
-    kept.set([...running]);
+    keep();
   }
 
   function finish(streak: KnownStreak, added: number): StreakReport {
-    running.delete(streak);
-    kept.set([...running]);
-    streak.cancel?.();
-    streak.cancel = clock.after(rememberMs, () => known.delete(streak.name));
+    forgetLater(streak);
     const told = streak.total - streak.told;
     streak.told = streak.total;
+    keep();
     return { event: streak.event, streak: viewOf(streak, true), added, told };
   }
 
