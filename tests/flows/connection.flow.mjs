@@ -19,7 +19,7 @@ test('joins a stream, shows its gifts, and comes back after a broken line', asyn
   await becomes('connected');
 
   room.gift({ displayId: 'dana_x', nickname: 'Dana' }, { name: 'Rose', coins: 1, count: 5 });
-  await overlay.getByText('Dana').waitFor();
+  await overlay.getByText('Dana').first().waitFor();
   const { stats } = await tavro.told('stats');
   expect(stats).toMatchObject({ coins: 5, streamer: { handle: 'noa' } });
   expect((await tavro.told('history')).items[0].event).toMatchObject({ type: 'gift', count: 5 });
@@ -28,6 +28,6 @@ test('joins a stream, shows its gifts, and comes back after a broken line', asyn
   await expect.poll(() => room.joined, { timeout: 20_000 }).toBe(2);
   await becomes('connected');
   room.gift({ displayId: 'lior', nickname: 'Lior' }, { name: 'Rose', coins: 1, count: 2 });
-  await overlay.getByText('Lior').waitFor();
+  await overlay.getByText('Lior').first().waitFor();
   expect((await tavro.told('stats')).stats).toMatchObject({ startedAt: stats.startedAt, coins: 7 });
 });

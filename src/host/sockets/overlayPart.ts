@@ -52,13 +52,17 @@ function cutStats(stats: StatsRecord, part: OverlayPart): StatsRecord {
 /** What stands in these groups bears the names of widgets, and no widget reads what belongs to another. */
 const groups = ['play', 'words', 'arena', 'moments', 'feeds'] as const;
 
+/** What is open in an editor, such as the questions of a quiz: it is large, and has the answers in it. */
+const withoutEdited = (record: unknown): unknown =>
+  isRecord(record) && record.editing ? { ...record, editing: null } : record;
+
 function cutGames(games: GamesState, part: OverlayPart): GamesState {
   if (!part.games) return initialLiveState.games;
   const result: Record<string, unknown> = { ...games };
   for (const group of groups) {
-    const own = Object.entries(games[group] ?? {}).filter(
-      ([name]) => !isWidgetKind(name) || part.kinds.has(name),
-    );
+    const own = Object.entries(games[group] ?? {})
+      .filter(([name]) => !isWidgetKind(name) || part.kinds.has(name))
+      .map(([name, record]) => [name, withoutEdited(record)]);
     if (games[group]) result[group] = Object.fromEntries(own);
   }
   const { stats } = result;

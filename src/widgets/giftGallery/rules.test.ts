@@ -50,6 +50,8 @@ test('goes by TikTok’s gallery while its week runs, and by the typed list othe
   });
   for (const late of [read({}, monday + 1000), read({}, monday, { ...gallery, synced: undefined })])
     expect(late).toMatchObject({ goals: expect.any(Array), synced: false, waiting: true, week: weekOf({}) });
+  // What the streamer has typed need not wait for it.
+  expect(read({ gallery: '[{"gift":"Rose","goal":3}]' }, monday + 1000)).toMatchObject({ waiting: false });
   expect([0, 1000, weekMs].map(ms => nextGalleryEnd(gallery, monday + ms))).toEqual([
     monday + 1000,
     monday + weekMs,

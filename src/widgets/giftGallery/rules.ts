@@ -31,7 +31,7 @@ export interface GallerySource {
 }
 
 export function resolveGallerySource(
-  { source, goals, league }: Pick<GallerySettings, 'source' | 'goals' | 'league'>,
+  { source, goals, typed, league }: Pick<GallerySettings, 'source' | 'goals' | 'typed' | 'league'>,
   gallery: GalleryState | undefined,
   now: number,
 ): GallerySource {
@@ -47,7 +47,8 @@ export function resolveGallerySource(
       leagueIcon: league ? '' : synced.leagueIcon,
     };
   }
-  const waiting = source === 'auto';
+  // A list that the streamer has written is shown until TikTok's is there; the usual one would be invented.
+  const waiting = source === 'auto' && !typed;
   return { goals, week: gallery ?? null, synced: false, waiting, league, leagueIcon: '' };
 }
 

@@ -22,8 +22,9 @@ export interface GalleryColors {
 export interface GallerySettings {
   theme: GalleryTheme;
   source: GallerySourceMode;
-  /** The typed list. */
+  /** The typed list, or the usual one where nothing was typed. */
   goals: GiftGoal[];
+  typed: boolean;
   title: string;
   ownerTitle: boolean;
   order: PricePickMode;
@@ -63,6 +64,7 @@ export function giftGallerySettings(settings: WidgetSettings): GallerySettings {
     theme,
     source: gallerySourceMode(settings.source),
     goals: parseGiftGoals(settings.gallery),
+    typed: nonEmptyOr(settings.gallery, '') !== '',
     title: nonEmptyOr(settings.title, ''),
     ownerTitle: on('ownerTitle'),
     order: pricePickMode(settings.order),
