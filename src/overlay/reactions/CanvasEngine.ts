@@ -1,4 +1,5 @@
 import { type FrameLoop, type FrameStep, isPaused, startFrameLoop, watchPaused } from '@/core/frameLoop';
+import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
 import { type CanvasSize, fitCanvas } from './canvasSize';
 import { Pace } from './Pace';
 import { SpriteCache } from './SpriteCache';
@@ -6,6 +7,8 @@ import type { SceneEngine } from './useCanvasEngine';
 
 /** More than the fullest scene shows at once, or each frame would draw them all anew. */
 const mostSprites = 240;
+/** What was still to come when the page was hidden is old news when it is shown again so much later. */
+const forgottenAfterMs = 10_000;
 
 /**
  * What every effect needs that moves things on a canvas. One of its own adds `step` and `draw`, and what sets it off:
@@ -20,7 +23,7 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   private readonly pace = new Pace();
   private readonly context: CanvasRenderingContext2D | null;
   private readonly loop: FrameLoop;
-  private readonly unwatch: () => void;
+  private readonly unwatch: (() => void)[];
   private stoppedAt: number | null;
   private missed = 0;
   private alarm: ReturnType<typeof setTimeout> | undefined;
@@ -32,11 +35,18 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   ) {
     this.context = canvas.getContext('2d');
     this.stoppedAt = isPaused(canvas) ? performance.now() : null;
-    this.unwatch = watchPaused(canvas, paused => {
-      if (this.stoppedAt !== null) this.missed += performance.now() - this.stoppedAt;
-      this.stoppedAt = paused ? performance.now() : null;
-      this.setAlarm();
-    });
+    let hiddenAt = performance.now();
+    this.unwatch = [
+      watchPaused(canvas, paused => {
+        if (this.stoppedAt !== null) this.missed += performance.now() - this.stoppedAt;
+        this.stoppedAt = paused ? performance.now() : null;
+        this.setAlarm();
+      }),
+      watchPageHidden(() => {
+        if (isPageHidden()) hiddenAt = performance.now();
+        else if (performance.now() - hiddenAt > forgottenAfterMs) this.forget();
+      }),
+    ];
     this.loop = startFrameLoop(canvas, (_time, sinceLast) => {
       const moving = this.step(this.now, sinceLast);
       if (this.pace.frame(sinceLast, moving !== false)) this.fit();
@@ -53,6 +63,9 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
 
   /** The settings or the size have changed. */
   protected changed(): void {}
+
+  /** Nobody has seen the scene for a while: what tells of something that has just happened is to go. */
+  protected forget(): void {}
 
   /** Milliseconds on a clock that stands while nobody can see the scene: no fuse burns down meanwhile. */
   protected get now(): number {
@@ -74,7 +87,7 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
 
   dispose(): void {
     this.loop.stop();
-    this.unwatch();
+    for (const end of this.unwatch) end();
     clearTimeout(this.alarm);
   }
 

@@ -109,6 +109,11 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
     super.clear();
   }
 
+  protected override forget(): void {
+    this.intros = [];
+    this.chain = [];
+  }
+
   private get radius(): number {
     const { w, h, unit } = this.box;
     return min(20 * unit * this.config.size, 0.15 * min(w, h));

@@ -118,6 +118,10 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     this.refresh();
   }
 
+  protected override forget(): void {
+    this.halt();
+  }
+
   protected override changed(): void {
     const { config } = this;
     if (this.layout !== layoutOf(config)) {

@@ -64,7 +64,6 @@ export interface Flight {
   slot: number;
   /** Turns on the way. */
   spin: number;
-  tilt: number;
 }
 
 export function flightOf(seed: number): Flight {
@@ -75,7 +74,6 @@ export function flightOf(seed: number): Flight {
     toY: 0.08 + 0.55 * noise(3),
     slot: noise(4),
     spin: (noise(5) < 0.5 ? -1 : 1) * (1 + Math.floor(2 * noise(6))),
-    tilt: emoteTilt(Math.floor(100 * noise(7))),
   };
 }
 

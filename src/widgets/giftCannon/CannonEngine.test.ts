@@ -49,6 +49,26 @@ test('a flood of gifts neither silences the cannon nor keeps it busy for minutes
   expect(balls()).toHaveLength(40);
 });
 
+test('balls that were still to come are forgotten when nobody has seen the cannon for minutes', async () => {
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false);
+  const hideFor = async (ms: number) => {
+    isHidden.mockReturnValue(true);
+    document.dispatchEvent(new Event('visibilitychange'));
+    await page.pass(ms);
+    isHidden.mockReturnValue(false);
+    document.dispatchEvent(new Event('visibilitychange'));
+    await page.pass(3000);
+  };
+  open({ comboBalls: 30 });
+  cannon.fire({ ...rose, count: 30 });
+  await page.pass(100);
+  await hideFor(2000);
+  expect(balls()).toHaveLength(30);
+  cannon.fire({ ...rose, count: 5 });
+  await hideFor(600_000);
+  expect(balls().length).toBeLessThan(32);
+});
+
 test('the dearer, the larger, unless the streamer wants them alike or the box is too small', async () => {
   const sizeOf = async (coinsEach: number, settings = {}, side = 400) => {
     open(settings, { side });

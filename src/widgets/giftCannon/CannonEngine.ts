@@ -109,6 +109,11 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     super.clear();
   }
 
+  protected override forget(): void {
+    this.waiting = [];
+    for (const { tag } of this.world.bodies()) tag.isNamed = false;
+  }
+
   protected override physics() {
     const { theme, maxBalls } = this.config;
     return {
