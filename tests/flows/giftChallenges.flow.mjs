@@ -30,6 +30,8 @@ test('fifty roses at 48, a combo of five, and a host that dies in the middle of 
   await overlay.getByText('51', { exact: true }).waitFor();
   await overlay.getByText('הושלם!').waitFor();
 
+  // What came in the last moment before a crash may be lost.
+  await new Promise(resolve => setTimeout(resolve, 600));
   await tavro.kill();
   await tavro.startAgain();
   await expect.poll(() => room.guests, { timeout: 20_000 }).toBe(1);

@@ -30,7 +30,8 @@ test('what happens is celebrated once, and not again after a crash; what lasts s
       new MutationObserver(changes => {
         for (const { addedNodes } of changes)
           for (const node of addedNodes) {
-            const moment = node.querySelector?.('.mo-moment');
+            // A moment that follows another at once is put into the box that is there.
+            const moment = node.matches?.('.mo-moment') ? node : node.querySelector?.('.mo-moment');
             if (moment) window.celebrated.push(moment.textContent);
           }
       }).observe(document.body, { childList: true, subtree: true });
