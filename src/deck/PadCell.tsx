@@ -1,4 +1,5 @@
-import { type CSSProperties, memo } from 'react';
+import { type CSSProperties, memo, useEffect, useState } from 'react';
+import { iconWidth } from '@/core/model/deck/iconWidth';
 import type { PadButton } from '@/core/model/deck/padView';
 import type { Mark } from './useMarks';
 
@@ -25,8 +26,12 @@ export const PadCell = memo(function PadCell({ button, mark, pressed }: PadCellP
       style={{ '--key': color || plainColor } as CSSProperties}
     >
       <span className={image ? 'pk-face pk-pictured' : 'pk-face'}>
-        {image && <img src={image} alt="" draggable={false} />}
-        {icon && <span className="pk-icon">{icon}</span>}
+        {image && <PadPicture key={image} src={image} />}
+        {icon && (
+          <span className="pk-icon" style={{ '--wide': iconWidth(icon) } as CSSProperties}>
+            <span dir="auto">{icon}</span>
+          </span>
+        )}
         {label && (
           <span className="pk-label" dir="auto">
             {label}
@@ -38,3 +43,16 @@ export const PadCell = memo(function PadCell({ button, mark, pressed }: PadCellP
     </button>
   );
 });
+
+const askAgainMs = 5000;
+
+/** A phone may be out of reach just when its page is turned, and a picture may be all that tells a button from others. */
+function PadPicture({ src }: { src: string }) {
+  const [failed, setFailed] = useState(false);
+  useEffect(() => {
+    if (!failed) return;
+    const timer = setTimeout(() => setFailed(false), askAgainMs);
+    return () => clearTimeout(timer);
+  }, [failed]);
+  return failed ? null : <img src={src} alt="" draggable={false} onError={() => setFailed(true)} />;
+}

@@ -5,6 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { PadButton, PadView } from '@/core/model/deck/padView';
 import { PadApp } from './PadApp';
 import { fetchPadState, pressPadButton, readDeckKey } from './padApi';
+import { setPadLanguage } from './padLanguage';
 import { firstState, hasMoved, isOffline, nextState, pageTurn, readPageIndex } from './rules';
 
 vi.hoisted(() => vi.stubEnv('TAVRO_BUILD_ID', 'b1'));
@@ -150,6 +151,27 @@ test('the page says why there is no deck, and asks only while there is a key', a
   const count = asked.length;
   await pass(10_000);
   expect(asked).toHaveLength(count);
+});
+
+test('a picture that could not be had is asked for again, and shows no broken one meanwhile', async () => {
+  const view = {
+    rows: 4,
+    pages: [{ id: 'p', name: '', buttons: [button('a', { image: '/pad/picture/a.png' })] }],
+  };
+  answer = () => ({ body: { same: true } });
+  const page = show('k', { kind: 'state', state: viewOf('1', { view }) });
+  act(() => void page.querySelector('.pk img')!.dispatchEvent(new Event('error')));
+  expect(page.querySelector('.pk img')).toBeNull();
+  await pass(5000);
+  expect(page.querySelector('.pk img')).not.toBeNull();
+});
+
+test('a page that began without the host speaks its language as soon as it is there', async () => {
+  show('k', { kind: 'offline' });
+  answer = () => ({ body: viewOf('1', { lang: 'en' }) });
+  await pass(1500);
+  expect([document.documentElement.lang, document.documentElement.dir]).toEqual(['en', 'ltr']);
+  await setPadLanguage('he');
 });
 
 test('a page that is kept for weeks loads anew once for a new build', async () => {

@@ -1,6 +1,7 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
 import { reloadForBuild } from '@/core/pageReload';
 import { fetchPadState } from './padApi';
+import { setPadLanguage } from './padLanguage';
 import { firstState, nextState, type PadResult, type PadState } from './rules';
 
 const pauseMs = 1500;
@@ -17,6 +18,8 @@ export function usePadState(key: string | null, first: PadResult | null) {
     if (!key) return;
     const result = await fetchPadState(key, version.current);
     if (result.kind === 'state') {
+      // The host couldn't be reached when the page began, and only now tells the language.
+      if (!version.current) await setPadLanguage(result.state.lang);
       version.current = result.state.version;
       reloadForBuild(result.state.build ?? '');
     }
