@@ -42,8 +42,14 @@ test('what another window has done meanwhile stays, and no button is there twice
     'z@p0.47',
     'c@p1.5',
   ]);
+  // Only the one whose slot is taken moves on.
+  expect(standing(placeButtons(deckOf({ 0: 'new' }), buttonsOf(deckOf({ 0: 'a', 1: 'b', 2: 'c' }))))).toEqual(
+    ['new@p0.0', 'b@p0.1', 'c@p0.2', 'a@p0.3'],
+  );
   // Behind the last slot it goes on at the first free one.
   expect(standing(placeButtons(deck, [{ page: 'p0', slot: 47, button: button('x') }]))).toContain('x@p0.2');
+  // Its page was deleted while it was edited.
+  expect(standing(saveButton(since, { page: 'gone', slot: 3, button: button('x') }))).toContain('x@p0.3');
 
   // Edited here, moved there.
   const saved = saveButton(deck, { page: 'p0', slot: 0, button: button('c', { label: 'C' }) });

@@ -3,10 +3,12 @@
  * buttons are found by their ids, and one that comes back takes nobody's place.
  */
 import {
+  buttonCount,
   type DeckButton,
   type DeckConfig,
   type DeckPage,
   fillEmptySlots,
+  maxDeckSlots,
   padSlots,
   setSlot,
   swapSlots,
@@ -43,19 +45,25 @@ export const buttonsOf = ({ pages }: Pick<DeckConfig, 'pages'>): Placed[] =>
 
 const has = (deck: DeckConfig, id: string): boolean => buttonsOf(deck).some(({ button }) => button.id === id);
 
-/** Puts buttons into their slots, or into the next free one where another button stands by now. */
-export const placeButtons = (deck: DeckConfig, placed: readonly Placed[]): DeckConfig =>
-  placed.reduce(
-    (so, { page: id, slot, button }) =>
-      has(so, button.id)
-        ? so
-        : onPage(so, id, page => {
-            const slots = padSlots(page);
-            const next = slots.findIndex((other, index) => index >= slot && !other);
-            return setSlot(page, next < 0 ? slots.indexOf(null) : next, button);
-          }),
-    deck,
-  );
+/**
+ * Puts buttons into their slots, or into the next free one where another button stands by now. Where their page was
+ * deleted they go to another one.
+ */
+export function placeButtons(deck: DeckConfig, placed: readonly Placed[]): DeckConfig {
+  const isFree = ({ page: id, slot }: Placed) => !deck.pages.find(page => page.id === id)?.buttons[slot];
+  // One that has to move on must not push all the others out of their slots.
+  const inOrder = [...placed.filter(isFree), ...placed.filter(each => !isFree(each))];
+  return inOrder.reduce((so, { page: id, slot, button }) => {
+    const free = so.pages.filter(page => buttonCount(page) < maxDeckSlots);
+    const home = free.find(page => page.id === id) ?? free[0];
+    if (!home || has(so, button.id)) return so;
+    return onPage(so, home.id, page => {
+      const slots = padSlots(page);
+      const next = slots.findIndex((other, index) => index >= slot && !other);
+      return setSlot(page, next < 0 ? slots.indexOf(null) : next, button);
+    });
+  }, deck);
+}
 
 /** A button that is there already changes where it stands. */
 export const saveButton = (deck: DeckConfig, placed: Placed): DeckConfig =>
