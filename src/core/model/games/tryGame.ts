@@ -20,6 +20,8 @@ export interface GameTable {
   now(): number;
   /** Lets time pass; everything due on the way happens at its moment. */
   pass(ms: number): void;
+  /** The computer sleeps: what was due meanwhile only happens with the next `pass`, after whatever is heard first. */
+  sleep(ms: number): void;
   ask(op: string, body?: unknown): OperationResult;
   /** Whether the game took the event. */
   hear(event: GameEvent): boolean;
@@ -100,6 +102,9 @@ export function tryGame(
         game.wake();
       }
       now = end;
+    },
+    sleep(ms) {
+      now += ms;
     },
     ask: (op, body) => game.operate(op, body),
     hear: event => game.hear(event),
