@@ -123,7 +123,7 @@ test('a battle that can not be fought does not begin', () => {
   expect(table.shown()).toMatchObject({ phase: 'ended', winner: null, endedAt: table.now() });
   expect(table.ask('stop')).toEqual({ ok: false, message: 'not-open' });
   table.change({ points: { ...defaultAppData().points, enabled: false } });
-  expect(table.ask('start', { setup: { ...table.setup, entry: 5 } }).message).toBe('points-off');
+  expect(table.ask('start', { setup: { ...table.setup, entry: 5 } }).message).toBe('no-points');
 });
 
 test('2,000 players cost little and show little', () => {

@@ -37,7 +37,7 @@ export default {
 
   ops: {
     start: withBody(withSetup, (_game: RoyaleGame, { setup }, turn) => {
-      if (setup.entry > 0 && !turn.points.on) return refuse('points-off');
+      if (setup.entry > 0 && !turn.points.on) return refuse('no-points');
       turn.points.refundAll();
       return { setup, battle: openGates(setup, turn) };
     }),

@@ -91,6 +91,16 @@ test('a jump counts by what the viewer saw, also after the explosion', () => {
   expect(table.shown()).toMatchObject({ phase: 'betting', round: 2, riders: [] });
 });
 
+test('nobody jumps off a rocket that exploded while the computer slept', () => {
+  const table = playRocket(forPoints, { noa: 100 });
+  table.chat('noa', '!fly');
+  table.ask('launch');
+  table.sleep(3_600_000);
+  expect(table.chat('noa', '!jump')).toBe(false);
+  table.pass(0);
+  expect([table.shown().phase, table.pointsOf('noa')]).toEqual(['crashed', 0]);
+});
+
 test('a gift brings its sender aboard with a parachute, which saves the bet', () => {
   const table = playRocket({ ...forPoints, parachuteCoins: 10, followersOnly: true }, { noa: 100, dan: 100 });
   const follower = { follower: true };
@@ -179,7 +189,7 @@ test('what could not be played is refused', () => {
     Array(3).fill('invalid'),
   );
   table.change({ points: { ...defaultAppData().points, enabled: false } });
-  expect(start({ stakes: 'points' })).toBe('points-off');
+  expect(start({ stakes: 'points' })).toBe('no-points');
 });
 
 test('2,000 riders cost little and show little', () => {

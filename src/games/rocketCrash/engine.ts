@@ -37,7 +37,7 @@ export default {
 
   ops: {
     start: withBody(withSetup, ({ flight }: RocketGame, { setup }, turn) => {
-      if (setup.stakes === 'points' && !turn.points.on) return refuse('points-off');
+      if (setup.stakes === 'points' && !turn.points.on) return refuse('no-points');
       clear(flight, turn);
       return { setup, flight: newFlight(setup, turn) };
     }),

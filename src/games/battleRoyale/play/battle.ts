@@ -142,7 +142,9 @@ function win(battle: Battle, turn: Turn): Battle {
     turn.points.reward(winner, battle.reward);
   }
   turn.points.keepRest();
-  return { ...battle, phase: 'won', winner, nextAt: 0, endedAt: turn.now };
+  // With points switched off meanwhile there is no prize, and none is shown.
+  const reward = turn.points.on ? battle.reward : 0;
+  return { ...battle, reward, phase: 'won', winner, nextAt: 0, endedAt: turn.now };
 }
 
 /** Without a winner: everybody gets back what they have paid. */

@@ -108,8 +108,11 @@ export function giveParachute(flight: Flight, user: GameViewer, turn: Turn): Fli
 /** A jump counts by what the viewer saw, also when the rocket has exploded since. */
 export function jump(flight: Flight, { id }: GameViewer, turn: Turn): Flight {
   const rider = flight.riders.get(id);
+  if (!rider || rider.jumped > 0 || flight.launchedAt === 0 || flight.settled) return flight;
   const seenMs = turn.now - delayOf(flight) - flight.launchedAt;
-  if (!rider || rider.jumped > 0 || flight.launchedAt === 0 || flight.settled || seenMs <= 0) return flight;
+  // A computer that has slept hears of the jump first, and only then of the explosion long ago.
+  const hasSeenCrash = seenMs >= flightMs(flight.crashMult, doublingOf(flight));
+  if (seenMs <= 0 || hasSeenCrash) return flight;
   return jumpAt(flight, rider, rocketMultiplier(seenMs, doublingOf(flight)), turn);
 }
 
