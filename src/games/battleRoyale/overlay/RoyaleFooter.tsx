@@ -6,7 +6,7 @@ import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { NameList } from '@/overlay/party/NameList';
 import { NameLine } from '@/overlay/text/NameLine';
-import { isRoyaleActive, type RoyaleState, type RoyaleStorm } from '../rules';
+import { isRoyaleActive, type RoyaleSetup, type RoyaleState, type RoyaleStorm } from '../rules';
 
 interface RoyaleFooterProps {
   state: RoyaleState;
@@ -16,7 +16,7 @@ interface RoyaleFooterProps {
 /** What has just happened, and what viewers can do. */
 export function RoyaleFooter({ state, showHint }: RoyaleFooterProps) {
   if (!isRoyaleActive(state)) return null;
-  const { phase, storm, last, join, shield } = state;
+  const { phase, storm, last, join, shield, setup } = state;
   return (
     <footer className="br-foot">
       {phase === 'fighting' && storm && storm.count > 0 ? (
@@ -28,12 +28,21 @@ export function RoyaleFooter({ state, showHint }: RoyaleFooterProps) {
         <ChatHint>
           {phase === 'joining'
             ? translateRich('כתבו {0} כדי להיכנס', <ChatKey>{join}</ChatKey>)
-            : translate('מתנה = מגן · מתנה גדולה = חזרה לחיים · לייקים = מזל')}
+            : offersOf(setup)}
           {shield && <>&nbsp;{translateRich('· {0} קונה מגן', <ChatKey>{shield}</ChatKey>)}</>}
         </ChatHint>
       )}
     </footer>
   );
+}
+
+/** Only what helps in this battle: nobody should send a gift for nothing. */
+function offersOf({ shieldCoins, reviveCoins, maxRevives, likesPerLuck }: RoyaleSetup): string {
+  const helps = [shieldCoins > 0, reviveCoins > 0 && maxRevives > 0, likesPerLuck > 0];
+  return translate('מתנה = מגן · מתנה גדולה = חזרה לחיים · לייקים = מזל')
+    .split(' · ')
+    .filter((_, place) => helps[place])
+    .join(' · ');
 }
 
 const mostNamed = 3;

@@ -5,13 +5,20 @@ import { ChatKey } from '@/overlay/party/ChatKey';
 import type { PotatoState } from '../rules';
 
 /** How to get rid of the bomb. */
-export const PotatoHint = ({ state: { pass, escapeCoins } }: { state: PotatoState }) => (
+export const PotatoHint = ({ state: { pass, escapeCoins, setup } }: { state: PotatoState }) => (
   <ChatHint>
     {translateRich(
       'מי שמחזיק כותב {0} או {1}',
       <ChatKey>{pass}</ChatKey>,
       <ChatKey>{translate('{0} @שם', pass)}</ChatKey>,
     )}
-    {escapeCoins > 0 && <>&nbsp;{translate('· מתנה = בריחה · לייקים מקצרים את הפתיל')}</>}
+    {escapeCoins > 0 && <>&nbsp;{offers(setup.likeBurnMs > 0)}</>}
   </ChatHint>
 );
+
+/** Gifts, and likes if they do anything. */
+const offers = (withLikes: boolean): string =>
+  translate('· מתנה = בריחה · לייקים מקצרים את הפתיל')
+    .split(' · ')
+    .slice(0, withLikes ? 2 : 1)
+    .join(' · ');

@@ -42,3 +42,16 @@ test('after the explosion it names the winners, and in the end the leaders', () 
   expect(page.querySelector('.rc-leaders')?.textContent).toMatch(/Noa\+300.*Itay−20.*Dana−340/);
   expect(page.querySelector('.pk-confetti')).not.toBe(null);
 });
+
+test('it tells viewers to bet what the rocket takes', () => {
+  const hintFor = (bets: Partial<RocketState['setup']>) => {
+    const { setup } = rocketDemo(0, 0);
+    const { page } = hostView(
+      Rocket,
+      'rocketCrash',
+      live(1000, { stakes: 'points', setup: { ...setup, ...bets } }),
+    );
+    return page.querySelector('.pk-key')?.textContent;
+  };
+  expect([{}, { minBet: 500 }, { maxBet: 40 }].map(hintFor)).toEqual(['!טוס 100', '!טוס 500', '!טוס 40']);
+});

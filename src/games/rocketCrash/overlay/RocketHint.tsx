@@ -2,10 +2,11 @@ import { translate } from '@/core/model/text/translate';
 import { translateRich } from '@/core/translator';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import type { RocketState } from '../rules';
+import type { RocketSetup, RocketState } from '../rules';
 
 /** What to write now, to get on the rocket or off it. */
-export function RocketHint({ state: { phase, join, jump, stakes, parachuteCoins } }: { state: RocketState }) {
+export function RocketHint({ state }: { state: RocketState }) {
+  const { phase, join, jump, stakes, parachuteCoins, setup } = state;
   // Between two games nobody can board.
   if (phase === 'idle') return null;
   return (
@@ -13,7 +14,7 @@ export function RocketHint({ state: { phase, join, jump, stakes, parachuteCoins 
       {phase === 'betting'
         ? translateRich(
             'כתבו {0} כדי לעלות, או {1} עם קפיצה אוטומטית',
-            <ChatKey>{stakes === 'points' ? `${join} 100` : join}</ChatKey>,
+            <ChatKey>{stakes === 'points' ? `${join} ${exampleBet(setup)}` : join}</ChatKey>,
             <ChatKey>{join} 2x</ChatKey>,
           )
         : translateRich('כתבו {0} לפני הפיצוץ!', <ChatKey>{jump}</ChatKey>)}
@@ -21,3 +22,7 @@ export function RocketHint({ state: { phase, join, jump, stakes, parachuteCoins 
     </ChatHint>
   );
 }
+
+/** One that the rocket takes. */
+const exampleBet = ({ minBet, maxBet }: RocketSetup): number =>
+  Math.max(minBet, Math.min(100, maxBet || Number.POSITIVE_INFINITY));
