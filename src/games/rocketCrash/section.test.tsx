@@ -83,6 +83,8 @@ test.each([
   expect(button('התחל סיבובים').disabled).toBe(false);
   await press('על נקודות');
   expect([button('התחל סיבובים').disabled, shown().includes(reason)]).toEqual([true, true]);
+  // A form keeps what no round has begun with.
+  await press('בשביל הכבוד');
 });
 
 test('a round is cancelled or replaced only when the streamer agrees', async () => {
