@@ -154,3 +154,19 @@ test('Tab goes round inside, and the focus returns to where it was', () => {
   expect(focused()).toBe('opener');
   opener.remove();
 });
+
+test('a choice that opens it has the keyboard where it stands, so that no arrow key changes it from the start', () => {
+  act(() =>
+    root.render(
+      <Dialog title="button" onClose={() => {}}>
+        <button type="button" tabIndex={-1}>
+          clip
+        </button>
+        <button type="button" tabIndex={0}>
+          timer
+        </button>
+      </Dialog>,
+    ),
+  );
+  expect(focused()).toBe('timer');
+});

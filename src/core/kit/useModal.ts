@@ -3,7 +3,7 @@ import { isTypingTarget } from './isTypingTarget';
 import { useKeyLayer } from './keyLayers';
 
 const inputs = ['input', 'select', 'textarea', 'button'];
-const firstStop = inputs.map(kind => `${kind}:not([disabled], .modal-close)`).join();
+const firstStop = inputs.map(kind => `${kind}:not([disabled], .modal-close, [tabindex="-1"])`).join();
 const everyStop = [...inputs, 'a[href]', '[tabindex]']
   .map(kind => `${kind}:not([disabled], [tabindex="-1"])`)
   .join();
