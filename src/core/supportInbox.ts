@@ -3,6 +3,7 @@ import { type NewTicket, type SupportTicket, ticketSchema } from './model/servic
 import { translate } from './model/text/translate';
 import { isRecord, parseRecord } from './parseRecord';
 import { hostFetch } from './translator';
+import { keepUnsaved, readUnsaved } from './unsaved';
 
 export { maxTicketText, type SupportTicket, ticketFormSchema } from './model/service/supportTicket';
 
@@ -106,14 +107,15 @@ export const hasTickets = (): boolean => stored(hasKey) === '1';
 
 const rememberTickets = () => store(hasKey, '1');
 
-/** What was typed into the form for a new ticket; it outlives the support window, not the page. */
+/** What was typed into the form for a new ticket; it outlives the support window. */
 export type TicketDraft = Omit<NewTicket, 'screen'>;
 
-export let ticketDraft: TicketDraft = { kind: 'idea', title: '', text: '', email: '' };
-
-export function setTicketDraft(draft: TicketDraft): void {
-  ticketDraft = draft;
+export function ticketDraft(): TicketDraft {
+  const kept = readUnsaved('ticket');
+  return { kind: 'idea', title: '', text: '', email: '', ...(isRecord(kept) && kept) };
 }
+
+export const setTicketDraft = (draft: TicketDraft): void => keepUnsaved('ticket', draft);
 
 async function send(path: string, body: unknown): Promise<TicketResult> {
   const answer = await ask(path, body);

@@ -12,13 +12,17 @@ import { usePopup } from './usePopup';
 import { useViewerSearch } from './useViewerSearch';
 
 const mostShown = 8;
+const between = /[\s,]+/;
 
 interface UsersInputProps {
   /** Of the text field; a labelled field around it has one ready, and tells of errors by itself. */
   id?: string;
   /** User names in lower case, without "@", separated by commas. */
   value: string;
-  onChange: (value: string) => void;
+  /**
+   * Where each change is saved at once, it can promise whether it was: names that weren't go back into the text field.
+   */
+  onChange: (value: string) => unknown;
   /** User names to offer besides the viewers whom the host knows. */
   suggestions?: readonly string[];
   invalid?: boolean;
@@ -64,7 +68,8 @@ export function UsersInput({
 
   const add = (texts: string[]) => {
     const names = texts.map(cleanName).filter(Boolean);
-    if (names.length) onChange([...new Set([...chosen, ...names])].join());
+    const saved = names.length > 0 && onChange([...new Set([...chosen, ...names])].join());
+    if (saved instanceof Promise) void saved.then(ok => ok || setTyped(now => now || names.join(' ')));
     setTyped('');
     setPointed(0);
   };
@@ -76,7 +81,7 @@ export function UsersInput({
 
   const type = (text: string, composing: boolean) => {
     // Whoever writes Chinese or Hindi puts blanks between the keys of one word.
-    if (!composing && /[\s,]/.test(text)) return add(text.split(/[\s,]+/));
+    if (!composing && between.test(text)) return add(text.split(between));
     setTyped(text);
     setPointed(0);
     setOpen(true);
@@ -90,7 +95,7 @@ export function UsersInput({
       setPointed((highlighted + step + offered.length) % offered.length);
     } else if (event.key === 'Enter' && typed.trim()) {
       event.preventDefault();
-      add([listOpen ? offered[highlighted]!.id : typed]);
+      add(listOpen ? [offered[highlighted]!.id] : typed.split(between));
     } else if (event.key === 'Escape' && listOpen) {
       // The window around the field stays open.
       event.preventDefault();
@@ -148,7 +153,7 @@ export function UsersInput({
         onBlur={event => {
           setOpen(false);
           // Another window came in front: the word is still being written.
-          if (typed.trim() && !isPageLeft(event)) add([typed]);
+          if (typed.trim() && !isPageLeft(event)) add(typed.split(between));
         }}
       />
       {listOpen && (

@@ -1,8 +1,8 @@
 import { confirm } from '../kit/confirm';
 import { translate } from '../model/text/translate';
 
-/** Asks before an editor closes over unsaved changes; `body` tells which will be gone. */
-export const confirmLeaving = (body: string): Promise<boolean> =>
+/** Asks before a window closes over what was written in it; `body` tells what will be gone. */
+export const confirmLeaving = (body = translate('מה שכתבת לא יישמר.')): Promise<boolean> =>
   confirm({
     title: translate('לצאת בלי לשמור?'),
     body,

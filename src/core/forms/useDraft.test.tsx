@@ -9,6 +9,7 @@ interface Giveaway {
   keyword: string;
   winners: number;
   prizes?: string[];
+  code?: string;
 }
 
 /** Two forms over one record, whose host stores what it is sent when the test lets it. */
@@ -17,20 +18,25 @@ let stored: Giveaway;
 let drafts: [Draft<Giveaway>, Draft<Giveaway>];
 let answers: ((ok: boolean) => Promise<void>)[];
 
-function Form({ place }: { place: number }) {
-  drafts[place] = useDraft(stored, (_, change) => {
-    return new Promise(resolve => {
+function Form({ place, keepAs }: { place: number; keepAs?: string }) {
+  const send = (_: Giveaway, change: (current: Giveaway) => Giveaway) =>
+    new Promise<{ ok: boolean }>(resolve => {
       answers.push(async ok => {
         if (ok) stored = JSON.parse(JSON.stringify(change(stored)));
         await act(async () => resolve({ ok }));
         draw();
       });
     });
-  });
+  drafts[place] = useDraft(stored, send, { keepAs, secret: 'code' });
   return null;
 }
 
 const draw = () => act(() => root.render([0, 1].map(place => <Form key={place} place={place} />)));
+/** Another page is opened, and then one with a form that is kept. */
+const comeBack = () => {
+  draw();
+  act(() => root.render(<Form place={0} keepAs="giveaway" />));
+};
 
 const changeElsewhere = (fields: Partial<Giveaway>) => {
   stored = { ...stored, ...fields };
@@ -118,4 +124,35 @@ test('keeps what was typed until the host has said ok, also where the page shows
   changeElsewhere({ keyword: 'win' });
   for (const answer of answers) await answer(false);
   expect(drafts[0]).toMatchObject({ value: { keyword: 'luck!' }, dirty: true, busy: false });
+});
+
+test('a kept form has its changes again after a look at another page, and without secrets after a reload', async () => {
+  comeBack();
+  act(() => drafts[0].edit({ keyword: 'luck', prizes: ['cap'], code: '1234' }));
+  stored = { ...stored, winners: 3 };
+  comeBack();
+  expect(drafts[0].value).toEqual({ keyword: 'luck', winners: 3, prizes: ['cap'], code: '1234' });
+  expect(JSON.stringify({ ...sessionStorage })).toContain('luck');
+  expect(JSON.stringify({ ...sessionStorage })).not.toContain('1234');
+
+  // Left while it is being saved: only what the host refused is still a change.
+  for (const ok of [false, true]) {
+    act(() => void drafts[0].save());
+    draw();
+    await answers.pop()!(ok);
+    stored = { ...stored, prizes: ok ? ['from elsewhere'] : stored.prizes };
+    comeBack();
+    expect(drafts[0].dirty).toBe(!ok);
+  }
+  expect(sessionStorage).toHaveLength(0);
+});
+
+test('what an older build has kept in another form is left out', () => {
+  sessionStorage.setItem(
+    'tavro.unsaved.giveaway',
+    JSON.stringify({ keyword: ['luck'], winners: 2, prizes: [] }),
+  );
+  comeBack();
+  expect(drafts[0].value).toEqual({ keyword: 'win', winners: 2, prizes: [] });
+  act(() => drafts[0].discard());
 });

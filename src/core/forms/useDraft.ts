@@ -1,20 +1,13 @@
-import { useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { useState } from 'react';
 import type { OperationResult } from '../model/data/result';
 import { translate } from '../model/text/translate';
+import { keepUnsaved, readUnsaved } from '../unsaved';
 import { type Failure, tellSaved } from './tellSaved';
+import { changesOf, type Edits, type EditsOptions, useEdits } from './useEdits';
 
-export interface Draft<Value extends object> {
-  /** What the form shows and edits: the stored record with the changes that aren't saved yet. */
-  value: Value;
-  /** There are such changes. */
-  dirty: boolean;
-  /** The changed fields alone: what to keep for a form that is opened again. */
-  changes: Partial<Value>;
+export interface Draft<Value extends object> extends Omit<Edits<Value>, 'latest' | 'hold'> {
   /** A save is under way. */
   busy: boolean;
-  /** Replaces whole fields, lists too. */
-  edit: (fields: Partial<Value>) => void;
-  discard: () => void;
   /** Tells how it went in a toast, and answers whether it went well. */
   save: (options?: SaveOptions<Value>) => Promise<boolean>;
 }
@@ -27,9 +20,8 @@ export interface SaveOptions<Value> {
 }
 
 /**
- * The unsaved changes of a form that edits one stored record and saves it with a button. Only the edited fields are
- * held: whatever else changes in the stored record meanwhile shows in the form and is never undone by its save. They
- * are held until the host has taken them.
+ * The unsaved changes of a form that edits one stored record and saves it with a button. They are held until the host
+ * has taken them, and with `keepAs` for as long as the window is open.
  *
  * `send` gets the record, and for those who save over a newer one the change alone. Forms of the application data
  * use `useSectionDraft`.
@@ -37,38 +29,14 @@ export interface SaveOptions<Value> {
 export function useDraft<Value extends object>(
   stored: Value,
   send: (value: Value, change: (current: Value) => Value) => Promise<OperationResult>,
-  /** Changes from before, which weren't saved. */
-  unsaved: Partial<Value> = {},
+  options: EditsOptions<Value> = {},
 ): Draft<Value> {
-  const [edits, setEdits] = useState(unsaved);
+  const { keepAs } = options;
   const [saves, setSaves] = useState(0);
-  // An edit and a save in one handler must know of each other, before anything is drawn.
-  const latest = useRef({ stored, edits });
-  useLayoutEffect(() => {
-    latest.current.stored = stored;
-  });
-  const hold = (next: Partial<Value>) => {
-    latest.current.edits = next;
-    setEdits(next);
-  };
-
-  const open = useMemo(() => changesOf(stored, { ...stored, ...edits }), [stored, edits]);
-  const dirty = Object.keys(open).length > 0;
-  const value = useMemo(() => (dirty ? { ...stored, ...open } : stored), [stored, open, dirty]);
-
-  // What the stored record has caught up with is let go, and follows it again; at once, or it would take along what is
-  // typed meanwhile. During a save it may show what the host refuses yet.
-  useLayoutEffect(() => {
-    if (saves === 0 && Object.keys(open).length < Object.keys(edits).length) hold(open);
-  });
-
+  const { latest, hold, ...edits } = useEdits(stored, options, saves > 0);
   return {
-    value,
-    dirty,
-    changes: open,
+    ...edits,
     busy: saves > 0,
-    edit: fields => hold({ ...latest.current.edits, ...fields }),
-    discard: () => hold({}),
     async save({ normalize, success = translate('נשמר'), failure } = {}) {
       const { stored: current, edits: held } = latest.current;
       const edited = { ...current, ...held };
@@ -79,17 +47,12 @@ export function useDraft<Value extends object>(
       setSaves(count => count + 1);
       const result = await send(record, newest => ({ ...newest, ...changes }));
       setSaves(count => count - 1);
+      // The streamer may have left the page, and nobody else would let them go.
+      if (result.ok && keepAs && readUnsaved(keepAs) === changes) keepUnsaved(keepAs, undefined);
       return tellSaved(result, {
         done: success,
         failure: failure ?? translate('השמירה נכשלה. בדוק את הערכים ונסה שוב.'),
       });
     },
   };
-}
-
-/** The fields that differ, by their stored text; one that is gone is there as `undefined`. */
-function changesOf<Value extends object>(stored: Value, next: Value): Partial<Value> {
-  const keys = new Set([...Object.keys(stored), ...Object.keys(next)]) as Set<keyof Value>;
-  const changed = [...keys].filter(key => JSON.stringify(stored[key]) !== JSON.stringify(next[key]));
-  return Object.fromEntries(changed.map(key => [key, next[key]])) as Partial<Value>;
 }

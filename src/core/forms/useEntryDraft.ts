@@ -10,6 +10,8 @@ export interface OpenEntry<Item> {
   after?: string;
   /** Changes from before, which weren't saved. */
   unsaved?: Partial<Item>;
+  /** Where the changes are kept; `useOpenEntry` sees to it. */
+  keepAs?: string;
 }
 
 export interface EntryDraft<Item extends object> extends Draft<Item> {
@@ -24,7 +26,7 @@ export interface EntryDraft<Item extends object> extends Draft<Item> {
 export function useEntryDraft<Item extends { id: string }>(
   entries: EntryList<Item>,
   list: readonly Item[],
-  { entry, after, unsaved }: OpenEntry<Item>,
+  { entry, after, unsaved, keepAs }: OpenEntry<Item>,
 ): EntryDraft<Item> {
   const stored = list.find(({ id }) => id === entry.id);
   /** What to show should the entry be deleted elsewhere. */
@@ -36,7 +38,7 @@ export function useEntryDraft<Item extends { id: string }>(
         const current = newest.find(({ id }) => id === entry.id);
         return entries.put(newest, current ? change(current) : record, after);
       }),
-    unsaved,
+    { unsaved, keepAs },
   );
   // During a save the list may show what the host refuses yet.
   if (stored && stored !== last && !draft.busy) setLast(stored);

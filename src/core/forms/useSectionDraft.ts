@@ -1,4 +1,5 @@
 import type { AppData } from '../model/data/appData';
+import { secretFields } from '../model/data/secretFields';
 import { type SavedSection, saveSection } from '../sectionSaver';
 import { type Draft, useDraft } from './useDraft';
 
@@ -12,4 +13,7 @@ export const useSectionDraft = <Section extends RecordSection>(
   data: Pick<AppData, Section>,
   section: Section,
 ): Draft<AppData[Section]> =>
-  useDraft<AppData[Section]>(data[section], (_, change) => saveSection(section, change));
+  useDraft<AppData[Section]>(data[section], (_, change) => saveSection(section, change), {
+    keepAs: section,
+    secret: secretFields[section],
+  });

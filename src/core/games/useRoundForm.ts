@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useEdits } from '../forms/useEdits';
 
 export interface RoundForm<Setup> {
   value: Setup;
@@ -11,16 +11,18 @@ export interface RoundForm<Setup> {
 }
 
 /**
- * The form of a game's next round, which goes to the host as a whole when the round starts. Until somebody edits it,
- * it shows what the host has stored.
+ * The form of a game's next round, which goes to the host as a whole when the round starts. What nobody has edited
+ * shows as the host has it stored. The changes are kept by the game's name until a round has begun with them, also
+ * while other pages are open.
  */
-export function useRoundForm<Setup extends object>(stored: Setup): RoundForm<Setup> {
-  const [edited, setEdited] = useState<Setup | null>(null);
+export function useRoundForm<Setup extends object>(game: string, stored: Setup): RoundForm<Setup> {
+  const { latest, hold, changes, ...form } = useEdits(stored, { keepAs: `round ${game}` });
   return {
-    value: edited ?? stored,
-    dirty: edited !== null,
-    edit: change => setEdited(current => ({ ...(current ?? stored), ...change })),
-    discard: () => setEdited(null),
-    taken: () => setEdited(current => (current === edited ? null : current)),
+    ...form,
+    taken() {
+      const { edits } = latest.current;
+      const since = Object.entries(edits).filter(([key, field]) => field !== changes[key as keyof Setup]);
+      hold(Object.fromEntries(since) as Partial<Setup>);
+    },
   };
 }

@@ -3,6 +3,7 @@ import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
 import type { LiveClient } from '@/core/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
+import { forgetAllUnsaved } from '@/core/unsaved';
 import { useCalmLive } from '@/core/useCalmLive';
 import { type DashboardPageProps, pageInputs, type Route } from '../pageContract';
 import { EmptyPage } from './EmptyPage';
@@ -64,7 +65,7 @@ function LoadedPage({ route, inputs }: { route: Route; inputs: Partial<Dashboard
     };
   }, [Page, route]);
 
-  if (failure) throw failure.error;
+  if (failure) throw new NotLoaded('', { cause: failure.error });
   if (!Page) return <PageSkeleton />;
   return (
     <>
@@ -80,11 +81,21 @@ function JumpTarget() {
   return null;
 }
 
+/** The code of a page didn't come. */
+class NotLoaded extends Error {}
+
 /** A page that can't be loaded or drawn leaves everything around it in working order. */
 class PageBoundary extends Component<{ children: ReactNode }, { failed: boolean }> {
   override state = { failed: false };
 
+  private failures = 0;
+
   static getDerivedStateFromError = () => ({ failed: true });
+
+  override componentDidCatch(error: unknown) {
+    // What the page may stumble over again and again is what was kept of its forms.
+    if (!(error instanceof NotLoaded) && ++this.failures > 1) forgetAllUnsaved();
+  }
 
   override render() {
     if (!this.state.failed) return this.props.children;

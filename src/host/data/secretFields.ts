@@ -1,12 +1,6 @@
 import type { AppData } from '@/core/model/data/appData';
+import { secretFields } from '@/core/model/data/secretFields';
 import type { Secrets } from '../contract';
-
-/** Fields of the setup that are keys or passwords: kept apart, and blank for whoever may not have them. */
-const secretFields: { readonly [S in keyof AppData]?: keyof AppData[S] & string } = {
-  settings: 'signApiKey',
-  obs: 'password',
-  donations: 'token',
-};
 
 const nameOf = (section: string, field: string) => `${section}.${field}`;
 

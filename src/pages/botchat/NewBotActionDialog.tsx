@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
@@ -7,6 +8,7 @@ import { Dialog } from '@/core/kit/Dialog';
 import { NumberField } from '@/core/kit/NumberField';
 import { toast } from '@/core/kit/toast';
 import { triggerInfo } from '@/core/model/automations/automationTexts';
+import { isSameJson } from '@/core/model/data/mergeEdits';
 import { translate } from '@/core/model/text/translate';
 import { botRules } from './bot';
 import { type BotTrigger, botTriggers, draftFor, newBotRule } from './newBotRule';
@@ -17,6 +19,11 @@ export function NewBotActionDialog({ onClose }: { onClose: () => void }) {
   const [busy, setBusy] = useState(false);
   const { trigger, value, message } = draft;
   const edit = (fields: Partial<typeof draft>) => setDraft(current => ({ ...current, ...fields }));
+  const choose = (next: BotTrigger) => {
+    const usual = draftFor(next);
+    // Words of the streamer's own stay.
+    setDraft(message === draftFor(trigger).message ? usual : { ...usual, message });
+  };
   const numbers: Partial<Record<BotTrigger, string>> = {
     gift_min: translate('לפחות כמה מטבעות'),
     like: translate('כל כמה לייקים'),
@@ -45,6 +52,7 @@ export function NewBotActionDialog({ onClose }: { onClose: () => void }) {
       description={translate(
         'מתי הבוט כותב, ומה. אפשר לערוך את האקשן אחר כך במסך האקשנים, למשל להוסיף מרווח בין הודעות.',
       )}
+      mayClose={() => isSameJson(draft, draftFor(trigger)) || confirmLeaving()}
       onClose={onClose}
       footer={close => (
         <>
@@ -58,7 +66,7 @@ export function NewBotActionDialog({ onClose }: { onClose: () => void }) {
       )}
     >
       <div className="stack">
-        <SelectField label={translate('מתי')} value={trigger} onChange={next => setDraft(draftFor(next))}>
+        <SelectField label={translate('מתי')} value={trigger} onChange={choose}>
           {botTriggers.map(each => (
             <option key={each} value={each}>
               {triggerInfo()[each].name}

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useLayoutEffect, useRef, useState } from 'react';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { teamLabel } from '@/core/games/TeamEditRow';
 import { Button } from '@/core/kit/Button';
@@ -12,6 +12,7 @@ import { toast } from '@/core/kit/toast';
 import { moveHotkeys } from '@/core/model/challenges/teamPlaces';
 import type { AppData, TeamHotkey } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
+import { keepUnsaved, readUnsaved } from '@/core/unsaved';
 import { HotkeyButton } from './HotkeyButton';
 
 interface HotkeysCardProps {
@@ -21,6 +22,8 @@ interface HotkeysCardProps {
 }
 
 const mostHotkeys = 12;
+/** The teams that the unsaved keys speak of. */
+const knownAs = 'teams of hotkeys';
 
 /** Keys that give a team points, wherever the streamer is on the computer. */
 export function HotkeysCard({ data, taken }: HotkeysCardProps) {
@@ -29,12 +32,14 @@ export function HotkeysCard({ data, taken }: HotkeysCardProps) {
   const edit = (next: TeamHotkey[]) => draft.edit({ hotkeys: next });
 
   // The teams are saved on another card, and what isn't saved here yet must go on meaning the same ones.
-  const known = useRef(data.teams.teams);
+  const [kept] = useState(() => readUnsaved(knownAs));
+  const known = useRef(Array.isArray(kept) ? (kept as typeof teams) : data.teams.teams);
   const follow = () => {
     const before = known.current;
     known.current = data.teams.teams;
     const { hotkeys: unsaved } = draft.changes;
     if (unsaved && before !== known.current) edit(moveHotkeys(unsaved, before, known.current));
+    keepUnsaved(knownAs, unsaved && known.current);
   };
   useLayoutEffect(follow);
 

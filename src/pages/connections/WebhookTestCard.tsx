@@ -6,6 +6,7 @@ import { Card } from '@/core/kit/Card';
 import { formatHe } from '@/core/kit/formatHe';
 import { Notice } from '@/core/kit/Notice';
 import { translate } from '@/core/model/text/translate';
+import { useUnsavedText } from '@/core/unsaved';
 import { webhookFailureText } from './webhookFailureText';
 
 interface Result {
@@ -15,7 +16,7 @@ interface Result {
 }
 
 export function WebhookTestCard() {
-  const [address, setAddress] = useState('');
+  const [address, setAddress] = useUnsavedText('webhook test');
   const [result, setResult] = useState<Result | null>(null);
   const [busy, setBusy] = useState(false);
   const url = address.trim();

@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { tellSaved } from '@/core/forms/tellSaved';
+import { useEditedText } from '@/core/forms/useEditedText';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { confirm } from '@/core/kit/confirm';
@@ -18,8 +19,11 @@ interface ConnectionCardProps {
 
 export function ConnectionCard({ settings, status }: ConnectionCardProps) {
   const { enabled } = settings;
-  // What is being typed isn't replaced by what is stored.
-  const [token, setToken] = useState(settings.token);
+  const token = useEditedText(settings.token, {
+    keepAs: 'donations.token',
+    tidy: text => text.trim(),
+    secret: true,
+  });
   const [busy, setBusy] = useState(false);
 
   const save = async (change: Partial<AppData['donations']>, done: string) => {
@@ -29,8 +33,8 @@ export function ConnectionCard({ settings, status }: ConnectionCardProps) {
     tellSaved(result, { done });
   };
   const connect = () => {
-    if (!token.trim()) return toast.error(translate('הדבק קודם את ה-Socket API Token'));
-    void save({ enabled: true, token: token.trim() }, translate('מתחבר ל-Streamlabs…'));
+    if (!token.value) return toast.error(translate('הדבק קודם את ה-Socket API Token'));
+    void save({ enabled: true, token: token.value }, translate('מתחבר ל-Streamlabs…'));
   };
   const disconnect = async () => {
     const sure = await confirm({
@@ -57,8 +61,8 @@ export function ConnectionCard({ settings, status }: ConnectionCardProps) {
           dir="ltr"
           autoComplete="off"
           placeholder="eyJ0eXAiOiJKV1Qi…"
-          value={token}
-          onChange={event => setToken(event.target.value)}
+          value={token.text}
+          onChange={event => token.setText(event.target.value)}
         />
       </InputField>
       <div className="row">

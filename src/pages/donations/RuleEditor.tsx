@@ -3,7 +3,7 @@ import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { SliderField } from '@/core/forms/SliderField';
 import { TextField } from '@/core/forms/TextField';
-import { useEntryDraft } from '@/core/forms/useEntryDraft';
+import { type OpenEntry, useEntryDraft } from '@/core/forms/useEntryDraft';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { Field } from '@/core/kit/Field';
@@ -16,21 +16,14 @@ import { translate } from '@/core/model/text/translate';
 import { donationRules } from './donationRules';
 
 interface RuleEditorProps {
-  rule: DonationRule;
+  opened: OpenEntry<DonationRule>;
   rules: readonly DonationRule[];
   onClose: () => void;
 }
 
 /** The window in which a donation alert is made and changed. Make it anew for each. */
-export function RuleEditor({ rule: opened, rules, onClose }: RuleEditorProps) {
-  const {
-    value: rule,
-    isNew,
-    dirty,
-    busy,
-    edit,
-    save,
-  } = useEntryDraft(donationRules, rules, { entry: opened });
+export function RuleEditor({ opened, rules, onClose }: RuleEditorProps) {
+  const { value: rule, isNew, dirty, busy, edit, save } = useEntryDraft(donationRules, rules, opened);
   const percent = Math.round(rule.volume * 100);
   const store = async () => {
     if (!busy && (await save({ success: translate('התראת התרומה נשמרה') }))) onClose();

@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import type { OpenEntry } from '@/core/forms/useEntryDraft';
+import { useOpenEntry } from '@/core/forms/useOpenEntry';
 import { Notice } from '@/core/kit/Notice';
 import { PageHeader } from '@/core/kit/PageHeader';
 import type { DonationRule } from '@/core/model/data/appData';
@@ -14,7 +15,7 @@ import { RulesCard } from './RulesCard';
 
 /** Donations that come from outside TikTok: the connection, what each sets off, and the widgets that show them. */
 export default function Donations({ live, data, client }: PageProps<'donations'>) {
-  const [edited, setEdited] = useState<DonationRule | null>(null);
+  const [opened, open] = useOpenEntry<OpenEntry<DonationRule>>('donation');
   const page = { live, data, client };
   const { rules } = data.donations;
   return (
@@ -34,7 +35,7 @@ export default function Donations({ live, data, client }: PageProps<'donations'>
           )}
         </Notice>
       </div>
-      <RulesCard rules={rules} onEdit={setEdited} />
+      <RulesCard rules={rules} onEdit={entry => open({ entry })} />
       <LinkCards title={translate('ווידג׳טים של תרומות')}>
         <LinkCard
           {...page}
@@ -53,7 +54,9 @@ export default function Donations({ live, data, client }: PageProps<'donations'>
           extra={<MonthReset />}
         />
       </LinkCards>
-      {edited && <RuleEditor key={edited.id} rule={edited} rules={rules} onClose={() => setEdited(null)} />}
+      {opened && (
+        <RuleEditor key={opened.entry.id} opened={opened} rules={rules} onClose={() => open(null)} />
+      )}
     </div>
   );
 }

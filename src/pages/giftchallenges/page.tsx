@@ -1,5 +1,6 @@
 import { useCallback, useMemo, useState } from 'react';
 import type { OpenEntry } from '@/core/forms/useEntryDraft';
+import { useOpenEntry } from '@/core/forms/useOpenEntry';
 import { Button } from '@/core/kit/Button';
 import { Icon } from '@/core/kit/Icon';
 import { IconButton } from '@/core/kit/IconButton';
@@ -29,7 +30,7 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
   const { items, resetOnNewStream } = data.giftChallenges;
   const { links } = live.presence;
   const { gifts } = useGifts();
-  const [opened, open] = useState<OpenEntry<GiftChallengeConfig> | null>(null);
+  const [opened, open] = useOpenEntry<OpenEntry<GiftChallengeConfig>>('giftChallenge');
   const [designed, design] = useState<GiftChallengeConfig | null>(null);
   // On a busy stream the figures come several times a second, for two dozen previews. Only what has moved is drawn.
   const sent = useCalm(useStable(live.stats.giftChallenges), calmMs);
@@ -41,7 +42,7 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
     if (isFull) toast.error(fullText());
     else open({ entry: newGiftChallenge(items, gifts) });
   };
-  const edit = useCallback((entry: GiftChallengeConfig) => open({ entry }), []);
+  const edit = useCallback((entry: GiftChallengeConfig) => open({ entry }), [open]);
   const spreadFrom = useCallback((key: string) => void spreadDesign(key, items), [items]);
   const spreadButton = (key: string) => (
     <IconButton

@@ -1,16 +1,19 @@
 import { useState } from 'react';
+import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { NumberField } from '@/core/kit/NumberField';
+import { isSameJson } from '@/core/model/data/mergeEdits';
 import type { ShopItem } from '@/core/model/media/media';
 import { defaultStoreCategories } from '@/core/model/service/cloudConfig';
 import { translate } from '@/core/model/text/translate';
 
 interface ShopItemDialogProps {
   item: ShopItem;
-  onSave: (item: ShopItem) => void;
+  /** Closes the window when it went well. */
+  onSave: (item: ShopItem) => Promise<void>;
   onRemove: () => void;
   onClose: () => void;
 }
@@ -23,20 +26,24 @@ const shownCategory = (category: string): string =>
 
 export function ShopItemDialog({ item, onSave, onRemove, onClose }: ShopItemDialogProps) {
   const [draft, setDraft] = useState(item);
+  const [busy, setBusy] = useState(false);
   const edit = (fields: Partial<ShopItem>) => setDraft(current => ({ ...current, ...fields }));
+  const save = async () => {
+    setBusy(true);
+    await onSave({ ...draft, name: draft.name.trim() || item.name });
+    setBusy(false);
+  };
   return (
     <Dialog
       title={translate('פריט בחנות')}
+      mayClose={() => isSameJson(draft, item) || confirmLeaving()}
       onClose={onClose}
       footer={
         <>
           <Button variant="danger" icon="trash" onClick={onRemove}>
             {translate('הוצא מהחנות')}
           </Button>
-          <Button
-            variant="primary"
-            onClick={() => onSave({ ...draft, name: draft.name.trim() || item.name })}
-          >
+          <Button variant="primary" busy={busy} onClick={() => void save()}>
             {translate('שמור')}
           </Button>
         </>

@@ -24,7 +24,7 @@ export default function AlertLibrary({ cloud }: PageProps<'library'>) {
     const known = items.find(item => item.file === file.file);
     if (known) return setEdited(known);
     const item = newShopItem(file);
-    shop.change(
+    void shop.change(
       current => [...current, item],
       translate('"{0}" נוסף לחנות, בחינם. אפשר לשנות מחיר בעריכה.', item.name),
     );
@@ -49,12 +49,14 @@ export default function AlertLibrary({ cloud }: PageProps<'library'>) {
         <ShopItemDialog
           key={edited.id}
           item={edited}
-          onSave={item => {
-            shop.change(current => current.map(each => (each.id === item.id ? item : each)));
-            setEdited(null);
+          onSave={async item => {
+            const saved = await shop.change(current =>
+              current.map(each => (each.id === item.id ? item : each)),
+            );
+            if (saved) setEdited(null);
           }}
           onRemove={() => {
-            shop.change(
+            void shop.change(
               current => current.filter(({ id }) => id !== edited.id),
               translate('הוצא מהחנות. הקובץ נשאר בספרייה.'),
             );

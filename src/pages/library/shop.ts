@@ -8,8 +8,11 @@ import { translate } from '@/core/model/text/translate';
 export interface OwnShop {
   /** Null until the host has told it. */
   items: readonly ShopItem[] | null;
-  /** Shown at once; what the host has comes back when it can't be saved. `done` is told when it went well. */
-  change: (change: (items: readonly ShopItem[]) => ShopItem[], done?: string) => void;
+  /**
+   * Shown at once; what the host has comes back when it can't be saved. `done` is told when it went well, and the answer
+   * tells whether it did.
+   */
+  change: (change: (items: readonly ShopItem[]) => ShopItem[], done?: string) => Promise<boolean>;
 }
 
 /** The streamer's own files that stand in the store. */
@@ -49,10 +52,11 @@ export function useOwnShop(): OwnShop {
       if (saved) {
         stored.current = next;
         if (done) toast(done);
-        return;
+        return true;
       }
       if (latest.current === next) show(stored.current ?? []);
       toast.error(translate('שמירת החנות נכשלה. נסה שוב.'));
+      return false;
     },
   };
 }

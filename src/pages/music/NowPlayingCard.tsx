@@ -8,6 +8,7 @@ import { toast } from '@/core/kit/toast';
 import type { MusicState, Song } from '@/core/model/live/live';
 import { songCover } from '@/core/model/live/songs';
 import { translate } from '@/core/model/text/translate';
+import { useUnsavedText } from '@/core/unsaved';
 import { Picture } from '@/overlay/art/Picture';
 import { confirmQueueLoss } from './confirmQueueLoss';
 
@@ -107,7 +108,7 @@ function VolumeRow({ volume }: { volume: number }) {
 }
 
 function AddSong({ placeholder }: { placeholder: string }) {
-  const [query, setQuery] = useState('');
+  const [query, setQuery] = useUnsavedText('music search');
   const [busy, setBusy] = useState(false);
   const add = async (event: FormEvent) => {
     event.preventDefault();

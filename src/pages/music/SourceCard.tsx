@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { TextInput } from '@/core/forms/TextInput';
 import { tellSaved } from '@/core/forms/tellSaved';
+import { useEditedText } from '@/core/forms/useEditedText';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { CopyField } from '@/core/kit/CopyField';
@@ -25,10 +26,12 @@ interface SourceCardProps {
 
 /** Where the songs come from. */
 export function SourceCard({ settings, spotify, onSave }: SourceCardProps) {
-  const { source, spotifyClientId: stored } = settings;
-  // Kept here, as the form goes while the source is another one. It stays until another id is stored.
-  const [edited, setEdited] = useState({ over: stored, text: stored });
-  const typed = edited.over === stored ? edited.text : stored;
+  const { source, spotifyClientId } = settings;
+  // Kept here, as the form goes while the source is another one.
+  const typed = useEditedText(spotifyClientId, {
+    keepAs: 'music.spotifyClientId',
+    tidy: text => text.trim(),
+  });
   return (
     <Card title={translate('מאיפה מתנגנים השירים')}>
       <Segmented
@@ -51,10 +54,7 @@ export function SourceCard({ settings, spotify, onSave }: SourceCardProps) {
       {source === 'youtube' ? (
         <p className="muted small">{translate('השירים מתנגנים מתוך טאברו, כמו ההקראה.')}</p>
       ) : (
-        <SpotifySetup
-          {...{ settings, spotify, onSave, typed }}
-          onType={text => setEdited({ over: stored, text })}
-        />
+        <SpotifySetup {...{ settings, spotify, onSave }} typed={typed.text} onType={typed.setText} />
       )}
     </Card>
   );

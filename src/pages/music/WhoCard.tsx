@@ -44,7 +44,7 @@ export function WhoCard({ settings, onSave }: MusicFormProps) {
           label={translate('אילו צופים')}
           hint={translate('הקלד חלק מהשם ובחר מהרשימה, או כתוב @username ולחץ Enter')}
         >
-          <UsersInput value={settings.users} onChange={users => void onSave({ users })} />
+          <UsersInput value={settings.users} onChange={users => onSave({ users })} />
         </InputField>
       )}
       <div className="fields">

@@ -1,4 +1,5 @@
 import { type FormEvent, useId, useState } from 'react';
+import { useEditedText } from '@/core/forms/useEditedText';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { externalLink } from '@/core/kit/externalLink';
@@ -11,13 +12,19 @@ import type { AppSettings } from '@/core/model/data/appData';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import { saveSection } from '@/core/sectionSaver';
 import { translate, translateRich } from '@/core/translator';
-import { useEditedText } from './useEditedText';
 
 /** Whose room is joined, and the key that helps when many want to join theirs. */
 export function AccountCard({ settings }: { settings: AppSettings }) {
   const id = useId();
-  const username = useEditedText(settings.tiktokUsername, normalizeUsername);
-  const key = useEditedText(settings.signApiKey, text => text.trim());
+  const username = useEditedText(settings.tiktokUsername, {
+    keepAs: 'settings.tiktokUsername',
+    tidy: normalizeUsername,
+  });
+  const key = useEditedText(settings.signApiKey, {
+    keepAs: 'settings.signApiKey',
+    tidy: text => text.trim(),
+    secret: true,
+  });
   const [keyShown, setKeyShown] = useState(false);
   const [busy, setBusy] = useState(false);
   const changed = username.changed || key.changed;
@@ -28,8 +35,9 @@ export function AccountCard({ settings }: { settings: AppSettings }) {
     setBusy(true);
     const { ok } = await saveSection('settings', current => ({
       ...current,
-      tiktokUsername: username.value,
-      signApiKey: key.value,
+      // Another window may have changed the other one.
+      ...(username.changed && { tiktokUsername: username.value }),
+      ...(key.changed && { signApiKey: key.value }),
     }));
     setBusy(false);
     if (ok) toast('החשבון נשמר');

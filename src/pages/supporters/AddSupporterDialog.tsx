@@ -1,5 +1,6 @@
 import { useState } from 'react';
 import { api } from '@/core/api';
+import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
@@ -44,6 +45,7 @@ export function AddSupporterDialog({ onClose, onChanged }: AddSupporterDialogPro
       description={translate(
         'למשל מישהו שתמך לפני שהתחלת להשתמש ב-TAVRO. אם הוא כבר בטבלה, הסכום שלו יוחלף.',
       )}
+      mayClose={() => (!username.trim() && coins === 0) || confirmLeaving()}
       onClose={onClose}
       footer={close => (
         <>

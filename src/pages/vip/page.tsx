@@ -1,4 +1,5 @@
 import { useCallback, useMemo, useState } from 'react';
+import { useOpenEntry } from '@/core/forms/useOpenEntry';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
@@ -36,7 +37,7 @@ export default function VipPage({ presence, data }: PageProps<'vip'>) {
   const { vips, profiles, activeProfileId } = data;
   const [filter, setFilter] = useState(noFilter);
   const [sort, setSort] = useStoredState('tavro.vip.sort', 'recent', vipSorts);
-  const [opened, open] = useState<OpenVip | null>(null);
+  const [opened, open] = useOpenEntry<OpenVip>('vip');
   const viewers = useViewerMap();
   const library = useMediaLibrary();
 
@@ -70,12 +71,15 @@ export default function VipPage({ presence, data }: PageProps<'vip'>) {
   );
 
   const change = (fields: Partial<VipFilter>) => setFilter(current => ({ ...current, ...fields }));
-  const add = useCallback((viewer?: Pick<VipGroup, 'handle' | 'uid'>) => {
-    setFilter(noFilter);
-    open(startVip(viewer && { handle: viewer.handle, uid: viewer.uid }));
-  }, []);
-  const edit = useCallback((entry: VipEntry) => open({ entry }), []);
-  const copy = useCallback((vip: VipEntry) => open(copyOfVip(vip)), []);
+  const add = useCallback(
+    (viewer?: Pick<VipGroup, 'handle' | 'uid'>) => {
+      setFilter(noFilter);
+      open(startVip(viewer && { handle: viewer.handle, uid: viewer.uid }));
+    },
+    [open],
+  );
+  const edit = useCallback((entry: VipEntry) => open({ entry }), [open]);
+  const copy = useCallback((vip: VipEntry) => open(copyOfVip(vip)), [open]);
   const test = useLatest((vip: VipEntry) => testVip(vip, presence, profile));
 
   return (

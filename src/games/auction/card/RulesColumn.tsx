@@ -27,10 +27,11 @@ export const RulesColumn = memo(function RulesColumn({
 }: RulesColumnProps) {
   const arena = useGameOp('arena');
   const stored = useMemo(() => ({ durationSec, ...extras }), [durationSec, extras]);
-  const draft = useDraft(stored, async ({ durationSec: length, ...rules }) => {
+  const save = async ({ durationSec: length, ...rules }: typeof stored) => {
     const saved = await saveSection('auction', newest => ({ ...newest, durationSec: length }));
     return saved.ok ? arena.ask('auction', rules) : saved;
-  });
+  };
+  const draft = useDraft(stored, save, { keepAs: 'auction' });
   const { value, edit } = draft;
   const { whole, toggle } = ruleFields('auction', draft);
   const seconds = translate('שנ׳');

@@ -22,7 +22,7 @@ const most = 1_000_000;
 
 /** The rules of the next battle. */
 export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleFormProps) {
-  const form = useRoundForm(stored);
+  const form = useRoundForm('battleRoyale', stored);
   const { value, edit } = form;
 
   const start = async () => {

@@ -29,8 +29,14 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
   // Every mark on the stream brings the same card anew.
   const text = JSON.stringify(stored);
   const card = useMemo((): BingoCard => (text ? JSON.parse(text) : defaultBingoCard()), [text]);
-  const form = useRoundForm(card);
-  const { value, edit } = form;
+  const form = useRoundForm('bingo', card);
+  const { edit } = form;
+  // Another window may have chosen another size than the cells were written for.
+  const written = Math.sqrt(form.value.cells.length);
+  const value =
+    written === form.value.size
+      ? form.value
+      : resizeBingoCard({ ...form.value, size: written }, form.value.size);
   const [selected, setSelected] = useState(0);
   const { gifts } = useGifts();
 

@@ -5,5 +5,5 @@ import { type BossRules, bossRulesDefaults } from '../rules';
 /** The card's unsaved changes, over what the host has. */
 export function useBossRules(rules: BossRules = bossRulesDefaults): Draft<BossRules> {
   const game = useGameOp('boss');
-  return useDraft(rules, next => game.ask('config', next));
+  return useDraft(rules, next => game.ask('config', next), { keepAs: 'bossBattle' });
 }

@@ -26,7 +26,7 @@ const guessTimeOptions = [0, 60, 120, 300, 600];
 
 /** The rules of the next round. */
 export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessFormProps) {
-  const { value, edit, taken } = useRoundForm(stored);
+  const { value, edit, taken } = useRoundForm('guessNumber', stored);
   const { gifts } = useGifts();
   const isGift = value.mode === 'gift';
 

@@ -21,7 +21,7 @@ const most = 1_000_000;
 
 /** The rules of the next game. */
 export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormProps) {
-  const form = useRoundForm(stored);
+  const form = useRoundForm('hotPotato', stored);
   const { value, edit } = form;
   const seconds = translate('שנ׳');
 

@@ -28,7 +28,7 @@ const lengths = [0, 30, 60, 120, 180, 300, 600];
 
 /** The next round, from its question to its bets. */
 export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }: PollFormProps) {
-  const { value, dirty, edit, discard, taken } = useRoundForm(stored);
+  const { value, dirty, edit, discard, taken } = useRoundForm('poll', stored);
   const { gifts } = useGifts();
   const isPrediction = value.mode === 'predict';
   const lacksPoints = isPrediction && !hasPoints;

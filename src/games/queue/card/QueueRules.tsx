@@ -20,7 +20,7 @@ interface QueueRulesProps {
 
 /** Who may join, with which words, and what leads to the front. */
 export function QueueRules({ stored, game }: QueueRulesProps) {
-  const form = useRoundForm(stored);
+  const form = useRoundForm('queue', stored);
   const { value, edit } = form;
   const { gifts } = useGifts();
 

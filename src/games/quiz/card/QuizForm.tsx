@@ -17,6 +17,7 @@ import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { type QuizState, quizDefaults } from '../rules';
 import { QuizPackEditor } from './QuizPackEditor';
+import { forgetUnsavedPack, readUnsavedPack } from './usePackScreen';
 import './card.css';
 
 interface QuizFormProps {
@@ -28,9 +29,9 @@ const questionSeconds = [10, 15, 20, 30, 45, 60];
 
 /** What the next quiz asks, and how it is played. */
 export function QuizForm({ quiz, game }: QuizFormProps) {
-  const form = useRoundForm(quiz?.setup ?? quizDefaults);
+  const form = useRoundForm('quiz', quiz?.setup ?? quizDefaults);
   const { value, edit } = form;
-  const [isEditing, setEditing] = useState(false);
+  const [isEditing, setEditing] = useState(() => readUnsavedPack() !== null);
   const packs = quiz?.packs ?? [];
   const pack = packs.find(({ id }) => id === value.packId) ?? packs[0];
 
@@ -188,7 +189,10 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
           packs={packs}
           editing={quiz?.editing ?? null}
           first={pack?.id ?? ''}
-          onClose={() => setEditing(false)}
+          onClose={() => {
+            forgetUnsavedPack();
+            setEditing(false);
+          }}
         />
       )}
     </>

@@ -1,4 +1,6 @@
-import { useCallback, useState } from 'react';
+import { useCallback, useEffect, useState } from 'react';
+import { isRecord } from '@/core/parseRecord';
+import { keepUnsaved, readUnsaved } from '@/core/unsaved';
 import type { QuizPack } from '../rules';
 
 interface Screen {
@@ -13,13 +15,27 @@ interface Screen {
 const isPack = (id: string) => (pack: QuizPack) => pack.id === id;
 const clean = { outdated: null, pack: null, dirty: false };
 
+const keptAs = 'quiz pack';
+
+/** With what was written in the editor when the page went: it is opened again with that. */
+export function readUnsavedPack(): QuizPack | null {
+  const kept = readUnsaved(keptAs);
+  return isRecord(kept) && Array.isArray(kept.questions) ? (kept as unknown as QuizPack) : null;
+}
+
+export const forgetUnsavedPack = (): void => keepUnsaved(keptAs, undefined);
+
 /**
  * The pack on the editor's screen. It comes from the host, which shows it as `editing`; what is being typed is never
  * replaced.
  */
 export function usePackScreen(editing: QuizPack | null, first: string) {
-  const [screen, setScreen] = useState<Screen>({ ...clean, awaits: isPack(first) });
+  const [screen, setScreen] = useState<Screen>(() => {
+    const kept = readUnsavedPack();
+    return { ...clean, awaits: isPack(first), ...(kept && { pack: kept, dirty: true }) };
+  });
   const { awaits, outdated, pack, dirty } = screen;
+  useEffect(() => keepUnsaved(keptAs, (dirty && pack) || undefined), [pack, dirty]);
   if (editing && !dirty && editing !== pack && editing !== outdated && awaits(editing))
     setScreen({ ...clean, awaits: isPack(editing.id), pack: editing });
 

@@ -26,7 +26,7 @@ interface RocketFormProps {
 
 /** The rules of the next rounds. */
 export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormProps) {
-  const form = useRoundForm(stored);
+  const form = useRoundForm('rocketCrash', stored);
   const { value, edit } = form;
   const error = betRangeError(value);
 

@@ -2,6 +2,7 @@ import { useRef } from 'react';
 import { type Draft, useDraft } from '@/core/forms/useDraft';
 import type { AppData, TeamsConfig } from '@/core/model/data/appData';
 import { saveSection } from '@/core/sectionSaver';
+import { keepUnsaved, readUnsaved } from '@/core/unsaved';
 
 export interface TeamsDraft extends Draft<TeamsConfig> {
   /** With all that was set up for the team. */
@@ -13,28 +14,40 @@ export interface TeamsDraft extends Draft<TeamsConfig> {
  * for those of teams that are gone.
  */
 export function useTeamsDraft({ teams: stored }: AppData): TeamsDraft {
-  const removed = useRef<readonly number[]>([]);
-  const draft = useDraft(stored, async (_, change) => {
+  const removed = useRef(readRemoved());
+  const remember = (places: readonly number[]) => {
+    removed.current = places;
+    keepUnsaved(removedAs, places.length > 0 ? places : undefined);
+  };
+  const save = async (_: TeamsConfig, change: (current: TeamsConfig) => TeamsConfig) => {
     const saved = removed.current;
     const result = await saveSection('teams', newest => ({
       ...change(newest),
       hotkeys: saved.reduce(withoutTeam, newest.hotkeys),
     }));
-    if (result.ok) removed.current = removed.current.slice(saved.length);
+    if (result.ok) remember(removed.current.slice(saved.length));
     return result;
-  });
+  };
+  const draft = useDraft(stored, save, { keepAs: 'teams card' });
   const { value, edit, discard } = draft;
   return {
     ...draft,
     removeTeam(index) {
-      removed.current = [...removed.current, index];
+      remember([...removed.current, index]);
       edit({ teams: value.teams.toSpliced(index, 1), giftPoints: withoutTeam(value.giftPoints, index) });
     },
     discard() {
-      removed.current = [];
+      remember([]);
       discard();
     },
   };
+}
+
+const removedAs = 'teams removed';
+
+function readRemoved(): readonly number[] {
+  const kept = readUnsaved(removedAs);
+  return Array.isArray(kept) ? kept.filter(place => typeof place === 'number') : [];
 }
 
 /** The teams behind it move up. */

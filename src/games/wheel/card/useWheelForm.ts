@@ -18,12 +18,13 @@ interface WheelFormDraft extends Omit<Draft<WheelForm>, 'save'> {
 export function useWheelForm(wheel: WheelConfig, extras: WheelExtras = wheelExtrasDefaults): WheelFormDraft {
   const arena = useGameOp('arena');
   const stored = useMemo(() => formOf(wheel, extras), [wheel, extras]);
-  const draft = useDraft(stored, async form => {
+  const send = async (form: WheelForm) => {
     const parts = partsOf(form);
     // The options go first: slices without their options would be of no use.
     const options = await saveSection('wheel', newest => ({ ...newest, ...parts.config }));
     return options.ok ? arena.ask('wheel', parts.extras) : options;
-  });
+  };
+  const draft = useDraft(stored, send, { keepAs: 'wheel' });
   return {
     ...draft,
     stored,

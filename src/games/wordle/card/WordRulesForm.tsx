@@ -51,7 +51,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
     return rules as Rules;
   }, [kind, state?.config]);
   const { ask } = useGameOp(kind, wordErrorText);
-  const draft = useDraft(stored, rules => ask('config', rules));
+  const draft = useDraft(stored, rules => ask('config', rules), { keepAs: `words ${kind}` });
   const { value: rules, edit, dirty, busy } = draft;
 
   const number = (key: keyof Rules, label: string, min: number, max: number, step = 1, hint?: string) => (

@@ -1,14 +1,15 @@
-import { useMemo, useState } from 'react';
+import { useMemo } from 'react';
+import { confirmLeaving } from '@/core/forms/confirmLeaving';
+import { useDraft } from '@/core/forms/useDraft';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
-import { toast } from '@/core/kit/toast';
 import type { LiveClient } from '@/core/liveClient';
 import { type AppData, activeProfile } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
-import type { WidgetRecord } from '@/core/model/widgets/widget';
+import type { WidgetRecord, WidgetSettings as WidgetSettingValues } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
-import { upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
+import { linkWidget, upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { saveSection } from '@/core/sectionSaver';
 import { useCanvasPrefs } from '@/core/studio/canvasPrefs';
 import { testBusClient } from '@/core/studio/testBus';
@@ -34,7 +35,7 @@ interface LinkEditorProps {
   title: string;
   /** What stands above it, where "settings" of that title could mean something else. */
   heading?: string;
-  /** As it is when the editor opens; what happens to the stored one meanwhile doesn't disturb the edits. */
+  /** As it is when the editor opens. */
   widget: WidgetRecord;
   live: LiveState;
   data: AppData;
@@ -62,19 +63,29 @@ export function LinkEditor({
   onTry,
   onClose,
 }: LinkEditorProps) {
-  const [copy, setCopy] = useState(widget);
-  const [saving, setSaving] = useState(false);
+  const { links } = data;
+  const stored = useMemo(() => linkWidget({ links }, linkKey) ?? widget, [links, linkKey, widget]);
+  const sendSettings = (
+    _: WidgetSettingValues,
+    change: (current: WidgetSettingValues) => WidgetSettingValues,
+  ) =>
+    saveSection('links', newest => {
+      const now = linkWidget({ links: newest }, linkKey) ?? widget;
+      return upsertLinkWidget({ links: newest }, linkKey, { ...now, settings: change(now.settings) });
+    });
+  const draft = useDraft(stored.settings, sendSettings, { keepAs: `link ${linkKey}` });
+  const settings = draft.value;
+  const copy = useMemo(() => ({ ...stored, settings }), [stored, settings]);
   const [prefs, setPrefs] = useCanvasPrefs();
   // The tests of a settings panel show here as they do in the studio.
   const listening = useMemo(() => testBusClient(client), [client]);
 
   const save = async () => {
-    setSaving(true);
-    const { ok } = await saveSection('links', links => upsertLinkWidget({ links }, linkKey, copy));
-    setSaving(false);
-    if (!ok) return toast.error(translate('השמירה נכשלה. נסה שוב.'));
-    toast(translate('ההגדרות נשמרו. הלינק בשידור מתעדכן מיד'));
-    onClose();
+    const saved = await draft.save({
+      success: translate('ההגדרות נשמרו. הלינק בשידור מתעדכן מיד'),
+      failure: translate('השמירה נכשלה. נסה שוב.'),
+    });
+    if (saved) onClose();
   };
 
   return (
@@ -87,12 +98,16 @@ export function LinkEditor({
           <Button variant="ghost" onClick={close}>
             {translate('ביטול')}
           </Button>
-          <Button variant="primary" busy={saving} onClick={() => void save()}>
+          <Button variant="primary" busy={draft.busy} onClick={() => void save()}>
             {translate('שמור')}
           </Button>
         </>
       )}
-      onClose={onClose}
+      mayClose={() => !draft.dirty || confirmLeaving()}
+      onClose={() => {
+        draft.discard();
+        onClose();
+      }}
     >
       <div className="link-editor">
         <div className="link-editor-preview">
@@ -127,7 +142,7 @@ export function LinkEditor({
             all={[copy]}
             data={data}
             accent={activeProfile(data)?.theme.accent}
-            onChange={change => setCopy(now => ({ ...now, settings: { ...now.settings, ...change } }))}
+            onChange={draft.edit}
             tabs={{ value: view.tab, onChange: tab => onView({ tab }) }}
           />
         </div>

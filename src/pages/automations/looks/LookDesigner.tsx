@@ -1,10 +1,12 @@
 import { useMemo, useState } from 'react';
+import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { Segmented } from '@/core/kit/Segmented';
 import type { AutomationAction, RuleOverlay } from '@/core/model/automations/automations';
 import { screenCardDefaults } from '@/core/model/automations/screenLooks';
 import type { LookStyle, ProfileTheme } from '@/core/model/data/appData';
+import { isSameJson } from '@/core/model/data/mergeEdits';
 import type { Orientation, WidgetRecord } from '@/core/model/widgets/widget';
 import { translate } from '@/core/translator';
 import { type Design, designedOverlay, designOf, shownMessage } from './design';
@@ -51,7 +53,8 @@ export function LookDesigner({
   onSave,
   onClose,
 }: LookDesignerProps) {
-  const [design, setDesign] = useState(() => designOf(overlay, text, isGift, hidden));
+  const [before] = useState(() => designOf(overlay, text, isGift, hidden));
+  const [design, setDesign] = useState(before);
   const [orientation, setOrientation] = useState(first);
   const edit = (changes: Partial<Design>) => setDesign(now => ({ ...now, ...changes }));
   const play = useMemo(
@@ -63,6 +66,7 @@ export function LookDesigner({
       size="widest"
       title={translate('עיצוב השם והתמונה')}
       description={translate('כך יופיעו הצופה, השם וההודעה על הסרטון בשידור')}
+      mayClose={() => isSameJson(design, before) || confirmLeaving()}
       onClose={onClose}
       footer={close => (
         <>

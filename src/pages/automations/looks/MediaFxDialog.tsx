@@ -1,7 +1,9 @@
 import { useState } from 'react';
+import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { type MediaFx, mediaFxDefaults } from '@/core/model/automations/screenLooks';
+import { isSameJson } from '@/core/model/data/mergeEdits';
 import { translate } from '@/core/translator';
 import { isPlain } from './fxPresets';
 import { MediaFxControls } from './MediaFxControls';
@@ -21,12 +23,14 @@ interface MediaFxDialogProps {
 
 /** How a video or a picture looks on an action screen, with the file beside it as the stream will show it. */
 export function MediaFxDialog({ url, fx: given, volume = 1, onSave, onClose }: MediaFxDialogProps) {
-  const [fx, setFx] = useState<MediaFx>({ ...mediaFxDefaults, ...given });
+  const [before] = useState<MediaFx>({ ...mediaFxDefaults, ...given });
+  const [fx, setFx] = useState(before);
   return (
     <Dialog
       size="wide"
       title={translate('הגדרות הסרטון')}
       description={translate('שקיפות, הסרת רקע וצבעים, כפי שהסרטון יופיע בשידור')}
+      mayClose={() => isSameJson(fx, before) || confirmLeaving()}
       onClose={onClose}
       footer={close => (
         <>

@@ -1,4 +1,4 @@
-import { type FormEvent, useState } from 'react';
+import type { FormEvent } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
@@ -7,6 +7,7 @@ import { Notice } from '@/core/kit/Notice';
 import { toast } from '@/core/kit/toast';
 import type { MusicState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
+import { useUnsavedText } from '@/core/unsaved';
 import { PlaylistEditor } from './PlaylistEditor';
 import { type Playlists, usePlaylists } from './usePlaylists';
 
@@ -77,7 +78,7 @@ function PlayingStrip({ music, playlists }: { music: MusicState; playlists: Play
 
 function PlaylistList({ playlists }: { playlists: Playlists }) {
   const { lists, failed, retry, chosen, choose, doing, run } = playlists;
-  const [name, setName] = useState('');
+  const [name, setName] = useUnsavedText('new playlist');
   const create = async (event: FormEvent) => {
     event.preventDefault();
     if (!name.trim() || doing === 'create') return;

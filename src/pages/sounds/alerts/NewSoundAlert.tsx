@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
+import { useEdits } from '@/core/forms/useEdits';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { Field } from '@/core/kit/Field';
@@ -19,10 +20,11 @@ import {
   soundAlertTriggers,
 } from './soundAlertRules';
 
+const blankForm: SoundAlertForm = { trigger: 'follow', value: '', url: '', volume: 0.8 };
+
 export function NewSoundAlert() {
-  const [form, setForm] = useState<SoundAlertForm>({ trigger: 'follow', value: '', url: '', volume: 0.8 });
+  const { value: form, edit } = useEdits(blankForm, { keepAs: 'new sound alert' });
   const [busy, setBusy] = useState(false);
-  const edit = (change: Partial<SoundAlertForm>) => setForm(current => ({ ...current, ...change }));
   const { trigger, value, url, volume } = form;
   const chosen = soundAlertTriggers().find(each => each.trigger === trigger)!;
 

@@ -1,4 +1,4 @@
-import { useId, useState } from 'react';
+import { type FormEvent, useId, useState } from 'react';
 import { TextField } from '@/core/forms/TextField';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
@@ -12,7 +12,8 @@ interface ProfileNameDialogProps {
   /** What the name begins as. */
   initial: string;
   confirmLabel: string;
-  onSubmit: (name: string) => void;
+  /** Closes the dialog when it went well. */
+  onSubmit: (name: string) => Promise<void>;
   onClose: () => void;
 }
 
@@ -26,7 +27,15 @@ export function ProfileNameDialog({
 }: ProfileNameDialogProps) {
   const form = useId();
   const [text, setText] = useState(initial);
+  const [busy, setBusy] = useState(false);
   const name = cutText(text.trim(), longestProfileName);
+  const submit = async (event: FormEvent) => {
+    event.preventDefault();
+    if (!name || busy) return;
+    setBusy(true);
+    await onSubmit(name);
+    setBusy(false);
+  };
   return (
     <Dialog
       size="narrow"
@@ -35,7 +44,7 @@ export function ProfileNameDialog({
       onClose={onClose}
       footer={close => (
         <>
-          <Button type="submit" form={form} variant="primary" disabled={!name}>
+          <Button type="submit" form={form} variant="primary" disabled={!name} busy={busy}>
             {confirmLabel}
           </Button>
           <Button variant="ghost" onClick={close}>
@@ -44,13 +53,7 @@ export function ProfileNameDialog({
         </>
       )}
     >
-      <form
-        id={form}
-        onSubmit={event => {
-          event.preventDefault();
-          if (name) onSubmit(name);
-        }}
-      >
+      <form id={form} onSubmit={event => void submit(event)}>
         <TextField
           label={translate('שם הפרופיל')}
           hint={translate('למשל: שידור ערב, משחקים, צ׳אט רגוע')}

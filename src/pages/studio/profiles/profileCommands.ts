@@ -19,25 +19,29 @@ export async function switchProfile({ flush }: Edits, { id, name }: Profile): Pr
   else toast.error('ההחלפה נכשלה');
 }
 
-export async function createNamedProfile({ flush }: Edits, name: string): Promise<void> {
+/** Those that give a name answer whether it has been taken. */
+export async function createNamedProfile({ flush }: Edits, name: string): Promise<boolean> {
   await flush();
   const { ok, message } = await api.createProfile(name);
   if (ok) toast(translate('נוצר הפרופיל "{0}" והוא בשידור עכשיו', isolateText(name)));
   else toast.error(message ? translate('היצירה נכשלה: {0}', translate(message)) : 'היצירה נכשלה');
+  return ok;
 }
 
-export async function duplicateActiveProfile({ flush }: Edits, id: string, name: string): Promise<void> {
+export async function duplicateActiveProfile({ flush }: Edits, id: string, name: string): Promise<boolean> {
   const sent = await flush();
   // Without the latest edits it would be no copy of what the streamer sees.
   const { ok, message } = sent.ok ? await api.duplicateProfile(id, name) : sent;
   if (ok) toast(translate('"{0}" נוצר כעותק והוא בשידור עכשיו', isolateText(name)));
   else toast.error(message ? translate('השכפול נכשל: {0}', translate(message)) : 'השכפול נכשל');
+  return ok;
 }
 
 /** A name that can't be stored is told of by the document, like all its edits. */
-export async function renameActiveProfile({ rename }: Edits, name: string): Promise<void> {
+export async function renameActiveProfile({ rename }: Edits, name: string): Promise<boolean> {
   const { ok } = await rename(name);
   if (ok) toast('השם נשמר');
+  return ok;
 }
 
 export async function deleteActiveProfile({ flush }: Edits, { id, name, widgets }: Profile): Promise<void> {

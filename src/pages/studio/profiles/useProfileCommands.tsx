@@ -49,9 +49,10 @@ export function useProfileCommands(studio: StudioEdit, data: AppData): ProfileCo
   const close = () => setAsked(null);
   if (!asked || asked.profileId !== profile?.id) return { ...commands, dialog: null };
   const { answer, ...question } = questionOf(asked.what, studio, profile, data.profiles);
-  const submit = (name: string) => {
-    close();
-    void answer(name);
+  const submit = async (name: string) => {
+    // A new name stays in the document, whether it can be stored at once or not.
+    if (asked.what === 'rename') close();
+    if (await answer(name)) setAsked(now => (now === asked ? null : now));
   };
   return { ...commands, dialog: <ProfileNameDialog {...question} onSubmit={submit} onClose={close} /> };
 }

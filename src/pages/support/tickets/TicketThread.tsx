@@ -2,6 +2,7 @@ import { type FormEvent, useEffect, useLayoutEffect, useRef, useState } from 're
 import { IconButton } from '@/core/kit/IconButton';
 import { translate } from '@/core/model/text/translate';
 import { markTicketSeen, maxTicketText, replyToTicket, type SupportTicket } from '@/core/supportInbox';
+import { useUnsavedText } from '@/core/unsaved';
 import { supportTime, ticketKindLabel, ticketStatusLabel } from './labels';
 
 interface TicketThreadProps {
@@ -11,7 +12,7 @@ interface TicketThreadProps {
 
 /** The conversation with the maker about one request. */
 export function TicketThread({ ticket, onBack }: TicketThreadProps) {
-  const [text, setText] = useState('');
+  const [text, setText] = useUnsavedText(`reply ${ticket.id}`);
   const [error, setError] = useState('');
   const [busy, setBusy] = useState(false);
   const sending = useRef(false);

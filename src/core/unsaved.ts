@@ -1,0 +1,60 @@
+import { useState } from 'react';
+
+/**
+ * What a streamer has written and not saved yet, by name. It outlives its form: another page is looked at, or the
+ * dashboard is loaded anew because the program has been updated. It is gone with the window.
+ */
+const unsaved = new Map<string, unknown>();
+
+const storagePrefix = 'tavro.unsaved.';
+
+/** What was kept under the name; undefined for nothing. After a reload it is what an older build may have written. */
+export function readUnsaved(name: string): unknown {
+  if (unsaved.has(name)) return unsaved.get(name);
+  try {
+    const text = sessionStorage.getItem(storagePrefix + name);
+    return text === null ? undefined : JSON.parse(text);
+  } catch {
+    return undefined;
+  }
+}
+
+/** `written` is what may be written down of it for a reload: without passwords and keys. */
+export function keepUnsaved(name: string, value: unknown, written = value): void {
+  if (value === undefined) unsaved.delete(name);
+  else unsaved.set(name, value);
+  try {
+    if (written === undefined) sessionStorage.removeItem(storagePrefix + name);
+    else sessionStorage.setItem(storagePrefix + name, JSON.stringify(written));
+  } catch {
+    // Then it lasts as long as the page.
+  }
+}
+
+/** For a page that can't be drawn with what was kept for it. */
+export function forgetAllUnsaved(): void {
+  unsaved.clear();
+  try {
+    const written = Object.keys(sessionStorage).filter(key => key.startsWith(storagePrefix));
+    for (const key of written) sessionStorage.removeItem(key);
+  } catch {
+    // Then nothing was written.
+  }
+}
+
+/** The state of a text field that is sent later; `secret` for passwords and keys. */
+export function useUnsavedText(
+  name: string,
+  { initial = '', secret = false } = {},
+): [text: string, write: (text: string) => void] {
+  const [text, setText] = useState(() => {
+    const kept = readUnsaved(name);
+    return typeof kept === 'string' ? kept : initial;
+  });
+  const write = (next: string) => {
+    const changed = next === initial ? undefined : next;
+    keepUnsaved(name, changed, secret ? undefined : changed);
+    setText(next);
+  };
+  return [text, write];
+}
