@@ -1,8 +1,12 @@
 import { useSyncExternalStore } from 'react';
 import { api } from './api';
 import type { Answer } from './hostRequest';
+import type { LiveClient } from './liveClient';
 import type { Profile } from './model/data/appData';
+import { changeBetween } from './model/data/mergeEdits';
+import { isRecord } from './parseRecord';
 import { type Change, onSaveState, type SaveState, saveQueue, saveThrough } from './saveQueue';
+import { keepUnsaved, readUnsaved } from './unsaved';
 
 /**
  * Saves a profile as pages do with a button, made by `change` from the newest one:
@@ -24,8 +28,9 @@ export const saveProfile = (id: string, change: Change<Profile>, { atOnce = fals
  * Who keeps versions, for undoing or because a drag was drawn on a copy, gives `changeBetween(before, after)`, and
  * undoes that step with `changeBetween(after, before)`.
  *
- * Steps that can't be saved stay. They go along with the next one, or when the host is back; if the host was there and
- * refused them, they are gone once it sends its data. `useProfileSaving` tells how they are doing.
+ * Steps that can't be saved stay, also through a reload of the page. They go along with the next one, or when the host
+ * is back or its disk has room; those that it refused for what they say are gone once it sends its data.
+ * `useProfileSaving` tells how they are doing.
  */
 export const editProfile = (id: string, change: Change<Profile>): void => queueOf(id)?.addStep(change);
 
@@ -48,3 +53,27 @@ const queueOf = (id: string) =>
     }),
     send: api.saveProfile,
   });
+
+const carriedAs = 'profile steps';
+
+/** Steps that the host hasn't taken when the page goes wait for the next one. For the start of the dashboard. */
+export function carryProfileEdits(client: LiveClient): void {
+  addEventListener('pagehide', () => {
+    const profiles = client.getState().data?.profiles ?? [];
+    const unsent = profiles.flatMap(({ id }) => {
+      const steps = queueOf(id)?.unsent;
+      return steps ? [[id, steps] as const] : [];
+    });
+    keepUnsaved(carriedAs, unsent.length > 0 ? Object.fromEntries(unsent) : undefined);
+  });
+
+  const carried = readUnsaved(carriedAs);
+  if (!isRecord(carried)) return;
+  const stop = client.subscribe(() => {
+    if (!client.getState().data) return;
+    stop();
+    keepUnsaved(carriedAs, undefined);
+    for (const [id, steps] of Object.entries(carried as Record<string, { before: Profile; after: Profile }>))
+      editProfile(id, changeBetween(steps.before, steps.after));
+  });
+}

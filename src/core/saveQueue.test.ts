@@ -146,14 +146,17 @@ describe('profiles', () => {
     expect([names(host()), place(host())]).toEqual(['a,theirs', place(before)]);
   });
 
-  it('keep the steps while the host is away, and send them when it is back', async () => {
+  it.each([
+    ['is away', 'away', {}],
+    ['has no room on its disk', false, { later: true }],
+  ] as const)('keep the steps while the host %s, and send them when it is back', async (_, ok, more) => {
     const { id } = host();
     const states: string[] = [];
     const stop = onSaveState(() => states.push(profileSaving(id)));
     editProfile(id, move(15));
     const sent = sendProfileEdits(id);
-    await requests.shift()!.answer('away');
-    expect(await sent).toMatchObject({ ok: false, away: true });
+    await requests.shift()!.answer(ok, more);
+    expect(await sent).toMatchObject({ ok: false });
     editProfile(id, add('b'));
     expect([names(profile()), place(profile())]).toEqual(['a,b', 15]);
 
@@ -162,6 +165,31 @@ describe('profiles', () => {
     expect([host().name, names(host()), place(host())]).toEqual(['ערב', 'a,b', 15]);
     expect(states).toEqual(['saving', 'error', 'saving', 'saved']);
     stop();
+  });
+
+  it('try again by themselves, as nobody tells when there is room again', async () => {
+    const { id } = host();
+    vi.useFakeTimers();
+    editProfile(id, move(15));
+    await vi.advanceTimersByTimeAsync(300);
+    void requests.shift()!.answer(false, { later: true });
+    await vi.advanceTimersByTimeAsync(10_000);
+    vi.useRealTimers();
+    await store();
+    expect(place(host())).toBe(15);
+  });
+
+  it('let what is written after a refused step through', async () => {
+    const { id } = host();
+    const before = place(host());
+    editProfile(id, move(500));
+    void sendProfileEdits(id);
+    await requests.shift()!.answer(false);
+    editProfile(id, add('b'));
+    void sendProfileEdits(id);
+    await requests.shift()!.answer(false);
+    await store();
+    expect([names(host()), place(host()), place(profile())]).toEqual(['a,b', before, before]);
   });
 
   it('show what the host has, once it has refused a step and told so', async () => {

@@ -33,6 +33,8 @@ interface Edit<Value> {
 
 /** Steps that follow each other as quickly go out together. */
 const quietMs = 250;
+/** Steps that the host couldn't take are tried again, or a full disk would hold them up until the next one. */
+const retryMs = 5000;
 
 /**
  * The edits of one part of the application data on their way to the host. They go one after another, each made from
@@ -47,6 +49,7 @@ export class SaveQueue<Value> {
   private isSending = false;
   private stopListening: (() => void) | null = null;
   private quiet: ReturnType<typeof setTimeout> | undefined;
+  private retry: ReturnType<typeof setTimeout> | undefined;
   private stepState: SaveState = 'saved';
 
   constructor(
@@ -73,7 +76,9 @@ export class SaveQueue<Value> {
   addStep(change: Change<Value>): void {
     this.listen();
     const last = this.edits.at(-1);
-    const open = last?.isSteps && last !== this.sending?.edit ? last : null;
+    // One that was refused must not take along what is written after it.
+    const isOpen = last?.isSteps && last.failure !== 'refused' && last !== this.sending?.edit;
+    const open = isOpen ? last : null;
     const before = this.shown(open ? this.edits.slice(0, -1) : this.edits);
     const shown = this.shown();
     if (before === undefined || shown === undefined) return;
@@ -86,6 +91,13 @@ export class SaveQueue<Value> {
     this.tell('saving');
     clearTimeout(this.quiet);
     this.quiet = setTimeout(() => this.release(), quietMs);
+  }
+
+  /** The value that the host has, and the same with the steps that it hasn't taken yet; null without such steps. */
+  get unsent(): { before: Value; after: Value } | null {
+    const after = this.shown();
+    const waits = this.edits.some(({ isSteps, failure }) => isSteps && failure !== 'refused');
+    return waits && this.stored !== undefined && after !== undefined ? { before: this.stored, after } : null;
   }
 
   /** Sends the steps that wait, and answers once they are stored or have failed. */
@@ -125,6 +137,7 @@ export class SaveQueue<Value> {
 
   private release(): void {
     clearTimeout(this.quiet);
+    clearTimeout(this.retry);
     for (const edit of this.edits) Object.assign(edit, { held: false, failure: null });
     void this.sendAll();
   }
@@ -160,11 +173,15 @@ export class SaveQueue<Value> {
 
   private finish(edit: Edit<Value>, answer: Answer): void {
     const staysOpen = edit.isSteps && !answer.ok && this.stored !== undefined;
-    if (staysOpen) Object.assign(edit, { held: true, failure: answer.away ? 'away' : 'refused' });
-    else this.edits = this.edits.filter(other => other !== edit);
+    if (staysOpen) {
+      const isWaiting = answer.away || answer.later;
+      Object.assign(edit, { held: true, failure: isWaiting ? 'away' : 'refused' });
+      clearTimeout(this.retry);
+      if (isWaiting) this.retry = setTimeout(() => this.release(), retryMs);
+    } else this.edits = this.edits.filter(other => other !== edit);
     this.show();
     if (edit.isSteps) {
-      const more = this.edits.some(other => other.isSteps && other !== edit);
+      const more = this.edits.some(other => other.isSteps && other.failure !== 'refused' && other !== edit);
       this.tell(answer.ok ? (more ? 'saving' : 'saved') : 'error');
     }
     for (const settle of edit.settle.splice(0)) settle(answer);

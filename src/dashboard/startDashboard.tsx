@@ -5,8 +5,10 @@ import { keepEmojisWhole } from '@/core/forms/keepEmojisWhole';
 import '@/core/kit/base.css';
 import { LiveClient } from '@/core/liveClient';
 import { attachPageAudio } from '@/core/pageAudio';
+import { carryProfileEdits } from '@/core/profileSaver';
 import { AppShell } from './AppShell';
 import { loadPage } from './pages/pageCode';
+import { pressEnterOnce } from './pagewide/heldEnter';
 import { installIndicators } from './pagewide/indicators';
 import { trackPointerGlow } from './pagewide/pointerGlow';
 import { installTooltips } from './pagewide/tooltips';
@@ -25,9 +27,11 @@ export function startDashboard(): void {
   trackPointerGlow();
   installIndicators();
   keepEmojisWhole();
+  pressEnterOnce();
 
   const client = new LiveClient(dashboardHello());
   attachPageAudio(client);
+  carryProfileEdits(client);
   // The page's code comes while its data is on the way. A failure is told where the page is drawn.
   loadPage(readRoute()).catch(() => {});
 

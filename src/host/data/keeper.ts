@@ -1,6 +1,7 @@
 import type { AppData } from '@/core/model/data/appData';
 import { completeSection } from '@/core/model/data/completeSection';
 import type { OperationResult } from '@/core/model/data/result';
+import { mendSection } from '@/core/model/schemas/mendSection';
 import type { DataKeeper, Log, Secrets, Section } from '../contract';
 import type { HostStore } from '../store/store';
 import { storeSecret, withoutSecret, withSecret } from './secretFields';
@@ -13,7 +14,7 @@ export interface KeeperOptions {
   log: Log;
   defaults: AppData;
   /** Why a value may not be stored, in words for the streamer; null when it may. */
-  check: (section: SectionName, value: unknown) => string | null;
+  check: (section: SectionName, value: unknown, stored: unknown) => string | null;
   translate: (source: string) => string;
   /** Tells the pages. */
   publish: (data: AppData) => void;
@@ -36,7 +37,10 @@ export function keepData({
   for (const name of names) {
     const section = store.section<unknown>(`data.${name}`, { version: 1, initial: () => defaults[name] });
     // Written at the first start already, so that what it made up (ids, translated texts) stays.
-    section.set(completeSection(name, section.get(), defaults[name]));
+    const whole = completeSection(name, section.get(), defaults[name]);
+    const mended = mendSection(name, whole, defaults[name]);
+    if (mended !== whole) store.setAside(`data.${name}`, whole);
+    section.set(mended);
     sections.set(name, section);
   }
   // In the order of the defaults, which is the order in which pages and backups have always had it.
@@ -47,7 +51,7 @@ export function keepData({
   function updateAll(changes: Partial<AppData>): OperationResult {
     const changed = (Object.keys(changes) as SectionName[]).filter(name => sections.has(name));
     for (const name of changed) {
-      const fault = check(name, changes[name]);
+      const fault = check(name, changes[name], current[name]);
       if (fault !== null) return { ok: false, message: fault };
     }
     const old = changed.map(name => [name, sections.get(name)!.get(), current[name]] as const);
@@ -61,7 +65,7 @@ export function keepData({
     } catch (error) {
       log.error('The setup could not be saved', error);
       for (const [name, stored, whole] of old) set(name, stored, whole);
-      return { ok: false, message: translate('השמירה נכשלה. נסה שוב.') };
+      return { ok: false, message: translate('השמירה נכשלה. נסה שוב.'), later: true };
     }
     current = { ...current, ...changes };
     publish(current);

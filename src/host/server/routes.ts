@@ -41,7 +41,15 @@ export function addRoutes(server: FastifyInstance, { log, settle, translate }: R
         handler: async (request, reply) => {
           try {
             const answer = await handler(await read(request, body === 'json' && method !== 'GET', maxBytes));
-            if (method !== 'GET') settle();
+            if (method !== 'GET') {
+              try {
+                settle();
+              } catch (error) {
+                log.error(`${method} ${url} is not on the disk`, error);
+                reply.code(500);
+                return { ok: false, message: translate('השמירה נכשלה. נסה שוב.'), later: true };
+              }
+            }
             return await send(reply, answer);
           } catch (error) {
             const bad = error instanceof BadRequest;

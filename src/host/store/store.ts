@@ -14,6 +14,8 @@ export interface HostStore extends Store {
   onTrouble(tell: () => void): void;
   /** Writes everything that waits; true when it also has to outlast a power cut. */
   flush(lasting: boolean): void;
+  /** Keeps what was stored wrong before something sound takes its place. */
+  setAside(name: string, value: unknown): void;
   /** Makes the copy anew that takes the place of a damaged file. */
   renewCopy(): void;
   close(): void;
@@ -160,6 +162,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
       tellTrouble = tell;
     },
     flush,
+    setAside(name, value) {
+      log.warn(`Parts of "${name}" were stored in a way that can't be read; all of it is kept as it was`);
+      keepSpoiled(name, 0, JSON.stringify(value));
+    },
     renewCopy,
     writer,
     sql: {
@@ -225,6 +231,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     },
   };
 
+  function keepSpoiled(name: string, version: number, body: string): void {
+    database.run('INSERT INTO spoiled_sections VALUES (?, ?, ?, ?)', name, version, body, clock.now());
+  }
+
   function read<T>(name: string, shape: SectionShape<T>): T {
     const row = database.get<{ version: number; body: string }>(
       'SELECT version, body FROM sections WHERE name = ?',
@@ -242,13 +252,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     } catch (error) {
       // The next write would take its place, so the unreadable text is kept beside it.
       log.error(`The stored state of "${name}" can't be read; it is kept, and begins anew`, error);
-      database.run(
-        'INSERT INTO spoiled_sections VALUES (?, ?, ?, ?)',
-        name,
-        row.version,
-        row.body,
-        clock.now(),
-      );
+      keepSpoiled(name, row.version, row.body);
       return shape.initial();
     }
   }

@@ -2,4 +2,6 @@
 export interface OperationResult {
   ok: boolean;
   message?: string;
+  /** Nothing is wrong with what was sent: it can work later, as when the disk was full. */
+  later?: true;
 }

@@ -7,6 +7,7 @@ import { newWidget } from '../widgets/newWidget';
 import { allWidgetKinds } from '../widgets/widget';
 import { linkWidget } from '../widgets/widgetLinks';
 import { checkSection } from './checkSection';
+import { mendSection } from './mendSection';
 
 const data = defaultAppData();
 const challenge = { ...giftChallengeDefaults, id: 'c1', gift: 'Rose' };
@@ -78,4 +79,30 @@ test.each<[keyof AppData, unknown, string]>([
   ['profiles', [], 'profiles'],
 ])('%s: %o is refused with %s', (section, value, message) => {
   expect(checkSection(section, value)).toContain(message);
+});
+
+test('what was stored wrong before holds up no change of another entry', () => {
+  const wrong = ruleWith({ url: 'ftp://x' });
+  const fine = { ...newAutomation(), name: 'new' };
+  expect(checkSection('automations', [fine, ...wrong], wrong)).toBeNull();
+  expect(checkSection('automations', ruleWith({ url: 'ftp://y' }), wrong)).toContain('webhook');
+});
+
+test('parts of another type become usual ones, so that the section can be shown and saved', () => {
+  const rule = newAutomation();
+  const older = [
+    { ...rule, cooldown: '7', actions: null, users: 5 },
+    { ...rule, id: 'b', trigger: 'of a newer version', overlay: 'none', extra: 1 },
+    null,
+  ];
+  const mended = mendSection('automations', older as never, []);
+  expect(mended).toEqual([
+    { ...rule, cooldown: 7, users: '5' },
+    { ...rule, id: 'b', trigger: 'of a newer version', extra: 1 },
+  ]);
+  expect(mendSection('automations', mended, [])).toBe(mended);
+  expect(mendSection('points', 'none' as never, data.points)).toEqual(data.points);
+  expect(mendSection('tts', { ...data.tts, roles: 'all' } as never, data.tts)).toEqual(data.tts);
+  for (const section of Object.keys(data) as (keyof AppData)[])
+    expect(mendSection(section, data[section], data[section])).toBe(data[section]);
 });
