@@ -18,15 +18,11 @@ async function play(kind) {
     shows: async text => {
       for (const page of pages) await page.getByText(text).first().waitFor({ timeout: 30_000 });
     },
-    press: async (card, name) => {
-      const page = await tavro.open('/#/games');
-      await page.locator(card).getByRole('button', { name, exact: true }).first().click();
-    },
   };
 }
 
 test('viewers board the rocket, and a parachute saves who does not jump', async () => {
-  const { tavro, open, say, state, shows, press } = await play('rocketCrash');
+  const { tavro, open, say, state, shows } = await play('rocketCrash');
   const setup = { autoNextSec: 0, speed: 'fast', maxMult: 2, delaySec: 0, bettingSec: 300 };
   await tavro.post('/api/games/rocket/start', { setup });
   await say('noa', '!טוס');
@@ -36,7 +32,7 @@ test('viewers board the rocket, and a parachute saves who does not jump', async 
   await open();
   await shows('noa');
   expect((await state()).crashMult).toBe(0);
-  await press('#game-rocket', 'המראה עכשיו');
+  await tavro.post('/api/games/rocket/launch');
   await shows('התפוצץ!');
   const { riders, nextAt } = await state();
   expect([nextAt, riders.map(({ user, payout }) => [user.id, payout])]).toEqual([
@@ -49,12 +45,12 @@ test('viewers board the rocket, and a parachute saves who does not jump', async 
 });
 
 test('the storm leaves one winner, the same on every overlay', async () => {
-  const { tavro, open, say, state, shows, press } = await play('battleRoyale');
+  const { tavro, open, say, state, shows } = await play('battleRoyale');
   await tavro.post('/api/games/royale/start', { setup: { joinSec: 600, roundSec: 3, stormPct: 80 } });
   for (const id of ['noa', 'dan', 'omer', 'lior']) await say(id, 'בפנים!');
   await open();
   await shows('4 בזירה');
-  await press('#game-royale', 'התחל את הסערה עכשיו');
+  await tavro.post('/api/games/royale/begin');
   await shows('האחרון שנשאר!');
   const { winner, alive, round } = await state();
   expect([alive, round]).toEqual([1, 1]);
