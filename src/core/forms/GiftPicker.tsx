@@ -108,7 +108,11 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
       box.scrollTop = top - (box.clientHeight - height) / 2;
   }, [match]);
 
-  const enterGrid = (event: KeyboardEvent) => {
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key === 'Escape' && text !== value) {
+      event.stopPropagation();
+      setSearch({ text: value, over: value, before: value });
+    }
     if (event.key !== 'ArrowDown' || !grid.current) return;
     event.preventDefault();
     grid.current.querySelector<HTMLElement>('[tabindex="0"]')?.focus();
@@ -131,7 +135,9 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
           placeholder={placeholder}
           value={text}
           onChange={event => type(event.target.value)}
-          onKeyDown={enterGrid}
+          // Escape gives up the search first. Only then does the key close what the picker stands in.
+          data-keeps-escape={text === value ? undefined : ''}
+          onKeyDown={onKeyDown}
           {...fieldAria(fieldId, error, unlisted || Boolean(hint))}
         />
       </div>

@@ -157,6 +157,26 @@ test('an open list or menu takes Escape before the dialog around it, and Tab fro
   expect(closed).toHaveBeenCalled();
 });
 
+test('Escape gives up the search for a gift, and then closes the dialog around it', async () => {
+  const closed = vi.fn();
+  show('Rose', (held, keep) => (
+    <Dialog title="" onClose={closed}>
+      <GiftPicker value={held} onChange={keep} gifts={gifts} />
+    </Dialog>
+  ));
+  type('li');
+  press('Escape');
+  await wait(1000);
+  expect([value, find<HTMLInputElement>('input').value, closed.mock.calls.length]).toEqual([
+    'Rose',
+    'Rose',
+    0,
+  ]);
+  press('Escape');
+  await wait(1000);
+  expect(closed).toHaveBeenCalled();
+});
+
 test.each([
   ['rtl', 'ArrowLeft', 'ArrowRight'],
   ['ltr', 'ArrowRight', 'ArrowLeft'],

@@ -1,4 +1,4 @@
-import { useLayoutEffect, useRef } from 'react';
+import { useEffect, useLayoutEffect, useRef } from 'react';
 import { Icon } from './Icon';
 import type { IconName } from './iconNames';
 import { usePageStore } from './pageStore';
@@ -18,6 +18,15 @@ export function Toaster() {
     const frame = requestAnimationFrame(() => leaveButtonsFree(stack.current!));
     return () => cancelAnimationFrame(frame);
   }, [shown]);
+
+  const isEmpty = shown.length === 0;
+  useEffect(() => {
+    if (isEmpty) return;
+    // A window may open under a toast; each is a child of the body.
+    const windows = new MutationObserver(() => leaveButtonsFree(stack.current!));
+    windows.observe(document.body, { childList: true });
+    return () => windows.disconnect();
+  }, [isEmpty]);
   return (
     <div ref={stack} className="toaster" role="status" aria-live="polite" aria-atomic="false">
       {shown.map(({ id, text, kind, action, leaving }) => (

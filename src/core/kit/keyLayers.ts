@@ -50,10 +50,14 @@ export function useKeyLayer(active: boolean, onKey: KeyHandler, covers = false):
   }, [active, covers]);
 }
 
+/** Whether the key is for what has the focus: it closes or empties itself first, and says so by `data-keeps-escape`. */
+export const isKeptEscape = ({ target }: KeyboardEvent): boolean =>
+  target instanceof Element && target.closest('[data-keeps-escape]') !== null;
+
 /** While it is active, Escape runs the handler and does nothing else on the page. */
 export function useEscapeLayer(active: boolean, handler: () => void): void {
-  useKeyLayer(active, ({ key }) => {
-    if (key !== 'Escape') return false;
+  useKeyLayer(active, event => {
+    if (event.key !== 'Escape' || isKeptEscape(event)) return false;
     handler();
     return true;
   });

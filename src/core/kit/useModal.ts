@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { isTypingTarget } from './isTypingTarget';
-import { useKeyLayer } from './keyLayers';
+import { isKeptEscape, useKeyLayer } from './keyLayers';
 
 const inputs = ['input', 'select', 'textarea', 'button'];
 const firstStop = inputs.map(kind => `${kind}:not([disabled], .modal-close, [tabindex="-1"])`).join();
@@ -34,7 +34,7 @@ export function useModal(
 
   const onKey = (event: KeyboardEvent): boolean => {
     if (event.key === 'Tab') return goRound(box.current!, event.shiftKey);
-    if (event.key !== 'Escape' || (event.target as Element).closest?.('[data-keeps-escape]')) return false;
+    if (event.key !== 'Escape' || isKeptEscape(event)) return false;
     if (typingKeepsEscape && isTypingTarget(event.target)) return false;
     onEscape();
     return true;

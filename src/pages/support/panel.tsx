@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { Icon } from '@/core/kit/Icon';
 import { IconButton } from '@/core/kit/IconButton';
-import { isPageCovered, useKeyLayer } from '@/core/kit/keyLayers';
+import { isKeptEscape, isPageCovered, useKeyLayer } from '@/core/kit/keyLayers';
 import { Tabs } from '@/core/kit/Tabs';
 import { translate } from '@/core/model/text/translate';
 import { useSupportInbox } from '@/core/supportInbox';
@@ -25,8 +25,8 @@ export default function SupportChat({ onClose, supportEmail, screen, tab: first 
     onClose();
     document.querySelector<HTMLElement>('.sidebar-support')?.focus();
   };
-  useKeyLayer(true, ({ key }) => {
-    if (key !== 'Escape' || isPageCovered()) return false;
+  useKeyLayer(true, event => {
+    if (event.key !== 'Escape' || isPageCovered() || isKeptEscape(event)) return false;
     close();
     return true;
   });

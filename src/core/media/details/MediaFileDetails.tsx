@@ -144,6 +144,7 @@ function NameField({ file, onError }: Pick<MediaFileDetailsProps, 'file' | 'onEr
         id={id}
         className="input"
         dir="auto"
+        data-keeps-escape={typed === null ? undefined : ''}
         maxLength={longestMediaName}
         value={typed ?? file.name}
         onChange={event => setTyped(event.target.value)}

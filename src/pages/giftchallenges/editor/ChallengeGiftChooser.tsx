@@ -1,8 +1,8 @@
 import { type KeyboardEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { GiftThumb } from '@/core/forms/GiftThumb';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
-import { TextInput } from '@/core/forms/TextInput';
 import { Icon } from '@/core/kit/Icon';
+import { SearchInput } from '@/core/kit/SearchInput';
 import { isSameGift } from '@/core/model/challenges/challengeRules';
 import { formatInteger, type GiftChallengeConfig } from '@/core/model/challenges/giftChallenges';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
@@ -76,7 +76,7 @@ export function ChallengeGiftChooser({
   const firstChosen = first ? !chosen && plain(gift) === plain(typed) : gift === '';
 
   return (
-    <div className="gce-gifts">
+    <div className="stack gce-gifts">
       <div className="gce-chosen">
         {image || countBy !== 'coins' ? (
           <GiftThumb image={image} size={40} />
@@ -88,16 +88,13 @@ export function ChallengeGiftChooser({
           <small>{gift ? translate('רק המתנה הזאת נספרת') : translate('כל מתנה שנשלחת נספרת')}</small>
         </span>
       </div>
-      <div className="input-wrap">
-        <Icon name="search" size={16} />
-        <TextInput
-          value={query}
-          onChange={setQuery}
-          onKeyDown={enterList}
-          placeholder={translate('חפש מתנה, למשל Rose')}
-          label={translate('חפש מתנה')}
-        />
-      </div>
+      <SearchInput
+        value={query}
+        onChange={setQuery}
+        onKeyDown={enterList}
+        placeholder={translate('חפש מתנה, למשל Rose')}
+        label={translate('חפש מתנה')}
+      />
       <div
         ref={list}
         className="gce-list"

@@ -33,6 +33,7 @@ export function LayerRenameInput({ name, onDone }: LayerRenameInputProps) {
     <TextInput
       ref={field}
       className="layer-rename"
+      data-keeps-escape=""
       label={translate('שם חדש לרכיב')}
       value={text}
       onChange={setText}
