@@ -95,14 +95,9 @@ test('a command that destroys wants to be written as it is', () => {
 });
 
 test('a guess is read with and without its sign', () => {
-  expect(['!42', ' ! Apple pie!! ', '-5', '"תפוח".', '!', 'רמת-גן?'].map(guessOf)).toEqual([
-    '42',
-    'apple pie',
-    '-5',
-    'תפוח',
-    '',
-    'רמת-גן',
-  ]);
+  expect(
+    ['!42', ' ! Apple pie!! ', '-5', '"תפוח".', '!', 'רמת-גן?', '٤٢', '۴۲', '४२', '৪২'].map(guessOf),
+  ).toEqual(['42', 'apple pie', '-5', 'תפוח', '', 'רמת-גן', ...Array(4).fill('42')]);
 });
 
 test('a name keeps its colour for good', () => {

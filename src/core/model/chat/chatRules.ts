@@ -1,6 +1,7 @@
 /** Which chat messages an overlay shows, and how it marks their authors. */
 import type { LiveUser } from '../events/events';
 import type { ChatLine } from '../live/stats';
+import { latinDigits } from '../text/latinDigits';
 import { withoutDirectionMarks } from '../text/textDirection';
 import { normalizeUsername } from '../viewers/username';
 
@@ -127,7 +128,7 @@ const coreOf = (text: string): string => text.replace(edges, '');
 const exclaimsOutside = (text: string, core: string): boolean => /[!¡]/.test(text.replace(core, () => ''));
 
 const normalForm = (text: string): string =>
-  withoutDirectionMarks(text).normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim();
+  latinDigits(withoutDirectionMarks(text)).normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim();
 
 /**
  * Whether a chat message is this command, and the words that follow it. "!join", "join!" and "Join" all say "join";

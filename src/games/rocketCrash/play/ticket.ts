@@ -1,3 +1,5 @@
+import { latinDigits } from '@/core/model/text/latinDigits';
+
 /** What a viewer writes behind the command to board. */
 export interface Ticket {
   /** Null for the usual one. */
@@ -14,7 +16,9 @@ const amount = /^([x×]?)(\d{1,8}(?:\.\d{1,2})?)([x×]?)$/i;
  */
 export function readTicket(params: string): Ticket | null {
   const ticket: Ticket = { bet: null, auto: 0 };
-  for (const word of params.split(' ').filter(each => /\d/.test(each))) {
+  for (const word of latinDigits(params)
+    .split(' ')
+    .filter(each => /\d/.test(each))) {
     const [, before, digits, behind] = amount.exec(word) ?? [];
     if (!digits) return null;
     const value = Number(digits);
