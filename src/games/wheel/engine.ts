@@ -3,6 +3,7 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { latinDigits } from '@/core/model/text/latinDigits';
 import { translate } from '@/core/model/text/translate';
 import { carrySlices } from './play/carrySlices';
 import { wheelExtrasSchema } from './play/extrasSchema';
@@ -78,7 +79,7 @@ function betWith(
   if (event.type === 'gift') return giftReaches(event, minCoins) ? 0 : null;
   const order = event.type === 'chat' ? matchCommand(event.text, command) : null;
   if (!order) return null;
-  const [word = ''] = order.params.split(' ');
+  const [word = ''] = latinDigits(order.params).split(' ');
   const points = Number(word);
   if (!betOn || !word || Number.isNaN(points)) return 0;
   return Number.isInteger(points) && points >= betMin && points <= betMax ? points : null;
