@@ -3,6 +3,7 @@ import { initialLiveState, nextLiveState } from './liveState';
 import type { AppData } from './model/data/appData';
 import type { Hello, HostMessage, LiveState } from './model/live/live';
 import { isMute } from './mutePage';
+import { notify } from './notify';
 import { reloadForBuild, reloadForLanguage } from './pageReload';
 import { parseRecord } from './parseRecord';
 import { type Farewell, RelayReader } from './relayReader';
@@ -208,19 +209,6 @@ export class LiveClient {
 
   private setOnline(online: boolean): void {
     if (this.state.online !== online) this.set({ ...this.state, online });
-  }
-}
-
-/** A listener that fails must not keep the others from hearing a `stop` or seeing the new state. */
-function notify<Args extends unknown[]>(listeners: Set<(...args: Args) => void>, ...args: Args): void {
-  for (const listener of [...listeners]) {
-    try {
-      listener(...args);
-    } catch (error) {
-      queueMicrotask(() => {
-        throw error;
-      });
-    }
   }
 }
 

@@ -1,4 +1,5 @@
 import { createContext, useContext, useSyncExternalStore } from 'react';
+import { notify } from './notify';
 import { isPageHidden, watchPageHidden } from './pageHidden';
 
 /**
@@ -43,7 +44,7 @@ export const isResting = (): boolean => resting;
 export function setResting(next: boolean): void {
   if (next === resting) return;
   resting = next;
-  for (const listener of [...listeners]) listener();
+  notify(listeners);
 }
 
 export function watchResting(onChange: () => void): () => void {

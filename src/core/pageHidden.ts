@@ -1,3 +1,5 @@
+import { notify } from './notify';
+
 /**
  * Whether nobody can see the page: OBS hides the source, or the window is minimised. Frame loops, clocks and stages all
  * ask here, so that whatever else can hide a page is made known in this one place.
@@ -21,5 +23,5 @@ let away = false;
 export function tellPageAway(next: boolean): void {
   if (next === away) return;
   away = next;
-  for (const watcher of [...watchers]) watcher();
+  notify(watchers);
 }

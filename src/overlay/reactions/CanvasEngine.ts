@@ -1,5 +1,5 @@
 import { type FrameLoop, type FrameStep, isPaused, startFrameLoop, watchPaused } from '@/core/frameLoop';
-import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
+import { whenSeenAgain } from '@/overlay/time/useSeenAgain';
 import { type CanvasSize, fitCanvas } from './canvasSize';
 import { Pace } from './Pace';
 import { SpriteCache } from './SpriteCache';
@@ -7,14 +7,16 @@ import type { SceneEngine } from './useCanvasEngine';
 
 /** More than the fullest scene shows at once, or each frame would draw them all anew. */
 const mostSprites = 240;
-/** What was still to come when the page was hidden is old news when it is shown again so much later. */
-const forgottenAfterMs = 10_000;
 
 /**
  * What every effect needs that moves things on a canvas. One of its own adds `step` and `draw`, and what sets it off:
  * a method that puts something into the scene and calls `wake`.
  */
 export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
+  /** Told when a frame can't be drawn: the scene would stand there, half drawn. */
+  onFailure: (error: unknown) => void = error => {
+    throw error;
+  };
   /** Set before anything is played. */
   protected size: CanvasSize = { w: 1, h: 1, ratio: 1, unit: 1 };
   /** Emptied whenever the settings or the scale change: a key needs to name neither. */
@@ -35,23 +37,24 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   ) {
     this.context = canvas.getContext('2d');
     this.stoppedAt = isPaused(canvas) ? performance.now() : null;
-    let hiddenAt = performance.now();
     this.unwatch = [
       watchPaused(canvas, paused => {
         if (this.stoppedAt !== null) this.missed += performance.now() - this.stoppedAt;
         this.stoppedAt = paused ? performance.now() : null;
         this.setAlarm();
       }),
-      watchPageHidden(() => {
-        if (isPageHidden()) hiddenAt = performance.now();
-        else if (performance.now() - hiddenAt > forgottenAfterMs) this.forget();
-      }),
+      whenSeenAgain(() => this.forget()),
     ];
     this.loop = startFrameLoop(canvas, (_time, sinceLast) => {
-      const moving = this.step(this.now, sinceLast);
-      if (this.pace.frame(sinceLast, moving !== false)) this.fit();
-      this.paint();
-      return moving;
+      try {
+        const moving = this.step(this.now, sinceLast);
+        if (this.pace.frame(sinceLast, moving !== false)) this.fit();
+        this.paint();
+        return moving;
+      } catch (error) {
+        this.onFailure(error);
+        return false;
+      }
     });
   }
 

@@ -3,6 +3,7 @@ import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { useNewEntries } from '@/overlay/queues/useNewEntries';
+import { Failsafe } from '@/overlay/stage/Failsafe';
 import { CanvasEngine, DueQueue, SpriteCache, useCanvasEngine } from '.';
 
 let root: Root;
@@ -190,4 +191,34 @@ test('a sprite is drawn again when its picture arrives, and a minute after one h
   get();
   expect(drawn).toEqual([false, false, false, true]);
   expect(renewed).toHaveBeenCalledTimes(2);
+});
+
+let isBroken = false;
+class Breaking extends Thrower {
+  protected override step(now: number) {
+    if (isBroken) throw new Error('out of order');
+    return super.step(now);
+  }
+}
+function BreakingWidget({ feed }: { feed: Entry[] }) {
+  const { canvas, play } = useCanvasEngine(element => new Breaking(element, ''), '', { preview: false });
+  useNewEntries(feed, ({ id }) => play(thrower => thrower.throw(id)));
+  return canvas;
+}
+
+test('a scene that can no longer be drawn disappears, and is tried again', async () => {
+  vi.spyOn(console, 'error').mockImplementation(() => {});
+  const view = (feed: Entry[]) => (
+    <Failsafe retryOn="">
+      <BreakingWidget feed={feed} />
+    </Failsafe>
+  );
+  await show(view([]));
+  isBroken = true;
+  await show(view([{ id: 1 }]));
+  expect(document.querySelector('canvas')).toBeNull();
+  isBroken = false;
+  await pass(3000);
+  expect(document.querySelector('canvas')).not.toBeNull();
+  heard();
 });

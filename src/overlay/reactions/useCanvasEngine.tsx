@@ -18,6 +18,7 @@ export interface SceneEngine<Config> {
   configure(config: Config): void;
   resize(size: CanvasSize): void;
   dispose(): void;
+  onFailure?: (error: unknown) => void;
   /** Sets up a scene at rest, for a still. */
   pose?(): void;
   /** Plays a sample, for previews. */
@@ -58,7 +59,12 @@ export function useCanvasEngine<Config, Engine extends SceneEngine<Config>>(
   const box = useRef<HTMLDivElement>(null);
   const scene = useRef<Scene<Engine> | null>(null);
   const waiting = useRef<((engine: Engine) => void)[]>([]);
-  const [, fail] = useState(null);
+  const [, setFailure] = useState(null);
+  /** Thrown while React draws, so that the view disappears alone and is tried again. */
+  const fail = (error: unknown) =>
+    setFailure(() => {
+      throw error;
+    });
   const { stir, letRest } = useDecorationRest();
 
   const takeDown = () => {
@@ -74,7 +80,9 @@ export function useCanvasEngine<Config, Engine extends SceneEngine<Config>>(
     if (!scene.current) {
       const canvas = document.createElement('canvas');
       box.current?.append(canvas);
-      scene.current = { canvas, engine: make(canvas), size };
+      const engine = make(canvas);
+      if (engine) engine.onFailure = fail;
+      scene.current = { canvas, engine, size };
     }
     const { engine } = scene.current;
     scene.current.size = size;
@@ -99,10 +107,7 @@ export function useCanvasEngine<Config, Engine extends SceneEngine<Config>>(
       try {
         setUp(size);
       } catch (error) {
-        // Thrown here it would keep other widgets from their sizes; this way the view disappears alone.
-        fail(() => {
-          throw error;
-        });
+        fail(error);
       }
     },
     [preview],

@@ -1,5 +1,6 @@
 import { createContext } from 'react';
 import type { LikeBurst } from '@/core/model/events/events';
+import { notify } from '@/core/notify';
 
 type Listener = (likes: LikeBurst[]) => void;
 
@@ -17,9 +18,7 @@ export class LikesEmitter {
     };
   };
 
-  emit = (likes: LikeBurst[]): void => {
-    for (const listener of [...this.#listeners]) listener(likes);
-  };
+  emit = (likes: LikeBurst[]): void => notify(this.#listeners, likes);
 }
 
 /** Without a stage around a view, no likes ever come. */

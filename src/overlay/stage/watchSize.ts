@@ -1,3 +1,5 @@
+import { notify } from '@/core/notify';
+
 type Listener = (size: { width: number; height: number }) => void;
 
 /**
@@ -35,7 +37,7 @@ function observe(element: Element): void {
 
 function report(entries: ResizeObserverEntry[]): void {
   for (const { target, contentRect } of entries.sort(outerFirst))
-    for (const listener of [...(listeners.get(target) ?? [])]) listener(contentRect);
+    notify(listeners.get(target) ?? [], contentRect);
 }
 
 /** In the order of the document an element comes before all that it holds. */
