@@ -33,7 +33,7 @@ export interface WidgetViewProps {
   action: ActionPlay | null;
   onActionDone: (widgetId: string, playId: ActionPlay['id']) => void;
   games: GamesState;
-  /** The newest 40 alerts, newest first. */
+  /** The newest 40 alerts of this stream, newest first. */
   feed: LiveAlert[];
   wheelSegments: string[];
   automations: ShownRule[];

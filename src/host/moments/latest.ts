@@ -11,7 +11,7 @@ const busyLanes: ReadonlySet<EventLane> = new Set(['like', 'join']);
 const busyMs = 1000;
 const keptMs = 24 * 60 * 60_000;
 
-/** The latest event of each kind. It stays until the next one, also over a restart. */
+/** The latest event of each kind on this stream. It stays until the next one, also over a restart. */
 export function tellLatest(context: HostContext): void {
   const { road, routes, store, live, services, clock } = context;
   const section = store.section<LaneEntries>('latestEvents', { version: 1, initial: () => ({}) });
@@ -30,7 +30,7 @@ export function tellLatest(context: HostContext): void {
 
   // What was tried out before the stream isn't for its viewers.
   keepOnly(entry => isFresh(entry) && isReal(entry));
-  services.when('stream', stream => stream.onBegin(() => keepOnly(isReal)));
+  services.when('stream', stream => stream.onBegin(() => keepOnly(() => false)));
   clock.every(60 * 60_000, () => keepOnly(isFresh));
 
   road.join('games', 'whole', ({ event, at, outcome }) => {

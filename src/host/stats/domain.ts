@@ -81,7 +81,8 @@ export default function stats(context: HostContext) {
     streaks.clear(stream.stored.bestStreak);
     cutStreaks.clear();
     tracker.clear();
-    part.changed();
+    // Before the alert of the event that it begins with: overlays clear away what they know of the last one.
+    part.changed('now');
     for (const listener of beginListeners) {
       try {
         listener();

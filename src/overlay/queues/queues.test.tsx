@@ -173,3 +173,25 @@ test('bursts and samples come out the same every time', () => {
   expect(confettiPieces(9, ['red'], 3, 1)).not.toEqual(confettiPieces(9, ['red'], 4, 1));
   expect([-1, 0, 3].map(index => sampleUser(index).id)).toEqual(['dana', 'noa', 'noa']);
 });
+
+test('what has waited for a long time while nobody could see it is never played', () => {
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false);
+  const hide = (now: boolean) => {
+    isHidden.mockReturnValue(now);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  };
+  const entries = [1, 2, 3].map(id => ({ id }));
+  const use = (list: { id: number }[]) =>
+    useEventQueue(list, 'a', 60_000, fresh => fresh, { stopAt: undefined });
+  const { now, run, pass } = hook<Parameters<typeof use>, ReturnType<typeof use>>(use, []);
+  run(entries);
+  hide(true);
+  pass(5000);
+  hide(false);
+  expect(now().current?.item.id).toBe(1);
+  hide(true);
+  pass(90_000);
+  expect(now().current?.item.id).toBe(2);
+  hide(false);
+  expect(now().current).toBeNull();
+});

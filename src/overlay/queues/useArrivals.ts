@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSeenAgain } from '@/overlay/time/useSeenAgain';
 import { pushCapped } from './queue';
 import type { QueuedEvent } from './useEventQueue';
 import { useOnChange } from './useOnChange';
@@ -40,6 +41,7 @@ export function useArrivals<T extends object>(
     if (latest && before !== undefined && latest !== before) show(latest);
   }, [latest, show]);
   useOnChange(stopAt, () => setQueue([]));
+  useSeenAgain(() => setQueue([]));
 
   const current = queue[0] ?? null;
   useEffect(() => {

@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { useSeenAgain } from '@/overlay/time/useSeenAgain';
 import { pushCapped } from './queue';
 import { useNewBatch } from './useNewEntries';
 import { useOnChange } from './useOnChange';
@@ -39,6 +40,7 @@ export function useEventQueue<T extends { id: number }, Q = T>(
   };
   useNewBatch(list, take, { epoch: epoch ?? null });
   useOnChange(stopAt, () => setQueue([]));
+  useSeenAgain(() => setQueue([]));
 
   const current = queue[0] ?? null;
   useEffect(() => {

@@ -69,7 +69,7 @@ export function Stage({
   const [likes] = useState(() => new LikesEmitter());
   const stableStats = useStable(stats);
   const stableGames = useStable(games);
-  const state = useStageState(client, widgets, likes);
+  const state = useStageState(client, widgets, likes, stats.startedAt);
   // A kind may say how it glows only when its code arrives; its widgets then take their look anew.
   useSyncExternalStore(subscribeGlowRegistry, glowRegistryVersion);
 

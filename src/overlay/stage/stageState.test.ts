@@ -2,7 +2,15 @@ import { expect, test } from 'vitest';
 import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events/events';
 import type { HostMessage } from '@/core/model/live/live';
 import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
-import { acceptsAlert, demoAtOf, dropUnwatched, emptyStage, endAction, takeMessage } from './stageState';
+import {
+  acceptsAlert,
+  demoAtOf,
+  dropUnwatched,
+  emptyStage,
+  endAction,
+  enterStream,
+  takeMessage,
+} from './stageState';
 
 const rect = { x: 0, y: 0, w: 10, h: 10 };
 const widget = (kind: WidgetKind, settings: WidgetSettings = {}, id: string = kind): WidgetRecord => ({
@@ -29,6 +37,13 @@ const take = (widgets: WidgetRecord[], ...messages: HostMessage[]) =>
 const alertMessages = (count: number): HostMessage[] =>
   Array.from({ length: count }, (_, i) => ({ t: 'alert', alert: alert(i + 1) }));
 const ids = (queue: { id: unknown }[] | undefined) => queue?.map(({ id }) => id);
+
+test('an overlay that stays open forgets the events of the last stream', () => {
+  const first = enterStream(take([], ...alertMessages(3)), 100);
+  expect(first.feed).toHaveLength(3);
+  expect(enterStream(first, 100)).toBe(first);
+  expect(enterStream(first, 200).feed).toEqual([]);
+});
 
 test('an alert enters the feed, and the queue only where a widget wants it', () => {
   const full = take([widget('alerts')], ...alertMessages(50));

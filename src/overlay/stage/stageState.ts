@@ -6,6 +6,8 @@ import { dropHead, pruneScreens, pushCapped, type ScreenQueues } from '@/overlay
 
 /** What the stage remembers of the host's messages. The head of each queue is on screen. */
 export interface StageState {
+  /** Names the stream that the feed tells of; 0 before the first. */
+  stream: number;
   /** Newest first. */
   feed: LiveAlert[];
   alerts: LiveAlert[];
@@ -17,7 +19,7 @@ export interface StageState {
   stopAt?: number;
 }
 
-export const emptyStage: StageState = { feed: [], alerts: [], vips: [], actions: {}, demoAt: {} };
+export const emptyStage: StageState = { stream: 0, feed: [], alerts: [], vips: [], actions: {}, demoAt: {} };
 
 const feedLength = 40;
 const queueLength = 20;
@@ -54,6 +56,10 @@ export function takeMessage(
       return state;
   }
 }
+
+/** An overlay may stay open from one stream to the next, on which the last one's events are no news. */
+export const enterStream = (state: StageState, stream: number): StageState =>
+  state.stream === stream ? state : { ...state, stream, feed: state.stream === 0 ? state.feed : [] };
 
 /** Whether an alerts widget wants this alert, by its settings. */
 export function acceptsAlert(widget: WidgetRecord, alert: LiveAlert): boolean {

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import type { LiveClient } from '@/core/liveClient';
 import type { HostMessage } from '@/core/model/live/live';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
+import { useSeenAgain } from '@/overlay/time/useSeenAgain';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { LikesEmitter } from './likes';
 import {
@@ -10,6 +11,7 @@ import {
   endAction,
   endAlert,
   endVip,
+  enterStream,
   type StageState,
   takeMessage,
 } from './stageState';
@@ -26,8 +28,11 @@ export function useStageState(
   client: Pick<LiveClient, 'onMessage'>,
   widgets: WidgetRecord[],
   likes: LikesEmitter,
+  stream: number,
 ): StageState & Reports {
-  const [state, setState] = useState(emptyStage);
+  const [known, setState] = useState(emptyStage);
+  const state = enterStream(known, stream);
+  if (state !== known) setState(state);
   const latest = useRef(widgets);
   useLayoutEffect(() => {
     latest.current = widgets;
@@ -47,6 +52,7 @@ export function useStageState(
   );
 
   useEffect(() => setState(old => dropUnwatched(old, widgets)), [widgets]);
+  useSeenAgain(() => setState(old => ({ ...old, alerts: [], vips: [], actions: {} })));
 
   const [alert] = state.alerts;
   useEffect(() => {

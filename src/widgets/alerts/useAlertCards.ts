@@ -2,6 +2,7 @@ import { useCallback, useEffect, useState } from 'react';
 import type { LiveAlert } from '@/core/model/events/events';
 import { useNewBatch } from '@/overlay/queues/useNewEntries';
 import { useOnChange } from '@/overlay/queues/useOnChange';
+import { useSeenAgain } from '@/overlay/time/useSeenAgain';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import {
   type AlertCard,
@@ -80,6 +81,7 @@ export function useAlertCards({ widget: { settings }, feed, demoAt, stopAt }: In
   useNewBatch(feed, take);
   useOnChange(demoAt, () => take(demoAlertEvents(demoAt!)));
   useOnChange(stopAt, () => setState(nothing));
+  useSeenAgain(() => setState(nothing));
 
   const expiry = nextAlertExpiry(state.queue);
   useEffect(() => {

@@ -26,7 +26,8 @@ export function followFeed(
   now: number,
 ): FeedCombos {
   const known = before?.arrivals;
-  const goesOn = before?.rules === rules;
+  // Only another stream ever empties the feed.
+  const goesOn = before?.rules === rules && feed.length > 0;
   const arrivals = new Map(feed.map(({ id }) => [id, known?.get(id) ?? now]));
   const gifts = feed
     .filter(({ id }) => !(goesOn && known?.has(id)))

@@ -3,6 +3,7 @@ import { useStillAt } from '@/core/motion';
 import { useNewBatch } from '@/overlay/queues/useNewEntries';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import { useRepeat } from '@/overlay/time/useRepeat';
+import { useSeenAgain } from '@/overlay/time/useSeenAgain';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { onPreview } from './previewBus';
 import {
@@ -46,6 +47,11 @@ export function useLastGiftCards({ widget, feed, preview, stopAt }: Input): Last
   });
   // The numbers go on: a card that comes after a stop is a new one.
   useOnChange(stopAt, () => setState(({ seq }) => ({ ...emptyLastGiftQueue, seq })));
+  // As on an overlay that has just been opened: the last gift stands there, but is no news.
+  const beginAnew = () => setState(emptyLastGiftQueue);
+  useSeenAgain(beginAnew);
+  // Only another stream empties the feed.
+  useOnChange(feed.length === 0 && feed, beginAnew);
 
   const dueAt = useStillAt() === null ? lastGiftDueAt(state, settings) : null;
   useEffect(() => {

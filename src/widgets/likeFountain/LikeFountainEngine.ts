@@ -81,6 +81,10 @@ export class LikeFountainEngine extends CanvasEngine<FountainConfig> {
     this.refresh();
   }
 
+  protected override forget(): void {
+    this.clear();
+  }
+
   protected override changed(): void {
     const { config, heartPx, flight } = this;
     const { theme, glow, maxOnScreen } = config;

@@ -1,6 +1,7 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
 import type { GoalProgress } from '@/core/model/gifts/giftGoals';
 import { useOnChange } from '@/overlay/queues/useOnChange';
+import { useSeenAgain } from '@/overlay/time/useSeenAgain';
 import { type GalleryMoment, type GalleryParty, galleryMoment, mostParties, newParties } from '../rules';
 import type { GallerySettings } from '../settings';
 
@@ -32,6 +33,7 @@ export function useGalleryParties(
     if (!celebrates) setParties([]);
   }, [celebrates]);
   useOnChange(stopAt, () => setParties([]));
+  useSeenAgain(() => setParties([]));
 
   const [party = null] = parties;
   const id = party?.id;
