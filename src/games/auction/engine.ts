@@ -61,6 +61,8 @@ export default {
     return coins > 0 ? { ...game, bidding: bid(bidding, gameViewer(event.user), coins, turn.now) } : game;
   },
 
+  onStream: game => (game.bidding && !runs(game.bidding) ? { ...game, bidding: null } : game),
+
   due: ({ bidding }) => bidding?.endsAt || null,
   tick: (game, { now }) => (game.bidding ? { ...game, bidding: timeOut(game.bidding, now) } : game),
 } satisfies GameEngine<AuctionGame, Kept>;

@@ -25,16 +25,16 @@ interface Kept {
 /** A card lasts as long as a stream does. One that is found later than this belongs to another stream. */
 const longestMs = 12 * 3_600_000;
 
+const isOld = ({ startedAt }: Pick<BingoRound, 'startedAt'>, { now }: Turn): boolean =>
+  now - startedAt >= longestMs;
+
 const withCard = z.object({ card: bingoCardSchema });
 
 export default {
   // A crash in the middle of a stream must not cost the audience what it has marked in hours.
-  load: (saved, { now }) => ({
+  load: (saved, turn) => ({
     card: saved?.card ?? defaultBingoCard(),
-    round:
-      saved?.round && now - saved.round.startedAt < longestMs
-        ? { ...saved.round, writers: new Set<string>() }
-        : null,
+    round: saved?.round && !isOld(saved.round, turn) ? { ...saved.round, writers: new Set<string>() } : null,
   }),
   save: ({ card, round }) => {
     if (!round || isFull(round)) return { card, round: null };
@@ -66,6 +66,8 @@ export default {
     const round = game.round && hear(game.round, event, turn);
     return round === game.round ? game : { ...game, round };
   },
+  onStream: (game, turn) =>
+    game.round && (isFull(game.round) || isOld(game.round, turn)) ? { ...game, round: null } : game,
   commands: ({ round }) => (round ? [round.card.command] : []),
 } satisfies GameEngine<BingoGame, Kept>;
 

@@ -14,9 +14,8 @@ interface BossGame {
   /** Under which the present wave is fought: changes come with the next one. */
   inForce: BossRules;
   book: BossBook;
-  /** When something last happened to the boss, and in which stream. */
+  /** When something last happened to the boss. */
   at: number;
-  stream: number;
 }
 
 /** Maps are no JSON. */
@@ -30,20 +29,18 @@ interface Kept extends Omit<BossGame, 'book'> {
 const oldBattleMs = 6 * 60 * 60 * 1000;
 const isOld = ({ at }: Pick<BossGame, 'at'>, { now }: Turn): boolean => now - at > oldBattleMs;
 
-const happened = ({ now, stream }: Turn) => ({ at: now, stream });
-
 const begin = (rules: BossRules, turn: Turn): BossGame => ({
   rules,
   inForce: rules,
   book: newBossBook(rules, turn.nextId()),
-  ...happened(turn),
+  at: turn.now,
 });
 
 function strike(game: BossGame, hit: BossHit, turn: Turn): BossGame {
   const { book, killed } = applyBossHit(game.book, hit, game.inForce, turn.now);
   if (book === game.book) return game;
   if (killed) turn.automation(game.inForce.onKill, hit.kind === 'manual' ? null : gameViewer(hit));
-  return { ...game, book, ...happened(turn) };
+  return { ...game, book, at: turn.now };
 }
 
 function strikeByHand(game: BossGame, amount: number, turn: Turn): BossGame | Refusal {
@@ -57,7 +54,7 @@ const goOn = ({ rules, book }: BossGame, turn: Turn): BossGame => ({
   rules,
   inForce: rules,
   book: nextBossWave(book, rules),
-  ...happened(turn),
+  at: turn.now,
 });
 
 export default {
@@ -85,7 +82,7 @@ export default {
     kill: (game, turn) => strikeByHand(game, game.book.hp, turn),
     revive(game, turn) {
       const risen = { ko: false, koAt: 0, respawnAt: 0, cleared: false, mvp: null, killer: null };
-      return { ...game, book: { ...game.book, ...risen, hp: game.book.maxHp }, ...happened(turn) };
+      return { ...game, book: { ...game.book, ...risen, hp: game.book.maxHp }, at: turn.now };
     },
     next: (game, turn) => (isLastWave(game) ? refuse('not-open') : goOn(game, turn)),
     reset: ({ rules }, turn) => begin(rules, turn),
@@ -94,11 +91,10 @@ export default {
 
   onEvent(game, event, turn) {
     const hit = hitOf(event);
-    if (!hit) return game;
-    // Where the host is never switched off, the last stream's boss may still stand there, or lie.
-    const isLeftOver = game.stream !== turn.stream && isOld(game, turn);
-    return strike(isLeftOver ? begin(game.rules, turn) : game, hit, turn);
+    return hit ? strike(game, hit, turn) : game;
   },
+  // Where the host is never switched off, the last stream's boss may still stand there, or lie.
+  onStream: (game, turn) => (isOld(game, turn) ? begin(game.rules, turn) : game),
   always: true,
 
   due: ({ book }) => book.respawnAt || null,

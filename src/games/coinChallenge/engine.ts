@@ -70,6 +70,7 @@ export default {
 
   due: steps.due,
   tick: steps.tick,
+  onStream: steps.onStream,
 
   onData: (game, changed, { data }) =>
     changed.has('coinChallenge') && game.state.status === 'idle'

@@ -96,6 +96,7 @@ export default {
 
   due: steps.due,
   tick: steps.tick,
+  onStream: steps.onStream,
 
   onData: (battle, changed, { data }) =>
     changed.has('giftBattle') && battle.state.status === 'idle' ? setUpAnew(battle, data.giftBattle) : battle,

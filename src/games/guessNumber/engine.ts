@@ -41,6 +41,8 @@ export default {
     return round === game.round ? game : { ...game, round };
   },
 
+  onStream: game => (game.round && game.round.status !== 'running' ? { ...game, round: null } : game),
+
   due: ({ round }) => (round?.status === 'running' && round.endsAt) || null,
   tick: (game, turn) => (game.round ? { ...game, round: finish(game.round, turn) } : game),
 } satisfies GameEngine<GuessGame, Pick<GuessGame, 'setup'>>;

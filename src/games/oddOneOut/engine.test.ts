@@ -46,6 +46,24 @@ test('a vote that comes too soon after the last one may be given again', () => {
   expect(table.state().words!.oddOneOut!.counts).toEqual([0, 1, 0, 0]);
 });
 
+test('a game that goes on by itself still does after the host was away for a moment, and not on the next day', () => {
+  const table = tryGame(oddOneOut);
+  const phase = () => table.state().words!.oddOneOut!.phase;
+  const phasesAfter = (awayMs: number) => {
+    table.sleep(awayMs);
+    table.restart();
+    const before = phase();
+    table.pass(8000);
+    return [before, phase()];
+  };
+  table.ask('start');
+  expect(phasesAfter(5000)).toEqual(['idle', 'voting']);
+  table.ask('reveal');
+  expect(phasesAfter(1000)).toEqual(['idle', 'voting']);
+  table.ask('reveal');
+  expect(phasesAfter(12 * 3_600_000)).toEqual(['idle', 'idle']);
+});
+
 test('rules as defaults are accepted by the form’s schema', () => {
   expect(tryGame(oddOneOut).ask('config', wordGameDefaults.oddOneOut)).toEqual({ ok: true });
 });

@@ -76,6 +76,8 @@ export default {
     return next === round ? game : { ...game, round: next };
   },
 
+  onStream: game => (game.round && !isUnderWay(game.round) ? { ...game, round: null } : game),
+
   // Viewers see the clock late: what they write as it ends for them still counts.
   due: ({ round }) =>
     round?.status === 'open' && round.endsAt > 0 ? round.endsAt + 1000 * round.setup.lateSec : null,

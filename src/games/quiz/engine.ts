@@ -99,6 +99,8 @@ export default {
     return round === game.round ? game : { ...game, round };
   },
 
+  onStream: game => (game.round && !isUnderWay(game.round) ? { ...game, round: null } : game),
+
   due({ round, editing, editingEndsAt }) {
     const moments = [round && dueOf(round), editing && editingEndsAt].filter(moment => moment !== null);
     return moments.length > 0 ? Math.min(...moments) : null;

@@ -163,6 +163,7 @@ export default {
 
   due: steps.due,
   tick: steps.tick,
+  onStream: (game, turn) => ofThisStream(steps.onStream(game, turn), turn),
 
   onData: (game, changed, { data }) =>
     changed.has('teams') && game.state.status === 'idle' ? setUpAnew(game, data.teams) : game,

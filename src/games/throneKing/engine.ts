@@ -13,9 +13,8 @@ interface ThroneGame extends Pick<ThroneState, 'phase' | 'endsAt' | 'winner'> {
   book: ThroneBook;
   /** How often late changes of king have made this round longer. */
   extensions: number;
-  /** When something last happened to the throne, and in which stream. */
+  /** When something last happened to the throne. */
   at: number;
-  stream: number;
 }
 
 /** Maps are no JSON. */
@@ -32,8 +31,6 @@ const latestMs = 10 * 60 * 1000;
 const isOld = ({ at }: Pick<ThroneGame, 'at'>, { now }: Turn): boolean => now - at > oldReignMs;
 const isRunning = ({ phase }: Pick<ThroneGame, 'phase'>): boolean => phase === 'running' || phase === 'snipe';
 
-const happened = ({ now, stream }: Turn) => ({ at: now, stream });
-
 /** An empty throne: open at once, or waiting for a round. */
 const cleared = (rules: ThroneRules, turn: Turn, handover = 0): ThroneGame => ({
   rules,
@@ -42,7 +39,7 @@ const cleared = (rules: ThroneRules, turn: Turn, handover = 0): ThroneGame => ({
   endsAt: 0,
   winner: null,
   extensions: 0,
-  ...happened(turn),
+  at: turn.now,
 });
 
 function endRound(game: ThroneGame, turn: Turn): ThroneGame {
@@ -54,7 +51,7 @@ function endRound(game: ThroneGame, turn: Turn): ThroneGame {
     endsAt: 0,
     winner: book.king,
     book: { ...book, longest: longestReign(book, turn.now) },
-    ...happened(turn),
+    at: turn.now,
   };
 }
 
@@ -121,17 +118,20 @@ export default {
     if (event.type !== 'gift' || !isRunning(game)) return game;
     const coins = giftGrowth(event, { least: game.rules.minGift }, turn);
     if (coins <= 0) return game;
-    // Where the host is never switched off, the last stream's king may still sit there.
-    const isLeftOver = game.endsAt === 0 && game.stream !== turn.stream && isOld(game, turn);
-    const before = isLeftOver ? cleared(game.rules, turn, game.book.handover) : game;
-    const book = applyThroneGift(before.book, gameViewer(event.user), coins, turn.now);
-    if (book === before.book) return game;
-    const next = { ...before, book, ...happened(turn) };
-    if (book.handover === before.book.handover) return next;
+    const book = applyThroneGift(game.book, gameViewer(event.user), coins, turn.now);
+    if (book === game.book) return game;
+    const next = { ...game, book, at: turn.now };
+    if (book.handover === game.book.handover) return next;
     turn.automation(game.rules.onNewKing, book.king);
     return withSnipe(next, turn.now);
   },
   always: true,
+
+  // Where the host is never switched off, the last stream's king may still sit there.
+  onStream(game, turn) {
+    const isLeftOver = !isRunning(game) || (game.endsAt === 0 && isOld(game, turn));
+    return isLeftOver ? cleared(game.rules, turn, game.book.handover) : game;
+  },
 
   due: ({ endsAt }) => endsAt || null,
   tick: endRound,

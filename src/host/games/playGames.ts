@@ -2,6 +2,7 @@ import type { OperationResult } from '@/core/model/data/result';
 import type { LiveEvent } from '@/core/model/events/events';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameOfPath } from '@/core/model/games/gameNames';
+import { gameViewer } from '@/core/model/games/gameViewer';
 import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/runGame';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
@@ -54,6 +55,10 @@ export function playGames(context: HostContext, engines: Engines): void {
     data: () => data.current,
     bank: openGameBank(context),
     limits: { pass: (wanted, options) => limits.pass(wanted, { ...options, test: options?.test || isTest }) },
+    viewer(id) {
+      const known = services.find('viewers')?.find(id);
+      return known ? gameViewer(known) : null;
+    },
     automation(id, viewer) {
       if (id) void player.play({ what: 'rule', id, viewer, byGame: true });
     },
@@ -184,6 +189,12 @@ export function playGames(context: HostContext, engines: Engines): void {
       part.changed();
     });
   }
+
+  services.when('stream', stream =>
+    stream.onBegin(() => {
+      for (const game of allGames()) attempt(game.kind, () => game.streamBegan());
+    }),
+  );
 
   data.onChange(changed => {
     for (const game of allGames()) attempt(game.kind, () => game.dataChanged(changed));

@@ -4,13 +4,15 @@ import { captionText, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { translateRich } from '@/core/translator';
 import '@/overlay/moments/FilledText.css';
+import { withSeams } from '@/overlay/moments/textParts';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './giveaway.css';
 
 /** How to take part in the giveaway, and then who has won it. */
 export default function GiveawayCard({ widget, games: { giveaway }, preview }: WidgetViewProps) {
-  if (!giveaway.open && giveaway.winners.length === 0 && !preview) return null;
+  const hasNews = giveaway.open || (giveaway.winners.length > 0 && !giveaway.past);
+  if (!hasNews && !preview) return null;
   return <Card title={captionText(widget.settings.title, 'הגרלה')} giveaway={giveaway} />;
 }
 
@@ -24,7 +26,11 @@ function Card({ title, giveaway }: { title: string; giveaway: GiveawayState }) {
             {title}
           </b>
         )}
-        {giveaway.winners.length > 0 ? <Winners winners={giveaway.winners} /> : <Entry {...giveaway} />}
+        {giveaway.winners.length > 0 && !giveaway.past ? (
+          <Winners winners={giveaway.winners} />
+        ) : (
+          <Entry {...giveaway} />
+        )}
       </div>
     </div>
   );
@@ -43,7 +49,7 @@ const Winners = ({ winners }: Pick<GiveawayState, 'winners'>) => (
         <Fragment key={id || name}>
           {index > 0 && ' '}
           <span className="gw-winner">
-            <bdi>{name}</bdi>
+            <bdi>{withSeams(name)}</bdi>
             {index < winners.length - 1 && ','}
           </span>
         </Fragment>

@@ -67,3 +67,24 @@ test('a crash changes neither who is in nor who has won', () => {
   expect(table.names().toSorted()).toEqual(['v0', 'v1', 'v2']);
   expect(table.ask('draw')).toEqual({ ok: false, message: 'כל המשתתפים כבר זכו' });
 });
+
+test('faces come back after a crash, also those of winners who were drawn only then', () => {
+  const table = play('!join', 1);
+  table.ask('open');
+  table.chat('noa', '!join', { avatar: 'noa.png' });
+  table.restart();
+  expect(table.now().recent).toEqual([{ id: 'noa', name: 'noa', avatar: 'noa.png' }]);
+  table.ask('draw');
+  expect(table.now().winners[0]!.avatar).toBe('noa.png');
+});
+
+test('on the next stream the winners are still known, and marked as past until others have won', () => {
+  const table = play('!join', 1);
+  table.ask('open');
+  table.enter(2);
+  table.ask('draw');
+  table.newStream();
+  expect(table.now()).toMatchObject({ past: true, winners: [{}] });
+  table.ask('draw');
+  expect(table.now()).toMatchObject({ past: false, winners: [{}, {}] });
+});

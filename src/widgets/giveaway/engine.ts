@@ -13,11 +13,14 @@ interface Giveaway {
   /** Who came last stands first. */
   recent: readonly GameViewer[];
   winners: readonly GameViewer[];
+  /** They have won on an earlier stream. */
+  past?: boolean;
 }
 
-interface Kept extends Pick<Giveaway, 'open' | 'keyword' | 'winners'> {
+interface Kept extends Omit<Giveaway, 'entrants' | 'recent'> {
   /** Without their pictures, whose addresses are ten times as long: all of it is written again with new entrants. */
   entrants: [id: string, name: string][];
+  recent?: readonly GameViewer[];
 }
 
 const mostRecent = 12;
@@ -37,16 +40,16 @@ export default {
     return {
       ...saved,
       entrants: new Map(entrants.map(viewer => [viewer.id, viewer])),
-      recent: entrants.slice(-mostRecent).reverse(),
+      recent: saved.recent ?? entrants.slice(-mostRecent).reverse(),
     };
   },
-  save: ({ open, keyword, winners, entrants }) => ({
-    ...{ open, keyword, winners },
+  save: ({ entrants, ...kept }) => ({
+    ...kept,
     entrants: Array.from(entrants.values(), ({ id, name }) => [id, name]),
   }),
 
-  state: ({ open, keyword, entrants, recent, winners }) => ({
-    giveaway: { open, keyword, entries: entrants.size, recent: [...recent], winners: [...winners] },
+  state: ({ entrants, recent, winners, ...shown }) => ({
+    giveaway: { ...shown, entries: entrants.size, recent: [...recent], winners: [...winners] },
   }),
 
   ops: {
@@ -62,7 +65,8 @@ export default {
       const left = Array.from(entrants.values()).filter(({ id }) => !won.has(id));
       if (left.length === 0) return refuseSaying(translate('כל המשתתפים כבר זכו'));
       const drawn = shuffled(left, turn).slice(0, turn.data.giveaway.winners);
-      return { ...game, open: false, winners: [...winners, ...drawn] };
+      const faces = drawn.map(viewer => (viewer.avatar ? viewer : (turn.viewer(viewer.id) ?? viewer)));
+      return { ...game, open: false, winners: [...winners, ...faces], past: false };
     },
   },
 
@@ -77,5 +81,6 @@ export default {
       recent: [viewer, ...recent].slice(0, mostRecent),
     };
   },
+  onStream: game => (game.winners.length > 0 && !game.past ? { ...game, past: true } : game),
   commands: ({ open, keyword }) => (open ? [keyword] : []),
 } satisfies GameEngine<Giveaway, Kept>;

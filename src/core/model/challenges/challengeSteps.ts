@@ -68,6 +68,7 @@ export function challengeSteps<Game extends Challenge>({
       restart: (game: Game, turn: Turn): Game => run(next(game, turn), turn.now),
       reset: next,
     },
+    onStream: (game: Game, turn: Turn): Game => (game.state.status === 'ended' ? next(game, turn) : game),
     due({ state: { status, endsAt, endedAt } }: Game): number | null {
       if (status === 'ended') return endedAt + oldResultMs;
       return status === 'running' && endsAt > 0 ? endsAt : null;

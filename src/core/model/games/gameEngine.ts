@@ -63,6 +63,8 @@ export interface GameEngine<Game, Saved = never> {
   /** When time has the next word in this game: `tick` is called then, never before. Null while it waits for people. */
   due?(game: Game): number | null;
   tick?(game: Game, turn: Turn): Game;
+  /** Another stream has begun. What was over before has nothing to say on it. */
+  onStream?(game: Game, turn: Turn): Game;
   /** After the streamer has changed these parts of the data. */
   onData?(game: Game, changed: ReadonlySet<keyof AppData>, turn: Turn): Game;
 
@@ -96,6 +98,8 @@ export interface Turn {
   nextId(): number;
   readonly points: Purse;
   readonly limits: GameLimits;
+  /** Somebody as they are remembered from stream to stream, for a game that has kept no more of them than their id. */
+  viewer(id: string): GameViewer | null;
   /** Runs one of the streamer's automations in the name of a viewer. One that is empty or was deleted does nothing. */
   automation(id: string, viewer: GameViewer | null): void;
 }

@@ -18,6 +18,7 @@ export interface GameWorld {
   data(): AppData;
   readonly bank: Bank;
   readonly limits: Limiter;
+  viewer(id: string): GameViewer | null;
   automation(id: string, viewer: GameViewer | null): void;
   /** A step has changed this game: its state, what is saved of it, and when it is due. */
   changed(kind: string): void;
@@ -106,6 +107,11 @@ export class RunningGame {
     if (engine.onData) this.step(turn => engine.onData!(game, changed, turn));
   }
 
+  streamBegan(): void {
+    const { engine, game } = this;
+    if (engine.onStream) this.step(turn => engine.onStream!(game, turn));
+  }
+
   /** Whether the pages have ever had anything of this game. */
   get isShown(): boolean {
     return this.shown !== null;
@@ -156,6 +162,7 @@ export class RunningGame {
       nextId: world.nextId,
       points: purse,
       limits,
+      viewer: id => world.viewer(id),
       automation: (...order) => {
         automations.push(order);
       },

@@ -5,6 +5,7 @@ import type { LiveUser } from '../events/events';
 import { type Happening, passLimits } from '../live/limits';
 import type { GamesPart } from './gameEngine';
 import type { GameEvent, GameGift } from './gameEvent';
+import { gameViewer } from './gameViewer';
 import { type AnyEngine, type GameWorld, RunningGame } from './runGame';
 import type { Bank, Stake } from './stepPurse';
 
@@ -62,6 +63,7 @@ export function tryGame(
   const accounts = new Map(Object.entries(points));
   const stakes = new Map<string, Stake>();
   const happenings = new Map<string, Happening>();
+  const seen = new Map<string, LiveUser>();
   let streaks = 0;
   const automations: string[] = [];
   const move = ({ id }: { id: string }, change: number) =>
@@ -86,6 +88,7 @@ export function tryGame(
     data: () => data,
     bank,
     limits: { pass: (limits, options) => passLimits(happenings, limits, { now, stream }, options) },
+    viewer: id => (seen.has(id) ? gameViewer(seen.get(id)!) : null),
     automation: (id, viewer) => automations.push(viewer ? `${id} ${viewer.name}` : id),
     changed: () => {},
   };
@@ -108,7 +111,11 @@ export function tryGame(
     },
     ask: (op, body) => game.operate(op, body),
     hear: event => game.hear(event),
-    chat: (viewer, text, more) => game.hear({ type: 'chat', user: { ...user(viewer), ...more }, text }),
+    chat(viewer, text, more) {
+      const writer = { ...user(viewer), ...more };
+      seen.set(viewer, writer);
+      return game.hear({ type: 'chat', user: writer, text });
+    },
     gift(viewer, coins, more) {
       const count = more?.count ?? 1;
       return game.hear({
@@ -135,6 +142,7 @@ export function tryGame(
     },
     newStream() {
       stream = now;
+      game.streamBegan();
     },
     restart() {
       const kept = JSON.parse(JSON.stringify(game.save()));

@@ -119,6 +119,8 @@ export interface GiveawayState {
   entries: number;
   recent: { id: string; name: string; avatar: string }[];
   winners: { id: string; name: string; avatar: string }[];
+  /** They have won on an earlier stream: the streamer still wants to know them, the audience doesn't. */
+  past?: boolean;
 }
 
 export type IntegrationState = 'off' | 'connecting' | 'ok' | 'error';

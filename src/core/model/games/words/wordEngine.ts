@@ -85,7 +85,14 @@ interface WordGame<Rules, Round> extends Lasting<Rules> {
 
 interface Kept<Rules, Round> extends Lasting<Rules> {
   playing: Playing<Rules, Round> | null;
+  /** When the next round was to begin by itself, where the host ended between two of them; 0 or absent for never. */
+  nextAt?: number;
 }
+
+/** A game goes on after the host was away, but not on the next day. */
+const longestPauseMs = 60 * 60 * 1000;
+/** A round that is found later than this belongs to another stream. */
+const longestRoundMs = 12 * 60 * 60 * 1000;
 
 const shownPlayers = 10;
 
@@ -115,6 +122,8 @@ export function pickFresh(
 }
 
 const rememberedWords = 400;
+
+const isOld = ({ at }: { at: number }, { now }: Turn): boolean => now - at > longestRoundMs;
 
 export function wordEngine<Kind extends WordGameKind, Round extends object>(
   spec: WordGameSpec<Kind, Round>,
@@ -210,11 +219,17 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
         board: { stream: turn.stream, scores: [] },
         playing: null,
       };
-      return { ...kept, stopped: false, seq: 0, advanceAt: 0 };
+      const { nextAt = 0, ...lasting } = kept;
+      const playing = lasting.playing && isOld(lasting.playing, turn) ? null : lasting.playing;
+      const goesOn = nextAt > 0 && turn.now - nextAt < longestPauseMs;
+      return { ...lasting, playing, stopped: false, seq: 0, advanceAt: goesOn ? nextAt : 0 };
     },
     save(game) {
-      const { rules, count, best, dealt, board } = game;
-      return { rules, count, best, dealt, board, playing: spec.brief ? null : liveRound(game) };
+      const { rules, count, best, dealt, board, advanceAt } = game;
+      const playing = liveRound(game);
+      const kept = { rules, count, best, dealt, board };
+      if (!playing || !spec.brief) return { ...kept, playing, nextAt: advanceAt };
+      return { ...kept, playing: null, nextAt: playing.rules.autoNext > 0 ? playing.at : 0 };
     },
     backup: z.object({ rules: spec.schema }),
 
@@ -279,6 +294,15 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
         : event.type === 'gift'
           ? hearGift(game, event, turn)
           : game,
+    onStream(game, turn) {
+      const { playing, board, advanceAt } = game;
+      const goesOn = advanceAt > 0 || (liveRound(game) !== null && !isOld(playing!, turn));
+      return {
+        ...game,
+        playing: goesOn ? playing : null,
+        board: board.stream === turn.stream ? board : { stream: turn.stream, scores: [] },
+      };
+    },
     commands: game => {
       const playing = liveRound(game);
       const command = playing?.rules.command ?? '';
