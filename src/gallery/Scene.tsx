@@ -1,19 +1,25 @@
 import { type CSSProperties, type ReactNode, useMemo, useState } from 'react';
 import { type LiveClient, useLiveState } from '@/core/liveClient';
 import { initialLiveState } from '@/core/liveState';
+import type { LookStyleId } from '@/core/model/data/appData';
 import type { GamesState, HostMessage, LiveState, MusicState } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { designSizeOf } from '@/core/model/widgets/designBox';
+import { defaultLook } from '@/core/model/widgets/lookStyles';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { Orientation, WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { sampleGames, sampleStage, sampleStats } from '@/overlay/editing/sampleLive';
 import { Stage, type StageProps } from '@/overlay/stage/Stage';
 import { happening } from './happenings';
+import { asAsked } from './hardness';
 import { liveSource } from './liveSource';
 import { withHardPeople } from './people';
 import { frames, WidgetWindow } from './WidgetWindow';
 
 const query = new URLSearchParams(location.search);
+const askedSize = query.get('size')?.split('x').map(Number);
+const askedStyle = query.get('theme') as LookStyleId | null;
+const askedSettings: WidgetSettings = JSON.parse(query.get('set') ?? '{}');
 
 export interface SceneProps {
   kind: WidgetKind;
@@ -58,16 +64,16 @@ function LiveScene({ client, ...props }: SceneProps & { client: LiveClient }) {
 function MadeUpScene(props: SceneProps) {
   const { preview = false, still = false, stats, games, music, messages, stage } = props;
   const [client] = useState(() => ({ onMessage: tell(messages) }));
-  const figures = useMemo(() => ({ ...hardFigures().stats, ...stats }), [stats]);
-  const rounds = useMemo(() => ({ ...hardFigures().games, ...games }), [games]);
+  const figures = useMemo(() => asAsked({ ...hardFigures().stats, ...stats }), [stats]);
+  const rounds = useMemo(() => asAsked({ ...hardFigures().games, ...games }), [games]);
   if (preview || still)
     return (
       <Frame {...props}>
         {{
           ...sampleStage(),
           ...stage,
-          ...(stats && { stats: { ...sampleStats(), ...stats } }),
-          ...(games && { games: { ...sampleGames(), ...games } }),
+          ...(stats && { stats: { ...sampleStats(), ...asAsked(stats) } }),
+          ...(games && { games: { ...sampleGames(), ...asAsked(games) } }),
           ...(music && { music }),
         }}
       </Frame>
@@ -100,7 +106,7 @@ const betweenMs = 2500;
 const tell = (messages?: readonly HostMessage[]) => (listener: (message: HostMessage) => void) => {
   let count = 0;
   const next = () => {
-    for (const message of messages ?? happening(count)) listener(message);
+    for (const message of messages ?? happening(count)) listener(asAsked(message));
     count += 1;
     if (!messages) timer = setTimeout(next, betweenMs);
   };
@@ -122,7 +128,13 @@ function Frame({ kind, settings, size, orientation = 'portrait', px = 1, dir, st
       px={Number(query.get('px') ?? px)}
       onAir={!children.preview}
     >
-      <Stage {...children} {...{ orientation, dir }} widgets={[widget]} freeze={still} />
+      <Stage
+        {...children}
+        {...(askedStyle && { theme: { ...defaultLook, style: askedStyle } })}
+        {...{ orientation, dir }}
+        widgets={[widget]}
+        freeze={still}
+      />
     </WidgetWindow>
   );
 }
@@ -135,10 +147,14 @@ function place(
   orientation: Orientation,
 ): { widget: WidgetRecord; height: number } {
   const plain = newWidget(kind);
-  const widget = { ...plain, id: kind, settings: { ...plain.settings, sound: false, ...settings } };
+  const widget = {
+    ...plain,
+    id: kind,
+    settings: { ...plain.settings, sound: false, ...settings, ...askedSettings },
+  };
   const design = designSizeOf(widget);
   const [width, usualHeight] = frames[orientation];
-  const [w, h] = size ?? (design.fit ? [design.w, design.h] : []);
+  const [w, h] = askedSize ?? size ?? (design.fit ? [design.w, design.h] : []);
   if (!w || !h) return { widget, height: usualHeight };
   const height = Math.max(usualHeight, h);
   const rect = { x: 0, y: 0, w: (100 * w) / width, h: (100 * h) / height };
