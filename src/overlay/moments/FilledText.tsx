@@ -1,5 +1,5 @@
 import { currentLanguage } from '@/core/model/text/translate';
-import { joinSigns, sentenceDirection, signedWordsApart, type TextPart } from './textParts';
+import { joinSigns, sentenceDirection, signedWordsApart, type TextPart, withSeams } from './textParts';
 import './FilledText.css';
 
 interface FilledTextProps {
@@ -18,7 +18,7 @@ export function FilledText({ parts, className = '' }: FilledTextProps) {
       {signedWordsApart(joinSigns(parts)).map(({ text, token }, index) =>
         token ? (
           <bdi key={index} data-token={token}>
-            {text}
+            {withSeams(text)}
           </bdi>
         ) : (
           text

@@ -1,3 +1,4 @@
+import { withSeams } from './textParts';
 import './FilledText.css';
 
 interface WholeNameProps {
@@ -8,6 +9,6 @@ interface WholeNameProps {
 /** A viewer's name that is never cut off: in a place of `useFittedText` it takes as many lines as it needs. */
 export const WholeName = ({ name, className = '' }: WholeNameProps) => (
   <strong className={`mo-sentence mo-name ${className}`} dir="auto">
-    {name}
+    {withSeams(name)}
   </strong>
 );

@@ -3,9 +3,9 @@ import { largestShare } from '@/overlay/fitting/largestShare';
 
 /** Below this share of its size a text is easier to read on several lines than on one. */
 const leastOnOneLine = 0.72;
-/** Below this one a long name is easier to read in two parts. */
-const leastInWholeWords = 0.5;
 const leastShare = 0.35;
+/** At this one the beginning of a name says more than all of it in letters that nobody can read. */
+const shareOfCut = 0.5;
 
 /**
  * Keeps a text as large as its place allows, whatever the names, the font and the streamer's words are: nothing on a
@@ -84,13 +84,18 @@ function fitText(place: HTMLElement, wraps: boolean): void {
     style.setProperty('--fit', share.toFixed(3));
     return isInPlace(place);
   };
+  delete place.dataset.cut;
   if (!wraps) {
     style.whiteSpace = 'nowrap';
     if (largestShare(leastOnOneLine, fitsAt)) return;
     style.whiteSpace = '';
   }
+  // A word that is longer than its line gets smaller: no name is torn.
   style.setProperty('--fit-wrap', 'normal');
-  if (largestShare(leastInWholeWords, fitsAt)) return;
+  if (largestShare(leastShare, fitsAt)) return;
+  place.dataset.cut = '';
+  if (fitsAt(shareOfCut)) return;
+  delete place.dataset.cut;
   style.removeProperty('--fit-wrap');
   largestShare(leastShare, fitsAt);
 }

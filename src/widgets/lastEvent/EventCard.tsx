@@ -1,10 +1,12 @@
 import type { ChatUser } from '@/core/model/events/events';
 import type { GivenGift } from '@/core/model/live/stats';
+import { withSeams } from '@/overlay/moments/textParts';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import { NameLine } from '@/overlay/text/NameLine';
 import { EventValueLine } from './EventValueLine';
 import { FaceFrame } from './frames/FaceFrame';
 import type { EventValue, LastEventFrame } from './rules';
+import '@/overlay/moments/FilledText.css';
 
 export interface ShownEvent {
   user: ChatUser;
@@ -28,7 +30,7 @@ export function EventCard({ user, label, value, frame, gifts }: EventCardProps) 
           <NameLine name={label} />
         </b>
         <div ref={place} className="le-place">
-          <bdi className="le-name">{user.name}</bdi>
+          <bdi className="mo-name le-name">{withSeams(user.name)}</bdi>
         </div>
         <EventValueLine value={value} />
       </div>

@@ -1,9 +1,11 @@
 import { Face } from '@/overlay/art';
+import { withSeams } from '@/overlay/moments/textParts';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { ShownEvent } from './EventCard';
 import { EventValueLine } from './EventValueLine';
 import { cardSerial } from './rules';
+import '@/overlay/moments/FilledText.css';
 import './HoloEventCard.css';
 
 /** The viewer on a collectible card, which is dealt face down and turned over. */
@@ -25,7 +27,7 @@ export function HoloEventCard({ user, label, value }: ShownEvent) {
             </svg>
           </div>
           <div ref={place} className="lh-place">
-            <bdi className="lh-name">{user.name}</bdi>
+            <bdi className="mo-name lh-name">{withSeams(user.name)}</bdi>
           </div>
           <div className="lh-foot">
             <EventValueLine value={value} />

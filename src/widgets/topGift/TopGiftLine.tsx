@@ -1,10 +1,12 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { unitSize } from '@/core/model/text/format';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
+import { withSeams } from '@/overlay/moments/textParts';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import { LetterText } from '@/overlay/text/LetterText';
 import { topGiftGoldLines } from './looks';
 import type { LineLook } from './settings';
+import '@/overlay/moments/FilledText.css';
 
 interface TopGiftLineProps {
   line: 'title' | 'username' | 'counter';
@@ -24,8 +26,8 @@ export function TopGiftLine({ line, text, look, preset, children }: TopGiftLineP
   const words = wave ? (
     <LetterText runs={[{ text, bold: false, color: null }]} className="tg-letter" />
   ) : (
-    <bdi dir={line === 'counter' ? 'ltr' : undefined} data-word={isWhole(text, size) ? '' : undefined}>
-      {text}
+    <bdi className="mo-name" dir={line === 'counter' ? 'ltr' : undefined}>
+      {withSeams(text)}
     </bdi>
   );
   const classes = `tg-text tg-fx-${effect}`;
@@ -57,13 +59,6 @@ export function TopGiftLine({ line, text, look, preset, children }: TopGiftLineP
     </div>
   );
 }
-
-/** So many letters, times their size, still fit on one line when they are as small as they get. */
-const mostOnOneLine = 900;
-
-/** One long word reads better small than in two parts, as long as it isn't cut off. */
-const isWhole = (text: string, size: number): boolean =>
-  !/\s/.test(text) && text.length * size < mostOnOneLine;
 
 const reaches = [4, 10, 18];
 
