@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { pillTitle } from '../captions';
+import { lettersOf, titleLetters, useRoomBeside } from './besideMeter';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import './PillGoal.css';
 
@@ -7,25 +8,32 @@ import './PillGoal.css';
 export function PillGoal({ settings, showTitle, showNumbers, shown, target, format }: GoalDrawing) {
   const foot = (showTitle ? 9 : 0) + (showNumbers ? 18 : 0) + 16;
   const sizes = { '--thick': thicknessOf(settings, 3, 16), '--foot': foot } as CSSProperties;
+  const drawing = useRoomBeside();
+  const count = format(shown);
+  const title = pillTitle(settings);
   return (
-    <div className="x-pill" style={sizes}>
+    <div ref={drawing} className="x-pill" style={sizes}>
       <div className="x-goal-upright" data-glow-part="bar">
         <div className="x-goal-fill" />
         <i className="x-pill-dot" data-glow-part="ring" />
       </div>
       {showNumbers && (
-        <b className="x-pill-badge" data-glow-part="card" data-own-color="">
-          {format(shown)}
+        <b className="x-pill-badge x-beside" data-glow-part="card" data-own-color="" style={lettersOf(count)}>
+          {count}
         </b>
       )}
       {(showTitle || showNumbers) && (
         <div className="x-pill-foot">
           {showTitle && (
-            <span className="x-goal-title" dir="auto">
-              {pillTitle(settings)}
+            <span className="x-goal-title x-beside" dir="auto" style={lettersOf(title, titleLetters)}>
+              {title}
             </span>
           )}
-          {showNumbers && <b>{format(target)}</b>}
+          {showNumbers && (
+            <b className="x-beside" style={lettersOf(format(target))}>
+              {format(target)}
+            </b>
+          )}
         </div>
       )}
     </div>

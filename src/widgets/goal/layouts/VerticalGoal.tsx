@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react';
 import { goalMetricOf } from '@/core/model/goals/goalValue';
 import { clampNumber } from '@/core/model/text/format';
 import { markLabel, unitWords } from '../captions';
+import { lettersOf, titleLetters, useRoomBeside } from './besideMeter';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import { useTitleReveal } from './useTitleReveal';
 import './VerticalGoal.css';
@@ -14,15 +15,21 @@ export function VerticalGoal(goal: GoalDrawing) {
   const revealed = useTitleReveal(periodic, every, clampNumber(settings.revealFor, 5, 1, 60));
   const word = markLabel(settings);
   const titled = showTitle || showNumbers;
+  const drawing = useRoomBeside();
+  const count = format(shown);
   return (
-    <div className="x-upright" style={{ '--thick': thicknessOf(settings, 4, 30) } as CSSProperties}>
+    <div
+      ref={drawing}
+      className="x-upright"
+      style={{ '--thick': thicknessOf(settings, 4, 30) } as CSSProperties}
+    >
       <div className="x-upright-meter">
         <div className="x-goal-upright" data-glow-part="bar">
           <div className="x-goal-fill" />
         </div>
         {showNumbers && (
-          <div className="x-upright-mark">
-            <b>{format(shown)}</b>
+          <div className="x-upright-mark x-beside" style={lettersOf(count)}>
+            <b>{count}</b>
             {word && <small dir="auto">{word}</small>}
           </div>
         )}
@@ -43,18 +50,19 @@ export function VerticalGoal(goal: GoalDrawing) {
 
 function TitleBlock(goal: GoalDrawing) {
   const { settings, title, showTitle, showNumbers, shown, target, countdown, format } = goal;
-  const unit = unitWords()[goalMetricOf(settings)];
+  const unit = unitWords()[goalMetricOf(settings)] ?? '';
+  // Under "more likes" stands how many more.
+  const number = format(countdown ? shown : target);
   return (
     <div className="x-upright-title">
       {showTitle && (
-        <b className="x-goal-title" dir="auto">
+        <b className="x-goal-title x-beside" dir="auto" style={lettersOf(title, titleLetters)}>
           {title}
         </b>
       )}
       {showNumbers && (
-        <span dir="auto">
-          {/* Under "more likes" stands how many more. */}
-          <bdi dir="ltr">{format(countdown ? shown : target)}</bdi> {unit}
+        <span className="x-beside" dir="auto" style={lettersOf(`${number} ${unit}`)}>
+          <bdi dir="ltr">{number}</bdi> {unit}
         </span>
       )}
     </div>
