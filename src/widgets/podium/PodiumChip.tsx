@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/format';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
 import { medalColor, medalVars } from './medalVars';
@@ -25,7 +25,11 @@ export const PodiumChip = ({ row, place, big = false, showScore }: PodiumChipPro
     <Face user={row} size={big ? 24 : 20} ring={medalColor(place)} />
     <div className="pd-words">
       <NameLine name={row.name} className="pd-name" />
-      {showScore && <span className="pd-score">{formatNumber(row.value)}</span>}
+      {showScore && <span className="pd-score">{scoreText(row.value)}</span>}
     </div>
   </div>
 );
+
+/** Three of them have to stand beside each other. */
+const longest = 100_000;
+const scoreText = (score: number): string => (score < longest ? formatNumber(score) : formatCompact(score));

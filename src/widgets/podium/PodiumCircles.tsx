@@ -1,5 +1,6 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber, unitSize } from '@/core/model/text/format';
 import { Face } from '@/overlay/art/Face';
+import { figureSize } from '@/overlay/boards/rules';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
 import { medalColor, medalVars } from './medalVars';
@@ -21,7 +22,11 @@ export const PodiumCircles = ({ rows, showScore }: PodiumDesignProps) => (
         </span>
         <NameLine name={row.name} className="pd-name" />
         {showScore && (
-          <span className="pd-score pd-plate" data-glow-part="card">
+          <span
+            className="pd-score pd-plate"
+            data-glow-part="card"
+            style={{ fontSize: unitSize(figureSize(row.value, place === 1 ? 74 : 58, 11)) }}
+          >
             {formatNumber(row.value)}
           </span>
         )}

@@ -1,11 +1,15 @@
 import { formatNumber, unitSize } from '@/core/model/text/format';
 import { Face } from '@/overlay/art/Face';
+import { figureSize } from '@/overlay/boards/rules';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
 import { medalColor, medalVars } from './medalVars';
 import { PodiumCrown } from './PodiumCrown';
 import type { PodiumDesignProps } from './PodiumWidget';
 import { podiumStepHeights, standingRows } from './rules';
+
+/** What each block has for its score, in frame units; the lowest one holds it beside the number. */
+const rooms = [70, 58, 42];
 
 /** Three blocks on the floor with a viewer on each. */
 export const PodiumSteps = ({ rows, showScore }: PodiumDesignProps) => (
@@ -22,7 +26,14 @@ export const PodiumSteps = ({ rows, showScore }: PodiumDesignProps) => (
           style={{ height: unitSize(podiumStepHeights[place - 1]!) }}
         >
           <b>{place}</b>
-          {showScore && <span className="pd-score">{formatNumber(row.value)}</span>}
+          {showScore && (
+            <span
+              className="pd-score"
+              style={{ fontSize: unitSize(figureSize(row.value, rooms[place - 1]!, 9)) }}
+            >
+              {formatNumber(row.value)}
+            </span>
+          )}
         </div>
       </div>
     )}

@@ -14,9 +14,14 @@ interface PointsBubbleViewProps {
   settings: BubbleSettings;
   /** The viewer's new balance, to be counted to. */
   balance: number | null;
+  /** Older ones stand in front: their numbers are where the faces of the next ones come. */
+  order?: number;
   /** For previews: it stands in the middle. */
   still?: boolean;
 }
+
+/** How wide a letter of the badge is, against one of the number beside it. */
+const badgeLetter = 0.65;
 
 /** One change of a viewer's points on its way up. */
 export function PointsBubbleView({
@@ -25,15 +30,20 @@ export function PointsBubbleView({
   look,
   settings: { riseMs, unit, plusColor, minusColor },
   balance,
+  order,
   still = false,
 }: PointsBubbleViewProps) {
   const [from, to] = balance === null ? [0, delta] : [balance - delta, balance];
   const count = useRiseCount(still ? to : from, to, Math.min(1000, 0.45 * riseMs));
+  const number = balance === null ? signed(to, delta) : formatNumber(balance);
+  const badge = balance === null ? '' : signed(delta, delta);
   const style = {
     ...colorVars(delta < 0 ? minusColor : plusColor),
     '--rise-ms': `${riseMs}ms`,
     '--x': still ? 0.5 : 0.12 + 0.62 * bubbleNoise(id * 7 + generation),
     '--drift': 50 * (bubbleNoise(id + 13) - 0.5),
+    '--letters': number.length + badgeLetter * badge.length,
+    zIndex: order,
   } as CSSProperties;
   return (
     <div className="pc-bubble" data-still={still ? '' : undefined} style={style}>
@@ -49,7 +59,7 @@ export function PointsBubbleView({
           {look === 'arcade' && <small dir="auto">{unit || 'PTS'}</small>}
           {balance !== null && (
             <span className="pc-badge" data-own-color="">
-              {signed(delta, delta)}
+              {badge}
             </span>
           )}
         </div>

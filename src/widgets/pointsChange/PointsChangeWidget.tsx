@@ -52,12 +52,13 @@ export default function PointsChangeWidget({ widget, stats, games, preview, demo
             still
           />
         )}
-        {live.map(bubble => {
+        {live.map((bubble, index) => {
           const { generation } = rises.get(bubble.id)!;
           return (
             <PointsBubbleView
               key={`${bubble.id} ${generation}`}
               {...{ bubble, generation, look, settings }}
+              order={live.length - index}
               balance={settings.total ? balanceOf(stats.topPoints, bubble.user.id) : null}
             />
           );

@@ -1,9 +1,9 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber, unitSize } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art';
 import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
-import { boardConfettiColors } from '@/overlay/boards/rules';
+import { boardConfettiColors, figureSize } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
 import { FittedName } from '@/overlay/moments/FittedName';
 import { useFittedText } from '@/overlay/moments/useFittedText';
@@ -52,7 +52,7 @@ const Head = ({ player: { user, coins }, isFirst, delay }: HeadProps) => (
     {isFirst && <CrownMark />}
     <Face user={user} size={isFirst ? 46 : 36} />
     <FittedName name={user.name} className="cc-step-name" />
-    <span className="cc-step-coins" dir="ltr">
+    <span className="cc-step-coins" dir="ltr" style={{ fontSize: unitSize(figureSize(coins, 56, 11)) }}>
       <CoinMark size={10} />
       {formatNumber(coins)}
     </span>

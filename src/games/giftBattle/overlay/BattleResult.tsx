@@ -1,11 +1,11 @@
 import { Fragment } from 'react';
 import type { ChallengeState } from '@/core/model/challenges/teamChallenge';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber, unitSize } from '@/core/model/text/format';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { BoardGiftArt } from '@/overlay/boards/BoardGiftArt';
 import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
-import { boardConfettiColors, giftImageOf, teamColorVars } from '@/overlay/boards/rules';
+import { boardConfettiColors, figureSize, giftImageOf, teamColorVars } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
 import { FittedName } from '@/overlay/moments/FittedName';
 
@@ -56,7 +56,9 @@ const Draw = ({ teams, images }: Pick<ChallengeState, 'teams'> & Pick<BattleResu
         <div key={team} style={teamColorVars(color)}>
           {gift && <BoardGiftArt src={giftImageOf(gift, images)} size={26} />}
           <FittedName name={name} className="gb-draw-name" />
-          <b dir="ltr">{formatNumber(score)}</b>
+          <b dir="ltr" style={{ fontSize: unitSize(figureSize(score, 250 / teams.length - 12, 15)) }}>
+            {formatNumber(score)}
+          </b>
         </div>
       ))}
     </div>

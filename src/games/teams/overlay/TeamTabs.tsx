@@ -1,5 +1,6 @@
+import { unitSize } from '@/core/model/text/format';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
-import { segmentWidths, teamColorVars } from '@/overlay/boards/rules';
+import { figureSize, segmentWidths, teamColorVars } from '@/overlay/boards/rules';
 import { FittedName } from '@/overlay/moments/FittedName';
 import { BoltMark } from './BoltMark';
 import { GiftChips, scoringGifts } from './GiftChips';
@@ -15,7 +16,12 @@ export function TeamTabs({ round, images }: TeamsBodyProps) {
     <div className="ts-tabs">
       <div className="ts-tab-row">
         {sides.map(({ color, score }, team) => (
-          <div key={team} className="ts-tab" style={teamColorVars(color)} data-own-color="">
+          <div
+            key={team}
+            className="ts-tab"
+            style={{ ...teamColorVars(color), fontSize: unitSize(figureSize(score, 112, 19)) }}
+            data-own-color=""
+          >
             <AnimatedScore value={score} bumpId={bumpOf(round, team)} />
           </div>
         ))}

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber, unitSize } from '@/core/model/text/format';
 import { Face } from '@/overlay/art/Face';
+import { figureSize } from '@/overlay/boards/rules';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { LeaderRow } from '../rules';
@@ -36,7 +37,9 @@ export function RingsBoard({ rows, title, colorOf }: RingsBoardProps) {
                 </span>
               </span>
               <NameLine name={row.name} className="ob-name" />
-              <b className="ob-value">{formatNumber(row.value)}</b>
+              <b className="ob-value" style={{ fontSize: unitSize(figureSize(row.value, 50, 10)) }}>
+                {formatNumber(row.value)}
+              </b>
             </div>
           );
         }}
