@@ -1,10 +1,11 @@
+import { Fragment } from 'react';
 import { formatNumber } from '@/core/model/text/format';
-import { isolateText } from '@/core/model/text/textDirection';
-import { translate } from '@/core/model/text/translate';
+import { translate, translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art';
 import { FittedName } from '@/overlay/moments/FittedName';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { Confetti } from '@/overlay/queues/Confetti';
+import { NameLine } from '@/overlay/text/NameLine';
 import { useReached } from '@/overlay/time/useReached';
 import { type AuctionState, bidderKey } from '../rules';
 
@@ -16,7 +17,12 @@ export function AuctionResult({ auction: { winner, bids, endedAt } }: { auction:
   const isOld = useReached(endedAt ? endedAt + celebratedMs : 0);
   if (!winner) return <p className="au-line">{translate('המכירה נגמרה בלי הצעות')}</p>;
   const { user, value } = winner;
-  const next = bids.slice(1, 3).map(bid => `${isolateText(bid.user.name)} (${formatNumber(bid.value)})`);
+  const next = bids.slice(1, 3).map((bid, place) => (
+    <Fragment key={bidderKey(bid)}>
+      {place > 0 && ' · '}
+      <NameLine name={bid.user.name} /> ({formatNumber(bid.value)})
+    </Fragment>
+  ));
   return (
     <>
       {/* Another winner gets a celebration of their own. */}
@@ -34,7 +40,7 @@ export function AuctionResult({ auction: { winner, bids, endedAt } }: { auction:
         </b>
         {!isOld && <Confetti count={14} colors={confettiColors} seed={value} spread={0.8} />}
       </div>
-      {next.length > 0 && <p className="au-line">{translate('אחריו: {0}', next.join(' · '))}</p>}
+      {next.length > 0 && <p className="au-line">{translateRich('אחריו: {0}', next)}</p>}
     </>
   );
 }
