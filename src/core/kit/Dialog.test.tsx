@@ -124,7 +124,9 @@ test('closes by a press beside it, but not by the second half of the double clic
     [2, 0],
     [1, 1],
   ]) {
-    act(() => void beside.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, detail })));
+    const pressed = new MouseEvent('mousedown', { bubbles: true, cancelable: true, detail });
+    act(() => void beside.dispatchEvent(pressed));
+    expect(pressed.defaultPrevented, 'or the page beneath gets the keyboard').toBe(true);
     await wait(170);
     expect(onClose).toHaveBeenCalledTimes(closed!);
   }

@@ -80,8 +80,16 @@ export function Dialog({
     // biome-ignore lint/a11y/noStaticElementInteractions: the close button and Escape do the same by keyboard
     <div
       className={closing ? 'modal-backdrop closing' : 'modal-backdrop'}
-      // The second half of the double click that opened it lands here too.
-      onMouseDown={event => event.target === event.currentTarget && event.detail < 2 && closeIt()}
+      onMouseDown={event => {
+        if (event.target !== event.currentTarget) return;
+        // The keyboard stays in the window, which may remain: the page beneath would have it.
+        event.preventDefault();
+        // The second half of the double click that opened it lands here too.
+        if (event.detail > 1) return;
+        // A field that is being written in reports when it is left.
+        box.current!.focus({ preventScroll: true });
+        closeIt();
+      }}
     >
       <div
         ref={box}
