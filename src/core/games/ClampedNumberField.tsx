@@ -1,11 +1,12 @@
 import type { ReactNode } from 'react';
-import { Field } from '../kit/Field';
+import { InputField } from '../forms/InputField';
 import { NumberField } from '../kit/NumberField';
 
-interface ClampedNumberFieldProps {
-  id: string;
+export interface ClampedNumberFieldProps {
   label: ReactNode;
   hint?: ReactNode;
+  /** What is read aloud, where the label says little by itself. */
+  name?: string;
   value: number;
   min: number;
   max: number;
@@ -14,12 +15,9 @@ interface ClampedNumberFieldProps {
   onChange: (value: number) => void;
 }
 
-/** A number of a game's rules, under its name. */
-export function ClampedNumberField({ id, label, hint, ...number }: ClampedNumberFieldProps) {
-  const { min, max, onChange } = number;
-  return (
-    <Field label={label} hint={hint} htmlFor={id}>
-      <NumberField {...number} id={id} onChange={value => onChange(Math.min(max, Math.max(min, value)))} />
-    </Field>
-  );
-}
+/** A number of a game's rules, under its name. It is never reported beyond its bounds. */
+export const ClampedNumberField = ({ label, hint, name, ...number }: ClampedNumberFieldProps) => (
+  <InputField label={label} hint={hint}>
+    <NumberField {...number} label={name} />
+  </InputField>
+);

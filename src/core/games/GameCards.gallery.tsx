@@ -9,13 +9,13 @@ import { type ChallengeState, emptyTeamChallenge } from '../model/challenges/tea
 import { defaultAppData } from '../model/data/defaultAppData';
 import { ChallengeControls } from './ChallengeControls';
 import { ChallengeStatus } from './ChallengeStatus';
+import { ClampedNumberField } from './ClampedNumberField';
 import { DurationChips } from './DurationChips';
 import { GameCard } from './GameCard';
 import { GameCardFoot } from './GameCardFoot';
 import { GiftChooser } from './GiftChooser';
 import { LengthPicker } from './LengthPicker';
 import { MoreOptions } from './MoreOptions';
-import { PlainNumberField } from './PlainNumberField';
 import { ResultHoldField } from './ResultHoldField';
 import { TeamPointsAdjuster } from './TeamPointsAdjuster';
 
@@ -79,7 +79,13 @@ export function Card() {
             <DurationChips value={seconds} onChange={setSeconds} options={[0, 60, 90, 120]} />
             <ResultHoldField value={hold} onChange={setHold} />
             <MoreOptions title="אפשרויות נוספות">
-              <PlainNumberField label="יעד לניצחון" value={seconds} onChange={setSeconds} />
+              <ClampedNumberField
+                label="יעד לניצחון"
+                min={0}
+                max={600}
+                value={seconds}
+                onChange={setSeconds}
+              />
             </MoreOptions>
             <GameCardFoot>
               <SaveBar draft={{ dirty: true, busy: false, discard: () => {} }} onSave={() => {}} />

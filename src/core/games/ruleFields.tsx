@@ -1,24 +1,17 @@
 import type { ReactNode } from 'react';
 import type { Draft } from '../forms/useDraft';
 import { SwitchRow } from '../kit/SwitchRow';
-import { ClampedNumberField } from './ClampedNumberField';
+import { ClampedNumberField, type ClampedNumberFieldProps } from './ClampedNumberField';
 
-type KeysOf<Rules, Value> = { [Key in keyof Rules]: Rules[Key] extends Value ? Key : never }[keyof Rules] &
+type KeysOf<Rules, Value> = {
+  [Key in keyof Rules]-?: Rules[Key] extends Value | undefined ? Key : never;
+}[keyof Rules] &
   string;
 
-interface NumberOptions {
-  min: number;
-  max: number;
-  step?: number;
-  unit?: string;
-  hint?: ReactNode;
-}
+type NumberOptions = Omit<ClampedNumberFieldProps, 'label' | 'value' | 'onChange'>;
 
-/** Makes the fields of a game's rules, each for one of them. The prefix keeps the ids of a page's cards apart. */
-export function ruleFields<Rules extends object>(
-  prefix: string,
-  { value, edit }: Pick<Draft<Rules>, 'value' | 'edit'>,
-) {
+/** Makes the fields of a game's rules, each for one of them. */
+export function ruleFields<Rules extends object>({ value, edit }: Pick<Draft<Rules>, 'value' | 'edit'>) {
   const set = (key: keyof Rules, next: unknown) => edit({ [key]: next } as Partial<Rules>);
   const number = (
     key: KeysOf<Rules, number>,
@@ -28,7 +21,6 @@ export function ruleFields<Rules extends object>(
   ) => (
     <ClampedNumberField
       {...options}
-      id={`${prefix}-${key}`}
       label={label}
       value={value[key] as number}
       onChange={typed => set(key, tidy(typed))}

@@ -33,7 +33,7 @@ export const RulesColumn = memo(function RulesColumn({
   };
   const draft = useDraft(stored, save, { keepAs: 'auction' });
   const { value, edit } = draft;
-  const { whole, toggle } = ruleFields('auction', draft);
+  const { whole, toggle } = ruleFields(draft);
   const seconds = translate('שנ׳');
   const setLength = (length: number) => edit({ durationSec: Math.round(length) });
 

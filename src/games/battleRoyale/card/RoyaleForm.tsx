@@ -2,13 +2,12 @@ import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { WholeNumberField } from '@/core/games/WholeNumberField';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import { translate } from '@/core/model/text/translate';
 import { isRoyaleActive, type RoyaleSetup, type RoyaleState, royaleDefaults } from '../rules';
 
@@ -24,6 +23,7 @@ const most = 1_000_000;
 export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleFormProps) {
   const form = useRoundForm('battleRoyale', stored);
   const { value, edit } = form;
+  const { whole, toggle } = ruleFields(form);
 
   const start = async () => {
     const sure =
@@ -54,53 +54,38 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
           onChange={roundSec => edit({ roundSec })}
         />
       </Field>
-      <WholeNumberField
-        label={translate('כמה הסערה מעיפה')}
-        hint={translate('אחוז מהשחקנים שעוד בזירה, לפחות אחד בכל סערה')}
-        name={translate('אחוז שנופל בכל סערה')}
-        value={value.stormPct}
-        min={5}
-        max={80}
-        unit="%"
-        onChange={stormPct => edit({ stormPct })}
-      />
+      {whole('stormPct', translate('כמה הסערה מעיפה'), {
+        hint: translate('אחוז מהשחקנים שעוד בזירה, לפחות אחד בכל סערה'),
+        name: translate('אחוז שנופל בכל סערה'),
+        min: 5,
+        max: 80,
+        unit: '%',
+      })}
       <div className="fields">
-        <WholeNumberField
-          label={translate('מתנה למגן')}
-          hint={translate('מטבעות, 0 = כבוי')}
-          name={translate('מטבעות למגן')}
-          value={value.shieldCoins}
-          min={0}
-          max={most}
-          onChange={shieldCoins => edit({ shieldCoins })}
-        />
-        <WholeNumberField
-          label={translate('מתנה לחזרה לחיים')}
-          hint={translate('מטבעות, 0 = כבוי')}
-          name={translate('מטבעות לחזרה לחיים')}
-          value={value.reviveCoins}
-          min={0}
-          max={most}
-          onChange={reviveCoins => edit({ reviveCoins })}
-        />
+        {whole('shieldCoins', translate('מתנה למגן'), {
+          hint: translate('מטבעות, 0 = כבוי'),
+          name: translate('מטבעות למגן'),
+          min: 0,
+          max: most,
+        })}
+        {whole('reviveCoins', translate('מתנה לחזרה לחיים'), {
+          hint: translate('מטבעות, 0 = כבוי'),
+          name: translate('מטבעות לחזרה לחיים'),
+          min: 0,
+          max: most,
+        })}
       </div>
       <div className="fields">
-        <WholeNumberField
-          label={translate('נקודות לכניסה')}
-          hint={translate('נכנסות לקופה של המנצח')}
-          value={value.entry}
-          min={0}
-          max={most}
-          onChange={entry => edit({ entry })}
-        />
-        <WholeNumberField
-          label={translate('פרס למנצח')}
-          hint={translate('נקודות, מעבר לקופה')}
-          value={value.reward}
-          min={0}
-          max={most}
-          onChange={reward => edit({ reward })}
-        />
+        {whole('entry', translate('נקודות לכניסה'), {
+          hint: translate('נכנסות לקופה של המנצח'),
+          min: 0,
+          max: most,
+        })}
+        {whole('reward', translate('פרס למנצח'), {
+          hint: translate('נקודות, מעבר לקופה'),
+          min: 0,
+          max: most,
+        })}
       </div>
       <MoreOptions title={translate('אפשרויות נוספות')}>
         <div className="fields">
@@ -117,54 +102,35 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
             onChange={shield => edit({ shield })}
           />
         </div>
-        <WholeNumberField
-          label={translate('מחיר מגן בנקודות')}
-          hint={translate('0 = אי אפשר לקנות מגן בנקודות')}
-          name={translate('מחיר מגן')}
-          value={value.shieldPrice}
-          min={0}
-          max={most}
-          onChange={shieldPrice => edit({ shieldPrice })}
-        />
+        {whole('shieldPrice', translate('מחיר מגן בנקודות'), {
+          hint: translate('0 = אי אפשר לקנות מגן בנקודות'),
+          name: translate('מחיר מגן'),
+          min: 0,
+          max: most,
+        })}
         <div className="fields">
-          <WholeNumberField
-            label={translate('הכי הרבה מגנים לשחקן')}
-            name={translate('מגנים לשחקן')}
-            value={value.maxShields}
-            min={1}
-            max={20}
-            onChange={maxShields => edit({ maxShields })}
-          />
-          <WholeNumberField
-            label={translate('חזרות לחיים לשחקן')}
-            name={translate('חזרות לשחקן')}
-            value={value.maxRevives}
-            min={0}
-            max={20}
-            onChange={maxRevives => edit({ maxRevives })}
-          />
+          {whole('maxShields', translate('הכי הרבה מגנים לשחקן'), {
+            name: translate('מגנים לשחקן'),
+            min: 1,
+            max: 20,
+          })}
+          {whole('maxRevives', translate('חזרות לחיים לשחקן'), {
+            name: translate('חזרות לשחקן'),
+            min: 0,
+            max: 20,
+          })}
         </div>
-        <WholeNumberField
-          label={translate('לייקים לנקודת מזל')}
-          hint={translate('עד 3 נקודות מזל. מזל מקטין את הסיכוי ליפול, אבל לא מציל. 0 = כבוי')}
-          value={value.likesPerLuck}
-          min={0}
-          max={100_000}
-          onChange={likesPerLuck => edit({ likesPerLuck })}
-        />
-        <WholeNumberField
-          label={translate('הכי הרבה שחקנים')}
-          hint={translate('0 = בלי הגבלה')}
-          value={value.maxPlayers}
-          min={0}
-          max={5000}
-          onChange={maxPlayers => edit({ maxPlayers })}
-        />
-        <SwitchRow
-          title={translate('רק עוקבים')}
-          checked={value.followersOnly}
-          onChange={followersOnly => edit({ followersOnly })}
-        />
+        {whole('likesPerLuck', translate('לייקים לנקודת מזל'), {
+          hint: translate('עד 3 נקודות מזל. מזל מקטין את הסיכוי ליפול, אבל לא מציל. 0 = כבוי'),
+          min: 0,
+          max: 100_000,
+        })}
+        {whole('maxPlayers', translate('הכי הרבה שחקנים'), {
+          hint: translate('0 = בלי הגבלה'),
+          min: 0,
+          max: 5000,
+        })}
+        {toggle('followersOnly', translate('רק עוקבים'))}
       </MoreOptions>
       <GameCardFoot>
         <Button

@@ -2,14 +2,13 @@ import { useMemo, useState } from 'react';
 import { TextField } from '@/core/forms/TextField';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { WholeNumberField } from '@/core/games/WholeNumberField';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
 import { Segmented } from '@/core/kit/Segmented';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { defaultBingoCard } from '../defaultCard';
@@ -37,6 +36,7 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
     written === form.value.size
       ? form.value
       : resizeBingoCard({ ...form.value, size: written }, form.value.size);
+  const { whole, toggle } = ruleFields(form);
   const [selected, setSelected] = useState(0);
   const { gifts } = useGifts();
 
@@ -98,12 +98,7 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
       </div>
       {cell && <CellEditor key={selected} cell={cell} place={selected} gifts={gifts} onChange={editCell} />}
       <MoreOptions title={translate('חוקים')}>
-        <SwitchRow
-          title={translate('משבצת חינם באמצע')}
-          description={translate('רק בכרטיס 3×3 או 5×5')}
-          checked={value.free}
-          onChange={free => edit({ free })}
-        />
+        {toggle('free', translate('משבצת חינם באמצע'), translate('רק בכרטיס 3×3 או 5×5'))}
         <Field label={translate('מי זוכה בשורה')}>
           <Segmented
             label={translate('מי זוכה בשורה')}
@@ -121,14 +116,11 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
           value={value.command}
           onChange={command => edit({ command })}
         />
-        <WholeNumberField
-          label={translate('נקודות TAVRO לזוכה בשורה')}
-          hint={translate('0 = בלי נקודות')}
-          value={value.reward}
-          min={0}
-          max={100_000}
-          onChange={reward => edit({ reward })}
-        />
+        {whole('reward', translate('נקודות TAVRO לזוכה בשורה'), {
+          hint: translate('0 = בלי נקודות'),
+          min: 0,
+          max: 100_000,
+        })}
       </MoreOptions>
       <GameCardFoot>
         <Button variant="primary" icon="play" busy={game.busy} onClick={() => void start()}>

@@ -1,6 +1,6 @@
 import { GiftPicker } from '@/core/forms/GiftPicker';
 import { TextField } from '@/core/forms/TextField';
-import { WholeNumberField } from '@/core/games/WholeNumberField';
+import { ruleFields } from '@/core/games/ruleFields';
 import { Field } from '@/core/kit/Field';
 import { Segmented } from '@/core/kit/Segmented';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
@@ -21,6 +21,7 @@ const mostOf = { manual: 100_000, gift: 100_000, chat: 1000 } as const;
 /** What one cell says, and what marks it. */
 export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
   const { label, kind, gift, need, word } = cell;
+  const { whole } = ruleFields({ value: cell, edit: onChange });
   return (
     <div className="stack bingo-cell-editor">
       <TextField
@@ -50,13 +51,7 @@ export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
             gifts={gifts}
             onChange={name => onChange({ gift: name })}
           />
-          <WholeNumberField
-            label={translate('כמה מתנות')}
-            value={need}
-            min={1}
-            max={mostOf.gift}
-            onChange={count => onChange({ need: count })}
-          />
+          {whole('need', translate('כמה מתנות'), { min: 1, max: mostOf.gift })}
         </>
       )}
       {kind === 'chat' && (
@@ -68,13 +63,7 @@ export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
             value={word}
             onChange={text => onChange({ word: text })}
           />
-          <WholeNumberField
-            label={translate('כמה צופים שונים')}
-            value={need}
-            min={1}
-            max={mostOf.chat}
-            onChange={count => onChange({ need: count })}
-          />
+          {whole('need', translate('כמה צופים שונים'), { min: 1, max: mostOf.chat })}
         </div>
       )}
     </div>

@@ -14,7 +14,7 @@ const previewedWaves = [1, 2, 3, 5, 10];
 /** The card's form: how strong the boss is, and what hurts it. */
 export function RulesColumn({ data, draft }: { data: AppData; draft: Draft<BossRules> }) {
   const { value, edit } = draft;
-  const { whole, number, toggle } = ruleFields('boss', draft);
+  const { whole, number, toggle } = ruleFields(draft);
   return (
     <>
       <div className="fields">

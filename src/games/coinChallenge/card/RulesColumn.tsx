@@ -1,10 +1,10 @@
-import { memo, useId } from 'react';
+import { memo } from 'react';
 import { TextField } from '@/core/forms/TextField';
 import type { Draft } from '@/core/forms/useDraft';
-import { ClampedNumberField } from '@/core/games/ClampedNumberField';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { LengthPicker } from '@/core/games/LengthPicker';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
+import { ruleFields } from '@/core/games/ruleFields';
 import { Field } from '@/core/kit/Field';
 import { formatHe } from '@/core/kit/formatHe';
 import { SaveBar } from '@/core/kit/SaveBar';
@@ -16,8 +16,8 @@ const boardSizes = [3, 5, 7, 10].map(size => [size, String(size)] as const);
 
 /** The card's form. It stands still while gifts move the board beside it. */
 export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<CoinChallengeConfig> }) {
-  const id = useId();
   const { value, edit } = draft;
+  const { whole } = ruleFields(draft);
   const { title, durationSec, topCount, minCoins, target, resultSec } = value;
   const coins = translate('מטבעות');
 
@@ -50,34 +50,24 @@ export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<C
           onChange={count => edit({ topCount: count })}
         />
       </Field>
-      <ClampedNumberField
-        id={`${id}-least`}
-        label={translate('מתנה מינימלית')}
-        hint={
+      {whole('minCoins', translate('מתנה מינימלית'), {
+        hint:
           minCoins > 0
             ? translate('מתנה ששווה פחות מ-{0} מטבעות לא נספרת', formatHe(minCoins))
-            : translate('0: כל מתנה נספרת')
-        }
-        value={minCoins}
-        min={0}
-        max={1_000_000}
-        unit={coins}
-        onChange={least => edit({ minCoins: Math.round(least) })}
-      />
-      <ClampedNumberField
-        id={`${id}-target`}
-        label={translate('יעד משותף (לא חובה)')}
-        hint={
+            : translate('0: כל מתנה נספרת'),
+        min: 0,
+        max: 1_000_000,
+        unit: coins,
+      })}
+      {whole('target', translate('יעד משותף (לא חובה)'), {
+        hint:
           target > 0
             ? translate('כשכל השידור יחד מגיע ליעד, האתגר נגמר מיד')
-            : translate('0: בלי יעד, האתגר נגמר כשהזמן נגמר')
-        }
-        value={target}
-        min={0}
-        max={100_000_000}
-        unit={coins}
-        onChange={next => edit({ target: Math.round(next) })}
-      />
+            : translate('0: בלי יעד, האתגר נגמר כשהזמן נגמר'),
+        min: 0,
+        max: 100_000_000,
+        unit: coins,
+      })}
       <ResultHoldField value={resultSec} onChange={seconds => edit({ resultSec: seconds })} />
       <GameCardFoot>
         <SaveBar draft={draft} onSave={save} />

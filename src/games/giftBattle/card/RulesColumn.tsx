@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import type { Draft } from '@/core/forms/useDraft';
-import { ClampedNumberField } from '@/core/games/ClampedNumberField';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { LengthPicker } from '@/core/games/LengthPicker';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
+import { ruleFields } from '@/core/games/ruleFields';
 import { Field } from '@/core/kit/Field';
 import { SaveBar } from '@/core/kit/SaveBar';
 import { Segmented } from '@/core/kit/Segmented';
@@ -31,7 +31,8 @@ const tidyBattle = (config: GiftBattleConfig): GiftBattleConfig => ({
 /** The card's form. It stands still while gifts move the scores beside it. */
 export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: RulesColumnProps) {
   const { value, edit } = draft;
-  const { teams, durationSec, scoreBy, tieBreak, overtimeSec, resultSec } = value;
+  const { whole } = ruleFields(draft);
+  const { teams, durationSec, scoreBy, tieBreak, resultSec } = value;
 
   const save = () => {
     if (teams.some(({ name }) => !name.trim())) return toast.error(translate('לכל קבוצה צריך שם'));
@@ -81,18 +82,13 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: Rule
           onChange={next => edit({ tieBreak: next })}
         />
       </Field>
-      {tieBreak === 'overtime' && (
-        <ClampedNumberField
-          id="battle-overtime"
-          label={translate('אורך כל הארכה')}
-          hint={translate('עד 3 הארכות. אם עדיין שוויון, האתגר נגמר בתיקו.')}
-          value={overtimeSec}
-          min={5}
-          max={600}
-          unit={translate('שניות')}
-          onChange={seconds => edit({ overtimeSec: Math.round(seconds) })}
-        />
-      )}
+      {tieBreak === 'overtime' &&
+        whole('overtimeSec', translate('אורך כל הארכה'), {
+          hint: translate('עד 3 הארכות. אם עדיין שוויון, האתגר נגמר בתיקו.'),
+          min: 5,
+          max: 600,
+          unit: translate('שניות'),
+        })}
       {tieBreak === 'sudden' && (
         <p className="dim small">
           {translate(

@@ -26,7 +26,8 @@ const guessTimeOptions = [0, 60, 120, 300, 600];
 
 /** The rules of the next round. */
 export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessFormProps) {
-  const { value, edit, taken } = useRoundForm('guessNumber', stored);
+  const form = useRoundForm('guessNumber', stored);
+  const { value, edit } = form;
   const { gifts } = useGifts();
   const isGift = value.mode === 'gift';
 
@@ -43,7 +44,8 @@ export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessForm
         body: translate('הסיבוב הנוכחי ייגמר בלי זוכה.'),
         confirmLabel: translate('התחל חדש'),
       }));
-    if (sure && (await game.run('start', { setup: sent(value, gifts) }, translate('הסיבוב התחיל')))) taken();
+    if (sure && (await game.run('start', { setup: sent(value, gifts) }, translate('הסיבוב התחיל'))))
+      form.taken();
   };
 
   return (
@@ -59,11 +61,7 @@ export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessForm
           onChange={mode => edit({ mode })}
         />
       </Field>
-      {isGift ? (
-        <GiftRules setup={value} gifts={gifts} onChange={edit} />
-      ) : (
-        <ChatRules setup={value} onChange={edit} />
-      )}
+      {isGift ? <GiftRules form={form} gifts={gifts} /> : <ChatRules form={form} />}
       <Field label={translate('הגבלת זמן')} hint={isGift ? translate('כשהזמן נגמר, המוביל זוכה') : undefined}>
         <DurationChips
           value={value.seconds}
@@ -72,7 +70,7 @@ export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessForm
           onChange={seconds => edit({ seconds })}
         />
       </Field>
-      <MoreRules setup={value} onChange={edit} />
+      <MoreRules form={form} />
       <GameCardFoot>
         <Button variant="primary" icon="play" busy={game.busy} onClick={() => void start()}>
           {translate('התחל סיבוב')}

@@ -1,13 +1,11 @@
-import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { WholeNumberField } from '@/core/games/WholeNumberField';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
-import { NumberField } from '@/core/kit/NumberField';
 import { translate } from '@/core/model/text/translate';
 import { isPotatoActive, type PotatoSetup, type PotatoState, potatoDefaults } from '../rules';
 
@@ -23,6 +21,7 @@ const most = 1_000_000;
 export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormProps) {
   const form = useRoundForm('hotPotato', stored);
   const { value, edit } = form;
+  const { number, whole } = ruleFields(form);
   const seconds = translate('שנ׳');
 
   const start = async () => {
@@ -49,57 +48,28 @@ export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormP
 
   return (
     <>
-      <WholeNumberField
-        label={translate('כמה סיבובים')}
-        value={value.rounds}
-        min={1}
-        max={50}
-        onChange={rounds => edit({ rounds })}
-      />
+      {whole('rounds', translate('כמה סיבובים'), { min: 1, max: 50 })}
       <div className="fields">
-        <WholeNumberField
-          label={translate('פתיל לפחות')}
-          value={value.minFuseSec}
-          min={5}
-          max={600}
-          unit={seconds}
-          onChange={minFuseSec => edit({ minFuseSec })}
-        />
-        <WholeNumberField
-          label={translate('פתיל לכל היותר')}
-          value={value.maxFuseSec}
-          min={6}
-          max={900}
-          unit={seconds}
-          onChange={maxFuseSec => edit({ maxFuseSec })}
-        />
+        {whole('minFuseSec', translate('פתיל לפחות'), { min: 5, max: 600, unit: seconds })}
+        {whole('maxFuseSec', translate('פתיל לכל היותר'), { min: 6, max: 900, unit: seconds })}
       </div>
-      <WholeNumberField
-        label={translate('מתנה לבריחה')}
-        hint={translate('מינימום מטבעות. מי ששולח נהיה חסין, ואם הפצצה אצלו היא נזרקת מיד. 0 = כבוי')}
-        name={translate('מטבעות לבריחה')}
-        value={value.escapeCoins}
-        min={0}
-        max={most}
-        onChange={escapeCoins => edit({ escapeCoins })}
-      />
+      {whole('escapeCoins', translate('מתנה לבריחה'), {
+        hint: translate('מינימום מטבעות. מי ששולח נהיה חסין, ואם הפצצה אצלו היא נזרקת מיד. 0 = כבוי'),
+        name: translate('מטבעות לבריחה'),
+        min: 0,
+        max: most,
+      })}
       <div className="fields">
-        <WholeNumberField
-          label={translate('קנס למי שנשרף')}
-          hint={translate('נקודות, 0 = בלי')}
-          value={value.penalty}
-          min={0}
-          max={most}
-          onChange={penalty => edit({ penalty })}
-        />
-        <WholeNumberField
-          label={translate('פרס למי שזרק')}
-          hint={translate('נקודות, 0 = בלי')}
-          value={value.reward}
-          min={0}
-          max={most}
-          onChange={reward => edit({ reward })}
-        />
+        {whole('penalty', translate('קנס למי שנשרף'), {
+          hint: translate('נקודות, 0 = בלי'),
+          min: 0,
+          max: most,
+        })}
+        {whole('reward', translate('פרס למי שזרק'), {
+          hint: translate('נקודות, 0 = בלי'),
+          min: 0,
+          max: most,
+        })}
       </div>
       <MoreOptions title={translate('אפשרויות נוספות')}>
         <TextField
@@ -109,53 +79,29 @@ export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormP
           value={value.pass}
           onChange={pass => edit({ pass })}
         />
-        <WholeNumberField
-          label={translate('כל לייק שורף מהפתיל')}
-          hint={translate('אלפיות שנייה, 0 = לייקים לא עושים כלום')}
-          name={translate('לייק שורף')}
-          value={value.likeBurnMs}
-          min={0}
-          max={5000}
-          onChange={likeBurnMs => edit({ likeBurnMs })}
-        />
+        {whole('likeBurnMs', translate('כל לייק שורף מהפתיל'), {
+          hint: translate('אלפיות שנייה, 0 = לייקים לא עושים כלום'),
+          name: translate('לייק שורף'),
+          min: 0,
+          max: 5000,
+        })}
         <div className="fields">
-          <InputField label={translate('זמן מינימלי עם הפצצה')}>
-            <NumberField
-              value={value.holdSec}
-              min={0}
-              max={30}
-              step={0.5}
-              unit={seconds}
-              onChange={holdSec => edit({ holdSec })}
-            />
-          </InputField>
-          <WholeNumberField
-            label={translate('חסינות אחרי מתנה')}
-            value={value.safeSec}
-            min={0}
-            max={600}
-            unit={seconds}
-            onChange={safeSec => edit({ safeSec })}
-          />
+          {number('holdSec', translate('זמן מינימלי עם הפצצה'), {
+            min: 0,
+            max: 30,
+            step: 0.5,
+            unit: seconds,
+          })}
+          {whole('safeSec', translate('חסינות אחרי מתנה'), { min: 0, max: 600, unit: seconds })}
         </div>
         <div className="fields">
-          <WholeNumberField
-            label={translate('מי נחשב פעיל')}
-            hint={translate('כתב בצ׳אט בזמן הזה')}
-            value={value.activeSec}
-            min={10}
-            max={1800}
-            unit={seconds}
-            onChange={activeSec => edit({ activeSec })}
-          />
-          <WholeNumberField
-            label={translate('הפסקה בין סיבובים')}
-            value={value.pauseSec}
-            min={2}
-            max={120}
-            unit={seconds}
-            onChange={pauseSec => edit({ pauseSec })}
-          />
+          {whole('activeSec', translate('מי נחשב פעיל'), {
+            hint: translate('כתב בצ׳אט בזמן הזה'),
+            min: 10,
+            max: 1800,
+            unit: seconds,
+          })}
+          {whole('pauseSec', translate('הפסקה בין סיבובים'), { min: 2, max: 120, unit: seconds })}
         </div>
       </MoreOptions>
       <GameCardFoot>

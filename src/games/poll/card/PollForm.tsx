@@ -1,9 +1,9 @@
 import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { WholeNumberField } from '@/core/games/WholeNumberField';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
@@ -28,7 +28,9 @@ const lengths = [0, 30, 60, 120, 180, 300, 600];
 
 /** The next round, from its question to its bets. */
 export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }: PollFormProps) {
-  const { value, dirty, edit, discard, taken } = useRoundForm('poll', stored);
+  const form = useRoundForm('poll', stored);
+  const { value, edit } = form;
+  const { whole } = ruleFields(form);
   const { gifts } = useGifts();
   const isPrediction = value.mode === 'predict';
   const lacksPoints = isPrediction && !hasPoints;
@@ -52,7 +54,7 @@ export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }
         confirmLabel: translate('התחל חדש'),
       }));
     const done = isPrediction ? translate('התחזית נפתחה') : translate('הסקר התחיל');
-    if (sure && (await game.run('start', { setup }, done))) taken();
+    if (sure && (await game.run('start', { setup }, done))) form.taken();
   };
 
   return (
@@ -91,24 +93,15 @@ export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }
       </Field>
       {isPrediction && (
         <div className="fields">
-          <WholeNumberField
-            label={translate('הימור מינימלי')}
-            value={value.minBet}
-            min={1}
-            max={1_000_000}
-            onChange={minBet => edit({ minBet })}
-          />
-          <WholeNumberField
-            label={translate('הימור מקסימלי')}
-            hint={translate('0 = בלי הגבלה')}
-            value={value.maxBet}
-            min={0}
-            max={10_000_000}
-            onChange={maxBet => edit({ maxBet })}
-          />
+          {whole('minBet', translate('הימור מינימלי'), { min: 1, max: 1_000_000 })}
+          {whole('maxBet', translate('הימור מקסימלי'), {
+            hint: translate('0 = בלי הגבלה'),
+            min: 0,
+            max: 10_000_000,
+          })}
         </div>
       )}
-      <MorePollOptions setup={value} onChange={edit} />
+      <MorePollOptions form={form} />
       <GameCardFoot>
         <Button
           variant="primary"
@@ -119,8 +112,8 @@ export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }
         >
           {isPrediction ? translate('פתח תחזית') : translate('התחל סקר')}
         </Button>
-        {dirty && (
-          <Button variant="ghost" onClick={discard}>
+        {form.dirty && (
+          <Button variant="ghost" onClick={form.discard}>
             {translate('בטל שינויים')}
           </Button>
         )}

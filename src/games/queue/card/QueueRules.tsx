@@ -1,14 +1,12 @@
 import { GiftPicker } from '@/core/forms/GiftPicker';
-import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { giftImageByName } from '@/core/games/giftByName';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/Button';
-import { NumberField } from '@/core/kit/NumberField';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { type QueueSetup, queueDefaults } from '../rules';
@@ -22,6 +20,7 @@ interface QueueRulesProps {
 export function QueueRules({ stored, game }: QueueRulesProps) {
   const form = useRoundForm('queue', stored);
   const { value, edit } = form;
+  const { whole, toggle } = ruleFields(form);
   const { gifts } = useGifts();
 
   const save = async () => {
@@ -53,15 +52,12 @@ export function QueueRules({ stored, game }: QueueRulesProps) {
       <p className="small dim">
         {translate('צופה שכותב שוב את פקודת הכניסה (או !מקום) רואה בשידור באיזה מקום הוא.')}
       </p>
-      <InputField label={translate('כמה אנשים בתור לכל היותר')} hint={translate('0 = בלי הגבלה')}>
-        <NumberField
-          label={translate('גודל התור')}
-          value={value.max}
-          min={0}
-          max={1000}
-          onChange={max => edit({ max: Math.round(max) })}
-        />
-      </InputField>
+      {whole('max', translate('כמה אנשים בתור לכל היותר'), {
+        hint: translate('0 = בלי הגבלה'),
+        name: translate('גודל התור'),
+        min: 0,
+        max: 1000,
+      })}
       <MoreOptions title={translate('דילוג עם מתנה')}>
         <p className="small dim">{translate('מי ששולח את המתנה עובר לראש התור (אחרי מי שדילג לפניו).')}</p>
         <GiftPicker
@@ -70,22 +66,15 @@ export function QueueRules({ stored, game }: QueueRulesProps) {
           gifts={gifts}
           onChange={skipGift => edit({ skipGift })}
         />
-        <InputField label={translate('או כל מתנה ששווה לפחות')} hint={translate('0 = רק המתנה שנבחרה')}>
-          <NumberField
-            label={translate('מטבעות לדילוג')}
-            unit={translate('מטבעות')}
-            value={value.skipCoins}
-            min={0}
-            max={1_000_000}
-            onChange={coins => edit({ skipCoins: Math.round(coins) })}
-          />
-        </InputField>
+        {whole('skipCoins', translate('או כל מתנה ששווה לפחות'), {
+          hint: translate('0 = רק המתנה שנבחרה'),
+          name: translate('מטבעות לדילוג'),
+          min: 0,
+          max: 1_000_000,
+          unit: translate('מטבעות'),
+        })}
       </MoreOptions>
-      <SwitchRow
-        title={translate('רק עוקבים נכנסים')}
-        checked={value.followersOnly}
-        onChange={followersOnly => edit({ followersOnly })}
-      />
+      {toggle('followersOnly', translate('רק עוקבים נכנסים'))}
       <GameCardFoot>
         <Button variant="primary" disabled={!form.dirty || game.busy} onClick={() => void save()}>
           {translate('שמור')}

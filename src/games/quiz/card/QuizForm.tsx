@@ -3,15 +3,14 @@ import { InputField } from '@/core/forms/InputField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { WholeNumberField } from '@/core/games/WholeNumberField';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
 import { formatHe } from '@/core/kit/formatHe';
 import { Segmented } from '@/core/kit/Segmented';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import { toast } from '@/core/kit/toast';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
@@ -31,6 +30,7 @@ const questionSeconds = [10, 15, 20, 30, 45, 60];
 export function QuizForm({ quiz, game }: QuizFormProps) {
   const form = useRoundForm('quiz', quiz?.setup ?? quizDefaults);
   const { value, edit } = form;
+  const { whole, toggle } = ruleFields(form);
   const [isEditing, setEditing] = useState(() => readUnsavedPack() !== null);
   const packs = quiz?.packs ?? [];
   const pack = packs.find(({ id }) => id === value.packId) ?? packs[0];
@@ -77,14 +77,11 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
           </div>
         )}
       </InputField>
-      <WholeNumberField
-        label={translate('כמה שאלות')}
-        hint={pack && translate('בחבילה יש {0}', formatHe(pack.count))}
-        value={value.count}
-        min={1}
-        max={300}
-        onChange={count => edit({ count })}
-      />
+      {whole('count', translate('כמה שאלות'), {
+        hint: pack && translate('בחבילה יש {0}', formatHe(pack.count)),
+        min: 1,
+        max: 300,
+      })}
       <Field label={translate('זמן לכל שאלה')}>
         <DurationChips
           value={value.seconds}
@@ -109,47 +106,28 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
           onChange={mode => edit({ mode })}
         />
       </Field>
-      <SwitchRow
-        title={translate('בונוס מהירות')}
-        description={translate('עד 50 נקודות נוספות למי שעונה מהר')}
-        checked={value.speedBonus}
-        onChange={speedBonus => edit({ speedBonus })}
-      />
-      <SwitchRow
-        title={translate('לחשוף את התשובה כשהזמן נגמר')}
-        description={translate('כבוי: אתה לוחץ "חשוף"')}
-        checked={value.autoReveal}
-        onChange={autoReveal => edit({ autoReveal })}
-      />
+      {toggle('speedBonus', translate('בונוס מהירות'), translate('עד 50 נקודות נוספות למי שעונה מהר'))}
+      {toggle('autoReveal', translate('לחשוף את התשובה כשהזמן נגמר'), translate('כבוי: אתה לוחץ "חשוף"'))}
       <div className="fields">
-        <WholeNumberField
-          label={translate('מעבר אוטומטי לשאלה הבאה')}
-          name={translate('מעבר אוטומטי')}
-          hint={translate('0 = אתה לוחץ "הבאה"')}
-          unit={translate('שנ׳')}
-          value={value.autoNext}
-          min={0}
-          max={60}
-          onChange={autoNext => edit({ autoNext })}
-        />
-        <WholeNumberField
-          label={translate('נקודות TAVRO לכל תשובה נכונה')}
-          name={translate('נקודות לתשובה')}
-          hint={translate('0 = רק ניקוד במשחק. אחרת הנקודות נכנסות לחשבון של הצופה.')}
-          value={value.reward}
-          min={0}
-          max={100_000}
-          onChange={reward => edit({ reward })}
-        />
-        <WholeNumberField
-          label={translate('השהיית השידור')}
-          hint={translate('תשובות שמגיעות כמה שניות אחרי שהזמן נגמר עדיין נספרות, כי הצופים רואים באיחור.')}
-          unit={translate('שנ׳')}
-          value={value.lateSec}
-          min={0}
-          max={15}
-          onChange={lateSec => edit({ lateSec })}
-        />
+        {whole('autoNext', translate('מעבר אוטומטי לשאלה הבאה'), {
+          hint: translate('0 = אתה לוחץ "הבאה"'),
+          name: translate('מעבר אוטומטי'),
+          min: 0,
+          max: 60,
+          unit: translate('שנ׳'),
+        })}
+        {whole('reward', translate('נקודות TAVRO לכל תשובה נכונה'), {
+          hint: translate('0 = רק ניקוד במשחק. אחרת הנקודות נכנסות לחשבון של הצופה.'),
+          name: translate('נקודות לתשובה'),
+          min: 0,
+          max: 100_000,
+        })}
+        {whole('lateSec', translate('השהיית השידור'), {
+          hint: translate('תשובות שמגיעות כמה שניות אחרי שהזמן נגמר עדיין נספרות, כי הצופים רואים באיחור.'),
+          min: 0,
+          max: 15,
+          unit: translate('שנ׳'),
+        })}
       </div>
       <MoreOptions title={translate('אפשרויות נוספות')}>
         <Field label={translate('סדר השאלות')}>

@@ -1,18 +1,15 @@
-import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { WholeNumberField } from '@/core/games/WholeNumberField';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
 import { Notice } from '@/core/kit/Notice';
-import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import { betRangeError } from '@/core/model/games/betRange';
 import { translate } from '@/core/model/text/translate';
 import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults } from '../rules';
@@ -28,6 +25,7 @@ interface RocketFormProps {
 export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormProps) {
   const form = useRoundForm('rocketCrash', stored);
   const { value, edit } = form;
+  const { number, whole, toggle } = ruleFields(form);
   const error = betRangeError(value);
 
   const start = async () => {
@@ -115,39 +113,20 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
         <p className="small dim">
           {translate('גם !fly ו-!jump עובדים תמיד. צופה יכול לכתוב "!טוס 100 2" כדי לקפוץ לבד ב-2×.')}
         </p>
-        <WholeNumberField
-          label={translate('מתנה שנותנת מצנח')}
-          hint={translate('מינימום מטבעות. 0 = מתנות לא עושות כלום. מתנה לפני ההמראה מעלה גם צופה שלא הימר.')}
-          name={translate('מטבעות למצנח')}
-          value={value.parachuteCoins}
-          min={0}
-          max={1_000_000}
-          onChange={parachuteCoins => edit({ parachuteCoins })}
-        />
-        <WholeNumberField
-          label={translate('המכפיל הכי גבוה')}
-          value={value.maxMult}
-          min={2}
-          max={1000}
-          onChange={maxMult => edit({ maxMult })}
-        />
-        <InputField
-          label={translate('השהיית השידור')}
-          hint={translate('הצופים רואים את הטיל באיחור. קפיצה נמדדת לפי מה שהם ראו.')}
-        >
-          <NumberField
-            value={value.delaySec}
-            min={0}
-            max={15}
-            unit={translate('שנ׳')}
-            onChange={delaySec => edit({ delaySec })}
-          />
-        </InputField>
-        <SwitchRow
-          title={translate('רק עוקבים')}
-          checked={value.followersOnly}
-          onChange={followersOnly => edit({ followersOnly })}
-        />
+        {whole('parachuteCoins', translate('מתנה שנותנת מצנח'), {
+          hint: translate('מינימום מטבעות. 0 = מתנות לא עושות כלום. מתנה לפני ההמראה מעלה גם צופה שלא הימר.'),
+          name: translate('מטבעות למצנח'),
+          min: 0,
+          max: 1_000_000,
+        })}
+        {whole('maxMult', translate('המכפיל הכי גבוה'), { min: 2, max: 1000 })}
+        {number('delaySec', translate('השהיית השידור'), {
+          hint: translate('הצופים רואים את הטיל באיחור. קפיצה נמדדת לפי מה שהם ראו.'),
+          min: 0,
+          max: 15,
+          unit: translate('שנ׳'),
+        })}
+        {toggle('followersOnly', translate('רק עוקבים'))}
       </MoreOptions>
       {error && (
         <Notice kind="err">

@@ -19,7 +19,7 @@ interface RulesColumnProps {
 /** The card's form: whether there are rounds, and what counts. */
 export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
   const { value, edit } = draft;
-  const { whole, toggle } = ruleFields('throne', draft);
+  const { whole, toggle } = ruleFields(draft);
   const inRounds = value.mode === 'round';
   const seconds = translate('שנ׳');
   return (

@@ -1,13 +1,12 @@
 import { memo, useMemo } from 'react';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { AutomationOptions } from '@/core/games/AutomationOptions';
-import { ClampedNumberField } from '@/core/games/ClampedNumberField';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { ruleFields } from '@/core/games/ruleFields';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
 import { SaveBar } from '@/core/kit/SaveBar';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import type { AppData, TimerRule } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
@@ -21,6 +20,7 @@ const mostRules = 40;
 export const RulesColumn = memo(function RulesColumn({ data }: { data: AppData }) {
   const draft = useSectionDraft(data, 'timer');
   const { value, edit } = draft;
+  const { number, toggle } = ruleFields(draft);
   const { rules } = value;
   const { gifts } = useGifts();
   const byPrice = useMemo(() => gifts.toSorted((one, other) => one.coins - other.coins), [gifts]);
@@ -39,16 +39,12 @@ export const RulesColumn = memo(function RulesColumn({ data }: { data: AppData }
 
   return (
     <>
-      <ClampedNumberField
-        id="timer-start"
-        label={translate('זמן התחלה')}
-        hint={translate('השעון חוזר לזמן הזה באיפוס.')}
-        value={value.startMinutes}
-        min={1}
-        max={1440}
-        unit={minutes}
-        onChange={startMinutes => edit({ startMinutes })}
-      />
+      {number('startMinutes', translate('זמן התחלה'), {
+        hint: translate('השעון חוזר לזמן הזה באיפוס.'),
+        min: 1,
+        max: 1440,
+        unit: minutes,
+      })}
 
       <h4>{translate('מה מוסיף ומוריד זמן')}</h4>
       <div className="row" role="group" aria-label={translate('תבניות מוכנות')}>
@@ -97,47 +93,32 @@ export const RulesColumn = memo(function RulesColumn({ data }: { data: AppData }
       )}
 
       <div className="fields">
-        <ClampedNumberField
-          id="timer-multiplier"
-          label={translate('מכפיל קבוע')}
-          hint={translate('כל זמן שנוסף מוכפל בזה. 1 = כמו בחוקים')}
-          value={value.multiplier}
-          min={0.1}
-          max={100}
-          step={0.1}
-          unit="×"
-          onChange={multiplier => edit({ multiplier })}
-        />
-        <ClampedNumberField
-          id="timer-happy"
-          label={translate('מכפיל בשעת בונוס')}
-          hint={translate('מופעל מהכפתור "שעת בונוס" למעלה')}
-          value={value.happyMultiplier}
-          min={1}
-          max={100}
-          step={0.5}
-          unit="×"
-          onChange={happyMultiplier => edit({ happyMultiplier })}
-        />
-        <ClampedNumberField
-          id="timer-cap"
-          label={translate('הכי הרבה זמן בשעון')}
-          hint={translate('0 = בלי תקרה')}
-          value={value.capMinutes}
-          min={0}
-          max={100_000}
-          unit={minutes}
-          onChange={capMinutes => edit({ capMinutes })}
-        />
+        {number('multiplier', translate('מכפיל קבוע'), {
+          hint: translate('כל זמן שנוסף מוכפל בזה. 1 = כמו בחוקים'),
+          min: 0.1,
+          max: 100,
+          step: 0.1,
+          unit: '×',
+        })}
+        {number('happyMultiplier', translate('מכפיל בשעת בונוס'), {
+          hint: translate('מופעל מהכפתור "שעת בונוס" למעלה'),
+          min: 1,
+          max: 100,
+          step: 0.5,
+          unit: '×',
+        })}
+        {number('capMinutes', translate('הכי הרבה זמן בשעון'), {
+          hint: translate('0 = בלי תקרה'),
+          min: 0,
+          max: 100_000,
+          unit: minutes,
+        })}
       </div>
-      <SwitchRow
-        title={translate('לספור גם כשהטיימר מושהה')}
-        description={translate(
-          'בהפסקה באמצע הסאבאתון מתנות עדיין מוסיפות זמן. לפני ההתחלה הראשונה שום דבר לא נספר.',
-        )}
-        checked={value.countWhilePaused}
-        onChange={countWhilePaused => edit({ countWhilePaused })}
-      />
+      {toggle(
+        'countWhilePaused',
+        translate('לספור גם כשהטיימר מושהה'),
+        translate('בהפסקה באמצע הסאבאתון מתנות עדיין מוסיפות זמן. לפני ההתחלה הראשונה שום דבר לא נספר.'),
+      )}
       <Field
         label={translate('מה קורה כשהזמן נגמר')}
         hint={translate('השעון נעצר ב-0. אפשר להפעיל אוטומציה באותו רגע, למשל סרטון סיום או צליל.')}

@@ -1,6 +1,6 @@
-import { useId, useState } from 'react';
+import { useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { ClampedNumberField } from '@/core/games/ClampedNumberField';
+import { ruleFields } from '@/core/games/ruleFields';
 import { IconButton } from '@/core/kit/IconButton';
 import { NumberField } from '@/core/kit/NumberField';
 import { Switch } from '@/core/kit/Switch';
@@ -118,41 +118,28 @@ export function TimerRuleRow({ rule, gifts, multiplier, onChange, onRemove }: Ti
 }
 
 function Limits({ rule, edit }: { rule: TimerRule; edit: (change: Partial<TimerRule>) => void }) {
-  const id = useId();
+  const { number, whole } = ruleFields({ value: rule, edit });
   return (
     <div className="fields">
-      <ClampedNumberField
-        id={`${id}-pause`}
-        label={translate('המתנה לכל צופה')}
-        hint={translate('0 = בלי. אחרת אותו צופה נספר שוב רק אחרי הזמן הזה')}
-        value={rule.cooldown}
-        min={0}
-        max={86_400}
-        unit={translate('שנ׳')}
-        onChange={cooldown => edit({ cooldown })}
-      />
-      <ClampedNumberField
-        id={`${id}-most`}
-        label={translate('הכי הרבה בפעם אחת')}
-        hint={translate('0 = בלי הגבלה')}
-        value={rule.maxPerEvent}
-        min={0}
-        max={longestSeconds}
-        unit={translate('שנ׳')}
-        onChange={maxPerEvent => edit({ maxPerEvent })}
-      />
-      {rule.trigger === 'coins' && (
-        <ClampedNumberField
-          id={`${id}-least`}
-          label={translate('רק ממתנות של לפחות')}
-          hint={translate('0 = כל מתנה')}
-          value={rule.minCoins}
-          min={0}
-          max={1_000_000}
-          unit={translate('מטבעות')}
-          onChange={coins => edit({ minCoins: Math.round(coins) })}
-        />
-      )}
+      {number('cooldown', translate('המתנה לכל צופה'), {
+        hint: translate('0 = בלי. אחרת אותו צופה נספר שוב רק אחרי הזמן הזה'),
+        min: 0,
+        max: 86_400,
+        unit: translate('שנ׳'),
+      })}
+      {number('maxPerEvent', translate('הכי הרבה בפעם אחת'), {
+        hint: translate('0 = בלי הגבלה'),
+        min: 0,
+        max: longestSeconds,
+        unit: translate('שנ׳'),
+      })}
+      {rule.trigger === 'coins' &&
+        whole('minCoins', translate('רק ממתנות של לפחות'), {
+          hint: translate('0 = כל מתנה'),
+          min: 0,
+          max: 1_000_000,
+          unit: translate('מטבעות'),
+        })}
     </div>
   );
 }

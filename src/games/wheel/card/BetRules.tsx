@@ -1,7 +1,6 @@
-import { ClampedNumberField } from '@/core/games/ClampedNumberField';
+import { ruleFields } from '@/core/games/ruleFields';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import { translate } from '@/core/model/text/translate';
 import { expectedReturn } from '../rules';
 import type { WheelForm } from './wheelForm';
@@ -15,39 +14,23 @@ interface BetRulesProps {
 
 /** Whether viewers may bet, how much, and what it brings them. */
 export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
-  const { betOn, betMin, betMax, options } = rules;
+  const { betOn, options } = rules;
+  const { whole, toggle } = ruleFields({ value: rules, edit: onChange });
   const points = translate('נק׳');
   return (
     <>
-      <SwitchRow
-        title={translate('הימור בנקודות')}
-        description={translate(
+      {toggle(
+        'betOn',
+        translate('הימור בנקודות'),
+        translate(
           'צופה כותב את הפקודה ואחריה מספר (למשל !spin 50) ומהמר בנקודות הערוץ שלו. לכל אפשרות קובעים כמה ההימור מחזיר',
-        ).replace('!spin 50', isolateLtr)}
-        checked={betOn}
-        onChange={on => onChange({ betOn: on })}
-      />
+        ).replace('!spin 50', isolateLtr),
+      )}
       {betOn && (
         <>
           <div className="wheel-pair">
-            <ClampedNumberField
-              id="wheel-bet-min"
-              label={translate('הימור מינימלי')}
-              value={betMin}
-              min={1}
-              max={1_000_000}
-              unit={points}
-              onChange={least => onChange({ betMin: Math.round(least) })}
-            />
-            <ClampedNumberField
-              id="wheel-bet-max"
-              label={translate('הימור מקסימלי')}
-              value={betMax}
-              min={1}
-              max={10_000_000}
-              unit={points}
-              onChange={most => onChange({ betMax: Math.round(most) })}
-            />
+            {whole('betMin', translate('הימור מינימלי'), { min: 1, max: 1_000_000, unit: points })}
+            {whole('betMax', translate('הימור מקסימלי'), { min: 1, max: 10_000_000, unit: points })}
           </div>
           <p className="small muted">{returnText(options)}</p>
           {hiddenUnder && (

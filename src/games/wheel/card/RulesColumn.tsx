@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { ClampedNumberField } from '@/core/games/ClampedNumberField';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { ruleFields } from '@/core/games/ruleFields';
 import { Field } from '@/core/kit/Field';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
@@ -22,6 +22,7 @@ interface RulesColumnProps {
 /** The card's form: the options, who may spin, and the bets. */
 export function RulesColumn({ form, data }: RulesColumnProps) {
   const { value, edit } = form;
+  const { whole } = ruleFields(form);
   const { options } = value;
 
   // Open at first for those who use it. A save never opens or closes it under the streamer's hand.
@@ -69,36 +70,20 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
             onChange={event => edit({ command: event.target.value })}
           />
         </Field>
-        <ClampedNumberField
-          id="wheel-coins"
-          label={translate('או מתנה בשווי')}
-          hint={translate('0 = מתנות לא מסובבות.')}
-          value={value.minCoins}
-          min={0}
-          max={100_000}
-          unit={translate('מטבעות')}
-          onChange={coins => edit({ minCoins: Math.round(coins) })}
-        />
+        {whole('minCoins', translate('או מתנה בשווי'), {
+          hint: translate('0 = מתנות לא מסובבות.'),
+          min: 0,
+          max: 100_000,
+          unit: translate('מטבעות'),
+        })}
       </div>
       <div className="wheel-pair">
-        <ClampedNumberField
-          id="wheel-seconds"
-          label={translate('אורך סיבוב')}
-          value={value.spinSeconds}
-          min={3}
-          max={15}
-          unit={translate('שנ׳')}
-          onChange={seconds => edit({ spinSeconds: Math.round(seconds) })}
-        />
-        <ClampedNumberField
-          id="wheel-queue"
-          label={translate('סיבובים שמחכים בתור')}
-          hint={translate('מי שמסובב בזמן סיבוב מחכה לתורו. 0 = לא מחכים')}
-          value={value.queueMax}
-          min={0}
-          max={20}
-          onChange={most => edit({ queueMax: Math.round(most) })}
-        />
+        {whole('spinSeconds', translate('אורך סיבוב'), { min: 3, max: 15, unit: translate('שנ׳') })}
+        {whole('queueMax', translate('סיבובים שמחכים בתור'), {
+          hint: translate('מי שמסובב בזמן סיבוב מחכה לתורו. 0 = לא מחכים'),
+          min: 0,
+          max: 20,
+        })}
       </div>
       <BetRules rules={value} onChange={edit} hiddenUnder={detailed ? null : detailsTitle} />
 

@@ -3,12 +3,11 @@ import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
 import { useDraft } from '@/core/forms/useDraft';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
-import { PlainNumberField } from '@/core/games/PlainNumberField';
+import { ruleFields } from '@/core/games/ruleFields';
 import { useGameOp } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
 import { Segmented } from '@/core/kit/Segmented';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import {
   type CommonWordRules,
   difficultyNames,
@@ -54,22 +53,10 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
   const draft = useDraft(stored, rules => ask('config', rules), { keepAs: `words ${kind}` });
   const { value: rules, edit, dirty, busy } = draft;
 
-  const number = (key: keyof Rules, label: string, min: number, max: number, step = 1, hint?: string) => (
-    <PlainNumberField
-      {...{ label, min, max, step, hint }}
-      value={rules[key] as number}
-      onChange={value => edit({ [key]: value })}
-    />
-  );
-  const toggle = (key: keyof Rules, title: string, description?: string) => (
-    <SwitchRow
-      {...{ title, description }}
-      checked={rules[key] === true}
-      onChange={on => edit({ [key]: on })}
-    />
-  );
+  const { number, toggle } = ruleFields(draft);
   const { hintGift } = rules;
   const editHint = (fields: Partial<typeof hintGift>) => edit({ hintGift: { ...hintGift, ...fields } });
+  const ofHint = ruleFields({ value: hintGift, edit: editHint });
   const language = translate('שפת המשחק');
   const difficulty = translate('רמת קושי');
 
@@ -97,7 +84,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
 
       {kind === 'wordle' && (
         <>
-          {number('rows', translate('מספר ניסיונות'), 4, 10)}
+          {number('rows', translate('מספר ניסיונות'), { min: 4, max: 10 })}
           {toggle(
             'strict',
             translate('רק מילים מהרשימה'),
@@ -107,11 +94,12 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
       )}
       {kind === 'hangman' && (
         <>
-          {number('lives', translate('חיים'), 3, 10)}
-          {number('hints', translate('רמזים בסיבוב'), 0, 5)}
+          {number('lives', translate('חיים'), { min: 3, max: 10 })}
+          {number('hints', translate('רמזים בסיבוב'), { min: 0, max: 5 })}
         </>
       )}
-      {kind === 'scramble' && number('seconds', translate('זמן לסיבוב (שניות, 0 = בלי שעון)'), 0, 900, 5)}
+      {kind === 'scramble' &&
+        number('seconds', translate('זמן לסיבוב (שניות, 0 = בלי שעון)'), { min: 0, max: 900, step: 5 })}
       {(kind === 'hangman' || kind === 'scramble') && (
         <SelectField
           label={translate('נושא המילים')}
@@ -128,7 +116,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
       )}
       {kind === 'wordChain' && (
         <>
-          {number('minLen', translate('אורך מילה מינימלי'), 2, 8)}
+          {number('minLen', translate('אורך מילה מינימלי'), { min: 2, max: 8 })}
           {toggle(
             'rescue',
             translate('אות חדשה כשנתקעים'),
@@ -138,7 +126,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
       )}
       {kind === 'oddOneOut' && (
         <>
-          {number('seconds', translate('זמן הצבעה (שניות)'), 10, 120, 5)}
+          {number('seconds', translate('זמן הצבעה (שניות)'), { min: 10, max: 120, step: 5 })}
           <Field label={translate('מה מופיע על הכרטיסים')}>
             <Segmented
               label={translate('מה מופיע על הכרטיסים')}
@@ -175,18 +163,18 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
         kind === 'oddOneOut'
           ? translate('המתנה בין הודעות (שניות)')
           : translate('המתנה בין ניחושים של אותו צופה (שניות)'),
-        0,
-        300,
-        1,
-        translate('מתחילה רק אחרי שהניחוש שלו נקלט, כך שצופה אחד לא יכול לשחק לבד'),
+        {
+          hint: translate('מתחילה רק אחרי שהניחוש שלו נקלט, כך שצופה אחד לא יכול לשחק לבד'),
+          min: 0,
+          max: 300,
+        },
       )}
-      {number('autoNext', translate('סיבוב הבא מתחיל לבד אחרי (שניות, 0 = ידני)'), 0, 120)}
-      <SwitchRow
-        title={translate('מתנה קונה רמז')}
-        description={translate('הרמז אף פעם לא פותר לבד: אות אחת, אות ראשונה ואחרונה, או פסילת תמונה')}
-        checked={hintGift.on}
-        onChange={on => editHint({ on })}
-      />
+      {number('autoNext', translate('סיבוב הבא מתחיל לבד אחרי (שניות, 0 = ידני)'), { min: 0, max: 120 })}
+      {ofHint.toggle(
+        'on',
+        translate('מתנה קונה רמז'),
+        translate('הרמז אף פעם לא פותר לבד: אות אחת, אות ראשונה ואחרונה, או פסילת תמונה'),
+      )}
       {hintGift.on && (
         <>
           <TextField
@@ -196,13 +184,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
             value={hintGift.gift}
             onChange={gift => editHint({ gift })}
           />
-          <PlainNumberField
-            label={translate('מינימום מטבעות')}
-            min={0}
-            max={1_000_000}
-            value={hintGift.minCoins}
-            onChange={minCoins => editHint({ minCoins })}
-          />
+          {ofHint.number('minCoins', translate('מינימום מטבעות'), { min: 0, max: 1_000_000 })}
         </>
       )}
       <GameCardFoot>
