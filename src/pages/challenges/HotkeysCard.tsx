@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
-import { teamLabel } from '@/core/games/TeamEditRow';
+import { TeamSelect } from '@/core/games/TeamSelect';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { IconButton } from '@/core/kit/IconButton';
@@ -69,18 +69,12 @@ export function HotkeysCard({ data, taken }: HotkeysCardProps) {
           return (
             <div key={index} className="row">
               <HotkeyButton value={hotkey.key} onChange={key => change({ key })} />
-              <select
-                className="input hotkey-team"
-                aria-label={translate('קבוצה')}
+              <TeamSelect
+                className="hotkey-team"
+                teams={teams}
                 value={hotkey.team}
-                onChange={event => change({ team: Number(event.target.value) })}
-              >
-                {teams.map((team, place) => (
-                  <option key={place} value={place}>
-                    {teamLabel(team, place)}
-                  </option>
-                ))}
-              </select>
+                onChange={team => change({ team })}
+              />
               <NumberField
                 value={hotkey.points}
                 min={-1_000_000}

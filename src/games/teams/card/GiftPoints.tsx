@@ -1,5 +1,5 @@
 import { GiftChooser } from '@/core/games/GiftChooser';
-import { teamLabel } from '@/core/games/TeamEditRow';
+import { TeamSelect } from '@/core/games/TeamSelect';
 import { Button } from '@/core/kit/Button';
 import { IconButton } from '@/core/kit/IconButton';
 import { NumberField } from '@/core/kit/NumberField';
@@ -31,18 +31,12 @@ export function GiftPoints({ config: { teams, giftPoints }, onChange }: GiftPoin
           onChange(giftPoints.with(index, { ...rule, ...fields }));
         return (
           <div key={index} className="row">
-            <select
-              className="input gift-points-team"
-              aria-label={translate('קבוצה')}
+            <TeamSelect
+              className="gift-points-team"
+              teams={teams}
               value={rule.team}
-              onChange={event => change({ team: Number(event.target.value) })}
-            >
-              {teams.map((team, place) => (
-                <option key={place} value={place}>
-                  {teamLabel(team, place)}
-                </option>
-              ))}
-            </select>
+              onChange={team => change({ team })}
+            />
             <GiftChooser
               value={rule.gift}
               onChange={gift => change({ gift })}
