@@ -1,10 +1,8 @@
 import { useCallback, useEffect, useState } from 'react';
 import { api } from '@/core/api';
 import { isAway } from '@/core/desktop';
-import { tellSaved } from '@/core/forms/tellSaved';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
 import { PageHeader } from '@/core/kit/PageHeader';
+import { ResetStreamButton } from '@/core/kit/ResetStreamButton';
 import { Tabs } from '@/core/kit/Tabs';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
@@ -38,23 +36,6 @@ export default function Analytics({ live }: PageProps<'analytics'>) {
     return () => clearInterval(timer);
   }, [load, online, conn.status]);
 
-  const reset = async () => {
-    const sure = await confirm({
-      title: translate('להתחיל את השידור הנוכחי מאפס?'),
-      body: translate(
-        'המספרים, טבלאות המובילים והגרף של השידור הנוכחי יתחילו מאפס. מה שנאסף עד עכשיו נשמר בשידורים הקודמים, והנקודות של הצופים לא נפגעות.',
-      ),
-      confirmLabel: translate('התחל מאפס'),
-      danger: true,
-    });
-    if (!sure) return;
-    tellSaved(await api.resetSession(), {
-      done: translate('השידור הנוכחי מתחיל מאפס'),
-      failure: translate('האיפוס נכשל. נסה שוב.'),
-      whenDone: () => void load(),
-    });
-  };
-
   return (
     <div className="page">
       <PageHeader
@@ -63,11 +44,7 @@ export default function Analytics({ live }: PageProps<'analytics'>) {
         description={translate(
           'תמונת תודה לסטורי אחרי השידור: כותבים הודעה, בוחרים אילו דירוגים להציג ומורידים. ובלשונית השנייה, כל הנתונים של השידורים.',
         )}
-        actions={
-          <Button variant="ghost" icon="refresh" onClick={() => void reset()}>
-            {translate('התחל את השידור הנוכחי מאפס')}
-          </Button>
-        }
+        actions={<ResetStreamButton variant="ghost" onReset={() => void load()} />}
       />
       <Tabs<View>
         label={translate('מה להציג')}

@@ -1,8 +1,7 @@
-import { useState } from 'react';
 import { api } from '@/core/api';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { confirm } from '@/core/kit/confirm';
+import { ResetStreamButton } from '@/core/kit/ResetStreamButton';
 import { toast } from '@/core/kit/toast';
 import { translate } from '@/core/translator';
 
@@ -12,25 +11,6 @@ async function openFolder(): Promise<void> {
 }
 
 export function DataCard() {
-  const [resetting, setResetting] = useState(false);
-
-  const reset = async () => {
-    const sure = await confirm({
-      title: translate('להתחיל את השידור הנוכחי מאפס?'),
-      body: translate(
-        'המספרים, טבלאות המובילים והגרף של השידור הנוכחי יתחילו מאפס. מה שנאסף עד עכשיו נשמר בשידורים הקודמים, והנקודות של הצופים לא נפגעות.',
-      ),
-      confirmLabel: translate('התחל מאפס'),
-      danger: true,
-    });
-    if (!sure) return;
-    setResetting(true);
-    const { ok } = await api.resetSession();
-    setResetting(false);
-    if (ok) toast('השידור הנוכחי מתחיל מאפס');
-    else toast.error('האיפוס נכשל. נסה שוב.');
-  };
-
   return (
     <Card
       title={translate('הנתונים שלך')}
@@ -42,9 +22,7 @@ export function DataCard() {
         <Button icon="folder" onClick={() => void openFolder()}>
           {translate('פתח את תיקיית הנתונים')}
         </Button>
-        <Button variant="danger" icon="refresh" busy={resetting} onClick={() => void reset()}>
-          {translate('התחל את השידור הנוכחי מאפס')}
-        </Button>
+        <ResetStreamButton variant="danger" />
       </div>
     </Card>
   );
