@@ -8,9 +8,9 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { startTestHost } from '../testing/testHost';
 import { pictureCache } from './cache';
 import images from './domain';
-import { download, pictureAddress } from './download';
+import { download } from './download';
 import { pictureType } from './pictureType';
-import { isPublicAddress, lookupPublic } from './publicAddress';
+import { isPublicAddress, lookupPublic, publicUrl } from './publicAddress';
 
 const png = Buffer.from('\x89PNG\r\n\x1a\n----', 'latin1');
 const asked: string[] = [];
@@ -71,7 +71,7 @@ test.each([
   'a.png',
   '',
 ])('nothing is asked at "%s"', address => {
-  expect(pictureAddress(address)).toBeNull();
+  expect(publicUrl(address)).toBeNull();
 });
 
 test('a name that stands for this computer is not looked up', async () => {

@@ -49,3 +49,34 @@ export const lookupPublic: LookupFunction = (name, options, done) => {
     else done(null, first.address, first.family);
   });
 };
+
+/** The address to ask, or null when nothing may be asked there. */
+export function publicUrl(text: string, base?: string): URL | null {
+  let url: URL;
+  try {
+    url = new URL(text, base);
+  } catch {
+    return null;
+  }
+  // Servers of pictures answer both, and old records still carry the plain form.
+  if (url.protocol === 'http:') url.protocol = 'https:';
+  if (url.protocol !== 'https:' || url.port || url.username || url.password) return null;
+  const host = url.hostname.replace(/^\[|\]$/g, '');
+  return isIP(host) && !isPublicAddress(host) ? null : url;
+}
+
+const mostRedirects = 4;
+
+/** Asks an address, and then wherever its answers lead: each one is checked like the first. */
+export async function followRedirects<Answer extends object>(
+  address: string,
+  ask: (url: URL) => Promise<Answer | { movedTo: string } | null>,
+): Promise<Answer | null> {
+  let url = publicUrl(address);
+  for (let redirects = 0; url && redirects <= mostRedirects; redirects++) {
+    const answer = await ask(url);
+    if (!answer || !('movedTo' in answer)) return answer;
+    url = publicUrl(answer.movedTo, url.href);
+  }
+  return null;
+}

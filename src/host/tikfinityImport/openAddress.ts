@@ -1,9 +1,7 @@
 import { Agent, get } from 'node:https';
 import type { Readable } from 'node:stream';
-import { pictureAddress } from '../images/download';
-import { lookupPublic } from '../images/publicAddress';
+import { followRedirects, lookupPublic } from '../images/publicAddress';
 
-const mostRedirects = 4;
 /** A server that says nothing for so long has forgotten us. */
 const longestSilenceMs = 20_000;
 
@@ -18,18 +16,12 @@ export interface OpenedFile {
 export type OpenAddress = (address: string, signal: AbortSignal) => Promise<OpenedFile | null>;
 
 /** A file of the web, as it comes; null when there is none, or it lies where an import may not ask. */
-export async function openAddress(
+export function openAddress(
   address: string,
   signal: AbortSignal,
   request: typeof get = get,
 ): Promise<OpenedFile | null> {
-  let url = pictureAddress(address);
-  for (let redirects = 0; url && redirects <= mostRedirects; redirects++) {
-    const answer = await ask(url, signal, request);
-    if (!answer || 'bytes' in answer) return answer;
-    url = pictureAddress(answer.movedTo, url.href);
-  }
-  return null;
+  return followRedirects(address, url => ask(url, signal, request));
 }
 
 function ask(
