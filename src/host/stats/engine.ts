@@ -9,6 +9,7 @@ import type {
   TopGift,
 } from '@/core/model/live/stats';
 import type { EngagementCounts, Engager } from '@/core/model/live/streamTracker';
+import { engagementKinds, keepEngagement } from './engagement';
 import {
   type Guest,
   guestKey,
@@ -20,7 +21,6 @@ import {
 } from './guests';
 import { keepRanking, newRankingMark, type RankingMark } from './ranking';
 import { addSample, sampleEveryMs, sampleSlackMs } from './timeline';
-import { type TopList, topList } from './topList';
 
 /** The figures of one stream, small enough to be written with every event. The bulkier lists stand apart. */
 export interface StreamFigures {
@@ -132,7 +132,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
   const rankings = Object.fromEntries(
     rankingNames.map(name => [name, keepRanking(name, figures.rankings[name], ranked)]),
   ) as Record<RankingName, ReturnType<typeof keepRanking>>;
-  const taking = keepEngagement();
+  const taking = keepEngagement(ranked);
 
   function addLine(line: ChatLine): void {
     lists.chat.push(line);
@@ -383,36 +383,4 @@ function giftsOfLatest(last: LastEvents, guests: ReadonlyMap<string, Guest>): Re
     return gifts?.length ? [[user.id || user.name, gifts] as const] : [];
   });
   return Object.fromEntries(entries);
-}
-
-const engagementKinds = ['likes', 'chats', 'shares', 'follows', 'subs', 'coins'] as const;
-
-/** What taking part is worth unless a widget weighs it otherwise. */
-const usualWeights = { likes: 1, chats: 1, shares: 1, follows: 10, subs: 25, coins: 0 };
-
-/**
- * Every widget weighs the kinds of taking part in its own way. So the leaders in each kind are sent, and those
- * by the usual weights, from which it can pick its ten.
- */
-function keepEngagement() {
-  const leaders = engagementKinds.map(() => topList<Guest>(ranked));
-  const overall = topList<Guest>(ranked);
-  const scoreOf = ({ counts }: Guest) =>
-    engagementKinds.reduce((sum, kind) => sum + counts[kind] * usualWeights[kind], 0);
-
-  return {
-    raise(guest: Guest, kind: keyof EngagementCounts): void {
-      leaders[engagementKinds.indexOf(kind)]!.raise(guest, guest.counts[kind]);
-      overall.raise(guest, scoreOf(guest));
-    },
-    leaders: (kind: keyof EngagementCounts) => leaders[engagementKinds.indexOf(kind)]!.rows,
-    rows(): Engager[] {
-      const everyone = new Set(
-        [overall, ...leaders].flatMap((list: TopList<Guest>) => list.rows.map(row => row.item)),
-      );
-      return [...everyone]
-        .sort((a, b) => scoreOf(b) - scoreOf(a))
-        .map(({ user, counts }) => ({ user, counts: { ...counts } }));
-    },
-  };
 }

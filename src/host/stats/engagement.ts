@@ -1,0 +1,35 @@
+import type { EngagementCounts, Engager } from '@/core/model/live/streamTracker';
+import type { Guest } from './guests';
+import { type TopList, topList } from './topList';
+
+export const engagementKinds = ['likes', 'chats', 'shares', 'follows', 'subs', 'coins'] as const;
+
+/** What taking part is worth unless a widget weighs it otherwise. */
+const usualWeights = { likes: 1, chats: 1, shares: 1, follows: 10, subs: 25, coins: 0 };
+
+/**
+ * Every widget weighs the kinds of taking part in its own way. So the leaders in each kind are sent, and those
+ * by the usual weights, from which it can pick its ten.
+ */
+export function keepEngagement(ranked: number) {
+  const leaders = engagementKinds.map(() => topList<Guest>(ranked));
+  const overall = topList<Guest>(ranked);
+  const scoreOf = ({ counts }: Guest) =>
+    engagementKinds.reduce((sum, kind) => sum + counts[kind] * usualWeights[kind], 0);
+
+  return {
+    raise(guest: Guest, kind: keyof EngagementCounts): void {
+      leaders[engagementKinds.indexOf(kind)]!.raise(guest, guest.counts[kind]);
+      overall.raise(guest, scoreOf(guest));
+    },
+    leaders: (kind: keyof EngagementCounts) => leaders[engagementKinds.indexOf(kind)]!.rows,
+    rows(): Engager[] {
+      const everyone = new Set(
+        [overall, ...leaders].flatMap((list: TopList<Guest>) => list.rows.map(row => row.item)),
+      );
+      return [...everyone]
+        .sort((a, b) => scoreOf(b) - scoreOf(a))
+        .map(({ user, counts }) => ({ user, counts: { ...counts } }));
+    },
+  };
+}
