@@ -38,7 +38,7 @@ export function BotActionsCard({ rules, onCreate }: BotActionsCardProps) {
           {translate('לחץ "הוסף אקשן בוט" כדי שהבוט יודה על מתנות או יזכיר לעקוב כל כמה דקות.')}
         </EmptyState>
       ) : (
-        <ul className="botchat-rules">
+        <ul className="entry-rows">
           {shown.map(rule => (
             <RuleRow key={rule.id} rule={rule} />
           ))}

@@ -36,7 +36,7 @@ export function RulesCard({ rules, onEdit }: RulesCardProps) {
           {translate('צור התראה ראשונה: למשל סרטון לכל תרומה של 5 דולר ומעלה, ואנימציה מיוחדת לתרומה של 50.')}
         </EmptyState>
       ) : (
-        <ul className="donation-rules">
+        <ul className="entry-rows">
           {[...rules]
             .sort((one, other) => one.amount - other.amount)
             .map(rule => (

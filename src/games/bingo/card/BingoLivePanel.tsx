@@ -46,7 +46,7 @@ export function BingoLivePanel({ round: { size, cells, lines, command }, game }:
         ))}
       </CellGrid>
       {lines.length > 0 && (
-        <ul className="bingo-lines small">
+        <ul className="small">
           {lines.map(({ id, winner }) => (
             <li key={id}>
               {winner

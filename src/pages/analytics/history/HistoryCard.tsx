@@ -97,6 +97,7 @@ export function HistoryCard({ sessions, startedAt, onChanged }: HistoryCardProps
                   <button
                     key={session.id}
                     type="button"
+                    className="choice-row"
                     aria-pressed={session === chosen}
                     onClick={() => setChosenId(session.id)}
                   >

@@ -106,6 +106,7 @@ function PlaylistList({ playlists }: { playlists: Playlists }) {
         <button
           key={playlist.id}
           type="button"
+          className="choice-row"
           aria-current={playlist === chosen}
           onClick={() => choose(playlist.id)}
         >
