@@ -1,12 +1,11 @@
 import { normalizePhrase, type WordLang } from '@/core/model/games/words/letters';
 import {
-  type PublicWordRules,
   publicWordConfig,
   type WordGameKind,
   type WordGameRules,
   wordGameDefaults,
 } from '@/core/model/games/words/wordRules';
-import type { WordScore, WordUser } from '@/core/model/games/words/wordStates';
+import type { WordRoundBase, WordUser } from '@/core/model/games/words/wordStates';
 
 const people: Record<WordLang, readonly (readonly [id: string, name: string])[]> = {
   he: [
@@ -29,17 +28,6 @@ export function samplePlayer(lang: WordLang, place: number): WordUser {
   return { id, name, avatar: '' };
 }
 
-interface SampleBase<Kind extends WordGameKind> {
-  round: number;
-  seq: number;
-  lang: WordLang;
-  command: string;
-  startedAt: number;
-  advanceAt: number;
-  board: WordScore[];
-  config: PublicWordRules<WordGameRules[Kind]>;
-}
-
 /** What all sample rounds have in common; `seq` counts the moves so far. */
 export const sampleBase = <Kind extends WordGameKind>(
   kind: Kind,
@@ -47,7 +35,7 @@ export const sampleBase = <Kind extends WordGameKind>(
   base: number,
   seq: number,
   rules: Partial<WordGameRules[Kind]> = {},
-): SampleBase<Kind> => ({
+): Omit<WordRoundBase<Kind, never>, 'phase'> => ({
   round: 1,
   seq,
   lang,

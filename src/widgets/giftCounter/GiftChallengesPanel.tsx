@@ -1,11 +1,12 @@
 import { translate } from '@/core/model/text/translate';
+import { plainFonts } from '@/overlay/editing/fonts/PlainFontField';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { colorKeys, giftChallengeFonts, giftChallengeThemes } from './looks';
+import { colorKeys, giftChallengeThemes } from './looks';
 import { ChallengeColors } from './panel/ChallengeColors';
 import { ShownChallenges } from './panel/ShownChallenges';
 import { tileShape } from './rules';
@@ -33,7 +34,7 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
   const percent = (value: number) => `${value}%`;
   const fonts: [font: string, label: string][] = [
     ['', translate('של העיצוב ({0})', look.theme.font)],
-    ...giftChallengeFonts.map((font): [string, string] => [font, font]),
+    ...plainFonts.map((font): [string, string] => [font, font]),
   ];
   return (
     <>

@@ -193,19 +193,6 @@ export const giftChallengeTheme = (id: unknown): GiftChallengeTheme => momentThe
 
 registerLooks('giftCounter', giftChallengeThemes);
 
-export const giftChallengeFonts = [
-  'Rubik',
-  'Assistant',
-  'Impact',
-  'Arial Black',
-  'Segoe UI',
-  'Tahoma',
-  'Verdana',
-  'Trebuchet MS',
-  'Georgia',
-  'Courier New',
-] as const;
-
 export const giftChallengeTiles = ['auto', 'stack', 'card', 'ring', 'line', 'orb', 'gauge'] as const;
 export type TileShape = Exclude<(typeof giftChallengeTiles)[number], 'auto'>;
 

@@ -3,11 +3,12 @@ import { SelectField } from '@/core/forms/SelectField';
 import { NumberField } from '@/core/kit/NumberField';
 import { nonEmptyOr, numberOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { plainFonts } from '@/overlay/editing/fonts/PlainFontField';
 import { HighlightReset } from '@/overlay/editing/HighlightReset';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { GiftSection } from './GiftSection';
-import { topGiftFonts, topGiftPreset } from './looks';
+import { topGiftPreset } from './looks';
 import { PresetPicker } from './PresetPicker';
 import { TextEffects } from './TextEffects';
 import { topGiftFields } from './topGiftFields';
@@ -18,7 +19,7 @@ export default function TopGiftPanel({ widget, setSetting }: SettingsPanelProps)
   const { toggle, seg, slider, text, color } = topGiftFields(widget, setSetting);
   const preset = topGiftPreset(settings);
   const font = nonEmptyOr(settings.font, preset.font);
-  const fonts = topGiftFonts.includes(preset.font) ? topGiftFonts : [preset.font, ...topGiftFonts];
+  const fonts = plainFonts.includes(preset.font) ? plainFonts : [preset.font, ...plainFonts];
   return (
     <>
       <PresetPicker preset={preset.id} setSetting={setSetting} />

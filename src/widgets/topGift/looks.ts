@@ -169,19 +169,6 @@ export const topGiftWebFonts: ReadonlyMap<string, string> = new Map([
   ['Bebas Neue', 'bebas'],
 ]);
 
-export const topGiftFonts: readonly string[] = [
-  'Rubik',
-  'Assistant',
-  'Impact',
-  'Arial Black',
-  'Segoe UI',
-  'Tahoma',
-  'Verdana',
-  'Trebuchet MS',
-  'Georgia',
-  'Courier New',
-];
-
 export type TopGiftTextEffect = 'none' | 'rainbow' | 'aurora' | 'neon-glow';
 export type TopGiftEffectSpeed = 'slow' | 'normal' | 'fast';
 export type GiftMotionMode = 'saver' | 'always';

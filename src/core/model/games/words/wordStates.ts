@@ -9,7 +9,7 @@ export interface WordScore {
   score: number;
 }
 
-interface WordRoundBase<Kind extends WordGameKind, Phase extends string> {
+export interface WordRoundBase<Kind extends WordGameKind, Phase extends string> {
   phase: Phase | 'idle';
   /** Counts the rounds of this game; 0 before the first. */
   round: number;
