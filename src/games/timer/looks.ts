@@ -1,6 +1,6 @@
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { LookTheme } from '@/overlay/looks';
-import { type LookTable, momentTheme, registerLooks } from '@/overlay/moments/lookTheme';
+import { type LookTable, registerLooks } from '@/overlay/moments/lookTheme';
 
 /** What an empty setting of the widget stands for. */
 export interface TimerDesign extends LookTheme {
@@ -83,8 +83,6 @@ export const timerDesigns = translatedOnce(
     },
   ],
 );
-
-export const timerDesign = (id: unknown): TimerDesign => momentTheme(timerDesigns(), id);
 
 /** The design of a widget, by its settings. */
 export const designOfTimer = registerLooks('timer', timerDesigns);

@@ -8,7 +8,6 @@ export const challengeViews = ['single', 'rotator', 'bar'] as const;
 export type ChallengeViewMode = (typeof challengeViews)[number];
 
 export const goalTextFormats = ['of', 'count', 'percent', 'left'] as const;
-export type GoalTextFormat = (typeof goalTextFormats)[number];
 
 export const maxChallenges = 30;
 export const maxChallengeTarget = 99_999_999;

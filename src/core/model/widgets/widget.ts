@@ -65,7 +65,6 @@ export const packageOrder = Object.keys(registryKindsByPackage) as WidgetPackage
 export const registryKindList: readonly RegistryWidgetKind[] = Object.values(registryKindsByPackage).flat();
 export const allWidgetKinds: readonly WidgetKind[] = [...baseWidgetKinds, ...registryKindList];
 export const goalKindList = registryKindsByPackage.goals;
-export const wordGameKindList = registryKindsByPackage.words;
 
 export const isWidgetKind = (kind: unknown): kind is WidgetKind =>
   (allWidgetKinds as readonly unknown[]).includes(kind);

@@ -62,12 +62,6 @@ export const widgetRegistry = translatedOnce(
     ) as Record<RegistryWidgetKind, RegistryEntry>,
 );
 
-export const mapRegistry = <T>(map: (entry: RegistryEntry, kind: RegistryWidgetKind) => T) =>
-  Object.fromEntries(registryKindList.map(kind => [kind, map(widgetRegistry()[kind], kind)])) as Record<
-    RegistryWidgetKind,
-    T
-  >;
-
 /** Kinds outside the registry were always there. */
 export const isKindReady = (kind: unknown): boolean => !isRegistryKind(kind) || widgetRegistry()[kind].ready;
 

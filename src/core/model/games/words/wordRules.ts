@@ -101,7 +101,6 @@ export interface WordGameRules {
   oddOneOut: OddOneOutRules;
 }
 export type WordGameKind = keyof WordGameRules;
-export type WordGameConfig = WordGameRules[WordGameKind];
 
 const common = {
   lang: 'he',
@@ -144,8 +143,6 @@ export const wordGameDefaults: Readonly<WordGameRules> = {
   },
   oddOneOut: { ...common, requirePrefix: false, cooldown: 0, autoNext: 8, seconds: 25, show: 'both' },
 };
-
-export const wordGameKinds = Object.keys(wordGameDefaults) as WordGameKind[];
 
 /** The rules without the streamer's own word, which must not reach the stream before the round ends. */
 export type PublicWordRules<Rules> = Omit<Rules, 'custom'> & { hasCustom: boolean };
