@@ -1,31 +1,6 @@
-import type { WordLang } from '@/core/model/games/words/letters';
-import { choices, Row, Scene } from '@/gallery/Scene';
+import { WordRounds } from '@/gallery/WordRounds';
 import { scrambleDemo } from './demo';
 
-const themes = ['cosmic', 'keys', 'tubes'];
-const moments = [0, 1500, 4200, 8000];
-
-/** Every design through a round, in both languages, and with what the streamer may choose. */
-export const Designs = () =>
-  themes.map(theme => (
-    <Row key={theme}>
-      {(['he', 'en'] as WordLang[]).flatMap(lang =>
-        moments.map(elapsed => (
-          <Scene
-            key={`${lang} ${elapsed}`}
-            kind="scramble"
-            settings={{ theme, showNames: true, showBoard: elapsed === 0 }}
-            games={{ words: { scramble: scrambleDemo(lang, elapsed, Date.now() - elapsed) } }}
-          />
-        )),
-      )}
-      {Object.entries(choices).map(([name, settings]) => (
-        <Scene
-          key={name}
-          kind="scramble"
-          settings={{ theme, ...settings }}
-          games={{ words: { scramble: scrambleDemo('he', 8000, Date.now() - 60_000) } }}
-        />
-      ))}
-    </Row>
-  ));
+export const Designs = () => (
+  <WordRounds kind="scramble" themes={['cosmic', 'keys', 'tubes']} demo={scrambleDemo} />
+);

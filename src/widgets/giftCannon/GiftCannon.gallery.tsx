@@ -1,7 +1,7 @@
 import type { HostMessage } from '@/core/model/live/live';
 import { giftOf } from '@/gallery/happenings';
 import { hardPeople } from '@/gallery/people';
-import { choices, Row, Scene } from '@/gallery/Scene';
+import { Row, Scene } from '@/gallery/Scene';
 
 const themes = ['dragon', 'neon', 'pirate'];
 
@@ -32,15 +32,6 @@ export const Boxes = () => (
         size={index === 1 ? [340, 90] : [70, 260]}
         px={1.5}
       />
-    ))}
-  </Row>
-);
-
-/** With what a streamer may choose for any widget. */
-export const Chosen = () => (
-  <Row>
-    {Object.entries(choices).map(([name, settings]) => (
-      <Scene key={name} kind="giftCannon" settings={settings} />
     ))}
   </Row>
 );
