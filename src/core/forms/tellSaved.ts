@@ -22,12 +22,14 @@ export interface Telling {
 
 /** Tells in a toast how a save went, and answers whether it went well. */
 export function tellSaved(
-  { ok, message }: OperationResult,
+  { ok, message, later }: OperationResult,
   { done, failure = translate('השמירה נכשלה. נסה שוב.'), whenDone, undo }: Telling,
   takeBack?: () => void,
 ): boolean {
   if (!ok) {
-    toast.error(typeof failure === 'function' ? failure(message) : failure);
+    // Nothing is wrong with what the streamer wrote.
+    if (later && message) toast.error(message);
+    else toast.error(typeof failure === 'function' ? failure(message) : failure);
     return false;
   }
   const action = undo && takeBack && { label: translate('בטל'), run: takeBack };

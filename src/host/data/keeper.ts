@@ -65,7 +65,11 @@ export function keepData({
     } catch (error) {
       log.error('The setup could not be saved', error);
       for (const [name, stored, whole] of old) set(name, stored, whole);
-      return { ok: false, message: translate('השמירה נכשלה. נסה שוב.'), later: true };
+      return {
+        ok: false,
+        message: translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.'),
+        later: true,
+      };
     }
     current = { ...current, ...changes };
     publish(current);

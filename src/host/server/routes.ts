@@ -47,7 +47,11 @@ export function addRoutes(server: FastifyInstance, { log, settle, translate }: R
               } catch (error) {
                 log.error(`${method} ${url} is not on the disk`, error);
                 reply.code(500);
-                return { ok: false, message: translate('השמירה נכשלה. נסה שוב.'), later: true };
+                return {
+                  ok: false,
+                  message: translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.'),
+                  later: true,
+                };
               }
             }
             return await send(reply, answer);

@@ -92,15 +92,25 @@ test('parts of another type become usual ones, so that the section can be shown 
   const rule = newAutomation();
   const older = [
     { ...rule, cooldown: '7', actions: null, users: 5 },
-    { ...rule, id: 'b', trigger: 'of a newer version', overlay: 'none', extra: 1 },
+    { ...rule, id: 'b', trigger: 'newer', overlay: 'none', extra: 1 },
+    { ...rule, id: 'c', actions: [{ type: 'newer' }, defaultActionOf('tts')] },
     null,
   ];
   const mended = mendSection('automations', older as never, []);
   expect(mended).toEqual([
     { ...rule, cooldown: 7, users: '5' },
-    { ...rule, id: 'b', trigger: 'of a newer version', extra: 1 },
+    // What it was to go off at is unknown here.
+    { ...rule, id: 'b', enabled: false, extra: 1 },
+    { ...rule, id: 'c', actions: [defaultActionOf('tts')] },
   ]);
   expect(mendSection('automations', mended, [])).toBe(mended);
+  const pages = [pageOf('a', { ...button, kind: 'newer' }, button)];
+  expect(mendSection('deck', { ...data.deck, pages } as never, data.deck).pages[0]!.buttons).toEqual([
+    null,
+    button,
+  ]);
+  const profiles = [{ ...data.profiles[0], widgets: [{ ...newWidget('text'), kind: 'newer' }] }];
+  expect(mendSection('profiles', profiles as never, data.profiles)).toBe(profiles);
   expect(mendSection('points', 'none' as never, data.points)).toEqual(data.points);
   expect(mendSection('tts', { ...data.tts, roles: 'all' } as never, data.tts)).toEqual(data.tts);
   for (const section of Object.keys(data) as (keyof AppData)[])

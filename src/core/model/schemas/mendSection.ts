@@ -5,14 +5,15 @@ import { schemas, valueAt } from './checkSection';
 
 type Path = readonly PropertyKey[];
 type Parts = Record<PropertyKey, unknown>;
+type Issue = z.core.$ZodIssue;
 
 /** A part that is wrong may lie in another one that is wrong as well. */
 const mostRounds = 5;
 
 /**
- * A stored section as the program can work with it: with the usual value wherever something of another type stands,
- * which would keep pages from being drawn. Words that only a newer version knows stay. The very same value when nothing
- * is wrong with it.
+ * A stored section as the program can work with it: wherever something of another type stands, or a word that only a
+ * newer version knows, pages couldn't be drawn, and there is the usual value instead. The very same value when nothing is
+ * wrong with it.
  */
 export function mendSection<S extends keyof AppData>(
   section: S,
@@ -21,30 +22,39 @@ export function mendSection<S extends keyof AppData>(
 ): AppData[S] {
   let value = stored;
   for (let round = 0; round < mostRounds; round++) {
-    const wrong = (schemas[section].safeParse(value).error?.issues ?? []).filter(issue =>
-      isOfAnotherType(issue, valueAt(value, issue.path)),
-    );
-    if (wrong.length === 0) break;
+    const issues = schemas[section].safeParse(value).error?.issues ?? [];
+    const wrong = issues.filter(({ code }) => code === 'invalid_type' || code === 'invalid_value');
     // From the end, so that the places of the others stay what they are.
     const mended = wrong
       .toReversed()
-      .reduce<unknown>((whole, issue) => mendAt(whole, issue.path, issue), value);
+      .reduce<unknown>((whole, issue) => withoutFault(section, whole, issue), value);
+    if (mended === value) break;
     value = completeSection(section, mended ?? defaults, defaults);
   }
   return value;
 }
 
-type Issue = z.core.$ZodIssue;
+function withoutFault(section: keyof AppData, whole: unknown, issue: Issue): unknown {
+  const { path } = issue;
+  const field = path.at(-1);
+  const owner = path.slice(0, -1);
+  const isWord = issue.code === 'invalid_value' && typeof valueAt(whole, path) === 'string';
+  if (isWord && (field === 'kind' || field === 'type')) {
+    // Pages and overlays pass over widgets that they don't know. Keys of the deck leave their place empty.
+    if (section === 'profiles' || section === 'links') return whole;
+    return changeAt(whole, owner, () => (section === 'deck' ? null : undefined));
+  }
+  const filled = changeAt(whole, path, before => readAs(before, issue));
+  // Or it would go off on the stream at something that the streamer never chose.
+  return isWord && field === 'trigger' ? changeAt(filled, [...owner, 'enabled'], () => false) : filled;
+}
 
-const isOfAnotherType = ({ code }: Issue, value: unknown): boolean =>
-  code === 'invalid_type' || (code === 'invalid_value' && typeof value !== 'string');
-
-/** Without the part at that place, which is then filled in; a number that was written as a text is one again. */
-function mendAt(whole: unknown, [step, ...rest]: Path, issue: Issue): unknown {
-  if (step === undefined) return undefined;
+/** A part that becomes undefined is gone, to be filled in. */
+function changeAt(whole: unknown, [step, ...rest]: Path, change: (before: unknown) => unknown): unknown {
+  if (step === undefined) return change(whole);
   if (typeof whole !== 'object' || whole === null) return whole;
   const before = (whole as Parts)[step];
-  const next = rest.length > 0 ? mendAt(before, rest, issue) : readAs(before, issue);
+  const next = changeAt(before, rest, change);
   if (next === before) return whole;
   if (Array.isArray(whole))
     return next === undefined ? whole.toSpliced(Number(step), 1) : whole.with(Number(step), next);
@@ -52,14 +62,10 @@ function mendAt(whole: unknown, [step, ...rest]: Path, issue: Issue): unknown {
   return next === undefined ? others : { ...whole, [step]: next };
 }
 
+/** A number that was written as a text is one again, and the other way round. */
 function readAs(value: unknown, issue: Issue): unknown {
-  if (issue.code !== 'invalid_type') return undefined;
-  if (
-    issue.expected === 'number' &&
-    typeof value === 'string' &&
-    value.trim() &&
-    Number.isFinite(Number(value))
-  )
-    return Number(value);
-  return issue.expected === 'string' && typeof value === 'number' ? String(value) : undefined;
+  const expected = issue.code === 'invalid_type' ? issue.expected : undefined;
+  if (expected === 'string' && typeof value === 'number') return String(value);
+  const isNumber = typeof value === 'string' && value.trim() !== '' && Number.isFinite(Number(value));
+  return expected === 'number' && isNumber ? Number(value) : undefined;
 }
