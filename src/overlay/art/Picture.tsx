@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useEffect, useState } from 'react';
+import { type CSSProperties, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
 
 interface PictureProps {
   /** Its address. Widgets draw gifts, covers and faces with it: any of them may be missing. */
@@ -13,10 +13,12 @@ interface PictureProps {
 
 /** A picture from outside. An overlay never shows a gap or a broken image for it. */
 export function Picture({ src, standIn = null, className, style, glow = 'art' }: PictureProps) {
-  const [broken, onBroken] = useBroken(src);
+  const image = useRef<HTMLImageElement>(null);
+  const [broken, onBroken] = useBroken(src, image);
   if (!src || broken) return standIn;
   return (
     <img
+      ref={image}
       className={className}
       style={style}
       src={src}
@@ -32,20 +34,33 @@ export function Picture({ src, standIn = null, className, style, glow = 'art' }:
 /** A server that stumbles is asked again, out of sight; an address that has expired isn't asked all evening. */
 const askAgainAfterMs = [60_000, 300_000];
 
-function useBroken(src: string | undefined): [broken: boolean, onBroken: () => void] {
+/** A server that says nothing at all would leave a gap for minutes. */
+const patienceMs = 4000;
+
+function useBroken(
+  src: string | undefined,
+  image: RefObject<HTMLImageElement | null>,
+): [broken: boolean, onBroken: () => void] {
   const [brokenSrc, setBrokenSrc] = useState('');
   const broken = src !== undefined && src === brokenSrc;
   useEffect(() => {
-    if (!broken) return;
-    const timers = askAgainAfterMs.map(wait =>
-      setTimeout(() => {
-        const picture = new Image();
-        picture.referrerPolicy = 'no-referrer';
-        picture.onload = () => setBrokenSrc(known => (known === src ? '' : known));
-        picture.src = src;
-      }, wait),
-    );
+    if (!src) return;
+    const ask = () => {
+      const picture = new Image();
+      picture.referrerPolicy = 'no-referrer';
+      picture.onload = () => setBrokenSrc(known => (known === src ? '' : known));
+      picture.src = src;
+    };
+    const giveUp = () => {
+      if (image.current?.complete !== false) return;
+      // First, so that the browser goes on with what it has.
+      ask();
+      setBrokenSrc(src);
+    };
+    const timers = broken
+      ? askAgainAfterMs.map(wait => setTimeout(ask, wait))
+      : [setTimeout(giveUp, patienceMs)];
     return () => timers.forEach(clearTimeout);
-  }, [broken, src]);
+  }, [broken, src, image]);
   return [broken, () => setBrokenSrc(src ?? '')];
 }

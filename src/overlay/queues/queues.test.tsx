@@ -167,6 +167,19 @@ test('a viewer without a picture that loads shows the initial', () => {
   expect(page().textContent).toBe('n');
 });
 
+test('a picture that is long in coming leaves no gap, and takes its place when it is there', () => {
+  const asked: { src: string; onload?: () => void }[] = [];
+  vi.stubGlobal('Image', function ask(this: (typeof asked)[number]) {
+    asked.push(this);
+  });
+  act(() => root.render(<Face user={{ name: 'noa', avatar: 'slow.webp' }} />));
+  Object.defineProperty(page().querySelector('img')!, 'complete', { value: false });
+  act(() => void vi.advanceTimersByTime(4000));
+  expect([page().textContent, asked.map(({ src }) => src)]).toEqual(['n', ['slow.webp']]);
+  act(() => asked[0]!.onload!());
+  expect(page().querySelector('img')!.getAttribute('src')).toBe('slow.webp');
+});
+
 test('bursts and samples come out the same every time', () => {
   expect(confettiPieces(100, [], 3, 1)).toHaveLength(60);
   expect(confettiPieces(9, ['red'], 3, 1)).toEqual(confettiPieces(9, ['red'], 3, 1));
