@@ -1,4 +1,5 @@
 import { formatCompact } from '@/core/model/text/format';
+import { fitScale } from '@/overlay/meters/fitScale';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { FittedText } from '@/overlay/party/FittedText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
@@ -38,6 +39,7 @@ function HexCell({ view, place }: { view: PollView; place: number }) {
   const { s, pct, share, showPct, predict } = view;
   const option = s.options[place]!;
   const won = isWinner(view, place);
+  const amount = predict ? amountText(view, option) : '';
   const level = Math.max(won ? 0.92 : 0, Math.min(1, 1.1 * (share[place] ?? 0)));
   return (
     <div className="pl-hex-option" {...optionMarks(view, place)}>
@@ -49,8 +51,8 @@ function HexCell({ view, place }: { view: PollView; place: number }) {
         </span>
       </div>
       <FittedText text={option.label} className="pl-hex-name" />
-      <span className="pl-hex-key">
-        <ChatKey>{option.keyword}</ChatKey> {predict && amountText(view, option)}
+      <span className="pl-hex-key" style={{ fontSize: `${0.85 * fitScale(amount, 14)}em` }}>
+        <ChatKey>{option.keyword}</ChatKey> {amount}
       </span>
     </div>
   );

@@ -14,6 +14,9 @@ import './versus.css';
 export const versusSplit = ({ s, share }: Pick<PollView, 's' | 'share'>): number =>
   s.total > 0 ? Math.min(0.84, Math.max(0.16, share[0] ?? 0)) : 0.5;
 
+/** Of the field; a narrower side has room for its share alone. */
+const leastForAmount = 0.31;
+
 /** Two options push the seam between them to and fro. */
 export function VersusLook({ view }: { view: PollView }) {
   const { s, pct, showPct } = view;
@@ -35,7 +38,8 @@ export function VersusLook({ view }: { view: PollView }) {
             </b>
             <FittedText text={option.label} className="pl-side-name" />
             <span className="pl-side-votes">
-              <ChatKey>{option.keyword}</ChatKey> <span>{amountText(view, option)}</span>
+              <ChatKey>{option.keyword}</ChatKey>{' '}
+              {(place === 0 ? zone : 1 - zone) > leastForAmount && <span>{amountText(view, option)}</span>}
             </span>
           </div>
         ))}

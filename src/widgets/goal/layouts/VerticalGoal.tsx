@@ -28,7 +28,7 @@ export function VerticalGoal(goal: GoalDrawing) {
           <div className="x-goal-fill" />
         </div>
         {showNumbers && (
-          <div className="x-upright-mark x-beside" style={lettersOf(count)}>
+          <div className="x-upright-mark x-beside" data-word={word ? '' : undefined} style={lettersOf(count)}>
             <b>{count}</b>
             {word && <small dir="auto">{word}</small>}
           </div>
