@@ -1,4 +1,12 @@
-import { type ReactNode, useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import {
+  type ReactNode,
+  useDeferredValue,
+  useEffect,
+  useLayoutEffect,
+  useMemo,
+  useRef,
+  useState,
+} from 'react';
 import { SearchContext } from '@/core/kit/search';
 import { Tabs } from '@/core/kit/Tabs';
 import type { AppData } from '@/core/model/data/appData';
@@ -31,8 +39,7 @@ interface WidgetSettingsProps extends Pick<LookSettingsProps, 'accent' | 'onAppl
 export function WidgetSettings({ widget, all, onChange, onApplyGlowToAll, ...shown }: WidgetSettingsProps) {
   const { data, accent, tabs, children } = shown;
   const [search, setSearch] = useState('');
-  // Dozens of fields and drawings: the click that chose the widget doesn't wait for them.
-  const ready = useDeferredValue(true, false);
+  const ready = useReady();
   const lookTitle = translate('המראה בשידור');
   useLookGlowJump(() => (tabs ? tabs.onChange('look') : foldSection(lookTitle, true)));
 
@@ -87,6 +94,23 @@ export function WidgetSettings({ widget, all, onChange, onApplyGlowToAll, ...sho
       </SearchContext>
     </>
   );
+}
+
+const longestWaitMs = 300;
+
+/**
+ * Dozens of fields and drawings come when the page has a moment, so that the click that chose the widget doesn't wait
+ * for them. Beside a busy stream it may have none for seconds, and they come all the same.
+ */
+function useReady(): boolean {
+  const hasTime = useDeferredValue(true, false);
+  const [isLate, setLate] = useState(false);
+  useEffect(() => {
+    if (hasTime) return;
+    const timer = setTimeout(() => setLate(true), longestWaitMs);
+    return () => clearTimeout(timer);
+  }, [hasTime]);
+  return hasTime || isLate;
 }
 
 /** What panels write with; the same functions as long as the widget is the same. */

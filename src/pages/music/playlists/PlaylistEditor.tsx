@@ -1,4 +1,4 @@
-import { type FormEvent, useState } from 'react';
+import { type FormEvent, useRef, useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
@@ -147,13 +147,23 @@ interface PlaylistHeadProps {
 
 function PlaylistHead({ playlist: { name }, playlists: { doing, run }, path, onDelete }: PlaylistHeadProps) {
   const [edited, setEdited] = useState<string | null>(null);
+  /** The form takes the focus along when it goes. */
+  const refocus = useRef(false);
+  const end = () => {
+    refocus.current = true;
+    setEdited(null);
+  };
+  const takeFocusBack = (button: HTMLButtonElement | null) => {
+    if (button && refocus.current) button.focus();
+    refocus.current = false;
+  };
   if (edited === null) {
     return (
       <div className="row">
         <h3 className="grow playlists-name">
           <bdi className="cut">{name}</bdi>
         </h3>
-        <Button size="sm" icon="edit" onClick={() => setEdited(name)}>
+        <Button ref={takeFocusBack} size="sm" icon="edit" onClick={() => setEdited(name)}>
           {translate('שנה שם')}
         </Button>
         <Button size="sm" icon="trash" onClick={onDelete}>
@@ -164,13 +174,13 @@ function PlaylistHead({ playlist: { name }, playlists: { doing, run }, path, onD
   }
   const save = async (event: FormEvent) => {
     event.preventDefault();
-    if (edited.trim() && (await run('rename', 'PATCH', path, { name: edited.trim() })).ok) setEdited(null);
+    if (edited.trim() && (await run('rename', 'PATCH', path, { name: edited.trim() })).ok) end();
   };
   return (
     <form
       className="row music-add"
       onSubmit={event => void save(event)}
-      onKeyDown={event => event.key === 'Escape' && setEdited(null)}
+      onKeyDown={event => event.key === 'Escape' && end()}
     >
       <TextInput
         autoFocus
@@ -182,7 +192,7 @@ function PlaylistHead({ playlist: { name }, playlists: { doing, run }, path, onD
       <Button type="submit" variant="primary" busy={doing === 'rename'} disabled={!edited.trim()}>
         {translate('שמור')}
       </Button>
-      <Button variant="ghost" onClick={() => setEdited(null)}>
+      <Button variant="ghost" onClick={end}>
         {translate('ביטול')}
       </Button>
     </form>
