@@ -3,6 +3,7 @@ import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
+import { useEdits } from '@/core/forms/useEdits';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { NumberField } from '@/core/kit/NumberField';
@@ -15,14 +16,14 @@ import { type BotTrigger, botTriggers, draftFor, newBotRule } from './newBotRule
 
 /** The quick way to a rule that writes into the chat. Everything else about it is set on the automations page. */
 export function NewBotActionDialog({ onClose }: { onClose: () => void }) {
-  const [draft, setDraft] = useState(() => draftFor('gift_min'));
+  const [first] = useState(() => draftFor('gift_min'));
+  const { value: draft, edit, discard } = useEdits(first, { keepAs: 'new bot action' });
   const [busy, setBusy] = useState(false);
   const { trigger, value, message } = draft;
-  const edit = (fields: Partial<typeof draft>) => setDraft(current => ({ ...current, ...fields }));
   const choose = (next: BotTrigger) => {
     const usual = draftFor(next);
     // Words of the streamer's own stay.
-    setDraft(message === draftFor(trigger).message ? usual : { ...usual, message });
+    edit(message === draftFor(trigger).message ? usual : { ...usual, message });
   };
   const numbers: Partial<Record<BotTrigger, string>> = {
     gift_min: translate('לפחות כמה מטבעות'),
@@ -36,6 +37,10 @@ export function NewBotActionDialog({ onClose }: { onClose: () => void }) {
   const number = numbers[trigger];
   const word = words[trigger];
 
+  const close = () => {
+    discard();
+    onClose();
+  };
   const create = async () => {
     if (busy) return;
     if (word && !value.trim()) return void toast.error(word[2]);
@@ -43,7 +48,7 @@ export function NewBotActionDialog({ onClose }: { onClose: () => void }) {
     setBusy(true);
     const saved = await botRules.add(newBotRule(draft), { done: translate('אקשן הבוט נוצר') });
     setBusy(false);
-    if (saved) onClose();
+    if (saved) close();
   };
 
   return (
@@ -53,10 +58,10 @@ export function NewBotActionDialog({ onClose }: { onClose: () => void }) {
         'מתי הבוט כותב, ומה. אפשר לערוך את האקשן אחר כך במסך האקשנים, למשל להוסיף מרווח בין הודעות.',
       )}
       mayClose={() => isSameJson(draft, draftFor(trigger)) || confirmLeaving()}
-      onClose={onClose}
-      footer={close => (
+      onClose={close}
+      footer={leave => (
         <>
-          <Button variant="ghost" onClick={close}>
+          <Button variant="ghost" onClick={leave}>
             {translate('ביטול')}
           </Button>
           <Button variant="primary" busy={busy} onClick={() => void create()}>

@@ -4,6 +4,7 @@ import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
+import { useEdits } from '@/core/forms/useEdits';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { NumberField } from '@/core/kit/NumberField';
@@ -15,12 +16,18 @@ interface AddSupporterDialogProps {
   onChanged: () => void;
 }
 
+const nobody = { username: '', coins: 0 };
+
 /** For somebody who gave before the program was there to count. */
 export function AddSupporterDialog({ onClose, onChanged }: AddSupporterDialogProps) {
-  const [username, setUsername] = useState('');
-  const [coins, setCoins] = useState(0);
+  const { value, dirty, edit, discard } = useEdits(nobody, { keepAs: 'new supporter' });
+  const { username, coins } = value;
   const [busy, setBusy] = useState(false);
 
+  const close = () => {
+    discard();
+    onClose();
+  };
   const save = async () => {
     if (busy) return;
     const name = username.trim().replace(/^@+/, '');
@@ -34,7 +41,7 @@ export function AddSupporterDialog({ onClose, onChanged }: AddSupporterDialogPro
       failure: translate('ההוספה נכשלה. נסה שוב.'),
       whenDone() {
         onChanged();
-        onClose();
+        close();
       },
     });
   };
@@ -45,11 +52,11 @@ export function AddSupporterDialog({ onClose, onChanged }: AddSupporterDialogPro
       description={translate(
         'למשל מישהו שתמך לפני שהתחלת להשתמש ב-TAVRO. אם הוא כבר בטבלה, הסכום שלו יוחלף.',
       )}
-      mayClose={() => (!username.trim() && coins === 0) || confirmLeaving()}
-      onClose={onClose}
-      footer={close => (
+      mayClose={() => !dirty || confirmLeaving()}
+      onClose={close}
+      footer={leave => (
         <>
-          <Button variant="ghost" onClick={close}>
+          <Button variant="ghost" onClick={leave}>
             {translate('ביטול')}
           </Button>
           <Button variant="primary" busy={busy} onClick={() => void save()}>
@@ -64,14 +71,14 @@ export function AddSupporterDialog({ onClose, onChanged }: AddSupporterDialogPro
           dir="ltr"
           value={username}
           placeholder="username"
-          onChange={setUsername}
+          onChange={text => edit({ username: text })}
         />
         <InputField label={translate('סה״כ מטבעות')}>
           <NumberField
             min={0}
             max={1_000_000_000}
             value={coins}
-            onChange={next => setCoins(Math.round(next))}
+            onChange={next => edit({ coins: Math.round(next) })}
           />
         </InputField>
       </div>

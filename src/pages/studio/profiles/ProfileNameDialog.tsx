@@ -1,4 +1,5 @@
 import { type FormEvent, useId, useState } from 'react';
+import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { TextField } from '@/core/forms/TextField';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
@@ -41,6 +42,7 @@ export function ProfileNameDialog({
       size="narrow"
       title={title}
       description={description}
+      mayClose={() => text === initial || confirmLeaving()}
       onClose={onClose}
       footer={close => (
         <>
