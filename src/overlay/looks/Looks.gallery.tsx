@@ -190,7 +190,7 @@ export const OwnCards = () => (
 const Tokens = () => (
   <div className="w-card" style={{ padding: 8 * unit, gap: 6 * unit }}>
     <div>
-      <b className="w-name">נועה</b> <span style={{ color: 'var(--w-gold)' }}>זהב</span>{' '}
+      <b style={{ color: 'var(--w-name)' }}>נועה</b> <span style={{ color: 'var(--w-gold)' }}>זהב</span>{' '}
       <span style={{ color: 'var(--w-teal)' }}>טורקיז</span>{' '}
       <span style={{ color: 'var(--w-muted)' }}>שקט</span>
     </div>

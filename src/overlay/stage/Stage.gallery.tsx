@@ -85,20 +85,13 @@ const Shapes = () => (
             {index + 1}
           </span>
           <Face user={sampleUser(index)} size={28} />
-          <span className="w-name">{sampleUser(index).name}</span>
+          <b style={{ color: 'var(--w-name)' }}>{sampleUser(index).name}</b>
           <span style={{ color: 'var(--w-muted)' }}>1,200</span>
         </div>
       ))}
       <div className="w-bar" style={{ height: u(12) }}>
         <div className="w-bar-fill" style={{ width: '62%' }} />
       </div>
-    </div>
-    <div className="w-alert w-pop" style={{ gap: u(8), height: u(48) }}>
-      <span className="w-alert-tag">{sampleUser(2).name}</span>
-      Rose ×5 <b className="w-alert-coins">5</b>
-    </div>
-    <div className="w-vip w-vip-empty" style={{ height: u(100) }}>
-      <span className="w-vip-text">{sampleUser(0).name}</span>
     </div>
     <Confetti colors={['#ff2d55', '#ffc861', '#22c3e6']} seed={7} />
   </div>

@@ -1,6 +1,6 @@
 import type { ComponentType, CSSProperties } from 'react';
 import { isGoalDesign } from '@/core/model/goals/goalDesigns';
-import { clampNumber, formatCompact, formatNumber, hexToRgbList, stringOr } from '@/core/model/text/format';
+import { clampNumber, formatCompact, formatNumber, stringOr } from '@/core/model/text/format';
 import { useAnimatedNumber } from '@/core/useAnimatedNumber';
 import { colorVars } from '@/overlay/art';
 import { meterGlow } from '@/overlay/meters/meterGlow';
@@ -70,7 +70,6 @@ export default function GoalWidget({ widget, stats, games, demoAt, glow }: Widge
     '--x-text': clampNumber(Number(settings.textSize) || 100, 100, 50, 250) / 100,
     '--x-glow': light.k,
     '--x-glow-color': light.color,
-    '--x-glow-rgb': hexToRgbList(light.color),
     fontFamily: `"${font}", Rubik, sans-serif`,
   } as CSSProperties;
   return (

@@ -50,7 +50,6 @@ function useColors({ theme, accent }: LastGiftLook) {
         '--lg-highlight': palette.highlight,
         '--lg-deep': palette.deep,
         '--lg-depth': palette.depth,
-        '--lg-ray': palette.ray,
         '--lg-halo-rgb': palette.haloRgb,
         '--lg-ray-rgb': palette.rayRgb,
         '--lg-name-top': letters.top,

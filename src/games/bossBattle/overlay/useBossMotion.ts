@@ -69,7 +69,6 @@ function writeMotion(
   { life, heat, flash, shake, push }: Record<'life' | 'heat' | 'flash' | 'shake' | 'push', number>,
   time: number,
 ): void {
-  style.setProperty('--life', life.toFixed(4));
   style.setProperty('--rage', (1 - life).toFixed(4));
   style.setProperty('--heat', heat.toFixed(3));
   style.setProperty('--flash', flash.toFixed(3));

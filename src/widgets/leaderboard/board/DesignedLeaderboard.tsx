@@ -128,7 +128,6 @@ function boardVars({ accent, nameColor, scoreColor, dir, ...sizes }: BoardOption
   const ofTheme = glow.on && glow.style === 'theme' && glow.target !== 'text';
   return {
     '--lb-accent': accent,
-    '--lb-accent-rgb': hexToRgbList(accent),
     ...(nameColor && { '--lb-name': nameColor }),
     ...(scoreColor && { '--lb-score': scoreColor }),
     '--lb-glow': hexToRgbList(firstGlowColor(glow)),
