@@ -1,3 +1,4 @@
+import './dock.css';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import type { LiveAlert } from '@/core/model/events/events';
@@ -12,7 +13,6 @@ import { StatsStrip } from './StatsStrip';
 import { useDockFeed } from './useDockFeed';
 import { useDockHost } from './useDockHost';
 import { useDockPrefs } from './useDockPrefs';
-import './dock.css';
 
 /** The stream's activity as a list to read along: for the streamer as a panel in OBS, for the audience as a source. */
 export default function DockPage({ client }: { client: LiveClient }) {

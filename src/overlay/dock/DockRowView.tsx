@@ -11,6 +11,7 @@ import { NameLine } from '@/overlay/text/NameLine';
 import { SaidText } from '@/overlay/text/SaidText';
 import { kindIcons } from './kinds';
 import type { DockRow, GiftRow } from './rules';
+import './DockRowView.css';
 
 interface DockRowViewProps {
   row: DockRow;

@@ -3,6 +3,7 @@ import { clampNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { kindIcons, kindLabels } from './kinds';
 import { type DockPrefs, type DockTheme, dockThemes, mostHighlight, rowKinds } from './rules';
+import './DockSettings.css';
 
 interface DockSettingsProps {
   prefs: DockPrefs;

@@ -1,3 +1,4 @@
+import './boss.css';
 import { type CSSProperties, useRef } from 'react';
 import { captionText, clampToUnit, colorOr, formatNumber, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
@@ -19,7 +20,6 @@ import { useBossBattleDemo } from './useBossBattleDemo';
 import { useBossMoments } from './useBossMoments';
 import { useBossMotion } from './useBossMotion';
 import { useWaveEntrance } from './useWaveEntrance';
-import './boss.css';
 
 /** The boss on the stream, which the audience brings down with gifts and likes. */
 export default function BossBattleView({ widget, games, preview }: WidgetViewProps) {

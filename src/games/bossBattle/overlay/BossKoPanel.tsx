@@ -6,6 +6,7 @@ import { Face } from '@/overlay/art';
 import { FittedName } from '@/overlay/moments/FittedName';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import type { BossState } from '../rules';
+import './BossKoPanel.css';
 
 /** Over the fallen boss: who has brought it down, and when the next one comes. */
 export function BossKoPanel({ boss, name }: { boss: BossState; name: string }) {

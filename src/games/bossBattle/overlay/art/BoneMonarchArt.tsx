@@ -1,4 +1,5 @@
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
+import './BoneMonarchArt.css';
 
 const ribs = [0, 1, 2, 3].map(rib => {
   const y = -4 + rib * 8;

@@ -1,4 +1,5 @@
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
+import './MechaArt.css';
 
 /** In the order in which they fall. */
 const plates = [

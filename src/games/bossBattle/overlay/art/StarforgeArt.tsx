@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
+import './StarforgeArt.css';
 
 const shellRadius = 59;
 /** Where the cracks reach the rim, in degrees. */
