@@ -1,5 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef } from 'react';
 import { largestShare } from '@/overlay/fitting/largestShare';
+import './FilledText.css';
 
 /** Below this share of its size a text is easier to read on several lines than on one. */
 const leastOnOneLine = 0.72;

@@ -6,7 +6,6 @@ import { NameLine } from '@/overlay/text/NameLine';
 import { EventValueLine } from './EventValueLine';
 import { FaceFrame } from './frames/FaceFrame';
 import type { EventValue, LastEventFrame } from './rules';
-import '@/overlay/moments/FilledText.css';
 
 export interface ShownEvent {
   user: ChatUser;

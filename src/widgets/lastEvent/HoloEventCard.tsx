@@ -5,7 +5,6 @@ import { NameLine } from '@/overlay/text/NameLine';
 import type { ShownEvent } from './EventCard';
 import { EventValueLine } from './EventValueLine';
 import { cardSerial } from './rules';
-import '@/overlay/moments/FilledText.css';
 import './HoloEventCard.css';
 
 /** The viewer on a collectible card, which is dealt face down and turned over. */

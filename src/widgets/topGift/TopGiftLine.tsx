@@ -6,7 +6,6 @@ import { useFittedText } from '@/overlay/moments/useFittedText';
 import { LetterText } from '@/overlay/text/LetterText';
 import { topGiftGoldLines } from './looks';
 import type { LineLook } from './settings';
-import '@/overlay/moments/FilledText.css';
 
 interface TopGiftLineProps {
   line: 'title' | 'username' | 'counter';
