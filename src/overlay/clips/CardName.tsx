@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import type { ScreenCardLook } from '@/core/model/automations/screenLooks';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
+import { withSeams } from '@/overlay/moments/textParts';
 import '@/overlay/moments/FilledText.css';
 import './CardName.css';
 
@@ -17,6 +18,10 @@ export const CardName = ({ look: { nameEffect, nameColor }, name, style }: CardN
     data-effect={nameEffect}
     style={{ '--uc-name': nameColor, ...style } as CSSProperties}
   >
-    {nameEffect === 'gradient' ? <GradientLetters>{name}</GradientLetters> : <bdi>{name}</bdi>}
+    {nameEffect === 'gradient' ? (
+      <GradientLetters>{withSeams(name)}</GradientLetters>
+    ) : (
+      <bdi>{withSeams(name)}</bdi>
+    )}
   </p>
 );

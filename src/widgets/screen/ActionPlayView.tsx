@@ -5,6 +5,7 @@ import { ClipFront } from '@/overlay/clips/ClipFront';
 import { MediaFxFilter } from '@/overlay/clips/MediaFxFilter';
 import { PlayMedia } from '@/overlay/clips/PlayMedia';
 import { mediaFxStyle } from '@/overlay/clips/rules';
+import { withSeams } from '@/overlay/moments/textParts';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { playEnd, shownMedia } from './rules';
 import { ScreenCard } from './ScreenCard';
@@ -64,11 +65,11 @@ const PlainDetails = ({ kind, text, show, who, giftImage }: ActionPlay) => (
     {text.trim() &&
       (kind === 'alert' ? (
         <div className="sc-text" data-panel="">
-          <p className="mo-sentence clip-text">{text}</p>
+          <p className="mo-sentence clip-text">{withSeams(text)}</p>
         </div>
       ) : (
         <p className="mo-sentence clip-text clip-box sc-caption" data-panel="own">
-          {text}
+          {withSeams(text)}
         </p>
       ))}
   </ClipFront>

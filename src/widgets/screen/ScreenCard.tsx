@@ -3,6 +3,7 @@ import { unitSize } from '@/core/model/text/format';
 import { Picture } from '@/overlay/art/Picture';
 import { CardName } from '@/overlay/clips/CardName';
 import { CardPicture } from '@/overlay/clips/CardPicture';
+import { withSeams } from '@/overlay/moments/textParts';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import './ScreenCard.css';
 
@@ -60,7 +61,7 @@ function CardText({ look, name, message, giftImage }: CardTextProps) {
       {name && <CardName look={look} name={name} style={letters(nameSize)} />}
       {message.trim() && (
         <p className="mo-sentence uc-message" style={{ ...letters(textSize), color: textColor }}>
-          {message}
+          {withSeams(message)}
         </p>
       )}
       {giftImage && (

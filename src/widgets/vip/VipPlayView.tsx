@@ -3,6 +3,7 @@ import type { VipPlay } from '@/core/model/events/events';
 import { Picture } from '@/overlay/art/Picture';
 import { ClipFront } from '@/overlay/clips/ClipFront';
 import { PlayMedia } from '@/overlay/clips/PlayMedia';
+import { withSeams } from '@/overlay/moments/textParts';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { vipEndMs, vipMedia } from './rules';
 import './vip.css';
@@ -40,7 +41,7 @@ export function VipPlayView({ play, showText, preview, onDone }: VipPlayViewProp
       {showText && text.trim() && (
         <ClipFront>
           <p className="mo-sentence clip-text clip-box vz-text" data-panel="own" data-glow-part="card">
-            {text}
+            {withSeams(text)}
           </p>
         </ClipFront>
       )}
