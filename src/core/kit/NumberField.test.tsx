@@ -56,6 +56,18 @@ test('a number outside the bounds waits until the field is left, and then is bro
   expect([number.text(), number.reported]).toEqual(['10', [10]]);
 });
 
+test('a look at another window leaves a half typed number as it is', () => {
+  const number = field(20, { min: 10, whenLeft: true });
+  // The page loses the focus, and the field remains its active element.
+  document.querySelector('input')!.focus();
+  number.type('3');
+  number.leave();
+  expect([number.text(), number.reported]).toEqual(['3', []]);
+  number.type('30');
+  number.leave();
+  expect([number.text(), number.reported]).toEqual(['30', [30]]);
+});
+
 test('typing is not disturbed by the value that it makes', () => {
   const number = field(3, {});
   for (const text of ['-', '-0', '-0.', '-0.5', '-0.50']) {

@@ -1,5 +1,6 @@
-import { type KeyboardEvent, useState } from 'react';
+import { type FocusEvent, type KeyboardEvent, useState } from 'react';
 import { useFieldNote } from './fieldNote';
+import { isPageLeft } from './isPageLeft';
 
 interface NumberFieldProps {
   value: number;
@@ -48,11 +49,14 @@ export function NumberField({
     if (readNumber(text) !== value && !(whenLeft && typing)) setText(String(value));
   }
 
+  const reportIfValid = (number: number | null) => {
+    if (number !== null && number >= min && number <= max) onChange(number);
+  };
+
   const edit = (typed: string) => {
     setText(typed);
     setTyping(true);
-    const number = readNumber(typed);
-    if (!whenLeft && number !== null && number >= min && number <= max) onChange(number);
+    if (!whenLeft) reportIfValid(readNumber(typed));
   };
 
   const settle = (number: number | null, report = true) => {
@@ -60,6 +64,13 @@ export function NumberField({
     setText(String(settled));
     setTyping(!report);
     if (report && settled !== value) onChange(settled);
+  };
+
+  const leave = (event: FocusEvent) => {
+    const number = readNumber(text);
+    if (!isPageLeft(event)) settle(number);
+    // A look at another window: the number holds there, and may still be half typed.
+    else if (number !== value) reportIfValid(number);
   };
 
   const onKeyDown = (event: KeyboardEvent) => {
@@ -84,7 +95,7 @@ export function NumberField({
       aria-label={label}
       value={text}
       onChange={event => edit(event.target.value)}
-      onBlur={() => settle(readNumber(text))}
+      onBlur={leave}
       onKeyDown={onKeyDown}
     />
   );
