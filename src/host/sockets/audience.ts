@@ -12,8 +12,11 @@ export interface Audience {
   snapshot: Snapshot;
   records: RecordKeeper;
   upgrade: Pages['upgrade'];
-  /** The links of the open overlay pages: keys of widgets, `dock`, or `scene-` with the id of a profile. */
-  links(): string[];
+  /**
+   * The links of the open overlay pages: keys of widgets, `dock`, or `scene-` with the id of a profile. The same list
+   * until a page comes or goes.
+   */
+  links(): readonly string[];
   /** How many overlays are open: the pages' own record of it. */
   presence(): Presence;
   /** Without a page that can, a song would be called the current one for ever. */
@@ -75,6 +78,7 @@ export function gatherAudience(options: {
     send: (name, sent) => tell(name, hello => textOf(name, sent, hello)),
   });
   let toldPresence = '';
+  let links: readonly string[] = [];
   /** What overlays show, by their links. */
   const parts = new Map<string, OverlayPart>();
 
@@ -83,6 +87,7 @@ export function gatherAudience(options: {
   }
 
   function tellPresence(): void {
+    links = [...pages.open].flatMap(({ hello }) => (hello.role === 'overlay' && hello.link) || []);
     const text = presenceText();
     if (text === toldPresence) return;
     toldPresence = text;
@@ -143,7 +148,7 @@ export function gatherAudience(options: {
     upgrade: pages.upgrade,
     presence: pages.presence,
     canPlaySongs: () => [...pages.open].some(({ hello }) => hello.role === 'dashboard' && hello.songs),
-    links: () => [...pages.open].flatMap(({ hello }) => (hello.role === 'overlay' && hello.link) || []),
+    links: () => links,
     close: pages.close,
     publish,
     snapshot: {

@@ -29,6 +29,8 @@ export interface Pages {
  */
 const behindMs = 300;
 const behindBytes = 256 * 1024;
+/** What is small waits for what follows it at once; so much goes out by itself. */
+const gatheredBytes = 64 * 1024;
 /** A page that reads nothing for so long that this much waits for it gets no more. It comes back by itself. */
 const waitingBytes = 16 * 1024 * 1024;
 const pulseMs = 20_000;
@@ -62,12 +64,25 @@ export function openPages(options: {
     }
   }, pulseMs);
 
-  function accept(socket: WebSocket): void {
+  function accept(socket: WebSocket, { socket: line }: IncomingMessage): void {
     let page: Page | null = null;
+    let isGathering = false;
     /** The newest record of each name that the page has yet to get. */
     const kept = new Map<string, Buffer>();
+    const release = () => {
+      isGathering = false;
+      line.uncork();
+    };
+    /** The room delivers many events at once, and all that they have to say leaves together: each way out costs the same. */
     const write = (text: string | Buffer) => {
-      if (socket.readyState === socket.OPEN) socket.send(text, { binary: false });
+      if (socket.readyState !== socket.OPEN) return;
+      if (!isGathering) {
+        isGathering = true;
+        line.cork();
+        process.nextTick(release);
+      }
+      socket.send(text, { binary: false });
+      if (socket.bufferedAmount >= gatheredBytes) release();
     };
     const catchUp = () => {
       if (kept.size === 0) return;

@@ -7,19 +7,17 @@ import type { DataKeeper } from '../contract';
  * The widgets that viewers can see: in a profile that is on screen, or on a page of their own. `links` are those of the
  * open overlay pages. Asked for at every event, so they are only looked for anew when something has changed.
  */
-export function shownWidgets(data: Pick<DataKeeper, 'current'>, links: () => string[]) {
+export function shownWidgets(data: Pick<DataKeeper, 'current'>, links: () => readonly string[]) {
   let from: AppData | null = null;
-  let open = '';
+  let open: readonly string[] = [];
   let shown = new Map<WidgetKind, WidgetRecord[]>();
 
   return (kind: WidgetKind): readonly WidgetRecord[] => {
-    const pages = [...new Set(links())];
-    const names = pages.join('\n');
-    if (data.current !== from || names !== open) {
+    if (data.current !== from || links() !== open) {
       from = data.current;
-      open = names;
+      open = links();
       shown = new Map();
-      for (const widget of widgetsOn(from, pages)) {
+      for (const widget of widgetsOn(from, [...new Set(open)])) {
         shown.set(widget.kind, [...(shown.get(widget.kind) ?? []), widget]);
       }
     }
