@@ -127,8 +127,23 @@ const edges = /^[\s!¡?¿.,…:;'"\u05f4\u05f3/\\-]+|[\s!¡?¿.,…:;'"\u05f4\u0
 const coreOf = (text: string): string => text.replace(edges, '');
 const exclaimsOutside = (text: string, core: string): boolean => /[!¡]/.test(text.replace(core, () => ''));
 
-const normalForm = (text: string): string =>
-  latinDigits(withoutDirectionMarks(text)).normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim();
+/** In a busy chat every message is held against the same hundred commands, so their forms stay at hand. */
+const forms = new Map<string, string>();
+const mostForms = 1000;
+
+function normalForm(text: string): string {
+  let form = forms.get(text);
+  if (form === undefined) {
+    if (forms.size >= mostForms) forms.clear();
+    form = latinDigits(withoutDirectionMarks(text))
+      .normalize('NFC')
+      .toLowerCase()
+      .replace(/\s+/g, ' ')
+      .trim();
+    forms.set(text, form);
+  }
+  return form;
+}
 
 /**
  * Whether a chat message is this command, and the words that follow it. "!join", "join!" and "Join" all say "join";
@@ -140,6 +155,8 @@ export function matchCommand(message: string, command: string): { params: string
   if (!wanted) return null;
   const core = coreOf(wanted);
   if (!core) return said === wanted ? { params: '' } : null;
+  // Most messages end here, before they are taken apart.
+  if (!said.includes(core)) return null;
 
   const wordCount = core.split(' ').length;
   const opening = said.split(' ').slice(0, wordCount).join(' ');
