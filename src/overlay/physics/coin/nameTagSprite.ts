@@ -21,6 +21,9 @@ interface NameTag {
   glow: ReactionGlow;
 }
 
+/** How long a name is before it is written smaller. */
+const mostLetterHeights = 14;
+
 let ruler: CanvasRenderingContext2D | null = null;
 
 /** A short text on a dark pill, readable over any video. `letters` is that of the sprite's parts. */
@@ -28,12 +31,15 @@ export function nameTagSprite(
   { text, fontSize, ratio, color, glow }: NameTag,
   letters: SpriteParts['letters'],
 ): Sprite | null {
-  const font = `800 ${fontSize}px Rubik, Arial, sans-serif`;
+  const fontOf = (size: number) => `800 ${size}px Rubik, Arial, sans-serif`;
+  const font = fontOf(fontSize);
   letters(font, text);
   ruler ??= makeCanvas(1, 1).context;
   if (!ruler) return null;
   ruler.font = font;
-  const width = Math.min(14 * fontSize, ruler.measureText(text).width) + 1.4 * fontSize;
+  const longest = mostLetterHeights * fontSize;
+  const needed = ruler.measureText(text).width;
+  const width = Math.min(longest, needed) + 1.4 * fontSize;
   const height = 1.7 * fontSize;
   const margin = 0.9 * fontSize;
   return makeSprite(width + 2 * margin, height + 2 * margin, ratio, context => {
@@ -44,7 +50,8 @@ export function nameTagSprite(
     context.lineWidth = Math.max(1, 0.1 * fontSize);
     context.stroke();
 
-    context.font = font;
+    // Smaller letters are easier to read than narrow ones.
+    context.font = fontOf(fontSize * Math.min(1, longest / needed));
     context.direction = firstStrongDirection(text);
     context.textAlign = 'center';
     context.textBaseline = 'middle';
