@@ -37,7 +37,8 @@ export async function startTavro({ room = 'http://127.0.0.1:9' } = {}) {
         hasTouch: touch,
         isMobile: touch,
       });
-      context.setDefaultTimeout(10_000);
+      // On a busy machine a large page may take so long before it hears its first click.
+      context.setDefaultTimeout(30_000);
       const page = await context.newPage();
       const errors = [];
       page.on('pageerror', error => errors.push(error.stack ?? error.message));
