@@ -30,7 +30,7 @@ export function useStageState(
   likes: LikesEmitter,
   stream: number,
 ): StageState & Reports {
-  const [known, setState] = useState(emptyStage);
+  const [known, setState] = useState(() => enterStream(emptyStage, stream));
   const state = enterStream(known, stream);
   if (state !== known) setState(state);
   const latest = useRef(widgets);
