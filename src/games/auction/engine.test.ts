@@ -115,3 +115,16 @@ test('rules out of bounds are refused, and an empty record gives the usual ones'
   for (const wrong of [{ snipeWindowSec: 4 }, { snipeMax: 11 }, { tieOvertimeSec: 301 }, { minBid: 0 }])
     expect(table.ask('/api/games/arena/auction', wrong)).toEqual({ ok: false, message: 'invalid' });
 });
+
+test('the winner of the last stream has left the screen when the next one begins; an auction that runs goes on', () => {
+  const table = tryGame(auction);
+  const shown = () => table.state().auction!;
+  table.ask('start');
+  table.gift('noa', 50);
+  table.newStream();
+  expect(shown()).toMatchObject({ running: true, bids: [{ value: 50 }] });
+  table.ask('end');
+  expect(shown().winner?.value).toBe(50);
+  table.newStream();
+  expect(shown()).toMatchObject({ running: false, bids: [], winner: null });
+});
