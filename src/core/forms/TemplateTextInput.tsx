@@ -1,7 +1,7 @@
-import { useRef } from 'react';
 import { translate } from '../model/text/translate';
 import './TemplateTextInput.css';
 import { TextInput } from './TextInput';
+import { useTokenInsertion } from './useTokenInsertion';
 
 /** A place in a text that the host fills with something of the event. */
 export interface PlaceholderChip {
@@ -38,27 +38,12 @@ export function TemplateTextInput({
   maxLength = ltr && !multiline ? 500 : 300,
   error,
 }: TemplateTextInputProps) {
-  const field = useRef<HTMLInputElement & HTMLTextAreaElement>(null);
-
-  /** Before its first visit a field may say that its caret stands at the beginning. */
-  const visited = useRef(false);
-
-  const insert = (token: string) => {
-    const selection = visited.current ? field.current : null;
-    const start = selection?.selectionStart ?? value.length;
-    const end = selection?.selectionEnd ?? start;
-    onChange(value.slice(0, start) + token + value.slice(end));
-    // The field has the new text only once it is drawn.
-    requestAnimationFrame(() => {
-      field.current?.focus();
-      field.current?.setSelectionRange(start + token.length, start + token.length);
-    });
-  };
+  const { field, keepFocus, insert } = useTokenInsertion({ value, onChange });
 
   return (
     <div className="template-text">
       <TextInput
-        ref={field}
+        {...field}
         id={id}
         value={value}
         onChange={onChange}
@@ -67,9 +52,6 @@ export function TemplateTextInput({
         rows={multiline ? 2 : 1}
         maxLength={maxLength}
         error={error}
-        onFocus={() => {
-          visited.current = true;
-        }}
       />
       <div className="template-places" role="group" aria-label={translate('הוספת פרטים מהאירוע לטקסט')}>
         {placeholders.map(({ token, hint }) => (
@@ -79,8 +61,7 @@ export function TemplateTextInput({
             className="chip"
             aria-label={translate('הוסף {0}', hint)}
             data-tip={hint}
-            // The field keeps its focus, and so the place where the token goes.
-            onMouseDown={event => event.preventDefault()}
+            {...keepFocus}
             onClick={() => insert(token)}
           >
             <bdi>{token}</bdi>

@@ -1,23 +1,17 @@
 import type { ReactNode } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { RoleChips } from '@/core/forms/RoleChips';
-import { TemplateTextInput } from '@/core/forms/TemplateTextInput';
 import { TextField } from '@/core/forms/TextField';
 import { UsersInput } from '@/core/forms/UsersInput';
 import { WordsInput } from '@/core/forms/WordsInput';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { Notice } from '@/core/kit/Notice';
 import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { audiencesWithTop } from '@/core/model/automations/automations';
 import { splitWordList } from '@/core/model/chat/readAloud';
 import type { TtsSettings } from '@/core/model/data/appData';
-import { defaultTtsSettings } from '@/core/model/data/defaultAppData';
-import { fillTemplate } from '@/core/model/events/eventText';
 import { translate } from '@/core/model/text/translate';
-import { sampleMessage } from './sampleMessage';
 
 export interface TtsForm {
   settings: TtsSettings;
@@ -186,52 +180,6 @@ export function WhoCard({ settings, edit }: TtsForm) {
         >
           <UsersInput value={settings.users} onChange={users => edit({ users })} />
         </InputField>
-      )}
-    </Card>
-  );
-}
-
-/** What the voice says around a message. */
-export function TemplateCard({ settings, edit }: TtsForm) {
-  const { template } = settings;
-  const usual = defaultTtsSettings().template;
-  const sample = fillTemplate(template, {
-    type: 'chat',
-    user: { id: 'dana_22', name: translate('דנה') },
-    text: sampleMessage(),
-  });
-  return (
-    <Card
-      title={translate('מה הקול אומר')}
-      description={translate('התבנית של כל הקראה. לחץ על תגית כדי להוסיף אותה במקום הסמן.')}
-    >
-      <InputField
-        label={translate('תבנית')}
-        error={!template.trim() && translate('התבנית ריקה, אז לא יוקרא כלום')}
-      >
-        <TemplateTextInput
-          value={template}
-          maxLength={120}
-          placeholders={[
-            { token: translate('{שם}'), hint: translate('שם הצופה') },
-            { token: translate('{משתמש}'), hint: translate('שם המשתמש') },
-            { token: translate('{הודעה}'), hint: translate('ההודעה') },
-          ]}
-          onChange={next => edit({ template: next })}
-        />
-      </InputField>
-      <div>
-        <Button size="sm" disabled={template === usual} onClick={() => edit({ template: usual })}>
-          {translate('ברירת מחדל')}
-        </Button>
-      </div>
-      <p>
-        <span className="muted small">{translate('לדוגמה')}</span> {sample.trim() ? `"${sample}"` : '—'}
-      </p>
-      {template.trim() && !/\{\s*(הודעה|message|comment)\s*\}/i.test(template) && (
-        <Notice kind="warn">
-          {translate('בתבנית אין {הודעה}, אז הקול יגיד רק את התבנית, בלי מה שהצופה כתב.')}
-        </Notice>
       )}
     </Card>
   );

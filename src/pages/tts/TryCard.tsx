@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { api } from '@/core/api';
 import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
+import { useEdits } from '@/core/forms/useEdits';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { decideReadAloud } from '@/core/model/chat/readAloud';
@@ -12,6 +13,12 @@ import { pageAudio } from '@/core/pageAudio';
 import { sampleMessage } from './sampleMessage';
 
 const longestSpeech = 300;
+
+interface Tried {
+  name: string;
+  /** Once the streamer has written one; until then it follows the settings. */
+  message?: string;
+}
 
 interface TryCardProps {
   /** As they are on the screen. */
@@ -24,11 +31,11 @@ interface TryCardProps {
 
 /** Lets the streamer write as a viewer would, and hear what comes of it. */
 export function TryCard({ settings, dirty, enabled, onSave }: TryCardProps) {
-  const [name, setName] = useState(() => translate('דנה'));
-  const [typed, setTyped] = useState<string | null>(null);
+  const { value: tried, edit } = useEdits<Tried>({ name: translate('דנה') }, { keepAs: 'read-aloud trial' });
+  const { name } = tried;
   const [sending, setSending] = useState(false);
   const command = settings.mode === 'command' ? `${settings.command.trim() || '!tts'} ` : '';
-  const message = typed ?? command + sampleMessage();
+  const message = tried.message ?? command + sampleMessage();
 
   const user = {
     name: name.trim() || translate('צופה'),
@@ -55,8 +62,18 @@ export function TryCard({ settings, dirty, enabled, onSave }: TryCardProps) {
       title={translate('נסה עכשיו')}
       description={translate('כתוב הודעה כמו צופה ושמע בדיוק מה יוקרא, לפי ההגדרות שעל המסך.')}
     >
-      <TextField label={translate('שם הצופה')} value={name} maxLength={40} onChange={setName} />
-      <TextField label={translate('ההודעה בצ׳אט')} value={message} maxLength={300} onChange={setTyped} />
+      <TextField
+        label={translate('שם הצופה')}
+        value={name}
+        maxLength={40}
+        onChange={next => edit({ name: next })}
+      />
+      <TextField
+        label={translate('ההודעה בצ׳אט')}
+        value={message}
+        maxLength={300}
+        onChange={next => edit({ message: next })}
+      />
       <div className="tts-verdict" data-read={verdict.read} role="status">
         {verdict.read ? (
           <p>
