@@ -1,3 +1,4 @@
+import { isolateLtr } from '@/core/kit/isolateLtr';
 import { clampCount, coinTier, scaleByCount } from '@/core/model/effects/reactionRules';
 import {
   BallEngine,
@@ -301,7 +302,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
   }
 
   private nameOf({ name, count }: CannonShot): Sprite | null {
-    const text = count > 1 ? `${name} ×${count}` : name;
+    const text = count > 1 ? `${name} ${isolateLtr(`×${count}`)}` : name;
     const { theme, glow } = this.config;
     const { unit, ratio } = this.box;
     return this.sprites.get(`name|${text}`, ({ letters }) =>

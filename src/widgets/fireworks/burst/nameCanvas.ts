@@ -1,3 +1,4 @@
+import { isolateLtr } from '@/core/kit/isolateLtr';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { lettersReady, rgbaOf } from '@/overlay/reactions';
 import { plainCanvas } from '../drawing/textures';
@@ -13,7 +14,7 @@ const longestName = 1000;
 const aside = 4096;
 
 export const nameText = ({ gifterName, count = 1 }: FireworkLaunch): string =>
-  `${gifterName || 'Anonymous'}${count > 1 ? ` ×${count}` : ''}`;
+  `${gifterName || 'Anonymous'}${count > 1 ? ` ${isolateLtr(`×${count}`)}` : ''}`;
 
 const emoji = /\p{Extended_Pictographic}|\p{Regional_Indicator}|\u20e3/u;
 
