@@ -1,4 +1,4 @@
-import { Innertube, YTNodes } from 'youtubei.js';
+import { type Helpers, Innertube, YTNodes } from 'youtubei.js';
 import { cutText } from '@/core/model/text/textDirection';
 import { type FoundSong, longestTitle, type SongSource } from './songs';
 
@@ -44,11 +44,20 @@ export function youTube(): SongSource {
           return info.is_live || !info.title ? null : song(linked, info.title, info.duration ?? 0);
         }
         const { results } = await youTube.search(query, { type: 'video' });
-        // A live stream has no end: nobody else's song would ever come.
-        const found = results.filterType(YTNodes.Video).find(video => !video.is_live && !video.is_upcoming);
-        return found ? song(found.video_id, found.title.toString(), found.duration.seconds) : null;
+        return results.map(readResult).find(found => found !== null) ?? null;
       }),
   };
+}
+
+/** YouTube lists its videos in an older and a newer form. */
+function readResult(result: Helpers.YTNode): FoundSong | null {
+  if (!result.is(YTNodes.Video, YTNodes.LockupView)) return null;
+  const [videoId, title] = result.is(YTNodes.Video)
+    ? [result.video_id, result.title]
+    : [result.content_id, result.metadata?.title];
+  const { seconds } = result.duration;
+  // What is live or still to come has no length, and no end: nobody else's song would ever come.
+  return videoId && title && seconds > 0 ? song(videoId, title.toString(), seconds) : null;
 }
 
 const song = (videoId: string, title: string, seconds: number): FoundSong => ({

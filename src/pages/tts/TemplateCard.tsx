@@ -58,7 +58,8 @@ export function TemplateCard({ settings, edit }: TtsForm) {
         </button>
       </div>
       <p>
-        <span className="muted small">{translate('לדוגמה')}</span> {sample.trim() ? `"${sample}"` : '—'}
+        <span className="muted small">{translate('לדוגמה')}</span>{' '}
+        {sample.trim() ? <bdi>"{sample}"</bdi> : '—'}
       </p>
       {template.trim() && !/\{\s*(הודעה|message|comment)\s*\}/i.test(template) && (
         <Notice kind="warn">
