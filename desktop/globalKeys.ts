@@ -9,6 +9,8 @@ export interface KeyPress {
 }
 
 const stopKey = 'Ctrl+Alt+S';
+/** A key that is held down goes on pressing, some thirty times a second; no finger is as fast. */
+const repeatMs = 80;
 
 /** What the keys do that work everywhere on the computer, also while a game has the whole screen. */
 export function globalKeys(hotkeys: readonly TeamHotkey[]): Map<string, KeyPress> {
@@ -27,11 +29,21 @@ export function listenTo(keys: ReadonlyMap<string, KeyPress>, press: (what: KeyP
 
 function register(key: string, press: () => void): boolean {
   try {
-    return globalShortcut.register(key, press);
+    return globalShortcut.register(key, ifStruck(press));
   } catch {
     // Not the name of a key.
     return false;
   }
+}
+
+function ifStruck(press: () => void): () => void {
+  let last = Number.NEGATIVE_INFINITY;
+  return () => {
+    const now = performance.now();
+    const isHeld = now - last < repeatMs;
+    last = now;
+    if (!isHeld) press();
+  };
 }
 
 /**
@@ -51,8 +63,10 @@ export function followKeys(host: RunningHost | null, address: string): (hold: bo
 
   const { data, live, log } = host.context;
   let taken: string[] = [];
+  let chooses = false;
   const part = live.part('integrations', () => ({ keys: { taken } }));
   const follow = () => {
+    if (chooses) return void listen([]);
     const { hotkeys } = data.current.teams;
     const held = listen(hotkeys);
     if (held.length) log.warn(`Another program holds these keys: ${held.join(', ')}`);
@@ -61,5 +75,8 @@ export function followKeys(host: RunningHost | null, address: string): (hold: bo
   };
   follow();
   data.onChange(changed => changed.has('teams') && follow());
-  return hold => (hold ? void listen([]) : follow());
+  return hold => {
+    chooses = hold;
+    follow();
+  };
 }

@@ -1,6 +1,6 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { app, type BrowserWindow, dialog, Menu } from 'electron';
+import { app, type BrowserWindow, dialog, globalShortcut, Menu } from 'electron';
 import { currentLanguage, translate } from '@/core/model/text/translate';
 import { speak } from '@/host/language/speak';
 import { systemClock } from '@/host/server/clock';
@@ -71,6 +71,8 @@ async function start(): Promise<void> {
   });
   app.on('will-quit', event => {
     event.preventDefault();
+    // The last things may take a while, and games want their keys back.
+    globalShortcut.unregisterAll();
     void end(async () => {
       await host?.stop();
       if (!installing) await installAfterwards(updates);

@@ -63,8 +63,23 @@ test('a key of the teams never takes the place of the stop key', () => {
   const press = vi.fn();
   electron.globalShortcut.register.mockReturnValueOnce(false).mockReturnValueOnce(true);
   expect(listenTo(keys, press)).toEqual(['num3']);
-  electron.globalShortcut.register.mock.lastCall?.[1]();
+  const strike = electron.globalShortcut.register.mock.lastCall![1];
+  strike();
   expect(press).toHaveBeenCalledWith({ path: 'api/stop' });
+
+  // Held down, it goes on.
+  const now = vi.spyOn(performance, 'now');
+  const pressedAt = (...moments: number[]) => {
+    press.mockClear();
+    for (const moment of moments) {
+      now.mockReturnValueOnce(1e6 + moment);
+      strike();
+    }
+    return press.mock.calls.length;
+  };
+  expect(pressedAt(0, 33, 66, 99, 132)).toBe(1);
+  expect(pressedAt(300, 420, 540)).toBe(3);
+  now.mockRestore();
 });
 
 test('keys that cannot be had are told to the pages, and all are let go while one is chosen', () => {
@@ -76,7 +91,13 @@ test('keys that cannot be had are told to the pages, and all are let go while on
       return { changed: () => {} };
     },
   };
-  const data = { current: { teams: { hotkeys } }, onChange: () => {} };
+  let save = (_: Set<string>) => {};
+  const data = {
+    current: { teams: { hotkeys } },
+    onChange: (heard: typeof save) => {
+      save = heard;
+    },
+  };
   electron.globalShortcut.register.mockReset().mockImplementation(key => key !== 'F6');
   const host = { context: { data, live, log: { warn: () => {} } } } as never;
   const hold = followKeys(host, 'http://localhost:4410/');
@@ -84,7 +105,9 @@ test('keys that cannot be had are told to the pages, and all are let go while on
   expect(read()).toEqual(taken);
   electron.globalShortcut.register.mockClear();
   hold(true);
-  expect(electron.globalShortcut.register.mock.calls.map(([key]) => key)).toEqual(['Ctrl+Alt+S']);
+  save(new Set(['teams']));
+  expect(electron.globalShortcut.register).toHaveBeenCalled();
+  expect(electron.globalShortcut.register).not.toHaveBeenCalledWith('F5', expect.any(Function));
   expect(read()).toEqual(taken);
   hold(false);
   expect(electron.globalShortcut.register).toHaveBeenCalledWith('F5', expect.any(Function));

@@ -18,6 +18,8 @@ export const desk = {
   /** All that are open, also hidden ones. */
   windows: new Set(),
   keys: new Map(),
+  /** Keys that other programs hold. */
+  takenKeys: new Set(),
   copied: '',
   opened: [],
   errors: [],
@@ -215,7 +217,7 @@ export const dialog = {
 };
 export const globalShortcut = {
   unregisterAll: () => desk.keys.clear(),
-  register: (key, press) => Boolean(desk.keys.set(key, press)),
+  register: (key, press) => !desk.takenKeys.has(key) && Boolean(desk.keys.set(key, press)),
 };
 /** Turns the letters around: enough to see that nothing is stored as it was. */
 export const safeStorage = {
