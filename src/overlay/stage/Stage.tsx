@@ -71,7 +71,7 @@ export function Stage({
   const stableGames = useStable(games);
   const state = useStageState(client, widgets, likes, stats.startedAt);
   // A kind may say how it glows only when its code arrives; its widgets then take their look anew.
-  useSyncExternalStore(subscribeGlowRegistry, glowRegistryVersion);
+  const glows = useSyncExternalStore(subscribeGlowRegistry, glowRegistryVersion);
 
   const [first] = widgets;
   const frame = fill ? fillFrame(orientation, first) : sceneFrame(orientation);
@@ -116,6 +116,7 @@ export function Stage({
                   widget={widget}
                   boxOf={frame.boxOf}
                   accent={accent}
+                  glows={glows}
                   eventKey={eventKeyOf(widget)}
                   stats={stableStats}
                   games={stableGames}

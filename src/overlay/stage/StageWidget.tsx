@@ -1,11 +1,12 @@
-import { useMemo, useRef } from 'react';
+import { memo, useMemo, useRef } from 'react';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
-import { glowRegistryVersion, widgetLook } from '@/overlay/looks';
+import { widgetLook } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { StageFrame } from './frame';
 import { GlowHalo } from './GlowHalo';
 import { useStable } from './stabilize';
 import { textLookOf, textModeOf } from './textLook';
+import { useInTurn } from './turns';
 import { useEmojiColors } from './useEmojiColors';
 import { useReadParts } from './useReadParts';
 import { WidgetView } from './WidgetView';
@@ -15,16 +16,21 @@ interface StageWidgetProps extends Omit<WidgetViewProps, 'glow' | 'widget'> {
   boxOf: StageFrame['boxOf'];
   /** A new text is a new event for the widget's halo. */
   eventKey: string;
+  /** The version of what kinds have registered of their glow. */
+  glows: number;
 }
 
-/** A widget in its place, in the look that the streamer gave it. */
-export function StageWidget({ boxOf, eventKey, ...view }: StageWidgetProps) {
+/**
+ * A widget in its place, in the look that the streamer gave it. While another one is dragged through the studio it isn't
+ * drawn again.
+ */
+export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, ...view }: StageWidgetProps) {
   const { accent } = view;
   const { scale } = view.widget;
   const widget = useShownWidget(view.widget);
-  const games = useReadParts(view.games);
+  const { stats, feed } = view;
+  const live = useInTurn({ stats, feed, games: useReadParts(view.games) });
   // The stage is drawn anew many times a second, and a look is long to write out.
-  const glows = glowRegistryVersion();
   // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered
   const look = useMemo(() => widgetLook(widget, accent), [widget, accent, glows]);
   const glow = useStable(look.glow);
@@ -48,10 +54,10 @@ export function StageWidget({ boxOf, eventKey, ...view }: StageWidgetProps) {
       }}
     >
       <GlowHalo glow={glow} eventKey={eventKey} />
-      <WidgetView {...view} {...{ widget, games, glow }} />
+      <WidgetView {...view} {...live} {...{ widget, glow }} />
     </div>
   );
-}
+});
 
 /** The widget as its view knows it: the same object while it is only moved, so that nothing in it is drawn again. */
 function useShownWidget({ id, kind, name, settings }: WidgetRecord): WidgetViewProps['widget'] {

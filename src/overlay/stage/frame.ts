@@ -19,15 +19,19 @@ export interface StageFrame {
 }
 
 /** A whole scene: every widget has its place in percent. Places count from the left in every language. */
-export function sceneFrame(orientation: Orientation): StageFrame {
-  return {
-    units: frames[orientation],
-    boxOf: ({ rect }) => {
-      const { x, y, w, h } = rect[orientation];
-      return { left: `${x}%`, top: `${y}%`, width: `${w}%`, height: `${h}%` };
-    },
-  };
-}
+const sceneOf = (orientation: Orientation): StageFrame => ({
+  units: frames[orientation],
+  boxOf: ({ rect }) => {
+    const { x, y, w, h } = rect[orientation];
+    return { left: `${x}%`, top: `${y}%`, width: `${w}%`, height: `${h}%` };
+  },
+});
+const scenes: Record<Orientation, StageFrame> = {
+  portrait: sceneOf('portrait'),
+  landscape: sceneOf('landscape'),
+};
+
+export const sceneFrame = (orientation: Orientation): StageFrame => scenes[orientation];
 
 /** One widget alone on the page, as large as it fits with the reach of its glow around it. */
 export function fillFrame(orientation: Orientation, widget: WidgetRecord | undefined): StageFrame {

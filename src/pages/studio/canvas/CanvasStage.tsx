@@ -1,8 +1,9 @@
-import { memo, useDeferredValue, useMemo } from 'react';
+import { memo, useMemo, useState } from 'react';
 import type { LiveClient } from '@/core/liveClient';
 import { testBusClient } from '@/core/studio/testBus';
 import { useCalmLive } from '@/core/useCalmLive';
 import { Stage, type StageProps } from '@/overlay/stage/Stage';
+import { Turns, TurnsContext } from '@/overlay/stage/turns';
 
 type CanvasStageProps = Pick<
   StageProps,
@@ -11,10 +12,15 @@ type CanvasStageProps = Pick<
 
 /** The stage itself, which follows the stream without the page around it. */
 export const CanvasStage = memo(function CanvasStage({ client, ...shown }: CanvasStageProps) {
-  // Forty widgets take a while to draw, and what is dragged goes before.
-  const stats = useDeferredValue(useCalmLive(client, state => state.stats));
-  const games = useDeferredValue(useCalmLive(client, state => state.games));
+  const stats = useCalmLive(client, state => state.stats);
+  const games = useCalmLive(client, state => state.games);
   const music = useCalmLive(client, state => state.music);
   const listening = useMemo(() => testBusClient(client), [client]);
-  return <Stage {...shown} {...{ stats, games, music }} client={listening} preview />;
+  // Forty widgets take a while to draw, and what is dragged goes before.
+  const [turns] = useState(() => new Turns());
+  return (
+    <TurnsContext value={turns}>
+      <Stage {...shown} {...{ stats, games, music }} client={listening} preview />
+    </TurnsContext>
+  );
 });
