@@ -78,7 +78,8 @@ test('words keep their size while a figure in them counts', () => {
   const { share } = draw('12 לייקים');
   const before = layouts;
   expect(draw('13 לייקים').share).toBe(share);
-  expect(layouts - before).toBeLessThanOrEqual(2);
+  expect(layouts).toBe(before);
+  expect(document.querySelector('p')!.textContent).toBe('13 לייקים');
   expect(draw('13,000 לייקים').share).toBeLessThan(share);
 });
 

@@ -24,12 +24,12 @@ export function useFittedText<Place extends HTMLElement>({ wraps = false } = {})
     const { letters, text } = fitted.current;
     fitted.current = writingIn(element);
     const isSame = !changed && fitted.current.letters === letters;
-    // Each fit lays out the text several times, and most drawings change nothing of it.
+    // Each fit lays out the text several times, and most drawings change no more of it than a figure that counts.
     if (isSame && fitted.current.text === text) return;
-    // Nor does a figure that counts, and the words around it mustn't jump.
-    if (isSame && withoutFigures(fitted.current.text) === withoutFigures(text) && isInPlace(element)) return;
+    const showText = showWidestFigures(element);
     fitText(element, wraps);
     fitted.current = writingIn(element);
+    showText();
   });
 
   useLayoutEffect(() => fit());
@@ -58,11 +58,26 @@ function writingIn(place: HTMLElement): { letters: string; text: string } {
   });
   return {
     letters: [place.clientWidth, place.clientHeight, ...letters].join('|'),
-    text: place.textContent,
+    text: widestFigures(place.textContent),
   };
 }
 
-const withoutFigures = (text: string): string => text.replace(/\d/g, '0');
+/** No figure is wider than the zero, in any font that widgets can have. */
+const widestFigures = (text: string): string => text.replace(/\d/g, '0');
+
+/** So that whatever a counter shows next fits as well. Gives back what puts the text as it was. */
+function showWidestFigures(place: HTMLElement): () => void {
+  const texts = document.createTreeWalker(place, NodeFilter.SHOW_TEXT);
+  const written: [Text, string][] = [];
+  while (texts.nextNode()) {
+    const node = texts.currentNode as Text;
+    if (/[1-9]/.test(node.data)) written.push([node, node.data]);
+  }
+  for (const [node, text] of written) node.data = widestFigures(text);
+  return () => {
+    for (const [node, text] of written) node.data = text;
+  };
+}
 
 /**
  * Only what runs out at the end of a place counts as too much: of a centred text one half, and of an English sentence on
