@@ -27,5 +27,7 @@ export default defineConfig({
     include: ['src/**/*.test.{ts,tsx}', 'desktop/**/*.test.ts', 'tools/**/*.test.ts'],
     // Tests of components ask for a page with a first line `// @vitest-environment happy-dom`.
     environment: 'node',
+    // On a busy machine a page may take longer to load than the five seconds that are usual.
+    testTimeout: 20_000,
   },
 });

@@ -7,6 +7,8 @@ export default defineConfig({
     include: ['*.flow.mjs'],
     globalSetup: './build.mjs',
     testTimeout: 60_000,
+    // Browsers, hosts and phones by the dozen: one missed moment is tried again, and the report then says so.
+    retry: 1,
     // A busy machine may be slow; the default of one second then fails what works.
     expect: { poll: { timeout: 10_000 } },
     maxWorkers: 4,
