@@ -26,7 +26,15 @@ function fought(players: number, fallen: number, change: Partial<RoyaleState>): 
   const roster = rosterOf(players, fallen);
   return {
     ...{ id: 1, phase: 'fighting', round: 2, joinEndsAt: now + 20_000, nextAt: now + 7000, roundMs: 8000 },
-    ...{ alive: players - fallen, total: players, roster, storm: null, last: null, winner: null },
+    ...{
+      alive: players - fallen,
+      total: players,
+      roster,
+      storm: null,
+      last: null,
+      comeback: null,
+      winner: null,
+    },
     ...{ endedAt: 0, pot: 0, currency: 'coins', join: royaleDefaults.join, shield: royaleDefaults.shield },
     setup: royaleDefaults,
     ...change,

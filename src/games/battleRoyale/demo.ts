@@ -48,6 +48,7 @@ export function royaleDemo(elapsed: number, start: number): RoyaleState {
     roster: [...standing, ...fallen],
     storm: round > 0 ? stormIn(round, start) : null,
     last: isJoining ? { kind: 'join', user: demoPlayer(total - 1), at: start + total * enterEveryMs } : null,
+    comeback: null,
     winner: isWon ? demoPlayer(winner) : null,
     endedAt: isWon ? start + endMs : 0,
     pot: 0,

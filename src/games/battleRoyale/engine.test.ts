@@ -77,9 +77,13 @@ test('gifts shield and revive, likes bring luck, and points buy shields', () => 
   expect([table.gift('noa', 1), table.gift('noa', 9, { ...rose, total: 1 })]).toEqual([false, false]);
   expect(table.gift('noa', 9, { ...rose, total: 2 })).toBe(true);
   expect(table.shown()).toMatchObject({ alive: 3, last: { kind: 'revive' } });
+  // Likes and shields come by the dozen, and mustn't hide it.
+  table.gift('dan', 1);
+  expect(table.shown()).toMatchObject({ last: { kind: 'shield' }, comeback: { user: { name: 'noa' } } });
   expect(table.playerOf('noa')).toMatchObject({ fell: 0, revived: 1, shields: 0 });
   table.pass(8000);
   expect([table.playerOf('noa')?.fell, table.gift('noa', 100)]).toEqual([4, false]);
+  expect(table.shown().comeback).toBe(null);
 });
 
 test('luck lowers the chance of falling', () => {
@@ -102,6 +106,15 @@ test.each<[string, string[], (table: ReturnType<typeof playRoyale>) => void]>([
   ['the host ends in the middle', ['noa', 'dan'], table => table.restart()],
   ['nobody else comes', ['noa'], table => table.pass(30_000)],
   ['the screen is cleared', ['noa', 'dan'], table => table.ask('reset')],
+  [
+    'the computer slept until the next stream',
+    ['noa', 'dan'],
+    table => {
+      table.sleep(10 * 3_600_000);
+      table.newStream();
+      expect(table.shown()).toMatchObject({ phase: 'idle', total: 0 });
+    },
+  ],
 ])('fees and shields are paid back, once, when %s', (_, players, happen) => {
   const table = playRoyale({ entry: 50, shieldPrice: 20 }, { points: { noa: 100, dan: 100 } });
   table.enter(...players);
@@ -111,6 +124,17 @@ test.each<[string, string[], (table: ReturnType<typeof playRoyale>) => void]>([
   table.ask('stop');
   table.ask('reset');
   expect([table.pointsOf('noa'), table.pointsOf('dan'), table.staked()]).toEqual([100, 100, 0]);
+});
+
+test('the next stream takes the winner off the screen, and leaves a battle that runs', () => {
+  const table = playRoyale();
+  table.enter('noa', 'dan');
+  table.newStream();
+  expect(table.shown()).toMatchObject({ phase: 'joining', total: 2 });
+  table.pass(38_000);
+  expect(table.shown().phase).toBe('won');
+  table.newStream();
+  expect(table.shown()).toMatchObject({ phase: 'idle', winner: null, setup: table.setup });
 });
 
 test('a battle that can not be fought does not begin', () => {

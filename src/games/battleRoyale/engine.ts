@@ -3,6 +3,7 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { type GameEngine, refuse, refuseSaying, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { isLeftBehind } from '@/core/model/games/party/leftBehind';
 import { translate } from '@/core/model/text/translate';
 import {
   type Battle,
@@ -60,6 +61,15 @@ export default {
     const next = hear(battle, event, turn);
     return next === battle ? game : { ...game, battle: next };
   },
+  /** A battle that goes on is over in minutes, unless the computer has slept through it. */
+  onStream(game, turn) {
+    const { battle } = game;
+    const goesOn =
+      !battle || (isRoyaleActive(battle) && !isLeftBehind(battle.nextAt || battle.joinEndsAt, turn));
+    if (goesOn) return game;
+    turn.points.refundAll();
+    return { ...game, battle: null };
+  },
   commands({ battle }) {
     if (!battle || !isRoyaleActive(battle)) return [];
     const { join, shield, shieldPrice } = battle.setup;
@@ -107,12 +117,12 @@ function shown(
   };
   if (!battle) {
     const moments = { joinEndsAt: 0, nextAt: 0, endedAt: 0 };
-    const nothing = { roster: [], storm: null, last: null, winner: null };
+    const nothing = { roster: [], storm: null, last: null, comeback: null, winner: null };
     return { id: 0, phase: 'idle', round: 0, alive: 0, total: 0, pot: 0, ...moments, ...nothing, ...rules };
   }
-  const { id, phase, round, joinEndsAt, nextAt, alive, storm, last, winner, endedAt } = battle;
+  const { id, phase, round, joinEndsAt, nextAt, alive, storm, last, comeback, winner, endedAt } = battle;
   return {
-    ...{ id, phase, round, joinEndsAt, nextAt, alive, storm, last, winner, endedAt },
+    ...{ id, phase, round, joinEndsAt, nextAt, alive, storm, last, comeback, winner, endedAt },
     ...rules,
     total: battle.players.size,
     roster: rosterOf(battle),

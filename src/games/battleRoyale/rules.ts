@@ -77,6 +77,12 @@ export interface RoyaleStorm {
   count: number;
 }
 
+export interface RoyaleEvent {
+  kind: 'join' | 'shield' | 'revive' | 'luck';
+  user: GameViewer;
+  at: number;
+}
+
 export interface RoyaleState {
   /** Another number is another battle; 0 before the first. */
   id: number;
@@ -94,7 +100,9 @@ export interface RoyaleState {
   roster: RoyalePlayer[];
   storm: RoyaleStorm | null;
   /** What happened last between the storms. */
-  last: { kind: 'join' | 'shield' | 'revive' | 'luck'; user: GameViewer; at: number } | null;
+  last: RoyaleEvent | null;
+  /** Who last came back to life since the storm: nobody sends a large gift to go unnamed. */
+  comeback: RoyaleEvent | null;
   winner: GameViewer | null;
   /** 0 while it runs. */
   endedAt: number;

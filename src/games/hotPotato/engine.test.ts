@@ -110,6 +110,21 @@ test('it ends at once when the streamer says so, and needs a fuse that can be dr
   expect(table.shown()).toMatchObject({ phase: 'idle', setup: table.setup });
 });
 
+test('a bomb that waits for the first writer does so on the stream it was made ready for, not on the next one', () => {
+  const table = playPotato();
+  table.newStream();
+  table.chat('noa', 'hi');
+  table.pass(60_000);
+  expect(table.shown()).toMatchObject({ phase: 'running', round: 2, board: [{ user: { name: 'noa' } }] });
+  table.pass(3 * 3_600_000);
+  table.newStream();
+  expect(table.shown()).toMatchObject({ phase: 'idle', board: [], setup: table.setup });
+  table.ask('start', { setup: table.setup });
+  table.ask('stop');
+  table.newStream();
+  expect(table.shown().phase).toBe('idle');
+});
+
 test('2,000 players cost little and show little', () => {
   const table = playPotato({ holdSec: 0, maxFuseSec: 900, minFuseSec: 600 });
   const begin = process.cpuUsage();

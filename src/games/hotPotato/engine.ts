@@ -3,6 +3,7 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { isLeftBehind } from '@/core/model/games/party/leftBehind';
 import {
   type BombGame,
   burnFuse,
@@ -49,6 +50,10 @@ export default {
     const next = hear(play, event, turn);
     return next === play ? game : { ...game, play: next };
   },
+  onStream: (game, turn) =>
+    game.play && (!isPotatoActive(game.play) || isLeftBehind(game.play.playedAt, turn))
+      ? { ...game, play: null }
+      : game,
   commands: ({ play }) => (play && isPotatoActive(play) ? passCommands(play.setup) : []),
 
   due: ({ play }) => play && nextMoment(play),

@@ -166,6 +166,26 @@ test('rounds follow one another until the streamer stops them', () => {
   expect(table.shown().id).toBeGreaterThan(second.id);
 });
 
+test('the next stream begins without the last one: what was decided is paid, other bets go back', () => {
+  const table = playRocket({ ...forPoints, autoNextSec: 10 }, { noa: 300 });
+  // Made ready before the stream, and begun with its first moment.
+  table.pass(5 * 38_000);
+  table.newStream();
+  expect(table.shown()).toMatchObject({ round: 6, phase: 'betting' });
+  table.chat('noa', '!fly');
+  table.sleep(10 * 3_600_000);
+  table.newStream();
+  expect(table.shown()).toMatchObject({ phase: 'idle', riders: [], board: [], setup: table.setup });
+  expect([table.pointsOf('noa'), table.staked()]).toEqual([300, 0]);
+
+  table.ask('start', { setup: { ...table.setup, autoNextSec: 0 } });
+  table.chat('noa', '!fly');
+  table.pass(28_000);
+  expect(table.shown().board).toHaveLength(1);
+  table.newStream();
+  expect([table.shown().phase, table.pointsOf('noa')]).toEqual(['idle', 200]);
+});
+
 test('nobody makes points out of nothing, whenever they jump', () => {
   for (const risk of ['low', 'normal', 'wild'] as const) {
     const drawn = Array.from({ length: 400 }, (_, place) => {

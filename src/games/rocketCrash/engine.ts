@@ -3,6 +3,7 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { isLeftBehind } from '@/core/model/games/party/leftBehind';
 import { doublingMs } from './play/crashPoint';
 import {
   board,
@@ -59,6 +60,13 @@ export default {
   onEvent(game, event, turn) {
     const flight = game.flight && hear(game.flight, event, turn);
     return flight === game.flight ? game : { ...game, flight };
+  },
+  onStream(game, turn) {
+    const { flight } = game;
+    const goesOn = !flight || (nextMoment(flight) !== null && !isLeftBehind(flight.playedAt, turn));
+    if (goesOn) return game;
+    clear(flight, turn);
+    return { ...game, flight: null };
   },
   commands: ({ flight }) =>
     flight && nextMoment(flight) !== null

@@ -4,9 +4,16 @@ import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import { NameList } from '@/overlay/party/NameList';
+import { Dotted } from '@/overlay/party/Dotted';
+import { NameList, withNames } from '@/overlay/party/NameList';
 import { NameLine } from '@/overlay/text/NameLine';
-import { isRoyaleActive, type RoyaleSetup, type RoyaleState, type RoyaleStorm } from '../rules';
+import {
+  isRoyaleActive,
+  type RoyaleEvent,
+  type RoyaleSetup,
+  type RoyaleState,
+  type RoyaleStorm,
+} from '../rules';
 
 interface RoyaleFooterProps {
   state: RoyaleState;
@@ -16,20 +23,21 @@ interface RoyaleFooterProps {
 /** What has just happened, and what viewers can do. */
 export function RoyaleFooter({ state, showHint }: RoyaleFooterProps) {
   if (!isRoyaleActive(state)) return null;
-  const { phase, storm, last, join, shield, setup } = state;
+  const { phase, storm, last, comeback, join, shield, setup } = state;
+  const news = comeback ?? last;
   return (
     <footer className="br-foot">
-      {phase === 'fighting' && storm && storm.count > 0 ? (
+      {phase === 'fighting' && storm && storm.count > 0 && !comeback ? (
         <StormNews key={storm.at} storm={storm} />
       ) : (
-        last && <RoyaleNews key={`${last.at} ${last.user.id}`} last={last} />
+        news && <RoyaleNews key={`${news.at} ${news.user.id}`} news={news} />
       )}
       {showHint && (
         <ChatHint>
           {phase === 'joining'
             ? translateRich('כתבו {0} כדי להיכנס', <ChatKey>{join}</ChatKey>)
             : offersOf(setup)}
-          {shield && <>&nbsp;{translateRich('· {0} קונה מגן', <ChatKey>{shield}</ChatKey>)}</>}
+          {shield && translateRich('· {0} קונה מגן', <ChatKey>{shield}</ChatKey>)}
         </ChatHint>
       )}
     </footer>
@@ -47,25 +55,32 @@ function offersOf({ shieldCoins, reviveCoins, maxRevives, likesPerLuck }: Royale
 
 const mostNamed = 3;
 
-const StormNews = ({ storm: { fallen, saved, count } }: { storm: RoyaleStorm }) => (
-  <p className="br-news">
-    <span>
-      {translate('הסערה העיפה {0}', formatNumber(count))}: <NameList users={fallen.slice(0, mostNamed)} />
-      {saved[0] && translateRich(' · מגן הציל את {0}', <NameLine name={saved[0].name} />)}
-    </span>
-  </p>
-);
+function StormNews({ storm: { fallen, saved, count } }: { storm: RoyaleStorm }) {
+  const taken = withNames(fallen).slice(0, mostNamed);
+  const [rescued] = withNames(saved);
+  return (
+    <p className="br-news">
+      <span>
+        {translate('הסערה העיפה {0}', formatNumber(count))}
+        {taken.length > 0 && (
+          <>
+            : <NameList users={taken} />
+          </>
+        )}
+        {rescued && <Dotted>{translateRich(' · מגן הציל את {0}', <NameLine name={rescued.name} />)}</Dotted>}
+      </span>
+    </p>
+  );
+}
 
-type Last = NonNullable<RoyaleState['last']>;
-
-const RoyaleNews = ({ last: { kind, user } }: { last: Last }) => (
+const RoyaleNews = ({ news: { kind, user } }: { news: RoyaleEvent }) => (
   <p className="br-news" data-kind={kind}>
     <Face user={user} size={13} />
     <span>{translateRich(newsOf(kind), <NameLine name={user.name} />)}</span>
   </p>
 );
 
-function newsOf(kind: Last['kind']): string {
+function newsOf(kind: RoyaleEvent['kind']): string {
   if (kind === 'join') return '{0} נכנס לזירה';
   if (kind === 'shield') return '{0} קיבל מגן';
   return kind === 'revive' ? '{0} חזר לחיים!' : '{0} קיבל מזל מהלייקים';

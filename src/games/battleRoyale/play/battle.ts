@@ -6,7 +6,7 @@ import { strike } from './storm';
 export interface Battle
   extends Pick<
     RoyaleState,
-    'id' | 'round' | 'joinEndsAt' | 'nextAt' | 'alive' | 'storm' | 'last' | 'winner' | 'endedAt'
+    'id' | 'round' | 'joinEndsAt' | 'nextAt' | 'alive' | 'storm' | 'last' | 'comeback' | 'winner' | 'endedAt'
   > {
   phase: Exclude<RoyaleState['phase'], 'idle'>;
   setup: RoyaleSetup;
@@ -38,6 +38,7 @@ export const openGates = (setup: RoyaleSetup, turn: Turn): Battle => ({
   reward: turn.points.on ? setup.reward : 0,
   storm: null,
   last: null,
+  comeback: null,
   winner: null,
   endedAt: 0,
 });
@@ -88,7 +89,8 @@ export function revive(battle: Battle, { id }: GameViewer, turn: Turn): Battle {
   const player = battle.players.get(id);
   if (!player || player.fell === 0 || player.revived >= battle.setup.maxRevives) return battle;
   const back = { ...player, fell: 0, revived: player.revived + 1 };
-  return { ...withPlayer(battle, back, 'revive', turn), alive: battle.alive + 1 };
+  const after = withPlayer(battle, back, 'revive', turn);
+  return { ...after, comeback: after.last, alive: battle.alive + 1 };
 }
 
 export function countLikes(battle: Battle, { id }: GameViewer, count: number, turn: Turn): Battle {
@@ -120,6 +122,7 @@ export function nextStorm(battle: Battle, turn: Turn): Battle {
     round,
     players,
     alive: battle.alive - hit.length,
+    comeback: null,
     nextAt: turn.now + 1000 * battle.setup.roundSec,
     storm: {
       round,

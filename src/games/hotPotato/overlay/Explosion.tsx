@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { translate } from '@/core/model/text/translate';
+import { visibleName } from '@/core/model/viewers/username';
 import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { clockText } from '@/overlay/party/clockText';
@@ -28,7 +29,9 @@ export function Explosion({ boom: { victim, by, at }, nextAt, runs, stillAt }: E
           <Face user={victim} size={26} />
           <span className="tk-burnt">{translateRich('{0} נשרף', <NameLine name={victim.name} />)}</span>
         </span>
-        {by && <small>{translateRich('{0} זרק עליו את הפצצה', <NameLine name={by.name} />)}</small>}
+        {by && visibleName(by.name) && (
+          <small>{translateRich('{0} זרק עליו את הפצצה', <NameLine name={by.name} />)}</small>
+        )}
         {left > 0 && <small>{translate('פצצה חדשה בעוד {0}', clockText(left))}</small>}
       </div>
     </div>

@@ -1,4 +1,5 @@
 import { translate } from '@/core/model/text/translate';
+import { visibleName } from '@/core/model/viewers/username';
 import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
@@ -25,7 +26,7 @@ export function InPlay({ state, runs, stillAt }: InPlayProps) {
             <Face user={holder.user} size={26} />
             <NameLine name={holder.user.name} />
           </span>
-          {from && (
+          {from && visibleName(from.name) && (
             <small>
               {translateRich(
                 holder.thrown ? '{0} ברח עם מתנה וזרק אותה' : 'קיבל מ־{0}',

@@ -41,6 +41,10 @@ test('it tells how the bomb came to its holder', () => {
   const { holder } = potatoDemo(2000, Date.now() - 2000);
   show(live({ holder: { ...holder!, thrown: true } }));
   expect(page.textContent).toContain('Noa ברח עם מתנה וזרק אותה');
+  const blank = { id: '1', name: ' ', avatar: '' };
+  show(live({ from: blank, safe: [blank, holder!.user, blank] }));
+  expect(page.querySelector('small')).toBe(null);
+  expect(page.querySelector('.tk-safe')?.textContent).toBe(`בטוחים עם מתנה: ${holder!.user.name}`);
   show(live({ holder: null, startedAt: 0, chain: [] }));
   expect(page.textContent).toContain('הפצצה מחכה למי שיכתוב ראשון בצ׳אט');
   expect(page.querySelector('.tk-heat')).toBe(null);

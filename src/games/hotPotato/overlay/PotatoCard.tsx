@@ -3,7 +3,7 @@ import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { translateRich } from '@/core/translator';
 import { FittedText } from '@/overlay/party/FittedText';
-import { NameList } from '@/overlay/party/NameList';
+import { NameList, withNames } from '@/overlay/party/NameList';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
@@ -26,6 +26,7 @@ export const PotatoCard = memo(function PotatoCard({
   const isFresh = useIsFresh(endedAt);
   const isRunning = phase === 'running';
   const isOver = phase === 'over';
+  const named = withNames(safe);
   return (
     <section {...root} className="tk" data-phase={phase} data-panel="own" data-glow-part="card">
       <header className="tk-head">
@@ -45,8 +46,8 @@ export const PotatoCard = memo(function PotatoCard({
         <InPlay state={state} runs={!sample} stillAt={stillAt} />
       )}
       {!isOver && chain.length > 1 && <PotatoChain chain={chain} />}
-      {isRunning && safe.length > 0 && (
-        <p className="tk-safe">{translateRich('בטוחים עם מתנה: {0}', <NameList users={safe} />)}</p>
+      {isRunning && named.length > 0 && (
+        <p className="tk-safe">{translateRich('בטוחים עם מתנה: {0}', <NameList users={named} />)}</p>
       )}
       {isRunning && look.showHint && <PotatoHint state={state} />}
       {look.confetti && isOver && board.length > 0 && isFresh && (

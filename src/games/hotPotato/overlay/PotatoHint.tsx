@@ -12,7 +12,7 @@ export const PotatoHint = ({ state: { pass, escapeCoins, setup } }: { state: Pot
       <ChatKey>{pass}</ChatKey>,
       <ChatKey>{translate('{0} @שם', pass)}</ChatKey>,
     )}
-    {escapeCoins > 0 && <>&nbsp;{offers(setup.likeBurnMs > 0)}</>}
+    {escapeCoins > 0 && offers(setup.likeBurnMs > 0)}
   </ChatHint>
 );
 

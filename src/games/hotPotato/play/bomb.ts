@@ -25,6 +25,8 @@ export interface BombGame
   setup: PotatoSetup;
   /** How long this fuse burns by itself: nobody may hear of it. */
   fuseMs: number;
+  /** When somebody last wrote, or the game began. */
+  playedAt: number;
   /** Who has written lately, by their ids; who wrote last comes last. */
   crowd: Map<string, { user: GameViewer; at: number }>;
   safe: readonly { user: GameViewer; endsAt: number }[];
@@ -54,6 +56,7 @@ export const newGame = (setup: PotatoSetup, turn: Turn): BombGame => ({
   setup,
   round: 1,
   endedAt: 0,
+  playedAt: turn.now,
   crowd: new Map(),
   safe: [],
   results: new Map(),
@@ -69,7 +72,7 @@ export function noteWriter(game: BombGame, user: GameViewer, { now }: Turn): Bom
     if (now - at <= 1000 * setup.activeSec) break;
     crowd.delete(id);
   }
-  return { ...game, crowd };
+  return { ...game, crowd, playedAt: now };
 }
 
 const isSafe = ({ safe }: BombGame, { id }: GameViewer): boolean => safe.some(({ user }) => user.id === id);

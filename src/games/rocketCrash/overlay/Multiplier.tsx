@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react';
 import { translate } from '@/core/model/text/translate';
 import { useNow } from '@/core/useNow';
 import { type RocketState, rocketMultiplier } from '../rules';
@@ -14,10 +15,15 @@ const stepMs = 100;
 export function Multiplier({ state, stillAt }: MultiplierProps) {
   const multiplier = useRocketMultiplier(state, stillAt);
   const hasCrashed = state.phase === 'crashed';
+  const text = `${multiplier.toFixed(2)}×`;
   return (
     <>
-      <b className="rc-mult" data-heat={rocketHeat(multiplier)}>
-        {multiplier.toFixed(2)}×
+      <b
+        className="rc-mult"
+        data-heat={rocketHeat(multiplier)}
+        style={{ '--rc-signs': text.length } as CSSProperties}
+      >
+        {text}
       </b>
       {hasCrashed && (
         <span className="rc-boom" dir="auto">

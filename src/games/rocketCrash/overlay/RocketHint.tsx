@@ -18,7 +18,7 @@ export function RocketHint({ state }: { state: RocketState }) {
             <ChatKey>{join} 2x</ChatKey>,
           )
         : translateRich('כתבו {0} לפני הפיצוץ!', <ChatKey>{jump}</ChatKey>)}
-      {parachuteCoins > 0 && <>&nbsp;{translate('· מתנה = מצנח')}</>}
+      {parachuteCoins > 0 && translate('· מתנה = מצנח')}
     </ChatHint>
   );
 }

@@ -20,8 +20,9 @@ interface SkyProps {
 export function Sky({ state, sample, stillAt }: SkyProps) {
   const { id, round, phase, maxMult, crashMult, crashedAt } = state;
   const flies = phase === 'flying';
+  const jumps = phase === 'betting' ? [] : state.jumps;
   return (
-    <div className="rc-sky" dir="ltr" data-own-color="">
+    <div className="rc-sky" dir="ltr" data-own-color="" data-jumped={jumps.length > 0 ? '' : undefined}>
       <Climbing key={`stars ${id} ${round} ${phase}`} state={state} stillAt={stillAt} className="rc-stars" />
       {phase === 'crashed' ? (
         <Blast key={crashedAt} at={crashedAt} share={rocketScaleFraction(crashMult, maxMult)} />
@@ -39,7 +40,7 @@ export function Sky({ state, sample, stillAt }: SkyProps) {
           <Multiplier state={state} stillAt={stillAt} />
         )}
       </div>
-      {phase !== 'betting' && <JumpTags jumps={state.jumps} />}
+      <JumpTags jumps={jumps} />
     </div>
   );
 }

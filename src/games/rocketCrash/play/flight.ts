@@ -37,6 +37,8 @@ export interface Flight
   /** The losers are known: until then viewers jump who see the rocket still flying. */
   settled: boolean;
   isLast: boolean;
+  /** When somebody last boarded, or the game began. */
+  playedAt: number;
   /** Over all rounds, by the viewers' ids. */
   results: Map<string, RocketLeader>;
 }
@@ -45,10 +47,17 @@ export interface Flight
 const mostListed = 8;
 
 export const newFlight = (setup: RocketSetup, turn: Turn): Flight =>
-  newRound({ id: turn.nextId(), round: 0, setup, results: new Map(), board: [] }, turn);
+  newRound({ id: turn.nextId(), round: 0, setup, playedAt: turn.now, results: new Map(), board: [] }, turn);
 
 const newRound = (
-  { id, round, setup, results, board }: Pick<Flight, 'id' | 'round' | 'setup' | 'results' | 'board'>,
+  {
+    id,
+    round,
+    setup,
+    playedAt,
+    results,
+    board,
+  }: Pick<Flight, 'id' | 'round' | 'setup' | 'playedAt' | 'results' | 'board'>,
   { now }: Turn,
 ): Flight => ({
   id,
@@ -67,6 +76,7 @@ const newRound = (
   autos: [],
   settled: false,
   isLast: setup.autoNextSec === 0,
+  playedAt,
   results,
   board,
 });
@@ -94,6 +104,7 @@ export function board(
     ...flight,
     riders: riders.set(user.id, { user, bet: points, auto, parachute, ...standing }),
     pot: flight.pot + points,
+    playedAt: turn.now,
   };
 }
 
