@@ -1,8 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { useSeenAgain } from '@/overlay/time/useSeenAgain';
 import { pushCapped } from './queue';
-import type { QueuedEvent } from './useEventQueue';
-import { useOnChange } from './useOnChange';
+import { type QueuedEvent, useFront } from './useFront';
 
 interface ArrivalOptions {
   /** How many may be on show and waiting. */
@@ -40,18 +38,7 @@ export function useArrivals<T extends object>(
     seen.current = latest;
     if (latest && before !== undefined && latest !== before) show(latest);
   }, [latest, show]);
-  useOnChange(stopAt, () => setQueue([]));
-  useSeenAgain(() => setQueue([]));
-
-  const current = queue[0] ?? null;
-  useEffect(() => {
-    if (!current) return;
-    const timer = setTimeout(
-      () => setQueue(waiting => (waiting[0] === current ? waiting.slice(1) : waiting)),
-      showMs,
-    );
-    return () => clearTimeout(timer);
-  }, [current, showMs]);
+  const current = useFront(queue, setQueue, { showMs, stopAt });
 
   const repeat = useCallback(() => {
     // The same event is told in several ways.

@@ -1,14 +1,7 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
-import { useSeenAgain } from '@/overlay/time/useSeenAgain';
+import { useCallback, useRef, useState } from 'react';
 import { pushCapped } from './queue';
+import { type QueuedEvent, useFront } from './useFront';
 import { useNewBatch } from './useNewEntries';
-import { useOnChange } from './useOnChange';
-
-export interface QueuedEvent<T> {
-  item: T;
-  /** Differs for every entry, so that the same item queued twice plays twice. */
-  serial: number;
-}
 
 interface QueueOptions {
   /** How many may be on screen and waiting. */
@@ -39,18 +32,7 @@ export function useEventQueue<T extends { id: number }, Q = T>(
       setQueue(waiting => added.reduce((all, entry) => pushCapped(all, entry, cap), waiting));
   };
   useNewBatch(list, take, { epoch: epoch ?? null });
-  useOnChange(stopAt, () => setQueue([]));
-  useSeenAgain(() => setQueue([]));
-
-  const current = queue[0] ?? null;
-  useEffect(() => {
-    if (!current) return;
-    const timer = setTimeout(
-      () => setQueue(waiting => (waiting[0] === current ? waiting.slice(1) : waiting)),
-      showMs,
-    );
-    return () => clearTimeout(timer);
-  }, [current, showMs]);
+  const current = useFront(queue, setQueue, { showMs, stopAt });
 
   const push = useCallback(
     (item: Q) => {
