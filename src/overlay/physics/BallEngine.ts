@@ -1,4 +1,3 @@
-import { isPaused } from '@/core/frameLoop';
 import { CanvasEngine, type CanvasSize, type Sprite, type SpriteParts } from '@/overlay/reactions';
 import type { WorldBody } from './body';
 import { PhysicsWorld, type WorldInput } from './PhysicsWorld';
@@ -12,11 +11,7 @@ export interface Pictured {
   sprite: Sprite | null;
 }
 
-/** More at once, such as after a change of settings, would hold up a frame. */
-const picturesInAFrame = 3;
 const settlingSeconds = 4;
-/** In frame units; the styles say the same. */
-const marginUnits = 16;
 
 /**
  * An effect whose balls fall and pile up in its box. The canvas is a little larger than that, or the light of balls at
@@ -24,8 +19,9 @@ const marginUnits = 16;
  */
 export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEngine<Config> {
   protected readonly world = new PhysicsWorld<Ball>({ width: 1, height: 1 });
+  /** In frame units; the styles say the same. */
+  protected readonly margin: number = 16;
   private options = '';
-  private picturesLeft = picturesInAFrame;
 
   /** The world as the settings and the size want it; the box is added. */
   protected abstract physics(): Omit<WorldInput, 'width' | 'height'>;
@@ -39,7 +35,7 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
   /** Where the balls are, in place of `size`. */
   protected get box(): CanvasSize {
     const { w, h, unit, ratio } = this.size;
-    const margins = 2 * marginUnits * unit;
+    const margins = 2 * this.margin * unit;
     return { w: Math.max(1, w - margins), h: Math.max(1, h - margins), unit, ratio };
   }
 
@@ -65,25 +61,14 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
   }
 
   protected override draw(context: CanvasRenderingContext2D, now: number): void {
-    this.picturesLeft = isPaused(this.canvas) ? Number.POSITIVE_INFINITY : picturesInAFrame;
-    const margin = marginUnits * this.size.unit;
+    const margin = this.margin * this.size.unit;
     context.translate(margin, margin);
     this.drawScene(context, now);
   }
 
-  /** Whether balls may still show an old picture: `step` must then go on. */
-  protected get arePicturesBehind(): boolean {
-    return this.picturesLeft <= 0;
-  }
-
-  /** A ball's picture, drawn anew when the settings have changed or a face has arrived; meanwhile it keeps the old one. */
+  /** A ball's picture, drawn anew when the settings have changed or a face has arrived. */
   protected pictureOf(ball: Ball, draw: (parts: SpriteParts) => Sprite | null): Sprite | null {
-    if (ball.sprite && this.arePicturesBehind) return ball.sprite;
-    const found = this.sprites.get(ball.key, parts => {
-      this.picturesLeft -= 1;
-      return draw(parts);
-    });
-    ball.sprite = found ?? ball.sprite;
+    ball.sprite = this.sprites.get(ball.key, draw) ?? ball.sprite;
     return ball.sprite;
   }
 }

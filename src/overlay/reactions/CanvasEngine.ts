@@ -7,6 +7,7 @@ import type { SceneEngine } from './useCanvasEngine';
 
 /** More than the fullest scene shows at once, or each frame would draw them all anew. */
 const mostSprites = 240;
+const redrawsInAFrame = 3;
 
 /**
  * What every effect needs that moves things on a canvas. One of its own adds `step` and `draw`, and what sets it off:
@@ -19,8 +20,8 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   };
   /** Set before anything is played. */
   protected size: CanvasSize = { w: 1, h: 1, ratio: 1, unit: 1 };
-  /** Emptied whenever the settings or the scale change: a key needs to name neither. */
-  protected readonly sprites = new SpriteCache(mostSprites, () => this.refresh());
+  /** Drawn again whenever the settings or the scale change: a key needs to name neither. */
+  protected readonly sprites = new SpriteCache(mostSprites, () => this.renew());
   private measured = this.size;
   private readonly pace = new Pace();
   private readonly context: CanvasRenderingContext2D | null;
@@ -30,6 +31,8 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   private missed = 0;
   private alarm: ReturnType<typeof setTimeout> | undefined;
   private wakeAt: number | null = null;
+  /** The next frame has to be drawn, whatever the scene says. */
+  private isDue = true;
 
   constructor(
     protected readonly canvas: HTMLCanvasElement,
@@ -49,8 +52,8 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
       try {
         const moving = this.step(this.now, sinceLast);
         if (this.pace.frame(sinceLast, moving !== false)) this.fit();
-        this.paint();
-        return moving;
+        if (this.looksNew(this.now) || this.isDue) this.paint();
+        return this.isDue || moving;
       } catch (error) {
         this.onFailure(error);
         return false;
@@ -60,6 +63,11 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
 
   /** Moves everything on and answers, as a `FrameStep` does, whether anything still moves or waits. */
   protected abstract step(now: number, sinceLast: number): ReturnType<FrameStep>;
+
+  /** Whether the scene is another one than was drawn last, for one that changes less often than the screen. */
+  protected looksNew(_now: number): boolean {
+    return true;
+  }
 
   /** Draws the scene on an empty canvas, in the lengths of `size`. */
   protected abstract draw(context: CanvasRenderingContext2D, now: number): void;
@@ -77,7 +85,7 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
 
   configure(config: Config): void {
     this.config = config;
-    this.sprites.clear();
+    this.sprites.renew();
     this.changed();
     this.refresh();
   }
@@ -109,8 +117,8 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     const { ratio, unit } = this.size;
     const size = { ...this.measured, ratio: this.measured.ratio * this.pace.detail };
     this.size = size;
-    fitCanvas(this.canvas, size);
-    if (ratio !== size.ratio || unit !== size.unit) this.sprites.clear();
+    if (fitCanvas(this.canvas, size)) this.isDue = true;
+    if (ratio !== size.ratio || unit !== size.unit) this.sprites.renew();
     this.changed();
   }
 
@@ -129,14 +137,23 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     this.wake();
   }
 
+  private renew(): void {
+    if (isPaused(this.canvas)) this.paint();
+    this.isDue = true;
+    this.wake();
+  }
+
   private paint(): void {
-    const { context, canvas, size } = this;
+    const { context, canvas, size, sprites } = this;
+    this.isDue = false;
     if (!context) return;
+    sprites.beginFrame(isPaused(canvas) ? Number.POSITIVE_INFINITY : redrawsInAFrame);
     context.setTransform(1, 0, 0, 1, 0, 0);
     context.clearRect(0, 0, canvas.width, canvas.height);
     context.save();
     context.scale(size.ratio, size.ratio);
     this.draw(context, this.now);
     context.restore();
+    this.isDue = sprites.isBehind;
   }
 }

@@ -22,7 +22,7 @@ export class LruMap<Key, Value> {
     return value;
   }
 
-  clear(): void {
-    this.entries.clear();
+  values(): Iterable<Value> {
+    return this.entries.values();
   }
 }

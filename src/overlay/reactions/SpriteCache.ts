@@ -26,7 +26,10 @@ interface Entry {
 
 /** Sprites by a key that names all that tells one from another; those that were used last are kept. */
 export class SpriteCache {
+  /** Whether some that are to be drawn again still show what they were. */
+  isBehind = false;
   private readonly entries: LruMap<string, Entry>;
+  private redrawsLeft = Number.POSITIVE_INFINITY;
 
   /** `onRenewed` is called when a sprite has to be drawn again, which the next `get` does. */
   constructor(
@@ -36,9 +39,20 @@ export class SpriteCache {
     this.entries = new LruMap(limit);
   }
 
+  /** From now on only so many are drawn again: all at once, such as after a change of settings, would hold up a frame. */
+  beginFrame(mostRedraws: number): void {
+    this.redrawsLeft = mostRedraws;
+    this.isBehind = false;
+  }
+
   get(key: string, draw: (parts: SpriteParts) => Sprite | null): Sprite | null {
     const entry = this.entries.get(key) ?? this.entries.set(key, this.newEntry());
     if (Date.now() < entry.drawAt) return entry.sprite;
+    if (entry.sprite && this.redrawsLeft <= 0) {
+      this.isBehind = true;
+      return entry.sprite;
+    }
+    this.redrawsLeft -= 1;
     entry.drawAt = Number.POSITIVE_INFINITY;
     const picture = (address: string) => {
       const found = loadImage(address, entry.renew);
@@ -50,8 +64,9 @@ export class SpriteCache {
     return entry.sprite;
   }
 
-  clear(): void {
-    this.entries.clear();
+  /** Has each drawn again when it is next asked for. */
+  renew(): void {
+    for (const entry of this.entries.values()) entry.drawAt = 0;
   }
 
   private newEntry(): Entry {

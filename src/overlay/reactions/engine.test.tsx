@@ -193,6 +193,39 @@ test('a sprite is drawn again when its picture arrives, and a minute after one h
   expect(renewed).toHaveBeenCalledTimes(2);
 });
 
+test('after a change of settings a full scene gets its new sprites over a few frames, and then rests', async () => {
+  const drawn: number[] = [];
+  class Crowd extends Thrower {
+    protected override draw() {
+      const before = drawn.length;
+      for (let viewer = 0; viewer < 20; viewer++) {
+        const sprite = this.sprites.get(`${viewer}`, () => {
+          drawn.push(viewer);
+          return { canvas: document.createElement('canvas'), size: 1 };
+        });
+        expect(sprite).not.toBeNull();
+      }
+      if (before > 0) expect(drawn.length - before).toBeLessThan(5);
+    }
+  }
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(
+    new Proxy({}, { get: () => () => {} }) as never,
+  );
+  const canvas = document.body.firstElementChild!.appendChild(document.createElement('canvas'));
+  const crowd = new Crowd(canvas, 'fire');
+  await pass(100);
+  expect(drawn).toHaveLength(20);
+  crowd.configure('ice');
+  expect(drawn.length).toBeLessThan(25);
+  await pass(200);
+  expect(drawn.slice(20).sort((a, b) => a - b)).toEqual(drawn.slice(0, 20));
+  await pass(3000);
+  expect(vi.getTimerCount()).toBe(0);
+  crowd.dispose();
+  vi.restoreAllMocks();
+  heard();
+});
+
 let isBroken = false;
 class Breaking extends Thrower {
   protected override step(now: number) {

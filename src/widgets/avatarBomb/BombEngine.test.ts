@@ -23,7 +23,7 @@ const config = (settings: WidgetSettings) =>
 function open(settings = {}, preview = false) {
   bombs = new BombEngine(page.canvas, config(settings), preview);
   // With the margins around the box.
-  bombs.resize({ w: 432, h: 432, ratio: 1, unit: 1 });
+  bombs.resize({ w: 480, h: 480, ratio: 1, unit: 1 });
 }
 const rose: BombDrop = { avatar: '', name: 'נועה', gift: '', coins: 1 };
 const dropNamed = (...names: (string | number)[]) => {

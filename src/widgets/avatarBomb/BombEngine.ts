@@ -1,4 +1,5 @@
 import { coinTier, cooldownPassed, reachedCap } from '@/core/model/effects/reactionRules';
+import { initialOf } from '@/core/model/text/format';
 import { BallEngine, coinSprite, type Pictured, type WorldBody } from '@/overlay/physics';
 import { drawSprite, type Sprite, type SpriteParts, sampleReaction } from '@/overlay/reactions';
 import { blastFrame, blastFrames } from './blastFrame';
@@ -28,6 +29,7 @@ interface Intro {
   y: number;
   r: number;
   born: number;
+  keys: Record<'gift' | 'face', string>;
 }
 
 interface Blast {
@@ -46,6 +48,8 @@ const { max, min, random } = Math;
 
 /** Drops a bomb with the sender's face for each gift; they pile up until they explode. */
 export class BombEngine extends BallEngine<BombConfig, Bomb> {
+  /** On the ground, an explosion reaches far below the box. */
+  protected override readonly margin = 40;
   private intros: Intro[] = [];
   private blasts: Blast[] = [];
   /** The bombs that a dear gift has set off, one after another. */
@@ -70,6 +74,7 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
       y: max(2 * r, 0.3 * box.h),
       r,
       born: this.now,
+      keys: { gift: keyOf('gift', drop, r), face: keyOf('face', drop, r) },
     };
     this.intros = [...this.intros, intro].slice(-mostIntros);
     this.wake();
@@ -146,14 +151,7 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
     const isPulsing = nextEnd - now < pulseMs;
     // A pile at rest wakes in time for the first bomb to pulse.
     if (!isPulsing && Number.isFinite(nextEnd)) this.wakeIn(nextEnd - pulseMs - now);
-    return (
-      isAwake ||
-      isPulsing ||
-      this.arePicturesBehind ||
-      this.intros.length > 0 ||
-      this.blasts.length > 0 ||
-      chain.length > 0
-    );
+    return isAwake || isPulsing || this.intros.length > 0 || this.blasts.length > 0 || chain.length > 0;
   }
 
   private endOf({ armedAt }: Bomb): number {
@@ -209,13 +207,17 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
     this.drawBlasts(context, now);
   }
 
-  private drawIntro(context: CanvasRenderingContext2D, { drop, x, y, r, born }: Intro, now: number): void {
+  private drawIntro(
+    context: CanvasRenderingContext2D,
+    { drop, x, y, r, born, keys }: Intro,
+    now: number,
+  ): void {
     const { scale, giftOpacity, faceOpacity } = introAt(now - born);
     for (const [kind, opacity] of [
       ['gift', giftOpacity],
       ['face', faceOpacity],
     ] as const) {
-      const sprite = this.sprites.get(keyOf(kind, drop, r), parts =>
+      const sprite = this.sprites.get(keys[kind], parts =>
         this.drawFace(drop, introScale * r, kind === 'gift', parts),
       );
       if (!sprite || opacity === 0) continue;
@@ -256,7 +258,7 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
 }
 
 const keyOf = (kind: 'bomb' | 'face' | 'gift', { avatar, name, gift, coins }: BombDrop, r: number): string =>
-  [kind, ...(kind === 'gift' ? [gift] : [avatar, name]), coinTier(coins), r.toFixed(1)].join('|');
+  [kind, ...(kind === 'gift' ? [gift] : [avatar, initialOf(name)]), coinTier(coins), r.toFixed(1)].join('|');
 
 function sampleDrop(index: number): BombDrop {
   const { viewer, gift } = sampleReaction(index);

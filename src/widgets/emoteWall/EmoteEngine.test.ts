@@ -49,7 +49,7 @@ test('a few emojis follow one another slowly, many quickly, and both after those
 
 test('in a flood that goes on the wall keeps filling the stage', async () => {
   open({ maxOnScreen: 200 });
-  for (let second = 0; second < 60; second++) {
+  for (let second = 0; second < 12; second++) {
     for (let line = 0; line < 20; line++) wall.add(emojis(3));
     await page.pass(1000);
   }

@@ -1,4 +1,5 @@
 import { pickFreeSlot } from '@/core/model/effects/reactionRules';
+import { initialOf } from '@/core/model/text/format';
 import { CanvasEngine, DueQueue, drawSprite, type Sprite } from '@/overlay/reactions';
 import { emoteSprite } from './emoteSprite';
 import {
@@ -19,16 +20,20 @@ import { Sparks } from './Sparks';
 import type { EmoteConfig } from './settings';
 import type { EmoteWallStore } from './storedWall';
 
-interface Flyer {
+interface Shown {
   item: EmoteItem;
+  /** The same for all that look alike. */
+  look: string;
+}
+
+interface Flyer extends Shown {
   flight: Flight;
   born: number;
   /** The tile that it flies to, or -1. */
   cell: number;
 }
 
-interface Cell {
-  item: EmoteItem;
+interface Cell extends Shown {
   tilt: number;
   /** When it was taken. */
   at: number;
@@ -92,7 +97,7 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     } else {
       const flightMs = 1000 * this.config.flight;
       this.flyers = stillItems.map((item, seed) => ({
-        item,
+        ...shownAs(item),
         flight: flightOf(seed),
         born: this.now - flightMs * (0.45 + 0.1 * (seed % 6)),
         cell: -1,
@@ -181,7 +186,7 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     const flight = flightOf(1000 * random());
     const { cells } = this;
     if (cells.length === 0) {
-      this.flyers.push({ item, flight, born: now, cell: -1 });
+      this.flyers.push({ ...shownAs(item), flight, born: now, cell: -1 });
       return;
     }
     const aims = new Set(this.flyers.map(({ cell }) => cell));
@@ -189,7 +194,7 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
       cells.map((taken, index) => taken !== null || aims.has(index)),
       flight.slot,
     );
-    if (cell >= 0) this.flyers.push({ item, flight, born: now, cell });
+    if (cell >= 0) this.flyers.push({ ...shownAs(item), flight, born: now, cell });
   }
 
   private isOnItsWay(flyer: Flyer, now: number): boolean {
@@ -230,9 +235,8 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     return 30 * this.size.unit * this.config.size;
   }
 
-  private spriteOf(item: EmoteItem, size: number): Sprite | null {
-    const name = item.kind === 'emoji' ? item.text : `${item.url}|${item.kind === 'face' ? item.name : ''}`;
-    return this.sprites.get(`${item.kind}|${name}|${size.toFixed(1)}`, parts =>
+  private spriteOf({ item, look }: Shown, size: number): Sprite | null {
+    return this.sprites.get(`${look}|${size.toFixed(1)}`, parts =>
       emoteSprite(item, size, this.size.ratio, this.config, parts),
     );
   }
@@ -247,7 +251,7 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     const { cells, partySince, size } = this;
     const itemSize = cells.length > 0 ? min(this.itemSize, 0.82 * this.tile(0).side) : 0;
     for (const [index, cell] of cells.entries()) {
-      const sprite = cell && this.spriteOf(cell.item, itemSize);
+      const sprite = cell && this.spriteOf(cell, itemSize);
       if (!sprite) continue;
       const { x, y } = this.tile(index);
       const away = hypot(x - size.w / 2, y - size.h / 2) / max(size.w, size.h);
@@ -263,9 +267,9 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
 
   private drawFlyer(context: CanvasRenderingContext2D, flyer: Flyer, now: number): void {
     const { config, size, itemSize } = this;
-    const { item, flight, born, cell } = flyer;
+    const { flight, born, cell } = flyer;
     const tile = cell < 0 ? null : this.tile(cell);
-    const sprite = this.spriteOf(item, tile ? min(itemSize, 0.82 * tile.side) : itemSize);
+    const sprite = this.spriteOf(flyer, tile ? min(itemSize, 0.82 * tile.side) : itemSize);
     if (!sprite) return;
 
     const age = now - born;
@@ -291,4 +295,15 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
 
 const layoutOf = ({ theme, cols, rows }: EmoteConfig): string => `${theme.id} ${cols} ${rows}`;
 
-const cellOf = (item: EmoteItem, index: number): Cell => ({ item, tilt: emoteTilt(index), at: longAgo });
+function shownAs(item: EmoteItem): Shown {
+  const { kind } = item;
+  if (kind === 'emoji') return { item, look: item.text };
+  // Viewers without a picture share their letters.
+  return { item, look: [kind, item.url, kind === 'face' ? initialOf(item.name) : ''].join('|') };
+}
+
+const cellOf = (item: EmoteItem, index: number): Cell => ({
+  ...shownAs(item),
+  tilt: emoteTilt(index),
+  at: longAgo,
+});

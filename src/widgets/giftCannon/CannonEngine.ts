@@ -1,5 +1,6 @@
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { clampCount, coinTier, scaleByCount } from '@/core/model/effects/reactionRules';
+import { initialOf } from '@/core/model/text/format';
 import {
   BallEngine,
   coinGlowDot,
@@ -155,7 +156,6 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
       this.fades.length > 0 ||
       this.flashes.length > 0 ||
       !trails.isEmpty ||
-      this.arePicturesBehind ||
       world.bodies().some(({ tag }) => now - tag.firedAt < 1000 * nameSeconds);
     const [oldest] = world.bodies();
     if (!isBusy && oldest && config.lifetime > 0) {
@@ -193,7 +193,14 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     const usual = 11 * box.unit * config.ballSize;
     const wanted = scaleByCount(usual, shot.coinsEach, config.sizeByValue);
     const r = max(4, min(wanted, 0.16 * min(box.w, box.h)));
-    const key = ['ball', shot.avatar, shot.name, shot.gift, coinTier(shot.coinsEach), r.toFixed(1)].join('|');
+    const key = [
+      'ball',
+      shot.avatar,
+      initialOf(shot.name),
+      shot.gift,
+      coinTier(shot.coinsEach),
+      r.toFixed(1),
+    ].join('|');
     return { shot, r, key, sprite: null, firedAt: this.now, isNamed: shot.name !== '' };
   }
 

@@ -40,6 +40,11 @@ test('tells the command while coins are left and then who was quickest, also whe
   await pass(3000);
   expect(text()).toBe('כתבו !go כדי לתפוס מטבע!נשארו 3 מתוך 3');
   expect(page.copied).toHaveBeenCalled();
+  // The floor, three coins and their shadows are drawn as often as a coin has another picture.
+  page.copied.mockClear();
+  await pass(1000);
+  expect(page.copied.mock.calls.length / 7).toBeGreaterThan(19);
+  expect(page.copied.mock.calls.length / 7).toBeLessThan(24);
   round = grab(round);
   view.show({ games: games(round) });
   expect(text()).toContain('נשארו 2 מתוך 3');

@@ -3,7 +3,17 @@ import { nameTagSprite } from '@/overlay/physics';
 import { CanvasEngine, drawSprite, type Sprite } from '@/overlay/reactions';
 import { coinFrame, coinFrameCount, coinShadow, coinSide, faceCoin } from './coinArt';
 import { floorArt } from './floorArt';
-import { grabbedAt, grabMs, heightOf, type LootPlace, type LootSpot, lootSpots, placeOf } from './layout';
+import {
+  grabbedAt,
+  grabMs,
+  heightOf,
+  horizon,
+  type LootPlace,
+  type LootSpot,
+  landedAfterMs,
+  lootSpots,
+  placeOf,
+} from './layout';
 import type { LootGrab, LootRound } from './rules';
 import type { LootConfig } from './settings';
 
@@ -19,7 +29,7 @@ interface Coin {
 }
 
 const fadeMs = 700;
-const turnsPerSecond = 0.9;
+const framesPerSecond = 0.9 * coinFrameCount;
 const { floor, max, min } = Math;
 
 /**
@@ -28,6 +38,8 @@ const { floor, max, min } = Math;
  */
 export class LootEngine extends CanvasEngine<LootConfig> {
   private arranged: { round: LootRound; coins: Coin[] } | null = null;
+  /** How far the coins had spun when they were last drawn. */
+  private drawnSpin = 0;
 
   constructor(
     canvas: HTMLCanvasElement,
@@ -67,6 +79,15 @@ export class LootEngine extends CanvasEngine<LootConfig> {
     );
   }
 
+  /** Coins that lie there only spin, and that takes fewer pictures a second than the screen shows. */
+  protected override looksNew(): boolean {
+    const { round } = this.scene();
+    const now = this.clock;
+    const since = Math.max(round?.startedAt ?? 0, round?.grabs.at(-1)?.at ?? 0);
+    if (round?.phase !== 'drop' || now - since < landedAfterMs) return true;
+    return spinAt(min(now, round.endsAt)) !== this.drawnSpin;
+  }
+
   /** Those in the distance come first, for the others to lie over them. */
   private coinsOf(round: LootRound): Coin[] {
     if (this.arranged?.round !== round) {
@@ -86,12 +107,13 @@ export class LootEngine extends CanvasEngine<LootConfig> {
     const now = this.clock;
     const isDone = round.phase === 'done';
     // Once the time is up the coins stand, also when the host says so only later. A still is the same whenever it is made.
-    const spunMs = stillAt !== null ? now - round.startedAt : isDone ? now : min(now, round.endsAt);
+    const spun = spinAt(stillAt !== null ? now - round.startedAt : isDone ? now : min(now, round.endsAt));
+    this.drawnSpin = spun;
     const gone = isDone ? min(1, max(0, now - round.doneAt) / fadeMs) : 0;
 
     const art = this.sprites.get(`floor|${size.w}|${size.h}`, () => floorArt(size, this.config.theme));
     context.globalAlpha = isDone ? 1 : min(1, max(0, now - round.startedAt) / 500);
-    if (art) drawSprite(context, art, size.w / 2, size.h / 2);
+    if (art) drawSprite(context, art, size.w / 2, ((1 + horizon) / 2) * size.h);
 
     const grabbed: [LootGrab, LootPlace][] = [];
     for (const { spot, grab } of this.coinsOf(round)) {
@@ -100,7 +122,7 @@ export class LootEngine extends CanvasEngine<LootConfig> {
         if (now - grab.at < grabMs) grabbed.push([grab, place]);
       } else if (gone < 1) {
         const height = heightOf(spot.delay, now - round.startedAt, size.h, radius);
-        if (height !== null) this.drawCoin(context, spot, place, height, 1 - gone, spunMs);
+        if (height !== null) this.drawCoin(context, spot, place, height, 1 - gone, spun);
       }
     }
     for (const [grab, place] of grabbed) this.drawGrabbed(context, grab, place, now);
@@ -113,7 +135,7 @@ export class LootEngine extends CanvasEngine<LootConfig> {
     { x, y, scale }: LootPlace,
     height: number,
     opacity: number,
-    spunMs: number,
+    spun: number,
   ): void {
     const { sprites, size, radius } = this;
     const shadow = sprites.get('shadow', coinShadow);
@@ -122,8 +144,9 @@ export class LootEngine extends CanvasEngine<LootConfig> {
       context.globalAlpha = opacity * max(0.2, 1 - height / (0.5 * size.h));
       drawSprite(context, shadow, x, y + 0.85 * radius * scale, { scale: width / shadow.size });
     }
-    const turns = (spunMs / 1000) * turnsPerSecond * dir + phase;
-    const frame = floor((turns - floor(turns)) * coinFrameCount) % coinFrameCount;
+    // All of them turn on at the same moments.
+    const turned = (spun * dir + floor(phase * coinFrameCount)) % coinFrameCount;
+    const frame = (turned + coinFrameCount) % coinFrameCount;
     const coin = sprites.get(`coin|${frame}`, () => coinFrame(this.coin, frame));
     context.globalAlpha = opacity;
     if (coin) drawSprite(context, coin, x, y - height, { scale });
@@ -165,3 +188,6 @@ export class LootEngine extends CanvasEngine<LootConfig> {
     return { radius, ratio: size.ratio, theme: config.theme, glow: config.glow };
   }
 }
+
+/** How many pictures a coin has shown by then. */
+const spinAt = (ms: number): number => floor((ms / 1000) * framesPerSecond);

@@ -5,14 +5,15 @@ import type { LootLook } from './looks';
 const linesAway = 12;
 const linesAcross = 7;
 
-/** The floor that the coins lie on, as a picture of the whole box. */
+/** The floor that the coins lie on, as a picture of the box from the horizon down. */
 export function floorArt(
   { w, h, ratio, unit }: { w: number; h: number; ratio: number; unit: number },
   { floor: [near, far], lines }: Pick<LootLook, 'floor' | 'lines'>,
 ): Sprite | null {
   const top = horizon * h;
   const inset = 0.12 * w;
-  return makeSprite(w, h, ratio, context => {
+  return makeSprite(w, h - top, ratio, context => {
+    context.translate(0, -top);
     const fill = context.createLinearGradient(0, top, 0, h);
     fill.addColorStop(0, rgbaOf(far, 0));
     fill.addColorStop(0.25, rgbaOf(far, 0.75));

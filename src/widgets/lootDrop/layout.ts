@@ -55,6 +55,9 @@ export function placeOf(
 
 const dropMs = 1400;
 const fallMs = 650;
+const hopsMs = 420;
+/** By then all coins lie at their places, and a grabbed one has flown off. */
+export const landedAfterMs = dropMs + fallMs + hopsMs;
 
 /** How far a coin is above its place, for a box of height `h`; null while it hasn't come yet. */
 export function heightOf(delay: number, sinceStart: number, h: number, radius: number): number | null {
@@ -63,7 +66,7 @@ export function heightOf(delay: number, sinceStart: number, h: number, radius: n
   if (fallen < 1) return (1 - fallen ** 2) * 0.7 * h;
   const landed = (fallen - 1) * fallMs;
   if (landed < 260) return Math.sin((landed / 260) * Math.PI) * 0.9 * radius;
-  return landed < 420 ? Math.sin(((landed - 260) / 160) * Math.PI) * 0.3 * radius : 0;
+  return landed < hopsMs ? Math.sin(((landed - 260) / 160) * Math.PI) * 0.3 * radius : 0;
 }
 
 export const grabMs = 1500;
