@@ -12,8 +12,8 @@ export function TeamsResultBanner({ round: { teams, winner } }: { round: Challen
   const place = useFittedText<HTMLParagraphElement>();
   return (
     <div className="ts-result" role="status" style={won && teamColorVars(won.color)} data-own-color="">
-      {won && <TrophyMark size={16} />}
       <p ref={place} className="ts-result-text">
+        {won && <TrophyMark size={16} />}
         <b className="mo-sentence">
           {won ? translateRich('{0} ניצחו!', <bdi key="name">{won.name}</bdi>) : translate('תיקו!')}
         </b>
