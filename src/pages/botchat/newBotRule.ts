@@ -41,8 +41,12 @@ function firstMessage(trigger: BotTrigger): string {
       return translate('אל תשכחו לעקוב ולשתף את השידור!');
     case 'join':
       return translate('ברוך הבא {שם}!');
-    default:
+    case 'gift_min':
+    case 'gift_named':
       return translate('תודה {שם} על {מתנה}!');
+    default:
+      // Nothing was given that could be named.
+      return translate('תודה {שם}!');
   }
 }
 

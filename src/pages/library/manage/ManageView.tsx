@@ -8,6 +8,7 @@ import { IconButton } from '@/core/kit/IconButton';
 import { Logo } from '@/core/kit/Logo';
 import { SearchInput } from '@/core/kit/SearchInput';
 import { toast } from '@/core/kit/toast';
+import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import { stopPreview } from '@/core/media/clips/previewPlayer';
 import { useFileDrop } from '@/core/media/fileDrop';
 import type { MediaLibrary } from '@/core/media/library';
@@ -72,6 +73,7 @@ export function ManageView({ library, shop, onOffer, onBack }: ManageViewProps) 
       file => filter.lets(file) && [file.name, file.folder].some(text => text.toLowerCase().includes(query)),
     )
     .sort((one, other) => other.modified - one.modified || compareNames(one.name, other.name));
+  const drawn = useDrawnCount(listed.length);
 
   const uploader = useUploader(added => {
     if (added.length === 1) toast(translate('"{0}" נוספה לספרייה', added[0]!.name));
@@ -150,7 +152,7 @@ export function ManageView({ library, shop, onOffer, onBack }: ManageViewProps) 
         </EmptyState>
       ) : (
         <div className="library-grid">
-          {listed.map(file => (
+          {listed.slice(0, drawn).map(file => (
             <FileCard
               key={file.file}
               file={file}
