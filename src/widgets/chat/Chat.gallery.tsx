@@ -89,6 +89,7 @@ export const Tight = () =>
       <Chat settings={{ design: id }} size={[60, 115]} />
       <Chat settings={{ design: id }} size={[216, 30]} />
       <Chat settings={{ design: id, pinned: `${pin.text} ${pin.text} ${pin.text}` }} {...placed} />
+      <Chat settings={{ design: id }} size={[90, 70]} games={{ feeds: { chatPin: { pin } } }} />
     </Row>
   ));
 

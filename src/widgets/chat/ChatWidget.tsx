@@ -11,6 +11,7 @@ import { bigGiftsOf, chatEntries, chatFilterOptions } from './rules';
 import { sampleChatLines, sampleTopGifters } from './samples';
 import { type ChatLook, chatLook } from './settings';
 import { usePinnedMessage } from './usePinnedMessage';
+import { usePinnedRoom } from './usePinnedRoom';
 import './chat.css';
 
 /** The newest messages of the live room, great gifts between them and a pinned message above. */
@@ -80,6 +81,7 @@ const least = { width: 6, height: 3.6 };
 function ChatBox({ look: { design, size, textColor }, faint, children }: ChatBoxProps) {
   const box = useRef<HTMLDivElement>(null);
   useUnit(box, { width: least.width * size, height: least.height * size }, '--ch-most');
+  usePinnedRoom(box, size);
   const style = { '--ch-size': size, ...(textColor && { '--ch-text': textColor }) } as CSSProperties;
   return (
     <div ref={box} className="ch" data-design={design} data-faint={faint ? '' : undefined} style={style}>
