@@ -91,7 +91,9 @@ test('fighters stand by damage, then by critical hits, and the weakest of a crow
     ['77', 151, 1],
   ]);
   const crowd = Array.from({ length: 401 }, (_, index) => gift(index < 300 ? 1 : 2, `v${index}`));
-  const ids = [...fight(rules, crowd).book.fighters.keys()];
+  const ids = fight(rules, crowd)
+    .book.fighters.entries()
+    .map(([id]) => id);
   expect([ids.length, ids[0], ids[100], ids[101], ids.at(-1)]).toEqual([200, 'v300', 'v400', 'v0', 'v98']);
   const tied = fight(rules, [gift(20, 'a'), gift(30, 'a'), gift(50, 'a'), gift(75, 'b')]).book;
   expect(bossPublicView(tied, rules).top.map(({ id }) => id)).toEqual(['a', 'b']);

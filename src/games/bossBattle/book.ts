@@ -1,5 +1,5 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
-import { LikeLedger } from './LikeLedger';
+import { Ledger } from './Ledger';
 import {
   type BossFighter,
   type BossHitRecord,
@@ -30,9 +30,10 @@ export interface BossBook
     | 'killer'
     | 'sessionDamage'
   > {
-  likesUsed: LikeLedger;
-  /** This wave's, by id. */
-  fighters: ReadonlyMap<string, BossFighter>;
+  /** What the likes of each viewer have done to this wave. */
+  likesUsed: Ledger<number>;
+  /** This wave's. */
+  fighters: Ledger<BossFighter>;
   hits: readonly BossHitRecord[];
 }
 
@@ -80,8 +81,8 @@ function freshWave(rules: BossRules, wave: number) {
     koAt: 0,
     respawnAt: 0,
     cleared: false,
-    likesUsed: new LikeLedger(),
-    fighters: new Map<string, BossFighter>(),
+    likesUsed: new Ledger<number>(),
+    fighters: new Ledger<BossFighter>(),
     mvp: null,
     killer: null,
   };
@@ -111,7 +112,8 @@ export function applyBossHit(book: BossBook, hit: BossHit, rules: BossRules, now
   const next: BossBook = {
     ...book,
     hp: book.hp - dealt,
-    likesUsed: hit.kind === 'like' ? book.likesUsed.plus(hit.id, damage) : book.likesUsed,
+    likesUsed:
+      hit.kind === 'like' ? book.likesUsed.with(hit.id, likesOf(book, hit.id) + damage) : book.likesUsed,
     fighters: attacker ? withFighter(book.fighters, attacker, dealt, crit) : book.fighters,
     hits: [...book.hits, record].slice(-hitsKept),
     hitSeq: record.seq,
@@ -120,8 +122,10 @@ export function applyBossHit(book: BossBook, hit: BossHit, rules: BossRules, now
   return { book: killed ? fallen(next, shown, rules, now) : next, dealt, crit, killed };
 }
 
+const likesOf = ({ likesUsed }: BossBook, id: string): number => likesUsed.get(id) ?? 0;
+
 /** 0 for a hit that is not to count. */
-function damageOf(hit: BossHit, crit: boolean, { likesUsed }: BossBook, rules: BossRules): number {
+function damageOf(hit: BossHit, crit: boolean, book: BossBook, rules: BossRules): number {
   switch (hit.kind) {
     case 'gift': {
       if (hit.coins <= 0) return 0;
@@ -131,7 +135,7 @@ function damageOf(hit: BossHit, crit: boolean, { likesUsed }: BossBook, rules: B
     case 'like': {
       const damage = Math.round(Math.max(0, hit.likes) * rules.likeDamage);
       if (rules.likeCapPerWave === 0) return damage;
-      return Math.min(damage, rules.likeCapPerWave - likesUsed.of(hit.id));
+      return Math.min(damage, rules.likeCapPerWave - likesOf(book, hit.id));
     }
     case 'manual':
       return Math.max(1, Math.round(hit.amount));
@@ -145,7 +149,7 @@ function withFighter(
   crit: boolean,
 ): BossBook['fighters'] {
   const known = fighters.get(id);
-  const next = new Map(fighters).set(id, {
+  const next = fighters.with(id, {
     id,
     name: name || known?.name || '',
     avatar: avatar || known?.avatar || '',
@@ -153,8 +157,8 @@ function withFighter(
     crits: (known?.crits ?? 0) + (crit ? 1 : 0),
   });
   if (next.size <= mostFighters) return next;
-  const strongest = [...next.values()].sort((one, other) => other.damage - one.damage).slice(0, fightersLeft);
-  return new Map(strongest.map(fighter => [fighter.id, fighter]));
+  const strongest = next.entries().sort(([, one], [, other]) => other.damage - one.damage);
+  return new Ledger(new Map(strongest.slice(0, fightersLeft)));
 }
 
 function fallen(book: BossBook, killer: GameViewer | null, rules: BossRules, now: number): BossBook {
@@ -173,7 +177,9 @@ function fallen(book: BossBook, killer: GameViewer | null, rules: BossRules, now
 
 /** The strongest first; of equals, who has more critical hits. */
 export const topFighters = ({ fighters }: Pick<BossBook, 'fighters'>, count = 5): BossFighter[] =>
-  [...fighters.values()]
+  fighters
+    .entries()
+    .map(([, fighter]) => fighter)
     .sort((one, other) => other.damage - one.damage || other.crits - one.crits)
     .slice(0, count);
 

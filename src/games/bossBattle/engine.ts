@@ -3,7 +3,7 @@ import { type GameEngine, type Refusal, refuse, type Turn, withBody } from '@/co
 import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { applyBossHit, type BossBook, type BossHit, bossPublicView, newBossBook, nextBossWave } from './book';
-import { LikeLedger } from './LikeLedger';
+import { Ledger } from './Ledger';
 import { type BossFighter, type BossRules, bossRulesDefaults } from './rules';
 import { bossRulesSchema } from './rulesSchema';
 
@@ -18,7 +18,7 @@ interface BossGame {
   at: number;
 }
 
-/** Maps are no JSON. */
+/** Ledgers are no JSON. */
 interface Kept extends Omit<BossGame, 'book'> {
   book: Omit<BossBook, 'likesUsed' | 'fighters'>;
   likesUsed: [string, number][];
@@ -62,10 +62,13 @@ export default {
     if (!saved) return begin(bossRulesDefaults, turn);
     if (isOld(saved, turn)) return begin(saved.rules, turn);
     const { book, likesUsed, fighters, ...game } = saved;
-    return { ...game, book: { ...book, likesUsed: new LikeLedger(likesUsed), fighters: new Map(fighters) } };
+    return {
+      ...game,
+      book: { ...book, likesUsed: new Ledger(new Map(likesUsed)), fighters: new Ledger(new Map(fighters)) },
+    };
   },
   save({ book: { likesUsed, fighters, ...book }, ...game }) {
-    return { ...game, book, likesUsed: likesUsed.entries(), fighters: [...fighters] };
+    return { ...game, book, likesUsed: likesUsed.entries(), fighters: fighters.entries() };
   },
   backup: z.object({ rules: bossRulesSchema }),
 

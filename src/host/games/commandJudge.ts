@@ -7,7 +7,7 @@ import type { ChatCommands } from '../contract';
  * nobody should lose a life for spinning the wheel.
  */
 export function judgeCommands(
-  games: () => RunningGame[],
+  games: readonly RunningGame[],
   chatCommands: ChatCommands,
   tell: (kind: string) => (error: unknown) => void,
 ) {
@@ -27,7 +27,7 @@ export function judgeCommands(
     return listener => {
       if (!listener.engine.guesses) return true;
       if (!obeying) {
-        obeying = games().filter(obeys);
+        obeying = games.filter(obeys);
         isTaken = obeying.length > 0 || chatCommands.read().some(isCommand);
       }
       // What it obeys itself is meant for it, whoever else does.

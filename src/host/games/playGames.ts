@@ -41,7 +41,7 @@ export function playGames(context: HostContext, engines: Engines): void {
     context;
   const tables = new Map<string, Table>();
   const failures = new Map<string, { text: string; at: number }>();
-  const allGames = () => [...tables.values()].map(table => table.game);
+  const allGames: RunningGame[] = [];
   let hearing: RunningGame | null = null;
   /** The event that the games are hearing is a test. */
   let isTest = false;
@@ -71,7 +71,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       wait(table);
     },
   };
-  const part = live.part('games', () => joinParts(allGames().map(game => game.state(tell(game.kind)))));
+  const part = live.part('games', () => joinParts(allGames.map(game => game.state(tell(game.kind)))));
   const judge = judgeCommands(allGames, chatCommands, tell);
 
   for (const [kind, engine] of engines) {
@@ -92,6 +92,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       };
       const table: Table = { game, section, kept: { toJSON }, waitsFor: null, cancelWait: () => {} };
       tables.set(kind, table);
+      allGames.push(game);
       for (const op of Object.keys(engine.ops)) {
         if (op.startsWith('/')) routes.post(op, ({ body }) => ask(game, op, body));
       }
@@ -159,7 +160,7 @@ export function playGames(context: HostContext, engines: Engines): void {
   }
 
   watchClock(clock, ms => {
-    for (const game of allGames()) attempt(game.kind, () => game.setBack(ms));
+    for (const game of allGames) attempt(game.kind, () => game.setBack(ms));
   });
 
   road.join('games', 'increments', passage => {
@@ -167,12 +168,14 @@ export function playGames(context: HostContext, engines: Engines): void {
     if (!event) return;
     const mayHear = event.type === 'chat' ? judge(event.text) : () => true;
     isTest = passage.source === 'simulated';
-    for (const game of allGames()) {
+    for (const game of allGames) {
       if (!mayHear(game)) continue;
       hearing = game;
-      attempt(game.kind, () => {
+      try {
         if (game.hear(event) && isWorthTelling(game)) passage.outcome.games.push(nameOf(game.kind));
-      });
+      } catch (error) {
+        tell(game.kind)(error);
+      }
       hearing = null;
     }
     isTest = false;
@@ -192,12 +195,12 @@ export function playGames(context: HostContext, engines: Engines): void {
 
   services.when('stream', stream =>
     stream.onBegin(() => {
-      for (const game of allGames()) attempt(game.kind, () => game.streamBegan());
+      for (const game of allGames) attempt(game.kind, () => game.streamBegan());
     }),
   );
 
   data.onChange(changed => {
-    for (const game of allGames()) attempt(game.kind, () => game.dataChanged(changed));
+    for (const game of allGames) attempt(game.kind, () => game.dataChanged(changed));
     part.changed();
   });
 

@@ -85,7 +85,8 @@ function levelled(game: HypeGame): HypeGame {
   if (game.hype === 0) return { ...game, ...none, shares: new Map() };
   const level = hypeLevel(game.hype, game.ladder);
   if (level > game.cheered) return { ...game, level, cheered: level, levelUps: game.levelUps + 1 };
-  return { ...game, level, cheered: Math.min(game.cheered, level + 1) };
+  const cheered = Math.min(game.cheered, level + 1);
+  return level === game.level && cheered === game.cheered ? game : { ...game, level, cheered };
 }
 
 function push(game: HypeGame, points: number, { now }: Turn): HypeGame {

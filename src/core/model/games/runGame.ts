@@ -6,8 +6,9 @@ import { isGameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
 import type { GameViewer } from './gameViewer';
 import { inSentOrder } from './sentOrder';
-import { type Limiter, StepLimits } from './stepLimits';
-import { type Bank, StepPurse } from './stepPurse';
+import type { Limiter } from './stepLimits';
+import type { Bank } from './stepPurse';
+import { StepTurn } from './stepTurn';
 
 /** The world that games are played in: the host's, or one that a test makes up. */
 export interface GameWorld {
@@ -64,7 +65,8 @@ export class RunningGame {
   hear(event: GameEvent): boolean {
     const { engine, game } = this;
     if (!engine.onEvent) return false;
-    this.step(turn => engine.onEvent!(game, event, turn));
+    const turn = new StepTurn(this.world, this.kind);
+    this.end(turn, engine.onEvent(game, event, turn));
     return this.game !== game;
   }
 
@@ -150,31 +152,18 @@ export class RunningGame {
   }
 
   private step(run: (turn: Turn) => unknown): Refusal | null {
-    const { world, kind } = this;
-    const purse = new StepPurse(world.bank, kind);
-    const limits = new StepLimits(world.limits, kind);
-    const automations: Parameters<Turn['automation']>[] = [];
-    const next = run({
-      now: world.now(),
-      stream: world.stream(),
-      data: world.data(),
-      random: world.random,
-      nextId: world.nextId,
-      points: purse,
-      limits,
-      viewer: id => world.viewer(id),
-      automation: (...order) => {
-        automations.push(order);
-      },
-    });
+    const turn = new StepTurn(this.world, this.kind);
+    return this.end(turn, run(turn));
+  }
+
+  private end(turn: StepTurn, next: unknown): Refusal | null {
     if (next instanceof Refusal) return next;
-    purse.settle();
-    limits.settle();
+    turn.settle();
     if (next !== this.game) {
       this.game = next;
-      world.changed(kind);
+      this.world.changed(this.kind);
     }
-    for (const order of automations) world.automation(...order);
+    turn.runAutomations();
     return null;
   }
 }

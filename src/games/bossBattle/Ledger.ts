@@ -1,0 +1,30 @@
+const mostViewers = 5000;
+const mostLatest = 50;
+
+/**
+ * What a wave keeps of each viewer, by id. Every step of a battle leaves the old record alone, and copying all viewers
+ * at every like would cost more than the battle: so only the latest are copied.
+ */
+export class Ledger<Value> {
+  constructor(
+    private readonly earlier: ReadonlyMap<string, Value> = new Map(),
+    private readonly latest: ReadonlyMap<string, Value> = new Map(),
+    readonly size = earlier.size,
+  ) {}
+
+  get(id: string): Value | undefined {
+    return this.latest.get(id) ?? this.earlier.get(id);
+  }
+
+  /** Beyond a certain number, whoever came first is forgotten. */
+  with(id: string, value: Value): Ledger<Value> {
+    const latest = new Map(this.latest).set(id, value);
+    const size = this.size + (this.get(id) === undefined ? 1 : 0);
+    const next = new Ledger(this.earlier, latest, size);
+    return latest.size < mostLatest ? next : new Ledger(new Map(next.entries().slice(-mostViewers)));
+  }
+
+  entries(): [string, Value][] {
+    return [...new Map([...this.earlier, ...this.latest])];
+  }
+}
