@@ -145,6 +145,7 @@ function SpotifySetup({ settings, spotify, onSave, typed, onType }: SpotifySetup
         hint={clientId !== '' && !valid && translate('Client ID הוא 32 תווים של אותיות ומספרים')}
       >
         <TextInput
+          className="music-client-id"
           dir="ltr"
           value={typed}
           maxLength={64}

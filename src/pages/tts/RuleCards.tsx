@@ -42,6 +42,7 @@ export function WhatCard({ settings, edit }: TtsForm) {
           value={command}
           maxLength={20}
           placeholder="!tts"
+          spellCheck={false}
           error={!command.trim() && translate('כתוב פקודה, למשל !tts')}
           hint={
             <Example said={`${command.trim() || '!tts'} ${hello}`}>
@@ -120,9 +121,14 @@ export function WhatCard({ settings, edit }: TtsForm) {
   );
 }
 
+/** `said` runs as the chat shows it: the sign of a Hebrew command stands on its right. */
 const Example = ({ said, children }: { said: string; children: ReactNode }) => (
   <>
-    {translate('צופה כותב')} <strong className="ltr">{said}</strong> {children}
+    {translate('צופה כותב')}{' '}
+    <strong>
+      <bdi>{said}</bdi>
+    </strong>{' '}
+    {children}
   </>
 );
 
