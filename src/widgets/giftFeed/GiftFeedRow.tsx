@@ -23,6 +23,7 @@ const usualColor = '#ff2fa8';
 export const GiftFeedRow = memo(function GiftFeedRow({ combo, look, plays }: GiftFeedRowProps) {
   const { id, user, gift, image, count, coins, big } = combo;
   const color = useImageHue(look === 'neon' ? image : undefined) ?? usualColor;
+  const worth = formatNumber(coins);
   return (
     <div
       className="gf-row"
@@ -53,9 +54,9 @@ export const GiftFeedRow = memo(function GiftFeedRow({ combo, look, plays }: Gif
         <b key={id} className="gf-count">
           ×{formatNumber(count)}
         </b>
-        <span className="gf-coins">
+        <span className="gf-coins" style={{ '--signs': worth.length } as CSSProperties}>
           <CoinIcon />
-          {formatNumber(coins)}
+          {worth}
         </span>
       </div>
       {big && plays && <GiftAnimOverlay gift={gift} play={id} className="gf-anim" />}

@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react';
 import { formatCompact, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
@@ -76,16 +77,20 @@ export function ProfileCard({ profile, look, settings, celebration }: ProfileCar
   );
 }
 
-const Figures = ({ likes, viewers, follows }: Profile) => (
-  <div className="pf-figures">
-    <span>
-      <b dir="ltr">{formatCompact(likes)}</b> {translate('לייקים')}
-    </span>
-    <span>
-      <b dir="ltr">{formatNumber(viewers)}</b> {translate('צופים')}
-    </span>
-    <span>
-      <b dir="ltr">+{formatNumber(follows)}</b> {translate('היום')}
-    </span>
-  </div>
-);
+function Figures({ likes, viewers, follows }: Profile) {
+  const figures = [
+    [formatCompact(likes), translate('לייקים')],
+    [formatNumber(viewers), translate('צופים')],
+    [`+${formatNumber(follows)}`, translate('היום')],
+  ] as const;
+  const signs = figures.reduce((sum, [figure]) => sum + figure.length, 0);
+  return (
+    <div className="pf-figures" style={{ '--signs': signs } as CSSProperties}>
+      {figures.map(([figure, name]) => (
+        <span key={name}>
+          <b dir="ltr">{figure}</b> {name}
+        </span>
+      ))}
+    </div>
+  );
+}

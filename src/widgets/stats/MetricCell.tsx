@@ -76,7 +76,11 @@ function Delta({ metric, delta, settings: { layout, showDelta, window, compact }
   const text = ofViewers ? viewersDelta(delta, format) : formatDelta(delta, format);
   if (!text) return null;
   return (
-    <span className="st-delta" data-falls={delta < 0 ? '' : undefined}>
+    <span
+      className="st-delta"
+      data-falls={delta < 0 ? '' : undefined}
+      style={{ '--letters': text.length } as CSSProperties}
+    >
       <bdi dir="ltr">{text}</bdi>
       {!ofViewers && layout !== 'bar' && (
         <>
