@@ -1,6 +1,7 @@
 import { decideReadAloud } from '@/core/model/chat/readAloud';
 import type { HostContext } from '../contract';
 import '../data/service';
+import { tellReasons } from '../play/reasons';
 import '../stats/service';
 
 /** Roughly how fast a voice speaks at its usual pace, with the breath before a new message. */
@@ -11,7 +12,9 @@ const pauseMs = 400;
  * Reads the chat aloud by the streamer's rules. Messages wait in the page that speaks, and nothing tells how long it
  * takes; a message that the full queue would drop isn't sent, or its viewer would have to wait for nothing.
  */
-export default function readAloud({ road, data, player, services, stopping, clock }: HostContext) {
+export default function readAloud(context: HostContext) {
+  const { road, data, player, services, stopping, clock } = context;
+  const reasons = tellReasons(context);
   /** When each message that was sent has probably been spoken. */
   let ends: number[] = [];
   const readAt = new Map<string, number>();
@@ -47,6 +50,8 @@ export default function readAloud({ road, data, player, services, stopping, cloc
       if (now - at < pause) break;
       readAt.delete(id);
     }
-    void player.play({ what: 'speech', text: verdict.text, maxQueue: settings.maxQueue });
+    void player
+      .play({ what: 'speech', text: verdict.text, maxQueue: settings.maxQueue })
+      .then(({ ok, message }) => ok || !message || reasons.tell(message, message));
   });
 }

@@ -3,6 +3,19 @@ import play from '../play/domain';
 import { startTestHost } from '../testing/testHost';
 import readAloud from './domain';
 
+test('a streamer whose voice nobody can hear is told why, once for the whole chat', async () => {
+  const host = await startTestHost({ readAloud, play });
+  onTestFinished(() => host.stop());
+  const { data, road } = host.context;
+  const page = await host.page({ t: 'hello', role: 'dashboard', audio: true, mute: true });
+  data.update('tts', { ...data.current.tts, enabled: true });
+  for (const id of ['noa', 'dana'])
+    road.handle({ type: 'chat', user: { id, name: id }, text: 'hi' }, { source: 'live' });
+  expect((await page.next('notice')).text).toContain('אין דף שיכול להשמיע צליל');
+  await page.caughtUp();
+  expect(page.messages.filter(({ t }) => t === 'notice')).toHaveLength(1);
+});
+
 test('a busy chat is read with a queue that stays short, and everybody gets a turn', async () => {
   const host = await startTestHost({ readAloud, play });
   onTestFinished(() => host.stop());
