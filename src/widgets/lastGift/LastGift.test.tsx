@@ -99,6 +99,16 @@ test('each card sounds once, as great gifts do, and never in editors', async () 
   ]);
 });
 
+test('the first gift of each stream is heard', async () => {
+  const { show } = hostView(LastGift, 'lastGift', { settings: { sound: 'file', soundUrl: '/small.mp3' } });
+  for (const stream of [1, 2]) {
+    show({ feed: [] });
+    show({ feed: [rose()] });
+    await pass(0);
+    expect(played).toHaveBeenCalledTimes(stream);
+  }
+});
+
 test('a greater gift comes at once and shakes anew, and what waited is heard after it', async () => {
   const settings = { sound: 'file', soundUrl: '/small.mp3', soundBig: '/big.mp3', holdSec: 2 };
   const { page, show } = hostView(LastGift, 'lastGift', { settings });

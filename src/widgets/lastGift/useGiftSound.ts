@@ -19,8 +19,9 @@ export function useGiftSound(card: LastGiftCard | null, look: LastGiftLook, prev
   const n = card?.n ?? 0;
   useEffect(() => {
     // Not only later ones: a great gift passes those that wait, and they are heard after it.
-    if (n === 0 || n === heard.current) return;
+    const isNew = n > 0 && n !== heard.current;
+    // Without a card it forgets: the next stream begins with the same number.
     heard.current = n;
-    greet();
+    if (isNew) greet();
   }, [n]);
 }
