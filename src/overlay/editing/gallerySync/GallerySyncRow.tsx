@@ -16,8 +16,16 @@ interface GallerySyncRowProps {
 export function GallerySyncRow({ status, refresh }: GallerySyncRowProps) {
   const [busy, setBusy] = useState(false);
   if (!status) return null;
+  if (!status.available)
+    return (
+      <Notice kind="warn">
+        {translate(
+          'TAVRO לא יכול לקרוא כרגע את הגלריה שלך מ-TikTok. בשידור מוצגת הרשימה הידנית, אחרי שכותבים אותה למטה.',
+        )}
+      </Notice>
+    );
   const signIn = botSignIn();
-  if (!status.available || !signIn)
+  if (!signIn)
     return (
       <Notice kind="warn">
         {translate('הסנכרון עם TikTok עובד רק באפליקציה למחשב. בינתיים מוצגת הרשימה הידנית.')}

@@ -62,16 +62,18 @@ export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelPr
           onChange={picked => setSetting('source', picked)}
         />
       </Field>
-      <Notice>
-        <b>{translate('מאיפה המספרים')}</b>{' '}
-        {isAuto
-          ? translate(
-              'TAVRO קורא מ-TikTok את הגלריה שלך: המתנות, היעדים, מי הדליק כל מתנה, הליגה ומתי השבוע מתאפס. בין סנכרון לסנכרון כל מתנה מהגלריה שנשלחת בשידור מזיזה את הטבעת מיד, והסנכרון הבא מאשר.',
-            )
-          : translate(
-              'TAVRO סופר את המתנות של כל צופה מיום שני ב-00:00 (UTC) עד סוף השבוע, גם בין שידורים. מתנה נדלקת כשצופה אחד שלח אותה כמספר שנקבע לה. את הגלריה של TikTok אי אפשר לקרוא ישירות, לכן בוחרים כאן את המתנות והיעדים כמו שהם מופיעים אצלך.',
-            )}
-      </Notice>
+      {(!isAuto || status?.available) && (
+        <Notice>
+          <b>{translate('מאיפה המספרים')}</b>{' '}
+          {isAuto
+            ? translate(
+                'TAVRO קורא מ-TikTok את הגלריה שלך: המתנות, היעדים, מי הדליק כל מתנה, הליגה ומתי השבוע מתאפס. בין סנכרון לסנכרון כל מתנה מהגלריה שנשלחת בשידור מזיזה את הטבעת מיד, והסנכרון הבא מאשר.',
+              )
+            : translate(
+                'TAVRO סופר את המתנות של כל צופה מיום שני ב-00:00 (UTC) עד סוף השבוע, גם בין שידורים. מתנה נדלקת כשצופה אחד שלח אותה כמספר שנקבע לה. את הגלריה של TikTok אי אפשר לקרוא ישירות, לכן בוחרים כאן את המתנות והיעדים כמו שהם מופיעים אצלך.',
+              )}
+        </Notice>
+      )}
       {isAuto && <GallerySyncRow status={status} refresh={refresh} />}
       {!isAuto && progress && <p className="small muted">{progressText(progress, goals)}</p>}
 
