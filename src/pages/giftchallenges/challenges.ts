@@ -68,10 +68,12 @@ export async function resetChallenge(
   challenge: GiftChallengeConfig,
   view?: GiftChallengeView,
 ): Promise<void> {
-  if (view && (view.value > 0 || view.completions > 0)) {
+  // In a tug the other side may be the one that was given for.
+  const reached = Math.max(view?.value ?? 0, view?.rivalValue ?? 0);
+  if (reached > 0 || (view && view.completions > 0)) {
     const sure = await confirm({
       title: translate('לאפס את "{0}"?', challengeName(challenge)),
-      body: translate('האתגר יורד מ-{0} ל-0 והצופים יראו את זה בשידור.', formatInteger(view.value)),
+      body: translate('האתגר יורד מ-{0} ל-0 והצופים יראו את זה בשידור.', formatInteger(reached)),
       confirmLabel: translate('איפוס ל-0'),
       danger: true,
     });
