@@ -1,4 +1,5 @@
 import { type CSSProperties, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import { flushSync } from 'react-dom';
 
 interface PictureProps {
   /** Its address. Widgets draw gifts, covers and faces with it: any of them may be missing. */
@@ -62,5 +63,6 @@ function useBroken(
       : [setTimeout(giveUp, patienceMs)];
     return () => timers.forEach(clearTimeout);
   }, [broken, src, image]);
-  return [broken, () => setBrokenSrc(src ?? '')];
+  // At once: on a busy stage the browser would show its sign for a broken picture until the next drawing.
+  return [broken, () => flushSync(() => setBrokenSrc(src ?? ''))];
 }
