@@ -110,8 +110,9 @@ export default {
 } satisfies GameEngine<BossGame, Kept>;
 
 function hitOf(event: GameEvent): BossHit | null {
-  if (event.type === 'like') return { ...gameViewer(event.user), kind: 'like', likes: event.count };
-  if (event.type !== 'gift') return null;
-  const { user, gift, image } = event;
-  return { ...gameViewer(user), kind: 'gift', coins: giftCoins(event), gift, image };
+  if (event.type !== 'like' && event.type !== 'gift') return null;
+  const { id, name, avatar } = gameViewer(event.user);
+  if (event.type === 'like') return { kind: 'like', id, name, avatar, likes: event.count };
+  const { gift, image } = event;
+  return { kind: 'gift', id, name, avatar, coins: giftCoins(event), gift, image };
 }

@@ -12,6 +12,7 @@ import { visibleName } from '@/core/model/viewers/username';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import type { Clock, EventOrigin } from '../contract';
 import { battleReader } from './battles';
+import type { keepLatest } from './latest';
 import { pictureOf } from './pictureOf';
 import type { RoomListener } from './room';
 
@@ -19,7 +20,7 @@ import type { RoomListener } from './room';
 export interface RoomMemory {
   isNewOccasion: (name: string) => boolean;
   /** By TikTok's permanent numbers. */
-  people: Map<string, LiveUser>;
+  people: ReturnType<typeof keepLatest<LiveUser>>;
 }
 
 /** Makes live events of a room's messages. */
@@ -39,11 +40,8 @@ export function messageReader(
 
   function userOf(user: User | undefined, identity?: UserIdentity): LiveUser | null {
     const read = user && readUser(user, identity);
-    if (!read?.uid) return read ?? null;
-    people.delete(read.uid);
-    people.set(read.uid, read);
-    if (people.size > 5000) people.delete(people.keys().next().value!);
-    return read;
+    if (read?.uid) people.set(read.uid, read);
+    return read ?? null;
   }
 
   /** Several messages tell of one new subscriber. */
@@ -155,14 +153,12 @@ function readUser(user: User, identity?: UserIdentity): LiveUser | null {
     badge(BadgeSceneType.SUBSCRIBER) ||
     badge(BadgeSceneType.NEW_SUBSCRIBER);
   const moderator = identity?.isModeratorOfAnchor || user.userAttr?.isAdmin || badge(BadgeSceneType.ADMIN);
-  return {
-    id,
-    ...(uid ? { uid } : {}),
-    name: visibleName(user.nickname, user.displayId, uid),
-    ...(avatar ? { avatar } : {}),
-    ...(follower ? { follower: true } : {}),
-    ...(subscriber ? { subscriber: true } : {}),
-    ...(moderator ? { moderator: true } : {}),
-    ...(level > 0 ? { teamLevel: level } : {}),
-  };
+  const read: LiveUser = { id, name: visibleName(user.nickname, user.displayId, uid) };
+  if (uid) read.uid = uid;
+  if (avatar) read.avatar = avatar;
+  if (follower) read.follower = true;
+  if (subscriber) read.subscriber = true;
+  if (moderator) read.moderator = true;
+  if (level > 0) read.teamLevel = level;
+  return read;
 }

@@ -1,10 +1,11 @@
-/** Answers whether a name comes for the first time, among the latest ones. */
-export function remember(most: number): (name: string) => boolean {
-  const known = new Set<string>();
+import { keepLatest } from './latest';
+
+/** Answers whether a name comes for the first time, among at least so many of the latest ones. */
+export function remember(least: number): (name: string) => boolean {
+  const known = keepLatest<true>(least);
   return name => {
-    if (known.has(name)) return false;
-    known.add(name);
-    if (known.size > most) known.delete(known.values().next().value!);
+    if (known.get(name)) return false;
+    known.set(name, true);
     return true;
   };
 }

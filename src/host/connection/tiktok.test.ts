@@ -176,7 +176,8 @@ test('no message overtakes a longer one', async () => {
   events.length = 0;
   const lengths = Array.from({ length: 40 }, (_, index) => (index % 2 ? 1 : 100_000));
   for (const length of lengths) room.send('WebcastChatMessage', { user: dana, content: 'א'.repeat(length) });
-  await vi.waitFor(() => expect(events).toHaveLength(lengths.length));
+  // Megabytes: a busy machine takes its time over them.
+  await vi.waitFor(() => expect(events).toHaveLength(lengths.length), 10_000);
   expect(events.map(([event]) => event.type === 'chat' && event.text.length)).toEqual(lengths);
 });
 

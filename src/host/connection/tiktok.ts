@@ -14,6 +14,7 @@ import type { LiveUser } from '@/core/model/events/events';
 import type { Clock, Log } from '../contract';
 import { type Answer, giftsOf, type RoomAnswer, roomNumber, standingOf } from './answers';
 import { battleTypes } from './battles';
+import { keepLatest } from './latest';
 import { messageReader } from './readMessages';
 import { remember } from './remember';
 import { type JoinedRoom, type RoomSource, RoomTrouble, type Standing } from './room';
@@ -68,7 +69,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
   // These outlive a broken connection: the room repeats its latest messages to whoever comes back.
   const isNewMessage = remember(5000);
   const isNewOccasion = remember(1000);
-  const people = new Map<string, LiveUser>();
+  const people = keepLatest<LiveUser>(5000);
   let service = { username: '', at: 0, standing: null as Standing | null };
   let guest = { username: '', key: '', connection: null as TikTokLiveConnection | null };
 

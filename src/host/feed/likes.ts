@@ -12,7 +12,8 @@ export interface GatheredLikes {
 }
 
 /** A rule that runs for every gift of a long combo is named once. */
-export const eachOnce = (names: readonly string[]): string[] => [...new Set(names)];
+export const eachOnce = (names: readonly string[]): string[] =>
+  names.length > 1 ? [...new Set(names)] : [...names];
 
 export function gatherLikes(): GatheredLikes {
   const waiting = new Map<string, Omit<FeedItem, 'id'> & { event: LikeEvent }>();

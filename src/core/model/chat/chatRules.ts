@@ -127,23 +127,26 @@ const edges = /^[\s!¡?¿.,…:;'"\u05f4\u05f3/\\-]+|[\s!¡?¿.,…:;'"\u05f4\u0
 const coreOf = (text: string): string => text.replace(edges, '');
 const exclaimsOutside = (text: string, core: string): boolean => /[!¡]/.test(text.replace(core, () => ''));
 
-/** In a busy chat every message is held against the same hundred commands, so their forms stay at hand. */
-const forms = new Map<string, string>();
-const mostForms = 1000;
+const mostKept = 1000;
 
-function normalForm(text: string): string {
-  let form = forms.get(text);
-  if (form === undefined) {
-    if (forms.size >= mostForms) forms.clear();
-    form = latinDigits(withoutDirectionMarks(text))
-      .normalize('NFC')
-      .toLowerCase()
-      .replace(/\s+/g, ' ')
-      .trim();
-    forms.set(text, form);
-  }
-  return form;
+/** In a busy chat every message is held against the same hundred commands, so what is made of a text stays at hand. */
+function kept(make: (text: string) => string): (text: string) => string {
+  const known = new Map<string, string>();
+  return text => {
+    let made = known.get(text);
+    if (made === undefined) {
+      if (known.size >= mostKept) known.clear();
+      made = make(text);
+      known.set(text, made);
+    }
+    return made;
+  };
 }
+
+const normalForm = kept(text =>
+  latinDigits(withoutDirectionMarks(text)).normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim(),
+);
+const coreOfCommand = kept(coreOf);
 
 /**
  * Whether a chat message is this command, and the words that follow it. "!join", "join!" and "Join" all say "join";
@@ -153,7 +156,7 @@ export function matchCommand(message: string, command: string): { params: string
   const wanted = normalForm(command);
   const said = normalForm(message);
   if (!wanted) return null;
-  const core = coreOf(wanted);
+  const core = coreOfCommand(wanted);
   if (!core) return said === wanted ? { params: '' } : null;
   // Most messages end here, before they are taken apart.
   if (!said.includes(core)) return null;

@@ -8,7 +8,7 @@ import { StepPurse } from './stepPurse';
  * only some need is made when they ask for it.
  */
 export class StepTurn implements Turn {
-  readonly now: number;
+  private startedAt: number | null = null;
   private usedPurse: StepPurse | null = null;
   private usedLimits: StepLimits | null = null;
   private orders: Parameters<Turn['automation']>[] | null = null;
@@ -16,8 +16,11 @@ export class StepTurn implements Turn {
   constructor(
     private readonly world: GameWorld,
     private readonly kind: string,
-  ) {
-    this.now = world.now();
+  ) {}
+
+  get now(): number {
+    this.startedAt ??= this.world.now();
+    return this.startedAt;
   }
 
   get stream(): number {

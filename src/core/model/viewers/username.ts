@@ -5,12 +5,12 @@ export const normalizeUsername = (username: string): string =>
 /** Whether TikTok can have an account of this name. Letters of any script: it gave out such names once. */
 export const isUsername = (username: string): boolean => /^[\p{L}\p{M}\p{N}_.]{1,64}$/u.test(username);
 
-/** What looks like nothing. The letters among them are fillers of Korean, which people call themselves by. */
-const invisible = /[\s\p{Cc}\p{Cf}\u115f\u1160\u2800\u3164\uffa0]|\u034f/gu;
+/** Anything but what looks like nothing. The letters among that are fillers of Korean, which people call themselves by. */
+const visible = /(?!\u034f)[^\s\p{Cc}\p{Cf}\u115f\u1160\u2800\u3164\uffa0]/u;
 
 /** The first of the names that can be seen: some viewers are called by blanks alone. */
 export const visibleName = (...names: string[]): string =>
-  names.find(name => name.replace(invisible, '') !== '')?.trim() ?? '';
+  names.find(name => visible.test(name))?.trim() ?? '';
 
 /** The names of a text that lists them: as a setting holds them, or as somebody typed or pasted them. */
 export const parseUserList = (text: string): string[] =>
