@@ -1,9 +1,10 @@
 import { existsSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Readable } from 'node:stream';
+import { z } from 'zod';
 import { cleanFolderName, cleanMediaName, mediaKindOf, mediaKindOfFile } from '@/core/media/rules';
 import type { MediaFile } from '@/core/model/media/media';
-import { type Clock, FileAnswer, type Store } from '../contract';
+import { type BackupPart, type Clock, FileAnswer, type Store } from '../contract';
 import { endingFor } from './fileType';
 import { type Refusal, receive, storedName, unfinished } from './receive';
 
@@ -15,6 +16,17 @@ interface Row extends Pick<MediaFile, 'file' | 'name' | 'folder' | 'size'> {
 }
 
 export type MediaChange = Partial<Pick<Row, 'name' | 'folder'>>;
+
+const wholeName = new RegExp(`^${storedName.source}$`);
+const rowsShape = z.array(
+  z.object({
+    file: z.string().regex(wholeName),
+    name: z.string().transform(cleanMediaName).pipe(z.string().min(1)),
+    folder: z.string().transform(cleanFolderName),
+    size: z.int().min(0),
+    added: z.int(),
+  }),
+);
 
 /** The files of the library: the bytes in a folder, the names that the streamer gives them in the database. */
 export function openCatalogue(place: string, { store, clock }: { store: Store; clock: Clock }) {
@@ -32,12 +44,37 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
   mkdirSync(place, { recursive: true });
   for (const file of readdirSync(place)) {
     if (file.endsWith(unfinished)) rmSync(join(place, file), { force: true });
-    else if (storedName.exec(file)?.[0] === file) {
+    else if (wholeName.test(file)) {
       // Known already, or younger than the data: after damage they can come from a copy of the day before.
       const { size, mtimeMs } = statSync(join(place, file));
       insert({ file, name: file, folder: '', size, added: Math.round(mtimeMs) });
     }
   }
+
+  /**
+   * The files themselves are copied by hand, before the backup is restored or after it. What the streamer has named
+   * here already stays as it is.
+   */
+  const names: BackupPart = {
+    read: () => sql.all<Row>('SELECT * FROM media ORDER BY file'),
+    check: value => rowsShape.safeParse(value).success,
+    restore(value) {
+      store.sql.transaction(() => {
+        for (const row of rowsShape.parse(value)) {
+          insert(row);
+          const { file, name, folder, added } = row;
+          sql.run(
+            'UPDATE media SET name = ?, folder = ?, added = ? WHERE file = ? AND name = file',
+            name,
+            folder,
+            added,
+            file,
+          );
+        }
+      });
+      tell();
+    },
+  };
 
   const listeners = new Set<() => void>();
   const tell = () => {
@@ -45,6 +82,8 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
   };
 
   return {
+    names,
+
     has: isKnown,
 
     onChange(listener: () => void): void {

@@ -15,8 +15,9 @@ const changeShape = z.object({
 
 /** The streamer's videos, pictures and sounds. */
 export default function media(context: HostContext) {
-  const { routes, data, folder, services, translate } = context;
+  const { routes, data, folder, services, backup, translate } = context;
   const catalogue = openCatalogue(join(folder, 'media'), context);
+  backup.add('media', catalogue.names);
   const shop = keepShop(context);
   const fileOf = (url: string) => url.replace(/^\/media\//, '').replace(/[?#].*/, '');
   services.offer('media', {

@@ -1,4 +1,4 @@
-import { existsSync, mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, statSync, writeFileSync } from 'node:fs';
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
@@ -197,6 +197,35 @@ it('finds its files again when the database has forgotten them, and hides those 
   await start();
   expect((await list()).map(({ name }) => name).sort()).toEqual([forgotten, 'kept.png']);
   expect(onDisk()).not.toContain('aaaaaaaaaaaa.part');
+});
+
+it('names files that were copied from another computer as its backup does, whichever comes first', async () => {
+  const [before, after, deleted] = [
+    await upload('Bell.mp3', mp3, 'Sounds'),
+    await upload('Cat.png', png),
+    await upload('Dog.png', png),
+  ];
+  await host.ask('DELETE', `/api${deleted.url}`);
+  const backup = await host.ask('GET', '/api/backup');
+  await host.stop();
+
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const copy = ({ url }: { url: string }, bytes: Buffer) => writeFileSync(join(folder, url), bytes);
+  mkdirSync(join(folder, 'media'));
+  copy(before, mp3);
+  host = await startTestHost({ media }, { folder });
+  const own = await upload('Own.png', png);
+  expect(await host.ask('POST', '/api/backup/restore', backup)).toEqual({ ok: true });
+  copy(after, png);
+  const names = async () => (await list()).map(({ name, folder }) => `${folder}/${name}`).sort();
+  expect(await names()).toEqual(['/Cat.png', '/Own.png', 'Sounds/Bell.mp3']);
+  expect((await serve(after.url)).status).toBe(200);
+
+  await host.ask('PATCH', `/api${own.url}`, { name: 'Mine.png' });
+  await host.ask('PATCH', `/api${before.url}`, { name: 'Gong.mp3' });
+  await host.ask('POST', '/api/backup/restore', backup);
+  expect(await names()).toEqual(['/Cat.png', '/Mine.png', 'Sounds/Gong.mp3']);
 });
 
 it.each(['..%2Ftavro.db', '%2e%2e%2ftavro.db', 'aaaaaaaaaaaa.png'])('touches nothing at %s', async file => {
