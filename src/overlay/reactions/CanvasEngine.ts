@@ -46,7 +46,7 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
         this.stoppedAt = paused ? performance.now() : null;
         this.setAlarm();
       }),
-      whenSeenAgain(() => this.forget()),
+      whenSeenAgain(hiddenMs => this.forget(hiddenMs)),
     ];
     this.loop = startFrameLoop(canvas, (_time, sinceLast) => {
       try {
@@ -75,8 +75,11 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   /** The settings or the size have changed. */
   protected changed(): void {}
 
-  /** Nobody has seen the scene for a while: what tells of something that has just happened is to go. */
-  protected forget(): void {}
+  /**
+   * Nobody has seen the scene for so long: what tells of something that has just happened is to go, and whatever would
+   * have come to its end meanwhile.
+   */
+  protected forget(_hiddenMs: number): void {}
 
   /** Milliseconds on a clock that stands while nobody can see the scene: no fuse burns down meanwhile. */
   protected get now(): number {

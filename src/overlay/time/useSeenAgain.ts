@@ -5,13 +5,14 @@ const forgottenAfterMs = 10_000;
 
 /**
  * Calls back when the page is seen again after a while. What still waits to be shown by then is old news, and there may be
- * much of it: browsers let the timers of a hidden page run once a minute.
+ * much of it: browsers let the timers of a hidden page run once a minute. Tells for how long nobody has seen it.
  */
-export function whenSeenAgain(forget: () => void): () => void {
+export function whenSeenAgain(forget: (hiddenMs: number) => void): () => void {
   let hiddenAt = performance.now();
   return watchPageHidden(() => {
-    if (isPageHidden()) hiddenAt = performance.now();
-    else if (performance.now() - hiddenAt > forgottenAfterMs) forget();
+    const now = performance.now();
+    if (isPageHidden()) hiddenAt = now;
+    else if (now - hiddenAt > forgottenAfterMs) forget(now - hiddenAt);
   });
 }
 

@@ -83,6 +83,24 @@ test('one too many blows up the oldest, also when the streamer wants fewer', asy
   expect([lying(), blasts()]).toEqual([['4'], 2]);
 });
 
+test('bombs whose fuse has ended while nobody saw them are gone without a bang', async () => {
+  const isHidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false);
+  const hide = (hidden: boolean) => {
+    isHidden.mockReturnValue(hidden);
+    document.dispatchEvent(new Event('visibilitychange'));
+  };
+  open({ fuse: 60 });
+  dropNamed('old');
+  await page.pass(40_000);
+  dropNamed('new');
+  await page.pass(5000);
+  hide(true);
+  await page.pass(30_000);
+  hide(false);
+  await page.pass(100);
+  expect([lying(), blasts()]).toEqual([['new'], 0]);
+});
+
 test('in a flood only the newest make their entrance', async () => {
   open({ fuse: 0 });
   dropNamed(...Array.from({ length: 13 }, (_, index) => index));

@@ -114,8 +114,11 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
     super.clear();
   }
 
-  protected override forget(): void {
+  protected override forget(hiddenMs: number): void {
+    const ended = this.world.bodies().filter(({ tag }) => this.endOf(tag) <= this.now + hiddenMs);
+    for (const { id } of ended) this.world.remove(id);
     this.intros = [];
+    this.blasts = [];
     this.chain = [];
   }
 

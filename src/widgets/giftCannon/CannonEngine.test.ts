@@ -61,7 +61,7 @@ test('balls that were still to come are forgotten when nobody has seen the canno
     document.dispatchEvent(new Event('visibilitychange'));
     await page.pass(3000);
   };
-  open({ comboBalls: 30 });
+  open({ comboBalls: 30, lifetime: 0 });
   cannon.fire({ ...rose, count: 30 });
   await page.pass(100);
   await hideFor(2000);
@@ -69,6 +69,15 @@ test('balls that were still to come are forgotten when nobody has seen the canno
   cannon.fire({ ...rose, count: 5 });
   await hideFor(600_000);
   expect(balls().length).toBeLessThan(32);
+
+  // Nor does anybody see balls of an hour ago fade one after another.
+  cannon.configure(cannonConfig({ lifetime: 60 }, glow));
+  cannon.fire(rose);
+  await page.pass(20_000);
+  cannon.fire({ ...rose, name: 'Ari' });
+  await page.pass(20_000);
+  await hideFor(30_000);
+  expect([balls().map(({ tag }) => tag.shot.name), cannon['fades'].length]).toEqual([['Ari'], 0]);
 });
 
 test('the dearer, the larger, unless the streamer wants them alike or the box is too small', async () => {

@@ -111,9 +111,13 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     super.clear();
   }
 
-  protected override forget(): void {
-    this.waiting = [];
+  protected override forget(hiddenMs: number): void {
+    for (const { id } of this.tooOld(this.now + hiddenMs)) this.world.remove(id);
     for (const { tag } of this.world.bodies()) tag.isNamed = false;
+    this.waiting = [];
+    this.trails.clear();
+    this.fades = [];
+    this.flashes = [];
   }
 
   protected override physics() {
@@ -164,11 +168,15 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     return isBusy;
   }
 
+  private tooOld(now: number): WorldBody<CannonBall>[] {
+    const lifeMs = 1000 * this.config.lifetime;
+    return lifeMs > 0 ? this.world.bodies().filter(({ tag }) => now - tag.firedAt >= lifeMs) : [];
+  }
+
   /** Balls that are too old, and the oldest one of a pile that is too high. */
   private letGo(now: number): void {
-    const { world, box, config } = this;
-    const lifeMs = 1000 * config.lifetime;
-    const old = lifeMs > 0 ? world.bodies().filter(({ tag }) => now - tag.firedAt >= lifeMs) : [];
+    const { world, box } = this;
+    const old = this.tooOld(now);
     const [oldest] = world.bodies();
     if (old.length === 0 && oldest && world.count() > 3 && world.pileReaches(0.12 * box.h)) old.push(oldest);
     for (const { id } of old) world.remove(id);
