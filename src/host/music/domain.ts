@@ -183,7 +183,9 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
   data.onChange(sections => {
     if (!sections.has('music')) return;
     // What plays there isn't heard here, and the other way round.
-    if (!isOwn() === Boolean(player.state().current?.videoId)) player.follow(null, false);
+    const isVideo = Boolean(player.state().current?.videoId);
+    if (isVideo && !isOwn()) player.putBack();
+    else if (!isVideo && isOwn()) player.follow(null, false);
     changed();
   });
 

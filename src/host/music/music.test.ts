@@ -141,6 +141,11 @@ test('songs of the other service wait and take nobody’s place', async () => {
   await player();
   clock.pass(1000);
   expect(state().current?.title).toBe('Video');
+  choose('spotify');
+  expect(state().current).toBeNull();
+  choose('youtube');
+  clock.pass(1000);
+  expect(state().current?.title).toBe('Video');
 });
 
 test('a playlist plays behind the requests and goes on where it was', async () => {

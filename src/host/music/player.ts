@@ -36,6 +36,8 @@ interface Player {
   pause(paused: boolean): void;
   /** Goes on with the next song; with a name only while that one plays. */
   skip(uid?: string): void;
+  /** What plays can't be heard any more: it is the next one again. */
+  putBack(): void;
   stop(): void;
   clear(): void;
   remove(uid: string): boolean;
@@ -117,16 +119,17 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
     begin(first ?? fromPlaylist());
   }
 
+  function putBack(): void {
+    if (current && !current.playlist) keep({ queue: [current, ...kept.get().queue] });
+    begin(null);
+  }
+
   /** Nobody may ever tell that a song has ended: the page was closed, or its player hangs. */
   function look(): void {
     if (!isOwn()) return;
     const now = clock.now();
     if (hasPage()) pageSeenAt = now;
-    else if (current && now - pageSeenAt >= longestWithoutPageMs) {
-      if (!current.playlist) keep({ queue: [current, ...kept.get().queue] });
-      begin(null);
-      return;
-    }
+    else if (current && now - pageSeenAt >= longestWithoutPageMs) putBack();
     if (!current) {
       if (hasPage() && (waiting().length > 0 || toCome())) next();
       return;
@@ -173,6 +176,7 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
     skip(uid) {
       if (current && (uid === undefined || uid === current.uid)) next();
     },
+    putBack,
     stop() {
       keep({ queue: [], playlist: null });
       if (current) next();
