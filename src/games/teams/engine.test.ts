@@ -92,6 +92,10 @@ test('a key gives its points to the team that it was set up for, also once there
   game.save({ teams: [red, blue], hotkeys: [{ key: 'F5', team: 1, points: 4 }] });
   press('F5');
   expect(game.scores()).toEqual([0, 3, 4]);
+
+  const twins = play({ teams: [red, { ...blue, name: red.name }], hotkeys });
+  twins.ask('/api/teams/key', { key: 'F5' });
+  expect(twins.scores()).toEqual([0, 3]);
 });
 
 test('members stay with their team when others come and go, over a crash, and until the next stream', () => {

@@ -11,7 +11,9 @@ interface NamedTeam {
  * those that were renamed by their commands, and if all has changed by their places.
  */
 export function placesOfTeams(before: readonly NamedTeam[], after: readonly NamedTeam[]): number[] {
-  const known = before.map(({ name, command }) => {
+  const known = before.map(({ name, command }, team) => {
+    // Two of them may have one name.
+    if (after[team]?.name === name) return team;
     const sameName = after.findIndex(team => team.name === name);
     return sameName >= 0 || !command ? sameName : after.findIndex(team => team.command === command);
   });
