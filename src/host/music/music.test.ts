@@ -113,6 +113,19 @@ test('a reload of the page goes on in the song, a closed one gives it back to th
   await second.close();
   clock.pass(20_000);
   expect([state().current, titles()]).toEqual([null, ['Song']]);
+
+  // Music that was stopped for a talk doesn't begin by itself.
+  const third = await player();
+  clock.pass(1000);
+  await ask('POST', '/api/music/pause');
+  await third.close();
+  clock.pass(20_000);
+  await player();
+  clock.pass(1000);
+  expect(state()).toMatchObject({ current: { title: 'Song' }, paused: true });
+  await ask('POST', '/api/music/skip');
+  await ask('POST', '/api/music/add', { query: 'Next' });
+  expect(state()).toMatchObject({ current: { title: 'Next' }, paused: false });
 });
 
 test('a restart loses no wish, and the next evening begins in silence', async () => {

@@ -25,6 +25,8 @@ interface Kept {
   playlist: { id: string; songs: string[] } | null;
   /** The viewer's wish that plays now: a crash must not lose it. */
   playing?: Song | null;
+  /** Music that was stopped for a talk doesn't go on by itself after a restart, or when its page is back. */
+  paused?: boolean;
   changedAt?: number;
 }
 
@@ -69,7 +71,7 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
 
   const former = kept.get();
   if (clock.now() - (former.changedAt ?? 0) > sameEveningMs)
-    kept.set({ ...former, queue: [], playlist: null, playing: null });
+    kept.set({ ...former, queue: [], playlist: null, playing: null, paused: false });
   else if (former.playing) kept.set({ ...former, queue: [former.playing, ...former.queue], playing: null });
 
   const keep = (part: Partial<Kept>) => {
@@ -101,14 +103,14 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
     return { uid: newId('s'), videoId, title, seconds, by: '', byName: '', playlist: playlist.name };
   }
 
-  function begin(song: Song | null): void {
+  function begin(song: Song | null, held = false): void {
     current = song;
-    paused = false;
+    paused = song !== null && held;
     position = { seconds: 0, at: clock.now() };
-    keep({ playing: song?.playlist ? null : song });
+    keep({ playing: song?.playlist ? null : song, paused: held });
   }
 
-  function next(): void {
+  function next(held = false): void {
     if (current) keep({ history: [current, ...kept.get().history].slice(0, historyLength) });
     if (!isOwn() || !hasPage()) {
       begin(null);
@@ -116,12 +118,12 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
     }
     const [first] = waiting();
     if (first) keep({ queue: kept.get().queue.filter(({ uid }) => uid !== first.uid) });
-    begin(first ?? fromPlaylist());
+    begin(first ?? fromPlaylist(), held);
   }
 
   function putBack(): void {
     if (current && !current.playlist) keep({ queue: [current, ...kept.get().queue] });
-    begin(null);
+    begin(null, paused);
   }
 
   /** Nobody may ever tell that a song has ended: the page was closed, or its player hangs. */
@@ -131,7 +133,10 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
     if (hasPage()) pageSeenAt = now;
     else if (current && now - pageSeenAt >= longestWithoutPageMs) putBack();
     if (!current) {
-      if (hasPage() && (waiting().length > 0 || toCome())) next();
+      const { paused: held } = kept.get();
+      const isMore = waiting().length > 0 || toCome() !== null;
+      if (isMore && hasPage()) next(held);
+      else if (!isMore && held) keep({ paused: false });
       return;
     }
     const longest = current.seconds > 0 ? current.seconds * 1000 + graceMs : unknownLengthMs;
@@ -171,7 +176,7 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
       if (!current || paused === next) return;
       position = { seconds: secondsIn(), at: clock.now() };
       paused = next;
-      changed();
+      keep({ paused });
     },
     skip(uid) {
       if (current && (uid === undefined || uid === current.uid)) next();
