@@ -33,6 +33,7 @@ export function gatherLikes(): GatheredLikes {
         return;
       }
       known.event = { ...event, count: known.event.count + event.count };
+      if (fired.automations.length + fired.vips.length === 0) return;
       known.fired = {
         automations: eachOnce([...known.fired.automations, ...fired.automations]),
         vips: eachOnce([...known.fired.vips, ...fired.vips]),

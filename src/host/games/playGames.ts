@@ -147,7 +147,8 @@ export function playGames(context: HostContext, engines: Engines): void {
   /** Calls the engine when its time has come. */
   function wait(table: Table): void {
     const due = table.game.due();
-    if (due === table.waitsFor) return;
+    // What is put off with every like, as the end of a hype is, isn't waited for anew each time.
+    if (due === table.waitsFor || (due !== null && table.waitsFor !== null && due > table.waitsFor)) return;
     table.cancelWait();
     table.waitsFor = due;
     if (due === null) return;

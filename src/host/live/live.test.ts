@@ -69,6 +69,7 @@ test('a test shows an alert, answers what it set off, and can be shown again und
   expect(await host.ask('POST', '/api/simulate', { type: 'chat', user: noa, text: 'hi' })).toMatchObject({
     result: { alert: false },
   });
+  await dashboard.caughtUp();
   const [chat, gift] = [(await dashboard.next('event')).item, items(dashboard)[0]!];
   expect(chat.event.type).toBe('chat');
 

@@ -34,7 +34,7 @@ export interface RoadOptions {
 }
 
 export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptions): Road {
-  const stops = new Map<RoadStep, Stop[]>(roadSteps.map(step => [step, []]));
+  const stops = roadSteps.map(step => ({ step, handlers: [] as Stop[] }));
   const running = store.section<KnownStreak[]>('road.streaks', { version: 1, initial: () => [] });
   // Only the live room reports streaks.
   const streaks = followStreaks(clock, running, report => travelGift(report, 'live'));
@@ -49,7 +49,7 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
     const increments = passageOf('increments');
     // Thousands of events a second come this way, and only for gifts the two differ.
     const passages = { increments, whole: rest.streak ? passageOf('whole') : increments };
-    for (const [step, handlers] of stops) {
+    for (const { step, handlers } of stops) {
       if (rest.own && !showingSteps.includes(step)) continue;
       // Not before: the statistics may have begun another stream with this event.
       if (step === 'viewers') noteTurnout();
@@ -100,7 +100,7 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
     expectOwn: ownMessages.expect,
 
     join(step, gifts, handler) {
-      stops.get(step)!.push({ gifts, handler });
+      stops.find(stop => stop.step === step)!.handlers.push({ gifts, handler });
     },
 
     handle(event, { source, streak }) {

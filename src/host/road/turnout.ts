@@ -107,7 +107,7 @@ export function keepTurnout(store: Store, streams: StreamNames): TurnoutKeeper {
       const { likes, shares } = row;
       const turnout = { first: begins, allLikes, likes, shares };
       const whole = begins || (streak !== null && row.began === streak.key);
-      return { increments: turnout, whole: { ...turnout, first: whole } };
+      return { increments: turnout, whole: whole === begins ? turnout : { ...turnout, first: whole } };
     },
   };
 }

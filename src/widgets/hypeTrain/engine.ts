@@ -127,13 +127,16 @@ function support(game: HypeGame, { points, isFree }: Support, user: LiveUser, tu
   const added = isFree && freeCap > 0 ? Math.min(points, freeCap - share.free) : points;
   if (added <= 0) return game;
   const pushed = push(current, added, turn);
-  const given = { points: share.points + added, free: share.free + (isFree ? added : 0) };
-  pushed.shares.set(user.id, given);
-  const backer = { ...gameViewer(user), points: given.points };
-  const top = [...pushed.top.filter(({ id }) => id !== user.id), backer]
-    .sort((a, b) => b.points - a.points)
-    .slice(0, listed);
-  return { ...pushed, top };
+  share.points += added;
+  if (isFree) share.free += added;
+  pushed.shares.set(user.id, share);
+
+  const { points: reached } = share;
+  const others = pushed.top.filter(({ id }) => id !== user.id);
+  // Nearly all who like are none of those at the top.
+  if (others.length === listed && others.every(({ points }) => points >= reached)) return pushed;
+  const top = [...others, { ...gameViewer(user), points: reached }].sort((a, b) => b.points - a.points);
+  return { ...pushed, top: top.slice(0, listed) };
 }
 
 /** When the points fall below their level; the curve is that of `hypeNow`. */
