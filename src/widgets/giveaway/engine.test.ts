@@ -55,6 +55,19 @@ test('10,000 viewers are drawn from fairly and at once, and nobody wins twice', 
   for (const count of tenths) expect(Math.abs(count - 200)).toBeLessThan(4 * Math.sqrt(200 * 0.9 * 0.8));
 });
 
+test('the viewer of the tests wins only where there is nobody else', () => {
+  const table = play('!join', 3);
+  table.ask('open');
+  table.chat('test_viewer', '!join');
+  table.enter(2);
+  table.ask('draw');
+  expect(table.names().toSorted()).toEqual(['v0', 'v1']);
+  table.ask('open');
+  table.chat('test_viewer', '!join');
+  table.ask('draw');
+  expect(table.names()).toEqual(['test_viewer']);
+});
+
 test('a crash changes neither who is in nor who has won', () => {
   const table = play('!join', 2);
   table.ask('open');

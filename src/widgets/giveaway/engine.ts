@@ -3,6 +3,7 @@ import { shuffled } from '@/core/model/games/chance';
 import { type GameEngine, refuse, refuseSaying } from '@/core/model/games/gameEngine';
 import { type GameViewer, gameViewer } from '@/core/model/games/gameViewer';
 import { translate } from '@/core/model/text/translate';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 interface Giveaway {
   open: boolean;
@@ -64,7 +65,9 @@ export default {
       const won = new Set(winners.map(({ id }) => id));
       const left = Array.from(entrants.values()).filter(({ id }) => !won.has(id));
       if (left.length === 0) return refuseSaying(translate('כל המשתתפים כבר זכו'));
-      const drawn = shuffled(left, turn).slice(0, turn.data.giveaway.winners);
+      // Who has only tried it out doesn't win what others have come for.
+      const real = left.filter(viewer => !isTestViewer(viewer));
+      const drawn = shuffled(real.length > 0 ? real : left, turn).slice(0, turn.data.giveaway.winners);
       const faces = drawn.map(viewer => (viewer.avatar ? viewer : (turn.viewer(viewer.id) ?? viewer)));
       return { ...game, open: false, winners: [...winners, ...faces], past: false };
     },
