@@ -11,12 +11,10 @@ vi.mock('three', async load => ({
   ...(await load<typeof import('three')>()),
   /** Notes what it is to draw. */
   WebGLRenderer: class {
+    debug = {};
     setClearColor() {}
     setPixelRatio() {}
     setSize() {}
-    compile() {
-      throw new Error('no shadings here');
-    }
     forceContextLoss() {}
     dispose() {}
     render(scene: Scene) {

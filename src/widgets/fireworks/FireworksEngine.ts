@@ -63,10 +63,11 @@ export class FireworksEngine {
   ) {
     this.renderer = new WebGLRenderer({ canvas, alpha: true, antialias: false });
     this.renderer.setClearColor(0x000000, 0);
+    // To ask for errors stops the page until the graphics card has an answer.
+    this.renderer.debug.checkShaderErrors = import.meta.env.DEV;
     this.camera.position.z = 1000;
     this.scene.add(this.batch.mesh);
     this.sound = new FireworkSound(loudness(settings));
-    this.warmUp();
     this.unwatch = watchPaused(canvas, paused => {
       if (!paused) this.wake();
     });
@@ -221,8 +222,11 @@ export class FireworksEngine {
     else if (this.frameMs < 18) this.sparks.density = Math.min(1, this.sparks.density + 0.25 * seconds);
   }
 
-  /** Has every shading prepared now, and not in the middle of the first burst. */
-  private warmUp(): void {
+  /**
+   * Has every shading made beside the page, which would otherwise stand still for the first rocket and again for the
+   * first burst. To be awaited before anything is drawn.
+   */
+  async prepare(): Promise<void> {
     const white = whiteTexture();
     const materials = [
       glowSpriteMaterial([1, 1, 1], 1, 1),
@@ -235,9 +239,9 @@ export class FireworksEngine {
     for (const material of materials) this.warmed.add(square(1, 1, material, [0, 0, 0]));
     this.scene.add(this.warmed);
     try {
-      this.renderer.compile(this.scene, this.camera);
+      await this.renderer.compileAsync(this.scene, this.camera);
     } catch {
-      // They are then prepared when they are first needed.
+      // They are then made when they are first needed.
     }
     this.scene.remove(this.warmed);
   }

@@ -68,14 +68,22 @@ export class FireworksShow implements SceneEngine<FireworksSettings> {
       this.canvas.replaceWith(fresh);
       this.canvas = fresh;
     }
+    let engine: FireworksEngine;
     try {
-      this.engine = new FireworksEngine(this.canvas, this.settings);
+      engine = new FireworksEngine(this.canvas, this.settings);
     } catch {
       this.state = 'unsupported';
       this.onUnsupported();
       return;
     }
-    if (this.size) this.engine.resize(this.size);
-    for (const launch of this.waiting.splice(0)) this.engine.launch(launch);
+    await engine.prepare();
+    if (this.over) {
+      engine.dispose();
+      return;
+    }
+    this.engine = engine;
+    engine.configure(this.settings);
+    if (this.size) engine.resize(this.size);
+    for (const launch of this.waiting.splice(0)) engine.launch(launch);
   }
 }

@@ -14,6 +14,7 @@ vi.mock('./FireworksEngine', () => ({
     constructor() {
       if (!engine.works) throw new Error('no WebGL');
     }
+    async prepare() {}
     configure() {}
     resize() {}
     clear() {}
