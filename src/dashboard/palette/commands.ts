@@ -17,16 +17,20 @@ export interface PaletteCommand {
   /** The heading that it stands under. */
   group: string;
   icon: IconName;
+  /** What it is called elsewhere in the program, and looked for by. */
+  alias?: string;
   run: () => void;
 }
 
 const mostShown = 14;
 
-/** The first commands whose label, hint or heading holds what was typed. */
+/** The first commands whose label, hint, heading or other name holds what was typed. */
 export function matchingCommands(commands: readonly PaletteCommand[], typed: string): PaletteCommand[] {
   const query = typed.trim().toLowerCase();
   return commands
-    .filter(({ label, hint, group }) => `${label} ${hint} ${group}`.toLowerCase().includes(query))
+    .filter(({ label, hint, group, alias = '' }) =>
+      `${label} ${hint} ${group} ${alias}`.toLowerCase().includes(query),
+    )
     .slice(0, mostShown);
 }
 
@@ -51,6 +55,8 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
       hint: nav.groupOf[route] ?? translate('מעבר למסך'),
       group: screens,
       icon,
+      // The search field itself names it so.
+      alias: route === 'studio' ? translate('סטודיו') : undefined,
       run: () => openRoute(route),
     })),
     action('stop', 'stop', 'עצור הכל עכשיו', translate('מנקה התראות, סרטונים, צלילים והקראה'), stopAll),
