@@ -31,6 +31,8 @@ test('finds by label, hint and heading, the first fourteen', () => {
     ...['spin', 'timer-start', 'timer-pause', 'auction'],
   ]);
   expect(found('LANDSCAPE')).toEqual(['copy-l']);
+  // A keyboard has no other stroke to type.
+  expect(found("צ'אט")).toEqual(['go-botchat']);
   // The examples that the search field gives.
   expect(['סטודיו', 'עצור', 'גלגל'].map(example => found(example)[0])).toEqual(['go-studio', 'stop', 'spin']);
   expect(commands().at(-1)?.label).toBe('הפעל: אקשן ללא שם');

@@ -1,5 +1,6 @@
 import { api, overlayUrl } from '@/core/api';
 import type { IconName } from '@/core/kit/iconNames';
+import { matchesSearch } from '@/core/kit/search';
 import { toast } from '@/core/kit/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
@@ -26,11 +27,8 @@ const mostShown = 14;
 
 /** The first commands whose label, hint, heading or other name holds what was typed. */
 export function matchingCommands(commands: readonly PaletteCommand[], typed: string): PaletteCommand[] {
-  const query = typed.trim().toLowerCase();
   return commands
-    .filter(({ label, hint, group, alias = '' }) =>
-      `${label} ${hint} ${group} ${alias}`.toLowerCase().includes(query),
-    )
+    .filter(({ label, hint, group, alias }) => matchesSearch(typed, label, hint, group, alias))
     .slice(0, mostShown);
 }
 

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { Button } from '@/core/kit/Button';
 import { Icon } from '@/core/kit/Icon';
 import { SearchInput } from '@/core/kit/SearchInput';
+import { matchesSearch } from '@/core/kit/search';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
@@ -16,7 +17,7 @@ const mostWithoutFilter = 4;
 
 /** Whether the filter finds a widget, by its own name or by what its kind is called. */
 const isNamed = ({ name, kind }: WidgetRecord, key: string): boolean =>
-  [name, widgetKindInfo()[kind]?.name ?? ''].some(each => each.toLowerCase().includes(key));
+  matchesSearch(key, name, widgetKindInfo()[kind]?.name);
 
 /** The widgets of the profile as they lie on top of each other, the front one first. */
 export function LayersPanel({
@@ -32,7 +33,7 @@ export function LayersPanel({
   const hasFilter = widgets.length > mostWithoutFilter;
   // Nobody could clear it any more.
   if (!hasFilter && filter) setFilter('');
-  const key = filter.trim().toLowerCase();
+  const key = filter.trim();
   const drag = useLayerDrag(widgets, onReorder);
 
   // The one that is being renamed from the canvas is shown whatever the filter says.
