@@ -5,7 +5,8 @@ import './balls.css';
 
 /** A ball that is drawn as a sprite. */
 export interface Pictured {
-  /** Names all that tells its picture from another one. */
+  r: number;
+  /** Names all that tells its picture from another one, its size in frame units. */
   key: string;
   /** What it showed last; null at first. */
   sprite: Sprite | null;
@@ -22,6 +23,7 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
   /** In frame units; the styles say the same. */
   protected readonly margin: number = 16;
   private options = '';
+  private unit = 1;
 
   /** The world as the settings and the size want it; the box is added. */
   protected abstract physics(): Omit<WorldInput, 'width' | 'height'>;
@@ -45,8 +47,16 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
     this.refresh();
   }
 
+  /** The stage has grown or shrunk, and what lies in the box goes with it. */
+  protected scale(by: number): void {
+    this.world.scale(by);
+    for (const { tag } of this.world.bodies()) tag.r *= by;
+  }
+
   protected override changed(): void {
-    const { w: width, h: height } = this.box;
+    const { w: width, h: height, unit } = this.box;
+    if (unit !== this.unit) this.scale(unit / this.unit);
+    this.unit = unit;
     const options = { ...this.physics(), width, height };
     const key = JSON.stringify(options);
     // A pile at rest wakes for this alone, and not because it is drawn in other colours.

@@ -137,6 +137,14 @@ export class PhysicsWorld<Tag = unknown> {
     for (const body of this.list) wake(body);
   }
 
+  /** For an owner whose lengths have become others: all that is here lies as it did. */
+  scale(by: number): void {
+    for (const body of this.list) {
+      for (const length of ['x', 'y', 'vx', 'vy', 'r'] as const) body[length] *= by;
+      body.invMass /= by * by;
+    }
+  }
+
   /** Throws whoever is near away from a point, and a little upwards. */
   blast(x: number, y: number, radius: number, strength: number): void {
     for (const body of this.list) {

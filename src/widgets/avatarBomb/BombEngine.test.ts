@@ -108,6 +108,20 @@ test('in a flood only the newest make their entrance', async () => {
   expect([lying().length, lying()[0], blasts()]).toEqual([12, '1', 0]);
 });
 
+test('on a stage that grows, what lies there and what is to come grow with it', async () => {
+  open({ fuse: 0 });
+  dropNamed(1, 2);
+  await page.pass(20_000);
+  dropNamed(3);
+  await page.pass(500);
+  const placed = () => bombs['world'].bodies().map(({ x, y, r, tag }) => [x, y, r, tag.r]);
+  const before = placed();
+  bombs.resize({ w: 960, h: 960, ratio: 1, unit: 2 });
+  expect(placed()).toEqual(before.map(lengths => lengths.map(length => 2 * length)));
+  await page.pass(3000);
+  expect(placed().map(([, , r]) => r)).toEqual([40, 40, 40]);
+});
+
 test('a still shows bombs at rest and one that explodes, whatever the fuse', () => {
   open({ fuse: 1 }, true);
   bombs.pose();

@@ -18,7 +18,6 @@ export interface BombDrop {
 
 interface Bomb extends Pictured {
   drop: BombDrop;
-  r: number;
   /** Its fuse burns from then on. */
   armedAt: number;
 }
@@ -74,7 +73,7 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
       y: max(2 * r, 0.3 * box.h),
       r,
       born: this.now,
-      keys: { gift: keyOf('gift', drop, r), face: keyOf('face', drop, r) },
+      keys: { gift: keyOf('gift', drop, r / box.unit), face: keyOf('face', drop, r / box.unit) },
     };
     this.intros = [...this.intros, intro].slice(-mostIntros);
     this.wake();
@@ -127,6 +126,11 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
     return min(20 * unit * this.config.size, 0.15 * min(w, h));
   }
 
+  protected override scale(by: number): void {
+    super.scale(by);
+    for (const intro of this.intros) for (const length of ['x', 'y', 'r'] as const) intro[length] *= by;
+  }
+
   protected override physics() {
     const { theme, maxBombs } = this.config;
     return {
@@ -163,7 +167,7 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
   }
 
   private newBomb(drop: BombDrop, r: number, armedAt: number): Bomb {
-    return { drop, r, armedAt, key: keyOf('bomb', drop, r), sprite: null };
+    return { drop, r, armedAt, key: keyOf('bomb', drop, r / this.box.unit), sprite: null };
   }
 
   /** Lets those go whose entrance is over. */
@@ -260,8 +264,14 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
   }
 }
 
-const keyOf = (kind: 'bomb' | 'face' | 'gift', { avatar, name, gift, coins }: BombDrop, r: number): string =>
-  [kind, ...(kind === 'gift' ? [gift] : [avatar, initialOf(name)]), coinTier(coins), r.toFixed(1)].join('|');
+const keyOf = (
+  kind: 'bomb' | 'face' | 'gift',
+  { avatar, name, gift, coins }: BombDrop,
+  size: number,
+): string =>
+  [kind, ...(kind === 'gift' ? [gift] : [avatar, initialOf(name)]), coinTier(coins), size.toFixed(2)].join(
+    '|',
+  );
 
 function sampleDrop(index: number): BombDrop {
   const { viewer, gift } = sampleReaction(index);

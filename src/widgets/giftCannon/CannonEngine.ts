@@ -27,7 +27,6 @@ export interface CannonShot {
 
 interface CannonBall extends Pictured {
   shot: CannonShot;
-  r: number;
   firedAt: number;
   /** Says for a moment whose it is. */
   isNamed: boolean;
@@ -207,7 +206,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
       initialOf(shot.name),
       shot.gift,
       coinTier(shot.coinsEach),
-      r.toFixed(1),
+      (r / box.unit).toFixed(2),
     ].join('|');
     return { shot, r, key, sprite: null, firedAt: this.now, isNamed: shot.name !== '' };
   }
