@@ -1,8 +1,10 @@
 import { Fragment } from 'react';
 import { formatNumber } from '@/core/model/text/format';
+import { visibleName } from '@/core/model/viewers/username';
 import { translate, translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art';
 import { FittedName } from '@/overlay/moments/FittedName';
+import { Dotted } from '@/overlay/party/Dotted';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { Confetti } from '@/overlay/queues/Confetti';
 import { NameLine } from '@/overlay/text/NameLine';
@@ -17,7 +19,8 @@ export function AuctionResult({ auction: { winner, bids, endedAt } }: { auction:
   const isOld = useReached(endedAt ? endedAt + celebratedMs : 0);
   if (!winner) return <p className="au-line">{translate('המכירה נגמרה בלי הצעות')}</p>;
   const { user, value } = winner;
-  const next = bids.slice(1, 3).map((bid, place) => (
+  const named = bids.slice(1, 3).filter(bid => visibleName(bid.user.name));
+  const next = named.map((bid, place) => (
     <Fragment key={bidderKey(bid)}>
       {place > 0 && ' · '}
       <NameLine name={bid.user.name} /> ({formatNumber(bid.value)})
@@ -34,13 +37,17 @@ export function AuctionResult({ auction: { winner, bids, endedAt } }: { auction:
           <Face user={user} size={52} />
         </div>
         <span className="au-caption">{translate('זכה במכירה!')}</span>
-        <FittedName name={user.name} className="au-winner-name" />
+        {visibleName(user.name) && <FittedName name={user.name} className="au-winner-name" />}
         <b className="au-coins" dir="ltr">
           {formatNumber(value)}
         </b>
         {!isOld && <Confetti count={14} colors={confettiColors} seed={value} spread={0.8} />}
       </div>
-      {next.length > 0 && <p className="au-line">{translateRich('אחריו: {0}', next)}</p>}
+      {next.length > 0 && (
+        <p className="au-line">
+          <Dotted>{translateRich('אחריו: {0}', next)}</Dotted>
+        </p>
+      )}
     </>
   );
 }

@@ -5,6 +5,7 @@ import '@/overlay/moments/FilledText.css';
 import { useFittedText } from '@/overlay/moments/useFittedText';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
+import { withNames } from '@/overlay/party/NameList';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { BingoState, ClosedBingoLine } from '../rules';
 
@@ -16,7 +17,7 @@ interface BingoFooterProps {
 
 /** What to do now, or who has won. */
 export function BingoFooter({ state, newest, showHint }: BingoFooterProps) {
-  const winners = state.lines.flatMap(({ winner }) => winner ?? []);
+  const winners = withNames(state.lines.flatMap(({ winner }) => winner ?? []));
   return (
     <footer className="bg-foot">
       <BingoNews {...{ state, newest, showHint }} />

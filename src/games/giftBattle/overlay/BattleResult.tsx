@@ -8,6 +8,7 @@ import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
 import { boardConfettiColors, figureSize, giftImageOf, teamColorVars } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
 import { FittedName } from '@/overlay/moments/FittedName';
+import { Dotted } from '@/overlay/party/Dotted';
 
 interface BattleResultProps {
   battle: ChallengeState;
@@ -31,16 +32,18 @@ export function BattleResult({ battle: { teams, winner }, images }: BattleResult
         {formatNumber(won.score)}
       </b>
       <p className="gb-others">
-        {teams
-          .filter(team => team !== won)
-          .map(({ name, score }, index) => (
-            <Fragment key={index}>
-              {index > 0 && ' · '}
-              <span>
-                {isolateText(name)} {formatNumber(score)}
-              </span>
-            </Fragment>
-          ))}
+        <Dotted>
+          {teams
+            .filter(team => team !== won)
+            .map(({ name, score }, index) => (
+              <Fragment key={index}>
+                {index > 0 && ' · '}
+                <span>
+                  {isolateText(name)} {formatNumber(score)}
+                </span>
+              </Fragment>
+            ))}
+        </Dotted>
       </p>
       <ConfettiBurst colors={[won.color, ...boardConfettiColors]} />
     </div>

@@ -1,3 +1,4 @@
+import type { CSSProperties } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { translateRich } from '@/core/translator';
@@ -21,6 +22,9 @@ export const GuessFooter = ({ state, showHint }: GuessFooterProps) => (
   </footer>
 );
 
+const lettersOf = ({ name }: { name: string }) =>
+  ({ '--letters': Math.max(1, name.length) }) as CSSProperties;
+
 /** The winner, the leader, the newest guess, or how to join in. */
 function GuessNews({ state, showHint }: GuessFooterProps) {
   const { status, mode, winner, target, leaders, last, hints, giftTarget, low, high } = state;
@@ -29,7 +33,7 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
       <p className="gn-news gn-won">
         <CrownIcon size={13} />
         <Face user={winner.user} size={16} />
-        <span className="gn-line">
+        <span className="gn-line" style={lettersOf(winner.user)}>
           {translateRich('{0} מצא את המספר!', <NameLine name={winner.user.name} />)}
         </span>
       </p>
@@ -42,7 +46,7 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
     return (
       <p className="gn-news">
         <Face user={leader.user} size={14} />
-        <span className="gn-line">
+        <span className="gn-line" style={lettersOf(leader.user)}>
           {translateRich(
             '{0} מוביל עם {1}',
             <NameLine name={leader.user.name} />,

@@ -1,5 +1,7 @@
 import type { ReactNode } from 'react';
 import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
+import { visibleName } from '@/core/model/viewers/username';
 import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { useSince } from '@/overlay/party/useSince';
@@ -9,6 +11,7 @@ import { pingMs, type QueuePing } from '../rules';
 /** What has just happened in the queue. An overlay that opens late joins in where the others are. */
 export function PingBanner({ ping: { user, position, at, kind } }: { ping: QueuePing }) {
   const since = useSince(at);
+  const name = visibleName(user.name) || translate('צופה');
   return (
     <div
       className="qu-ping"
@@ -17,7 +20,7 @@ export function PingBanner({ ping: { user, position, at, kind } }: { ping: Queue
       style={{ ...since, animationDuration: `${pingMs}ms` }}
     >
       <Face user={user} size={16} />
-      <p dir="auto">{sentences[kind](<NameLine name={user.name} />, formatNumber(position))}</p>
+      <p dir="auto">{sentences[kind](<NameLine name={name} />, formatNumber(position))}</p>
     </div>
   );
 }

@@ -5,6 +5,7 @@ import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
+import { withNames } from '@/overlay/party/NameList';
 import { NameLine } from '@/overlay/text/NameLine';
 import { answerLetters, countRight, type QuizState } from '../rules';
 
@@ -48,9 +49,10 @@ const mostNamed = 5;
 function WhoWasRight({ state }: { state: QuizState }) {
   const { right } = state;
   const count = countRight(state);
-  const [first] = right;
-  if (!first) return <p className="qz-right">{translate('אף אחד לא צדק הפעם')}</p>;
-  const names = right.map(({ name }) => isolateText(name)).join(', ');
+  if (right.length === 0) return <p className="qz-right">{translate('אף אחד לא צדק הפעם')}</p>;
+  const named = withNames(right);
+  const [first] = named;
+  const names = named.map(({ name }) => isolateText(name)).join(', ');
   return (
     <>
       <span className="qz-faces">
@@ -58,11 +60,13 @@ function WhoWasRight({ state }: { state: QuizState }) {
           <Face key={user.id} user={user} size={14} />
         ))}
       </span>
-      <p className="qz-right" dir="auto">
-        {count > mostNamed
-          ? translateRich('צדקו {0} ועוד {1}', <NameLine name={first.name} />, formatNumber(count - 1))
-          : translateRich('צדקו: {0}', <NameLine name={names} />)}
-      </p>
+      {first && (
+        <p className="qz-right" dir="auto">
+          {count > mostNamed
+            ? translateRich('צדקו {0} ועוד {1}', <NameLine name={first.name} />, formatNumber(count - 1))
+            : translateRich('צדקו: {0}', <NameLine name={names} />)}
+        </p>
+      )}
     </>
   );
 }
