@@ -1,6 +1,8 @@
 import { useEffect, useRef, useState } from 'react';
 import { api } from '@/core/api';
+import { toast } from '@/core/kit/toast';
 import { type LiveClient, useLive } from '@/core/liveClient';
+import { translate } from '@/core/model/text/translate';
 import './HiddenYouTubePlayer.css';
 import { YouTubeFrame, youTubeFrameUrl } from './youTubeFrame';
 
@@ -21,6 +23,7 @@ export function HiddenYouTubePlayer({ client }: { client: LiveClient }) {
     player.current = new YouTubeFrame(frame.current!, {
       onReady: () => setStarts(count => count + 1),
       onEnded: uid => void api.musicEnded(uid),
+      onSilent: () => toast.error(translate('YouTube לא מנגן את השירים. בדוק את האינטרנט.')),
     });
     return () => player.current?.close();
   }, [firstVideo]);

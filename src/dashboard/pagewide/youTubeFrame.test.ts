@@ -6,6 +6,7 @@ const origin = 'https://www.youtube.com';
 const contentWindow = { postMessage: vi.fn() };
 const onReady = vi.fn();
 const onEnded = vi.fn();
+const onSilent = vi.fn();
 let player: YouTubeFrame;
 
 const say = (message: unknown, from = origin) =>
@@ -31,7 +32,11 @@ const commands = () => {
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
-  player = new YouTubeFrame({ contentWindow } as unknown as HTMLIFrameElement, { onReady, onEnded });
+  player = new YouTubeFrame({ contentWindow } as unknown as HTMLIFrameElement, {
+    onReady,
+    onEnded,
+    onSilent,
+  });
 });
 afterEach(() => {
   player.close();
@@ -71,4 +76,32 @@ test('loads each song once, pauses it, and tells its end once', () => {
   player.stop();
   player.stop();
   expect(commands()).toEqual(['stopVideo']);
+});
+
+test('passes over a song that never begins, but not one after the other', () => {
+  const minute = 60_000;
+  say({ event: 'onReady' });
+  player.play({ uid: 's1', videoId: 'v1' }, false);
+  state(1);
+  vi.advanceTimersByTime(minute);
+  player.play({ uid: 's2', videoId: 'v2' }, true);
+  // The song before, until the next one is loaded.
+  state(1);
+  state(-1);
+  vi.advanceTimersByTime(minute);
+  expect(onEnded).not.toHaveBeenCalled();
+  player.play({ uid: 's2', videoId: 'v2' }, false);
+  state(3);
+  vi.advanceTimersByTime(minute);
+  expect(onEnded.mock.calls).toEqual([['s2']]);
+
+  player.play({ uid: 's3', videoId: 'v3' }, false);
+  vi.advanceTimersByTime(minute);
+  expect(onSilent).toHaveBeenCalledOnce();
+  state(1);
+  player.play({ uid: 's4', videoId: 'v4' }, false);
+  state(-1);
+  vi.advanceTimersByTime(minute);
+  expect(onEnded.mock.calls).toEqual([['s2'], ['s4']]);
+  expect(onSilent).toHaveBeenCalledOnce();
 });

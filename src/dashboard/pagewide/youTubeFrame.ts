@@ -8,8 +8,12 @@ const origin = 'https://www.youtube.com';
 /** How often the frame is greeted until it answers: it starts to listen some time after it has loaded. */
 const greetMs = 250;
 
+/** A song that is silent for longer won't come any more; an advertisement before it counts as playing. */
+const beginWithinMs = 25_000;
+
+const stateUnstarted = -1;
 const stateEnded = 0;
-const stateRunning = [1, 3];
+const statePlaying = 1;
 
 export interface YouTubeItem {
   uid: string;
@@ -21,6 +25,8 @@ interface YouTubeFrameEvents {
   onReady: () => void;
   /** An item is over, or can't be played. */
   onEnded: (uid: string) => void;
+  /** One item after the other doesn't begin: the next one would fare no better. */
+  onSilent: () => void;
 }
 
 export const youTubeFrameUrl = (videoId: string): string =>
@@ -36,6 +42,9 @@ export class YouTubeFrame {
   private item: YouTubeItem | null = null;
   /** Whether the item has begun: the end of the one before it may still be on its way here. */
   private begun = false;
+  private late: ReturnType<typeof setTimeout> | undefined;
+  /** An item was passed over because it didn't begin, and none has played since. */
+  private silent = false;
   private greeting: ReturnType<typeof setInterval> | undefined;
 
   constructor(
@@ -48,6 +57,7 @@ export class YouTubeFrame {
 
   close(): void {
     clearInterval(this.greeting);
+    this.expectNothing();
     window.removeEventListener('message', this.receive);
   }
 
@@ -56,14 +66,18 @@ export class YouTubeFrame {
     if (item.uid !== this.item?.uid) {
       this.item = item;
       this.begun = false;
+      this.expectNothing();
       this.command('loadVideoById', item.videoId, ...(from ? [from] : []));
     }
     this.command(paused ? 'pauseVideo' : 'playVideo');
+    if (paused) this.expectNothing();
+    else this.late ??= setTimeout(this.giveUp, beginWithinMs);
   }
 
   stop(): void {
     if (this.item) this.command('stopVideo');
     this.item = null;
+    this.expectNothing();
   }
 
   setVolume(volume: number): void {
@@ -101,13 +115,30 @@ export class YouTubeFrame {
   }
 
   private follow(state: unknown): void {
-    if (stateRunning.includes(state as number)) this.begun = true;
-    else if (state === stateEnded && this.begun) this.end();
+    // What was heard until here was the item before it.
+    if (state === stateUnstarted) this.begun = false;
+    else if (state === statePlaying) {
+      this.begun = true;
+      this.silent = false;
+    } else if (state === stateEnded && this.begun) this.end();
   }
+
+  private expectNothing(): void {
+    clearTimeout(this.late);
+    this.late = undefined;
+  }
+
+  private giveUp = (): void => {
+    if (this.begun) return;
+    if (this.silent) this.on.onSilent();
+    else this.end();
+    this.silent = true;
+  };
 
   /** Told once: the item stays, so that it isn't loaded again before the host has moved on. */
   private end(): void {
     this.begun = false;
+    this.expectNothing();
     if (this.item) this.on.onEnded(this.item.uid);
   }
 }
