@@ -334,6 +334,8 @@ export interface Store {
    * request is answered, and then in one transaction with all other writers.
    */
   writer(write: Write): { mark(): void };
+  /** After what viewers have paid for: documents don't wait for their turn, and a crash takes none of it. */
+  writeSoon(): void;
 }
 
 /**

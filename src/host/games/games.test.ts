@@ -60,6 +60,15 @@ const guessing: GameEngine<{ guesses: string[] }> = {
   onEvent: (game, event) => (event.type === 'chat' ? { guesses: [...game.guesses, event.text] } : game),
 };
 
+/** Counts what viewers pay. */
+const collecting: GameEngine<number, number> = {
+  load: saved => saved ?? 0,
+  save: coins => coins,
+  state: coins => ({ timer: { remainingMs: coins } as never }),
+  ops: {},
+  onEvent: (coins, event) => (event.type === 'gift' ? coins + event.coins : coins),
+};
+
 const failing: GameEngine<number> = {
   load: () => 0,
   state: () => ({}),
@@ -73,6 +82,7 @@ const engines = new Map<string, AnyEngine>([
   ['lootDrop', failing],
   ['poll', betting],
   ['hangman', guessing],
+  ['timer', collecting],
 ]);
 const domains = { games: (context: TestHost['context']) => playGames(context, engines), viewers };
 
@@ -98,6 +108,15 @@ async function afterKill<T>(name: string, look: (host: TestHost) => T | Promise<
   await next.stop();
   return seen;
 }
+
+test('a kill takes nothing that viewers have just paid for', async () => {
+  host.clock.pass(5000);
+  const gift = { type: 'gift', user: viewer('lia'), gift: 'Lion', coins: 30_000, count: 1 } as const;
+  host.context.road.handle(gift, { source: 'live' });
+  host.clock.pass(100);
+  const coins = await afterKill('paid', ({ context }) => context.live.read('games').timer?.remainingMs);
+  expect(coins).toBe(30_000);
+});
 
 test('a bet leaves the account at once, outlives no kill, and is paid when its time has come', async () => {
   host.context.data.update('points', { ...host.context.data.current.points, enabled: true, perMessage: 0 });

@@ -179,6 +179,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       }
       hearing = null;
     }
+    if (event.type === 'gift' || event.type === 'donation') store.writeSoon();
     isTest = false;
   });
 

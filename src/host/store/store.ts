@@ -31,6 +31,8 @@ export interface StoreOptions {
 const gatherMs = 400;
 /** While one turn isn't enough for what has gathered: viewers who act again meanwhile are written once. */
 const busyGatherMs = 2000;
+/** Several gifts may come at once. */
+const soonMs = 100;
 /** A busy stream has more to write than events can wait for, so events and disk take turns. */
 const turnMs = 3;
 const betweenTurnsMs = 20;
@@ -65,6 +67,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     bringDue();
     takeTurn();
     busy = due.size > 0;
+  });
+  const soon = restartable(clock, () => {
+    for (const write of documents) if (gathered.delete(write)) due.add(write);
+    takeTurn();
   });
   const nextTurn = restartable(clock, takeTurn);
   let busy = false;
@@ -168,6 +174,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     },
     renewCopy,
     writer,
+    writeSoon() {
+      // A disk that refuses is asked again when it is time.
+      if (!troubled) soon.start(soonMs);
+    },
     sql: {
       all: database.all,
       get: database.get,
@@ -225,6 +235,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
       } finally {
         // Only now: a write that fails arranges for another one.
         gathering.cancel();
+        soon.cancel();
         nextTurn.cancel();
         database.close();
       }
