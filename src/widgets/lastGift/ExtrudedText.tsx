@@ -10,8 +10,8 @@ interface ExtrudedTextProps {
   glint: boolean;
   className?: string;
   dir?: 'auto' | 'ltr';
-  /** How many letters have room in its line; a longer text is written smaller. */
-  room: number;
+  /** How many letters have room in its line; a longer text is written smaller. Without it the line says `--fit`. */
+  room?: number;
   /** What would be smaller than this share of its size is cut. */
   least?: number;
 }
@@ -32,7 +32,7 @@ export const ExtrudedText = ({
   <span
     className={`lg-text ${className}`}
     dir={dir}
-    style={{ '--fit': fitScale(text, room, least) } as CSSProperties}
+    style={room === undefined ? undefined : ({ '--fit': fitScale(text, room, least) } as CSSProperties)}
   >
     <span className="lg-glow" aria-hidden="true">
       {text}

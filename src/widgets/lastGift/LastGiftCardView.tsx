@@ -3,6 +3,7 @@ import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { useFittedText } from '@/overlay/moments/useFittedText';
 import { ringScales } from './burst';
 import { ExtrudedText } from './ExtrudedText';
 import { GiftArt } from './GiftArt';
@@ -22,7 +23,7 @@ interface LastGiftCardViewProps {
 }
 
 const letterStep = 0.022;
-/** Names and titles are cut rather than written smaller than this, however large the streamer made them. */
+/** Titles are cut rather than written smaller than this, however large the streamer made them. */
 const leastSize = 0.58;
 
 /** How many letters have room in each line, by the lengths of the styles: what is made larger leaves less of it. */
@@ -31,11 +32,10 @@ function lettersOf({ theme, artSize, titleSize, nameSize }: LastGiftLook) {
     const line = 206 - 54 * artSize;
     return {
       title: line / (6.4 * titleSize),
-      name: (line - 6) / (9.5 * nameSize) - 2,
       value: (line - 4) / (9 * nameSize) - 1.6,
     };
   }
-  return { title: 14 / titleSize, name: 17 / nameSize - 3, value: 14.6 / nameSize - 1.5 };
+  return { title: 14 / titleSize, value: 14.6 / nameSize - 1.5 };
 }
 
 function useColors({ theme, accent }: LastGiftLook) {
@@ -76,6 +76,7 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
   const value = card && valueText(card, look.value);
   const isRow = theme.layout === 'row';
   const room = lettersOf(look);
+  const sender = useFittedText<HTMLDivElement>();
   const style = {
     '--lg-size': look.size,
     '--lg-art-size': look.artSize,
@@ -135,14 +136,12 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
             </b>
           )}
         </div>
-        <div className="lg-sender">
+        <div ref={sender} className="lg-sender">
           {card && look.avatar && <Face key={card.key} user={card.user} className="lg-face" />}
           <ExtrudedText
             key={`name ${n}`}
             className="lg-name"
             text={card ? card.user.name : translate('ממתין למתנה')}
-            room={room.name}
-            least={leastSize / Math.max(1, look.nameSize)}
             side={colors.name}
             glint={!still}
           />
