@@ -1,6 +1,6 @@
 import { type CSSProperties, useMemo } from 'react';
 import { giftGoalProgress, isGoalPeriodDone, orderGalleryRows } from '@/core/model/gifts/giftGoals';
-import { hexToRgbList, nonEmptyOr } from '@/core/model/text/format';
+import { hexToRgbList, nonEmptyOr, unitSize } from '@/core/model/text/format';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
@@ -29,6 +29,9 @@ import { GalleryPartyView } from './view/GalleryPartyView';
 import { GalleryStrip } from './view/GalleryStrip';
 import type { GalleryView } from './view/galleryView';
 import './giftGallery.css';
+
+/** For two lines under the gallery, in frame units. */
+const noticeHeight = 30;
 
 /** The streamer's weekly gift gallery: which gifts are lit, who leads in the others, and what is still missing. */
 export default function GiftGalleryWidget({
@@ -97,8 +100,9 @@ export default function GiftGalleryWidget({
   };
   const { layout } = settings.theme;
   const celebration = layout === 'strip' || layout === 'pill' ? null : party;
+  const notice = source.waiting && !isStill;
   return (
-    <FitBox size={size}>
+    <FitBox size={notice ? { ...size, h: size.h + noticeHeight } : size}>
       <div
         className="gg"
         data-theme={settings.theme.id}
@@ -107,7 +111,7 @@ export default function GiftGalleryWidget({
         data-lit={row?.lit ? '' : undefined}
         data-complete={complete ? '' : undefined}
         data-border={settings.border ? '' : undefined}
-        style={styleOf(settings)}
+        style={{ ...styleOf(settings), height: unitSize(size.h) }}
       >
         <div
           key={celebration ? celebration.id : 'cycle'}
@@ -125,7 +129,7 @@ export default function GiftGalleryWidget({
           )}
           {layout === 'pill' && party && <GalleryBurst key={party.id} />}
         </div>
-        {source.waiting && !isStill && (
+        {notice && (
           <p className="gg-waiting" data-noglow="" data-own-color="">
             {translate('ממתין לגלריה מ־TikTok · בשידור לא יוצג עד הסנכרון')}
           </p>

@@ -2,6 +2,7 @@ import { type KeyboardEvent, useId, useMemo, useState } from 'react';
 import { GiftThumb } from '@/core/forms/GiftThumb';
 import { Button } from '@/core/kit/Button';
 import { IconButton } from '@/core/kit/IconButton';
+import { MoveButtons } from '@/core/kit/MoveButtons';
 import { NumberField } from '@/core/kit/NumberField';
 import type { GiftGoal } from '@/core/model/gifts/gallery';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
@@ -50,19 +51,11 @@ export function GalleryListEditor({ goals, gifts, onChange }: GalleryListEditorP
                 }
               />
               <span className="ggp-gift-tools">
-                <IconButton
+                <MoveButtons
                   size="sm"
-                  icon="up"
-                  label={translate('הזז למעלה')}
-                  disabled={i === 0}
-                  onClick={() => swap(i, i - 1)}
-                />
-                <IconButton
-                  size="sm"
-                  icon="down"
-                  label={translate('הזז למטה')}
-                  disabled={i === goals.length - 1}
-                  onClick={() => swap(i, i + 1)}
+                  isFirst={i === 0}
+                  isLast={i === goals.length - 1}
+                  onMove={by => swap(i, i + by)}
                 />
                 <IconButton
                   size="sm"
