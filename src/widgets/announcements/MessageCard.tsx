@@ -1,6 +1,7 @@
 import { TextField } from '@/core/forms/TextField';
 import { Button } from '@/core/kit/Button';
 import { IconButton } from '@/core/kit/IconButton';
+import { MoveButtons } from '@/core/kit/MoveButtons';
 import { Switch } from '@/core/kit/Switch';
 import { toast } from '@/core/kit/toast';
 import { stringOr } from '@/core/model/text/format';
@@ -59,13 +60,7 @@ export function MessageCard({ panel, slot, isLast, onWrite, onMove, onDelete }: 
           onChange={on => setSetting(slotKey(slot, 'off'), !on)}
         />
         <strong>{title}</strong>
-        <IconButton
-          icon="up"
-          label={translate('הזז למעלה')}
-          disabled={slot === 1}
-          onClick={() => onMove(-1)}
-        />
-        <IconButton icon="down" label={translate('הזז למטה')} disabled={isLast} onClick={() => onMove(1)} />
+        <MoveButtons isFirst={slot === 1} isLast={isLast} onMove={onMove} />
         <IconButton icon="trash" label={translate('מחק הודעה')} onClick={onDelete} />
       </div>
 

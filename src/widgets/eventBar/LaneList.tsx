@@ -1,6 +1,5 @@
-import { IconButton } from '@/core/kit/IconButton';
+import { MoveButtons } from '@/core/kit/MoveButtons';
 import { Switch } from '@/core/kit/Switch';
-import { translate } from '@/core/model/text/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { laneLabels } from './looks';
 import { fullLaneOrder, type LaneId, laneEnabled, laneKeyOf } from './rules';
@@ -25,17 +24,10 @@ export function LaneList({
         onChange={on => setSetting(laneKeyOf(lane), on)}
       />
       <span>{labels[lane]}</span>
-      <IconButton
-        icon="up"
-        label={translate('הזז למעלה')}
-        disabled={place === 0}
-        onClick={() => swap(place, place - 1)}
-      />
-      <IconButton
-        icon="down"
-        label={translate('הזז למטה')}
-        disabled={place === lanes.length - 1}
-        onClick={() => swap(place, place + 1)}
+      <MoveButtons
+        isFirst={place === 0}
+        isLast={place === lanes.length - 1}
+        onMove={by => swap(place, place + by)}
       />
     </li>
   );

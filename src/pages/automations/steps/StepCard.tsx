@@ -2,6 +2,7 @@ import { useId } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { Icon } from '@/core/kit/Icon';
 import { IconButton } from '@/core/kit/IconButton';
+import { MoveButtons } from '@/core/kit/MoveButtons';
 import { NumberField } from '@/core/kit/NumberField';
 import { actionInfo } from '@/core/model/automations/automationTexts';
 import { actionSummary, formatCount } from '@/core/model/automations/ruleTexts';
@@ -63,20 +64,7 @@ export function StepCard({
         )}
         {faulty && !expanded && <span className="badge badge-warn">{translate('חסר פרט')}</span>}
         <div className="step-tools">
-          <IconButton
-            icon="up"
-            size="sm"
-            label={translate('הזז למעלה')}
-            disabled={index === 0}
-            onClick={() => onMove(-1)}
-          />
-          <IconButton
-            icon="down"
-            size="sm"
-            label={translate('הזז למטה')}
-            disabled={index === count - 1}
-            onClick={() => onMove(1)}
-          />
+          <MoveButtons size="sm" isFirst={index === 0} isLast={index === count - 1} onMove={onMove} />
           <IconButton icon="trash" size="sm" label={translate('הסר את השלב')} onClick={onRemove} />
         </div>
       </div>

@@ -1,6 +1,7 @@
 import { type DragEvent, useState } from 'react';
 import { Icon } from '@/core/kit/Icon';
 import { IconButton } from '@/core/kit/IconButton';
+import { MoveButtons } from '@/core/kit/MoveButtons';
 import { formatClipDuration } from '@/core/media/mediaTexts';
 import type { PlaylistSong } from '@/core/model/live/playlist';
 import { translate } from '@/core/model/text/translate';
@@ -62,19 +63,11 @@ export function PlaylistSongs({ songs, onPlay, onMove, onRemove }: PlaylistSongs
             label={translate('נגן מהשיר הזה')}
             onClick={() => onPlay(place)}
           />
-          <IconButton
+          <MoveButtons
             size="sm"
-            icon="up"
-            label={translate('הזז למעלה')}
-            disabled={place === 0}
-            onClick={() => onMove(place, place - 1)}
-          />
-          <IconButton
-            size="sm"
-            icon="down"
-            label={translate('הזז למטה')}
-            disabled={place === songs.length - 1}
-            onClick={() => onMove(place, place + 1)}
+            isFirst={place === 0}
+            isLast={place === songs.length - 1}
+            onMove={by => onMove(place, place + by)}
           />
           <IconButton
             size="sm"
