@@ -28,6 +28,7 @@ export function entrancesByViewer({ data, services }: Pick<HostContext, 'data' |
   }
 
   return (viewer: LiveUser): readonly VipEntry[] => {
+    if (data.current.vips.length === 0) return none;
     const key = `${viewer.id} ${viewer.uid ?? ''}`;
     let own = known.get(key);
     if (!own) {

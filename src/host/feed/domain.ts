@@ -45,7 +45,10 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
 
   function add(content: Omit<FeedItem, 'id'>, shown: EntrancePlay[] = []): void {
     const item = { id: nextId(), ...content };
-    kept.set([{ item, plays: shown }, ...kept.get().slice(0, length - 1)]);
+    const items = kept.get();
+    items.unshift({ item, plays: shown });
+    if (items.length > length) items.pop();
+    kept.set(items);
     tell(item);
   }
 
