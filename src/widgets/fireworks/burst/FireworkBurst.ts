@@ -84,7 +84,7 @@ export class FireworkBurst {
     const before = this.elapsed;
     this.elapsed += seconds;
     this.flare();
-    this.throwMore(before, seconds);
+    this.throwMore(before);
     if (this.readyAt === null) return;
     if (this.finale === null) this.present(this.elapsed - this.readyAt);
     if (this.finale === null) return;
@@ -135,10 +135,11 @@ export class FireworkBurst {
     }
   }
 
-  private throwMore(before: number, seconds: number): void {
+  private throwMore(before: number): void {
     const { style } = this.settings;
     const { elapsed, blast } = this;
-    if (style === 'galaxy' && elapsed < galaxyArmsSeconds) galaxyArms(blast, elapsed, seconds);
+    if (style === 'galaxy' && before < galaxyArmsSeconds)
+      galaxyArms(blast, before, Math.min(elapsed, galaxyArmsSeconds));
     if (style === 'heart')
       for (const at of crackleTimes) if (before < at && elapsed >= at) heartCrackle(blast);
   }

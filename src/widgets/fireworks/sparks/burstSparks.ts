@@ -175,12 +175,12 @@ function galaxy({ sparks, x, y, scale }: Blast): void {
 
 export const galaxyArmsSeconds = 0.8;
 
-/** What the two arms of a spiral gain in a frame of so many seconds, `elapsed` after the burst. */
-export function galaxyArms({ sparks, x, y, scale, power }: Blast, elapsed: number, seconds: number): void {
-  const count = Math.max(1, Math.round(seconds * 260 * power));
+/** What the two arms of a spiral gain between two moments after the burst, told in seconds. Slow frames leave no gaps. */
+export function galaxyArms({ sparks, x, y, scale, power }: Blast, from: number, to: number): void {
+  const count = Math.max(1, Math.round((to - from) * 260 * power));
   for (const arm of [0, 1])
     times(count, () => {
-      const place = Math.min(1, elapsed / galaxyArmsSeconds + spread(0.03));
+      const place = Math.min(1, upFrom(from, to - from) / galaxyArmsSeconds + spread(0.03));
       const angle = arm * Math.PI + place * 3.2 * Math.PI + spread(0.25);
       const radius = (30 + 340 * place) * scale;
       const [across, up] = [Math.cos(angle), Math.sin(angle)];

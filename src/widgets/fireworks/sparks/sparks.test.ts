@@ -67,6 +67,12 @@ test.each<[FireworksStyle, number, number]>([
 
 test('the arms of a galaxy grow with the time, not with the frames', () => {
   const sparks = new SparkField();
-  galaxyArms({ sparks, x: 0, y: 0, scale: 1, power: 1 }, 0.4, 0.05);
+  const blast = { sparks, x: 0, y: 0, scale: 1, power: 1 };
+  galaxyArms(blast, 0.35, 0.4);
   expect(sparks.count).toBe(2 * 13);
+  sparks.clear();
+  galaxyArms(blast, 0, 0.8);
+  const reaches = sparks.active.map(({ x, y }) => Math.hypot(x, y));
+  expect(reaches.filter(reach => reach < 200).length).toBeGreaterThan(100);
+  expect(reaches.filter(reach => reach > 200).length).toBeGreaterThan(100);
 });
