@@ -170,6 +170,12 @@ test('a playlist plays behind the requests and goes on where it was', async () =
   for (const query of ['A', 'B', 'C']) await ask('POST', `${path}/songs`, { query });
   const moved = await ask<Answer>('POST', `${path}/move`, { from: 2, to: 0 });
   expect(moved.playlists[0]!.songs.map(({ title }) => title)).toEqual(['C', 'A', 'B']);
+
+  const backup = await ask('GET', '/api/backup');
+  await ask('DELETE', path);
+  expect(await ask('POST', '/api/backup/restore', backup)).toEqual({ ok: true });
+  expect(await ask('GET', '/api/playlists')).toEqual(moved);
+
   expect(await ask('POST', `${path}/play`, {})).toMatchObject({ ok: true });
   expect(state()).toMatchObject({ current: { title: 'C', playlist: 'Chill' }, playlist: { left: 2 } });
 

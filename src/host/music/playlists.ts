@@ -16,6 +16,10 @@ const songShape = z.object({
     seconds: z.number().min(0).max(1e6).transform(Math.round),
   }),
 });
+const id = z.string().min(1).max(64);
+const playlistsShape = z
+  .array(nameShape.extend({ id, songs: z.array(songShape.shape.song.extend({ id })).max(mostSongs) }))
+  .max(mostPlaylists);
 const queryShape = z.object({ query: z.string().trim().min(1).max(300) });
 const moveShape = z.object({ from: z.number().int().min(0), to: z.number().int().min(0) });
 const playShape = z.object({
@@ -31,7 +35,7 @@ interface PlaylistPlayer {
 
 /** The streamer's own lists of songs. */
 export function keepPlaylists(
-  { routes, store, refuse, log }: Pick<HostContext, 'routes' | 'store' | 'refuse' | 'log'>,
+  { routes, store, backup, refuse, log }: Pick<HostContext, 'routes' | 'store' | 'backup' | 'refuse' | 'log'>,
   source: SongSource,
   player: PlaylistPlayer,
 ) {
@@ -50,6 +54,12 @@ export function keepPlaylists(
   const gone = () => failed('הפלייליסט כבר נמחק.');
   const change = (changed: Playlist) =>
     done(kept.get().map(playlist => (playlist.id === changed.id ? changed : playlist)));
+
+  backup.add('playlists', {
+    read: kept.get,
+    check: value => playlistsShape.safeParse(value).success,
+    restore: value => done(playlistsShape.parse(value)),
+  });
 
   routes.get('/api/playlists', () => done());
 
