@@ -1,22 +1,18 @@
-import { type ChangeEvent, useRef, useState } from 'react';
+import { useState } from 'react';
 import { api } from '@/core/api';
-import { Button, buttonClass } from '@/core/kit/Button';
+import { buttonClass } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { confirm } from '@/core/kit/confirm';
+import { FileButton } from '@/core/kit/FileButton';
 import { Icon } from '@/core/kit/Icon';
 import { toast } from '@/core/kit/toast';
 import { keepText, translate } from '@/core/translator';
 
 /** The whole setup in one file, and back. */
 export function BackupCard() {
-  const chooser = useRef<HTMLInputElement>(null);
   const [restoring, setRestoring] = useState(false);
 
-  const choose = async ({ target }: ChangeEvent<HTMLInputElement>) => {
-    const file = target.files?.[0];
-    // Or choosing the same file again would be no change.
-    target.value = '';
-    if (!file) return;
+  const choose = async (file: File) => {
     setRestoring(true);
     await restore(file);
     setRestoring(false);
@@ -34,16 +30,13 @@ export function BackupCard() {
           <Icon name="download" size={18} />
           {translate('הורד גיבוי')}
         </a>
-        <Button icon="upload" busy={restoring} onClick={() => chooser.current?.click()}>
-          {translate('שחזר מגיבוי')}
-        </Button>
-        <input
-          ref={chooser}
-          type="file"
-          hidden
+        <FileButton
+          busy={restoring}
           accept=".json,application/json"
-          onChange={event => void choose(event)}
-        />
+          onChoose={([file]) => void choose(file!)}
+        >
+          {translate('שחזר מגיבוי')}
+        </FileButton>
       </div>
       <p className="dim small">
         {translate(

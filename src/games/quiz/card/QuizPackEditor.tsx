@@ -1,4 +1,4 @@
-import { type ChangeEvent, useCallback, useEffect, useEffectEvent, useRef } from 'react';
+import { useCallback, useEffect, useEffectEvent } from 'react';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { downloadJson } from '@/core/games/downloadJson';
 import { sendGameOp } from '@/core/games/gameOps';
@@ -6,6 +6,7 @@ import { useGameOp } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Dialog } from '@/core/kit/Dialog';
+import { FileButton } from '@/core/kit/FileButton';
 import { toast } from '@/core/kit/toast';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
@@ -29,7 +30,6 @@ export function QuizPackEditor({ packs, editing, first, onClose }: QuizPackEdito
   const game = useGameOp('quiz');
   const screen = usePackScreen(editing, first);
   const { pack, dirty } = screen;
-  const chooser = useRef<HTMLInputElement>(null);
 
   const openFirst = useEffectEvent(() => {
     if (first) void sendGameOp('quiz', 'open', { id: first });
@@ -78,12 +78,8 @@ export function QuizPackEditor({ packs, editing, first, onClose }: QuizPackEdito
     if (sure && (await game.run('deletePack', { id }, translate('החבילה נמחקה')))) screen.clear();
   };
 
-  const importFile = async ({ target }: ChangeEvent<HTMLInputElement>) => {
-    const file = target.files?.[0];
-    if (!file) return;
+  const importFile = async (file: File) => {
     const read = await readPackFile(file);
-    // The same file can be chosen again, as after it was put right.
-    target.value = '';
     if (!read.ok) return toast.error(read.message);
     if (!(await mayLeave())) return;
     screen.awaitNext();
@@ -130,16 +126,14 @@ export function QuizPackEditor({ packs, editing, first, onClose }: QuizPackEdito
           <Button size="sm" icon="plus" onClick={() => void add()}>
             {translate('חבילה חדשה')}
           </Button>
-          <Button size="sm" icon="upload" disabled={game.busy} onClick={() => chooser.current?.click()}>
-            {translate('ייבוא מקובץ JSON')}
-          </Button>
-          <input
-            ref={chooser}
-            type="file"
-            hidden
+          <FileButton
+            size="sm"
+            disabled={game.busy}
             accept=".json,application/json"
-            onChange={event => void importFile(event)}
-          />
+            onChoose={([file]) => void importFile(file!)}
+          >
+            {translate('ייבוא מקובץ JSON')}
+          </FileButton>
         </PackList>
         {pack ? (
           // What is typed while the host saves would be lost to what comes back. A new pack then has its id.

@@ -1,6 +1,6 @@
-import { type ChangeEvent, useEffect, useId, useRef, useState } from 'react';
-import { Button } from '@/core/kit/Button';
+import { useEffect, useId, useState } from 'react';
 import { Field } from '@/core/kit/Field';
+import { FileButton } from '@/core/kit/FileButton';
 import { Segmented } from '@/core/kit/Segmented';
 import { useSearchHit } from '@/core/kit/search';
 import { toast } from '@/core/kit/toast';
@@ -78,16 +78,11 @@ const hebrewMark = ' · א';
 const referenceTo = (file: string) => `font:${file}`;
 
 function FontUpload({ onUploaded }: { onUploaded: (file: string) => Promise<void> }) {
-  const chooser = useRef<HTMLInputElement>(null);
   const [busy, setBusy] = useState(false);
   const label = translate('העלאת גופן משלך');
   const hit = useSearchHit(label);
 
-  const upload = async ({ target }: ChangeEvent<HTMLInputElement>) => {
-    const [file] = target.files ?? [];
-    // Emptied, or choosing the same file again would be no change.
-    target.value = '';
-    if (!file) return;
+  const upload = async (file: File) => {
     if (!/\.(woff2|ttf|otf)$/i.test(file.name)) {
       return toast.error(translate('אפשר להעלות רק קובץ גופן: woff2, ttf או otf'));
     }
@@ -105,11 +100,10 @@ function FontUpload({ onUploaded }: { onUploaded: (file: string) => Promise<void
   if (hit.hidden) return null;
   return (
     <div className="row" data-search-hit={hit.active ? '' : undefined}>
-      <Button icon="upload" busy={busy} onClick={() => chooser.current?.click()}>
+      <FileButton busy={busy} accept=".woff2,.ttf,.otf" onChoose={([file]) => void upload(file!)}>
         {label}
-      </Button>
+      </FileButton>
       <span className="small dim ltr">woff2 · ttf · otf</span>
-      <input ref={chooser} type="file" hidden accept=".woff2,.ttf,.otf" onChange={upload} />
     </div>
   );
 }

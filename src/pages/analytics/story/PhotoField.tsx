@@ -1,6 +1,6 @@
-import { type ChangeEvent, useRef } from 'react';
 import { Button } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
+import { FileButton } from '@/core/kit/FileButton';
 import { toast } from '@/core/kit/toast';
 import { translate } from '@/core/model/text/translate';
 import { squarePhoto } from './storyPictures';
@@ -11,12 +11,7 @@ interface PhotoFieldProps {
 }
 
 export function PhotoField({ photo, onChange }: PhotoFieldProps) {
-  const chooser = useRef<HTMLInputElement>(null);
-  const choose = async ({ target }: ChangeEvent<HTMLInputElement>) => {
-    const file = target.files?.[0];
-    // Or choosing the same file again would be no change.
-    target.value = '';
-    if (!file) return;
+  const choose = async (file: File) => {
     try {
       onChange(await squarePhoto(file));
     } catch {
@@ -26,15 +21,14 @@ export function PhotoField({ photo, onChange }: PhotoFieldProps) {
   return (
     <Field label={translate('התמונה בעיגול')}>
       <div className="row">
-        <Button icon="upload" onClick={() => chooser.current?.click()}>
+        <FileButton accept="image/*" onChoose={([file]) => void choose(file!)}>
           {translate('העלה תמונה')}
-        </Button>
+        </FileButton>
         {photo && (
           <Button variant="ghost" icon="refresh" onClick={() => onChange('')}>
             {translate('חזרה לתמונה מ-TikTok')}
           </Button>
         )}
-        <input ref={chooser} type="file" hidden accept="image/*" onChange={event => void choose(event)} />
       </div>
     </Field>
   );

@@ -1,8 +1,9 @@
-import { useRef, useState } from 'react';
+import { useState } from 'react';
 import { sendMediaToAutomations } from '@/core/automationsHandover';
 import { Button, buttonClass } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { EmptyState } from '@/core/kit/EmptyState';
+import { FileButton } from '@/core/kit/FileButton';
 import { Icon } from '@/core/kit/Icon';
 import { IconButton } from '@/core/kit/IconButton';
 import { Logo } from '@/core/kit/Logo';
@@ -38,7 +39,6 @@ export function ManageView({ library, shop, onOffer, onBack }: ManageViewProps) 
   const [search, setSearch] = useState('');
   const [chosen, setChosen] = useState('all');
   const [shown, setShown] = useState<MediaFile | null>(null);
-  const chooser = useRef<HTMLInputElement>(null);
 
   const isNew = ({ modified }: MediaFile) => opened - modified < newFileMs;
   const isUsed = ({ usedBy }: MediaFile) => usedBy.length > 0;
@@ -97,24 +97,13 @@ export function ManageView({ library, shop, onOffer, onBack }: ManageViewProps) 
           placeholder={translate('חיפוש לפי שם או תיקייה')}
           label={translate('חיפוש בספרייה')}
         />
-        <Button icon="upload" busy={uploader.busy} onClick={() => chooser.current?.click()}>
+        <FileButton busy={uploader.busy} multiple accept={acceptTypes('any')} onChoose={upload}>
           {translate('העלה קבצים')}
-        </Button>
+        </FileButton>
         <a className={buttonClass()} href="#/sounds">
           <Icon name="folder" size={18} />
           {translate('ניהול קבצים')}
         </a>
-        <input
-          ref={chooser}
-          type="file"
-          multiple
-          hidden
-          accept={acceptTypes('any')}
-          onChange={event => {
-            upload(Array.from(event.target.files ?? []));
-            event.target.value = '';
-          }}
-        />
       </header>
       <FilterChips
         label={translate('סינון הספרייה')}
@@ -139,9 +128,9 @@ export function ManageView({ library, shop, onOffer, onBack }: ManageViewProps) 
           icon="video"
           title={files.length ? translate('אין התראות שמתאימות לסינון') : translate('הספרייה ריקה')}
           action={
-            <Button icon="upload" onClick={() => chooser.current?.click()}>
+            <FileButton multiple accept={acceptTypes('any')} onChoose={upload}>
               {translate('העלה את ההתראה הראשונה')}
-            </Button>
+            </FileButton>
           }
         >
           {files.length

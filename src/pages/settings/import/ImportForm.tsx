@@ -1,6 +1,5 @@
-import { useRef } from 'react';
-import { Button } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
+import { FileButton } from '@/core/kit/FileButton';
 import { Notice } from '@/core/kit/Notice';
 import type { ImportStatus } from '@/core/model/service/tikfinityImport';
 import { translate } from '@/core/model/text/translate';
@@ -16,7 +15,6 @@ interface ImportFormProps {
 }
 
 export function ImportForm({ form, status, forgetStatus }: ImportFormProps) {
-  const chooser = useRef<HTMLInputElement>(null);
   const { files, preview, error, reading } = form;
   return (
     <>
@@ -35,29 +33,22 @@ export function ImportForm({ form, status, forgetStatus }: ImportFormProps) {
         )}
       >
         <div className="row import-files">
-          <Button icon="upload" busy={reading} onClick={() => chooser.current?.click()}>
+          <FileButton
+            busy={reading}
+            multiple
+            accept=".tfc,.json,application/json"
+            onChoose={chosen => {
+              forgetStatus();
+              void form.chooseFiles(chosen);
+            }}
+          >
             {files.length > 0 ? translate('בחר קבצים אחרים') : translate('בחר קבצים')}
-          </Button>
+          </FileButton>
           {files.length > 0 && (
             <span className="dim small cut" dir="ltr">
               {files.join(', ')}
             </span>
           )}
-          <input
-            ref={chooser}
-            type="file"
-            hidden
-            multiple
-            accept=".tfc,.json,application/json"
-            onChange={({ target }) => {
-              const chosen = [...(target.files ?? [])];
-              // Or choosing the same files again would be no change.
-              target.value = '';
-              if (chosen.length === 0) return;
-              forgetStatus();
-              void form.chooseFiles(chosen);
-            }}
-          />
         </div>
       </Field>
       {error && <Notice kind="err">{error}</Notice>}

@@ -1,5 +1,5 @@
-import { useEffect, useRef } from 'react';
-import { Button } from '@/core/kit/Button';
+import { useEffect } from 'react';
+import { FileButton } from '@/core/kit/FileButton';
 import { toast } from '@/core/kit/toast';
 import { acceptTypes } from '@/core/media/rules';
 import { useUploader } from '@/core/media/useUploader';
@@ -13,7 +13,6 @@ interface AddSoundsButtonProps {
 }
 
 export function AddSoundsButton({ folder, variant, children }: AddSoundsButtonProps) {
-  const chooser = useRef<HTMLInputElement>(null);
   const { items, busy, start, clear } = useUploader(({ length }) => {
     if (length === 1) toast(translate('הצליל נוסף ללוח'));
     else if (length > 1) toast(translate('{0} צלילים נוספו ללוח', length));
@@ -26,22 +25,14 @@ export function AddSoundsButton({ folder, variant, children }: AddSoundsButtonPr
   }, [items, clear]);
 
   return (
-    <>
-      <Button variant={variant} icon="upload" busy={busy} onClick={() => chooser.current?.click()}>
-        {children}
-      </Button>
-      <input
-        ref={chooser}
-        type="file"
-        hidden
-        multiple
-        accept={acceptTypes('audio')}
-        onChange={({ target }) => {
-          start(Array.from(target.files ?? []), folder, 'audio');
-          // So that the same file can be chosen again.
-          target.value = '';
-        }}
-      />
-    </>
+    <FileButton
+      variant={variant}
+      busy={busy}
+      multiple
+      accept={acceptTypes('audio')}
+      onChoose={files => start(files, folder, 'audio')}
+    >
+      {children}
+    </FileButton>
   );
 }
