@@ -1,11 +1,11 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { api } from '@/core/api';
-import { isAway } from '@/core/desktop';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { ResetStreamButton } from '@/core/kit/ResetStreamButton';
 import { Tabs } from '@/core/kit/Tabs';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
+import { useReload } from '@/core/useReload';
 import { useStoredState } from '@/core/useStoredState';
 import type { PageProps } from '@/dashboard/pageContract';
 import './analytics.css';
@@ -24,17 +24,10 @@ export default function Analytics({ live }: PageProps<'analytics'>) {
   const [sessions, setSessions] = useState<StreamSession[] | null>(null);
   const { online, conn } = live;
 
-  const load = useCallback(async () => setSessions(await api.sessions()), []);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a stream that begins or ends changes the list
-  useEffect(() => {
-    // Without the host no stream would be listed, as if all were gone.
-    if (!online) return;
-    void load();
-    const timer = setInterval(() => {
-      if (!isAway()) void load();
-    }, reloadMs);
-    return () => clearInterval(timer);
-  }, [load, online, conn.status]);
+  const load = useCallback(async () => setSessions(await api.sessions()), [conn.status]);
+  // Without the host no stream would be listed, as if all were gone.
+  useReload(load, reloadMs, online);
 
   return (
     <div className="page">

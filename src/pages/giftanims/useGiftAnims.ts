@@ -1,8 +1,8 @@
-import { useCallback, useEffect, useState } from 'react';
+import { useCallback, useState } from 'react';
 import { api } from '@/core/api';
-import { isAway } from '@/core/desktop';
 import type { GiftAnimView } from '@/core/model/gifts/giftAnims';
 import { stabilize } from '@/core/stabilize';
+import { useReload } from '@/core/useReload';
 
 const loadEveryMs = 30_000;
 
@@ -17,12 +17,6 @@ export function useGiftAnims() {
     // Hundreds of cards: only those that have changed are drawn anew.
     setLoaded(known => ({ view: next ? stabilize(known.view, next) : known.view, failed: !next }));
   }, []);
-  useEffect(() => {
-    void load();
-    const timer = setInterval(() => {
-      if (!isAway()) void load();
-    }, loadEveryMs);
-    return () => clearInterval(timer);
-  }, [load]);
+  useReload(load, loadEveryMs);
   return { view, failed, load };
 }

@@ -1,10 +1,10 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
 import { api } from '@/core/api';
-import { isAway } from '@/core/desktop';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord, ViewerSort } from '@/core/model/viewers/viewers';
 import { useDebounced } from '@/core/useDebounced';
+import { useReload } from '@/core/useReload';
 import type { PageProps } from '@/dashboard/pageContract';
 import { BoardButton } from './BoardButton';
 import { PointsAdjustDialog } from './PointsAdjustDialog';
@@ -37,16 +37,7 @@ export default function Points({ data }: PageProps<'points'>) {
     setTable(shown => (newTable.away && shown) || newTable);
     setLeaders(shown => (newLeaders.away && shown) || newLeaders);
   }, [query, sort]);
-  useEffect(() => {
-    void load();
-    const timer = setInterval(() => {
-      if (!isAway()) void load();
-    }, reloadMs);
-    return () => {
-      latest.current++;
-      clearInterval(timer);
-    };
-  }, [load]);
+  useReload(load, reloadMs);
 
   return (
     <div className="page">

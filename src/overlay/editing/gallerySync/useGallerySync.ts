@@ -1,6 +1,6 @@
-import { useCallback, useEffect, useState } from 'react';
-import { isAway } from '@/core/desktop';
+import { useCallback, useState } from 'react';
 import { readHost } from '@/core/hostRequest';
+import { useReload } from '@/core/useReload';
 
 /** How it stands with reading the streamer's gift gallery from TikTok. */
 export interface GallerySyncStatus {
@@ -28,12 +28,6 @@ export function useGallerySync(): [GallerySyncStatus | null, (readAnew?: boolean
     // Whatever went wrong: the last one stays, and it is asked again.
     if (typeof answer.state === 'string') setStatus(answer as unknown as GallerySyncStatus);
   }, []);
-  useEffect(() => {
-    void refresh();
-    const timer = setInterval(() => {
-      if (!isAway()) void refresh();
-    }, askEveryMs);
-    return () => clearInterval(timer);
-  }, [refresh]);
+  useReload(refresh, askEveryMs);
   return [status, refresh];
 }
