@@ -1,4 +1,4 @@
-import { useSyncExternalStore } from 'react';
+import { useState, useSyncExternalStore } from 'react';
 import { isPageHidden, tellPageAway, watchPageHidden } from './pageHidden';
 
 /**
@@ -104,11 +104,16 @@ export function checkForUpdates(): void {
     .catch(() => {});
 }
 
-/** The application closes, installs and starts again. */
-export function installUpdate(): void {
-  bridge()
-    ?.update?.install()
-    .catch(() => {});
+/** The application closes, installs and starts again; until then `installing` stays true. */
+export function useInstallUpdate(): { installing: boolean; install: () => void } {
+  const [installing, setInstalling] = useState(false);
+  const install = () => {
+    setInstalling(true);
+    bridge()
+      ?.update?.install()
+      .catch(() => {});
+  };
+  return { installing, install };
 }
 
 // ---- The streamer's TikTok account ---------------------------------------------------------------------

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { installUpdate, useUpdateStatus } from '@/core/desktop';
+import { useInstallUpdate, useUpdateStatus } from '@/core/desktop';
 import { Button } from '@/core/kit/Button';
 import { type LiveClient, useLive } from '@/core/liveClient';
 import { translate } from '@/core/translator';
@@ -10,13 +10,9 @@ export function UpdateReadyBanner({ client }: { client: LiveClient }) {
   const update = useUpdateStatus();
   const onAir = useLive(client, ({ conn }) => conn.status === 'connected' || conn.status === 'connecting');
   const [closed, setClosed] = useState(false);
-  const [installing, setInstalling] = useState(false);
+  const { installing, install } = useInstallUpdate();
   if (update?.state !== 'ready' || closed) return null;
 
-  const install = () => {
-    setInstalling(true);
-    installUpdate();
-  };
   return (
     <BannerRow tone="success" onClose={() => setClosed(true)}>
       <p className="frame-banner-text">

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { checkForUpdates, installUpdate, useUpdateStatus } from '@/core/desktop';
+import { checkForUpdates, useInstallUpdate, useUpdateStatus } from '@/core/desktop';
 import { Button } from '@/core/kit/Button';
 import { updateStatusText } from '@/core/kit/updateStatusText';
 import { appVersion } from '@/core/model/service/version';
@@ -8,14 +7,9 @@ import { translate } from '@/core/translator';
 /** The application's version, and whether there is a newer one; only where the application can update itself. */
 export function HomeUpdateCard({ onAir }: { onAir: boolean }) {
   const status = useUpdateStatus();
-  const [installing, setInstalling] = useState(false);
+  const { installing, install } = useInstallUpdate();
   if (!status || status.state === 'unavailable') return null;
   const note = updateStatusText(status, onAir);
-
-  const install = () => {
-    setInstalling(true);
-    installUpdate();
-  };
 
   return (
     <div className="home-update">

@@ -1,5 +1,4 @@
-import { useState } from 'react';
-import { checkForUpdates, installUpdate, useUpdateStatus } from '@/core/desktop';
+import { checkForUpdates, useInstallUpdate, useUpdateStatus } from '@/core/desktop';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
 import { type UpdateNote, updateStatusText } from '@/core/kit/updateStatusText';
@@ -9,18 +8,13 @@ import { translate } from '@/core/translator';
 /** The application's version and its updates; without its own window, only where to get them. */
 export function UpdateCard({ onAir }: { onAir: boolean }) {
   const status = useUpdateStatus();
-  const [installing, setInstalling] = useState(false);
+  const { installing, install } = useInstallUpdate();
   const state = status?.state ?? 'unavailable';
   const note: UpdateNote = (status && updateStatusText(status, onAir)) ?? {
     text:
       state === 'idle'
         ? translate('TAVRO בודק לבד כל כמה שעות ומוריד עדכונים ברקע.')
         : translate('עדכונים זמינים בגרסה המותקנת של TAVRO.'),
-  };
-
-  const install = () => {
-    setInstalling(true);
-    installUpdate();
   };
 
   return (

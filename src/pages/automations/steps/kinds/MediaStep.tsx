@@ -1,13 +1,12 @@
 import { InputField } from '@/core/forms/InputField';
-import { TemplateTextInput } from '@/core/forms/TemplateTextInput';
 import { VolumeSlider } from '@/core/forms/VolumeSlider';
 import { toast } from '@/core/kit/toast';
 import { MediaField } from '@/core/media/MediaField';
-import { placeholdersFor } from '@/core/model/automations/ruleTexts';
 import { translate } from '@/core/translator';
 import { DisplayTimeField } from '../DisplayTimeField';
 import { MediaFxRow } from '../MediaFxRow';
 import { ScreenField } from '../ScreenField';
+import { StepTextField } from '../StepTextField';
 import type { StepFormProps } from '../stepContext';
 
 /** Shows a video or a picture. */
@@ -24,14 +23,11 @@ export function MediaStep(props: StepFormProps) {
         error={context.errorFor('url')}
       />
       {step.url && <MediaFxRow step={step} onChange={fx => onChange({ fx })} />}
-      <InputField label={translate('טקסט מעל הסרטון (לא חובה)')} error={context.errorFor('text')}>
-        <TemplateTextInput
-          value={step.text}
-          onChange={text => onChange({ text })}
-          placeholders={placeholdersFor(context.trigger)}
-          example={translate('למשל: {שם} הגיע!')}
-        />
-      </InputField>
+      <StepTextField
+        {...props}
+        label={translate('טקסט מעל הסרטון (לא חובה)')}
+        example={translate('למשל: {שם} הגיע!')}
+      />
       <div className="fields">
         <DisplayTimeField
           url={step.url}

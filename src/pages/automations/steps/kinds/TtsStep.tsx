@@ -1,16 +1,18 @@
 import { api } from '@/core/api';
-import { InputField } from '@/core/forms/InputField';
-import { TemplateTextInput } from '@/core/forms/TemplateTextInput';
-import { fillSamplePlaceholders, placeholdersFor } from '@/core/model/automations/ruleTexts';
+import { fillSamplePlaceholders } from '@/core/model/automations/ruleTexts';
 import { translate } from '@/core/translator';
+import { StepTextField } from '../StepTextField';
 import type { StepFormProps } from '../stepContext';
 import { TryButton } from '../TryButton';
 
 /** Reads a text aloud. */
-export function TtsStep({ step, context, onChange }: StepFormProps) {
+export function TtsStep(props: StepFormProps) {
+  const { text } = props.step;
   return (
     <>
-      <InputField
+      <StepTextField
+        {...props}
+        multiline
         label={translate('מה להקריא')}
         hint={
           <>
@@ -18,21 +20,13 @@ export function TtsStep({ step, context, onChange }: StepFormProps) {
             <a href="#/tts">{translate('הקראת צ׳אט')}</a>.
           </>
         }
-        error={context.errorFor('text')}
-      >
-        <TemplateTextInput
-          multiline
-          value={step.text}
-          onChange={text => onChange({ text })}
-          placeholders={placeholdersFor(context.trigger)}
-          example={translate('תודה {שם}!')}
-        />
-      </InputField>
+        example={translate('תודה {שם}!')}
+      />
       <TryButton
         icon="play"
         label={translate('השמע דוגמה')}
-        disabled={!step.text.trim()}
-        run={() => api.testTts(fillSamplePlaceholders(step.text).trim() || translate('בדיקה'))}
+        disabled={!text.trim()}
+        run={() => api.testTts(fillSamplePlaceholders(text).trim() || translate('בדיקה'))}
         success={translate('מקריא עכשיו')}
         failure={translate('ההקראה נכשלה')}
       />
