@@ -1,21 +1,13 @@
-import type { ChallengeState } from '@/core/model/challenges/teamChallenge';
+import { type ChallengeState, emptyTeamChallenge } from '@/core/model/challenges/teamChallenge';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
 /** What an editor shows while there is no battle. */
 export const sampleGiftBattle = translatedOnce(
   (): ChallengeState => ({
+    ...emptyTeamChallenge,
     status: 'running',
-    endsAt: 0,
-    remainingMs: 74_000,
     durationMs: 120_000,
-    endedAt: 0,
-    resultMs: 0,
-    rev: 1,
-    winner: null,
-    draw: false,
-    overtime: 0,
-    target: 0,
-    last: null,
+    remainingMs: 74_000,
     teams: [
       {
         name: translate('ורדים'),

@@ -1,4 +1,8 @@
-import type { ChallengeState, TeamGift } from '@/core/model/challenges/teamChallenge';
+import {
+  type ChallengeState,
+  emptyTeamChallenge,
+  type TeamGift,
+} from '@/core/model/challenges/teamChallenge';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
 const gift = (name: string, points: number): TeamGift => ({ name, image: '', points });
@@ -6,18 +10,8 @@ const gift = (name: string, points: number): TeamGift => ({ name, image: '', poi
 /** What an editor shows while there are no teams. */
 export const sampleTeams = translatedOnce(
   (): ChallengeState => ({
+    ...emptyTeamChallenge,
     status: 'running',
-    endsAt: 0,
-    remainingMs: 0,
-    durationMs: 0,
-    endedAt: 0,
-    resultMs: 0,
-    rev: 1,
-    winner: null,
-    draw: false,
-    overtime: 0,
-    target: 0,
-    last: null,
     teams: [
       {
         name: translate('אדומים'),
