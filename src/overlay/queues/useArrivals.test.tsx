@@ -5,9 +5,9 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import { useArrivals } from './useArrivals';
 
 interface Viewer {
-  id: number;
+  id: string;
 }
-const viewer = (id: number): Viewer => ({ id });
+const viewer = (id: string): Viewer => ({ id });
 
 type Arrivals = ReturnType<typeof useArrivals<Viewer>>;
 
@@ -56,31 +56,35 @@ function show(cap: number) {
 
 test('whoever is there at first stays unnoticed, and of a crowd the first and the newest have their turn', () => {
   const { see, pass } = show(5);
-  expect([undefined, viewer(0)].map(latest => see(latest))).toEqual([undefined, undefined]);
-  const crowd = [1, 2, 3, 4, 5, 6, 7].map(viewer);
-  for (const each of crowd) expect(see(each)).toBe(1);
-  expect(see(crowd.at(-1)!)).toBe(1);
-  expect(pass(4999)).toBe(1);
-  expect([1, 5000, 5000, 5000, 5000].map(pass)).toEqual([4, 5, 6, 7, undefined]);
+  expect([undefined, viewer('0')].map(latest => see(latest))).toEqual([undefined, undefined]);
+  const crowd = Array.from('1234567', viewer);
+  for (const each of crowd) expect(see(each)).toBe('1');
+  expect(see(crowd.at(-1)!)).toBe('1');
+  expect(pass(4999)).toBe('1');
+  expect([1, 5000, 5000, 5000, 5000].map(pass)).toEqual(['4', '5', '6', '7', undefined]);
   expect(vi.getTimerCount()).toBe(0);
 });
 
 test('a place for one keeps only the newest waiting, and a stop empties it', () => {
   const { see, pass } = show(2);
   see(null);
-  for (const id of [1, 2, 3]) see(viewer(id));
-  expect(pass(5000)).toBe(3);
-  const last = viewer(4);
+  for (const id of '123') see(viewer(id));
+  expect(pass(5000)).toBe('3');
+  const last = viewer('4');
   see(last);
   expect(see(last, 1)).toBeUndefined();
-  expect(see(viewer(5), 1)).toBe(5);
+  expect(see(viewer('5'), 1)).toBe('5');
 });
 
-test('a test viewer can come again, but not twice by one event', () => {
+test('a test viewer can come again, but not twice by one event, and brings back nobody else', () => {
   const { see, pass, repeat } = show(5);
   see(null);
-  see(viewer(1));
+  see(viewer('noa'));
+  expect(pass(5000)).toBeUndefined();
+  // The figures are behind what else tells of the test.
+  expect(repeat()).toBeUndefined();
+  expect(see(viewer('test_viewer'))).toBe('test_viewer');
   repeat();
   expect(pass(5000)).toBeUndefined();
-  expect(repeat()).toBe(1);
+  expect(repeat()).toBe('test_viewer');
 });

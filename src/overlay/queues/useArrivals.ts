@@ -1,4 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { pushCapped } from './queue';
 import { type QueuedEvent, useFront } from './useFront';
 
@@ -13,10 +14,10 @@ const justNowMs = 1000;
 
 /**
  * Shows whoever comes newly to a place that holds only the latest, such as `stats.last.follow`, one after another. Who is
- * there at first is old news; undefined says that nothing is known yet. `repeat` shows the latest once more, for test
- * viewers, in whom nothing changes when they come again.
+ * there at first is old news; undefined says that nothing is known yet. `repeat` is for test viewers, in whom nothing
+ * changes when they come again: it shows the latest once more if that is one.
  */
-export function useArrivals<T extends object>(
+export function useArrivals<T extends { id: string }>(
   latest: T | null | undefined,
   showMs: number,
   { cap, stopAt }: ArrivalOptions,
@@ -41,8 +42,9 @@ export function useArrivals<T extends object>(
   const current = useFront(queue, setQueue, { showMs, stopAt });
 
   const repeat = useCallback(() => {
-    // The same event is told in several ways.
-    if (seen.current && performance.now() - last.current.at > justNowMs) show(seen.current);
+    const viewer = seen.current;
+    // The same event is told in several ways, and the latest may come after the others.
+    if (viewer && isTestViewer(viewer) && performance.now() - last.current.at > justNowMs) show(viewer);
   }, [show]);
   return { current, repeat };
 }

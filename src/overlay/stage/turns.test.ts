@@ -1,6 +1,9 @@
 // @vitest-environment happy-dom
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Turns } from './turns';
+import { act, createElement } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { tellPageAway } from '@/core/pageHidden';
+import { Turns, TurnsContext, useInTurn } from './turns';
 
 beforeEach(() => {
   vi.useFakeTimers();
@@ -35,4 +38,49 @@ test('on a slow computer one widget a frame takes up what is newest, and all res
   expect(drawn).toEqual([]);
   vi.advanceTimersByTime(300);
   expect(drawn).toEqual(['chat3', 'goal3', 'timer3']);
+});
+
+test('on a page that nobody sees all follow, without frames as well', () => {
+  tellPageAway(true);
+  const frames = vi.spyOn(window, 'requestAnimationFrame').mockReturnValue(1);
+  onTestFinished(() => {
+    tellPageAway(false);
+    frames.mockRestore();
+  });
+  const turns = new Turns();
+  const drawn: string[] = [];
+  for (const name of ['chat', 'goal', 'timer']) {
+    turns.wait({}, () => {
+      drawn.push(name);
+      vi.advanceTimersByTime(20);
+    });
+  }
+  vi.advanceTimersByTime(2000);
+  expect(drawn).toEqual(['chat', 'goal', 'timer']);
+});
+
+let shown: number;
+
+function Widget({ likes, cue }: { likes: number; cue: string }) {
+  shown = useInTurn({ likes }, cue).likes;
+  return null;
+}
+
+test('a widget keeps its figures until its turn, but what is played or stopped finds the newest', () => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  const root = createRoot(document.createElement('div'));
+  onTestFinished(() => {
+    act(() => root.unmount());
+    vi.unstubAllGlobals();
+  });
+  const turns = new Turns();
+  const see = (likes: number, cue = '') => {
+    act(() =>
+      root.render(createElement(TurnsContext, { value: turns }, createElement(Widget, { likes, cue }))),
+    );
+    return shown;
+  };
+  expect([see(1), see(2), see(3, 'stop'), see(4, 'stop')]).toEqual([1, 1, 3, 3]);
+  act(() => vi.advanceTimersToNextFrame());
+  expect(shown).toBe(4);
 });

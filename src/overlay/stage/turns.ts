@@ -1,14 +1,18 @@
 import { createContext, useContext, useEffect, useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { isPageHidden } from '@/core/pageHidden';
 
 /** In a frame no widget begins after this; two thirds of it are left for what somebody does on the page. */
 const frameShareMs = 5;
 /** After all have had a turn they rest so many times as long as it took, however slow the computer is. */
 const restShare = 3;
+/** A page that nobody sees gets no frames, and goes on so often without them. */
+const withoutFramesMs = 1000;
 
 /**
  * Lets the widgets of a full stage take up new figures one after another. Forty at once would hold up whoever drags
- * something on the page around them, and on a slow computer they would never end.
+ * something on the page around them, and on a slow computer they would never end. Where nobody can see them they still
+ * follow: once the page is seen again, all that has come meanwhile would be news to them.
  */
 export class Turns {
   readonly #waiting = new Map<object, () => void>();
@@ -22,19 +26,30 @@ export class Turns {
     if (this.#isComing) return;
     this.#isComing = true;
     const restMs = this.#restsUntil - performance.now();
-    if (restMs > 0) setTimeout(() => requestAnimationFrame(this.#next), restMs);
-    else requestAnimationFrame(this.#next);
+    if (restMs > 0) setTimeout(this.#askForFrame, restMs);
+    else this.#askForFrame();
   }
 
   leave(who: object): void {
     this.#waiting.delete(who);
   }
 
+  #askForFrame = (): void => {
+    const frame = requestAnimationFrame(() => {
+      clearTimeout(instead);
+      this.#next();
+    });
+    const instead = setTimeout(() => {
+      cancelAnimationFrame(frame);
+      this.#next();
+    }, withoutFramesMs);
+  };
+
   #next = (): void => {
     const begun = performance.now();
     let passedMs = 0;
     for (const [who, take] of this.#waiting) {
-      if (passedMs >= frameShareMs) break;
+      if (passedMs >= frameShareMs && !isPageHidden()) break;
       this.#waiting.delete(who);
       flushSync(take);
       passedMs = performance.now() - begun;
@@ -42,7 +57,7 @@ export class Turns {
     this.#spentMs += passedMs;
     this.#isComing = this.#waiting.size > 0;
     if (this.#isComing) {
-      requestAnimationFrame(this.#next);
+      this.#askForFrame();
       return;
     }
     this.#restsUntil = performance.now() + this.#spentMs * restShare;
@@ -52,15 +67,21 @@ export class Turns {
 
 export const TurnsContext = createContext<Turns | null>(null);
 
-/** The parts as of the widget's last turn; the newest ones where nobody has to wait. */
-export function useInTurn<Parts extends object>(parts: Parts): Parts {
+/**
+ * The parts as of the widget's last turn; the newest ones where nobody has to wait. Another `cue` brings them at once:
+ * what a stop ends must not come after it.
+ */
+export function useInTurn<Parts extends object>(parts: Parts, cue: string): Parts {
   const turns = useContext(TurnsContext);
   // biome-ignore lint/correctness/useExhaustiveDependencies: the object around them is a new one with each drawing
   const newest = useMemo(() => parts, Object.values(parts));
-  const [shown, setShown] = useState(newest);
+  const [taken, setTaken] = useState({ parts: newest, cue });
+  const shown = turns && taken.cue === cue ? taken.parts : newest;
+  if (turns && taken.cue !== cue) setTaken({ parts: newest, cue });
   useEffect(() => {
-    if (newest !== shown) turns?.wait(setShown, () => setShown(newest));
-  }, [turns, newest, shown]);
-  useEffect(() => () => turns?.leave(setShown), [turns]);
-  return turns ? shown : newest;
+    if (newest === shown) turns?.leave(setTaken);
+    else turns?.wait(setTaken, () => setTaken({ parts: newest, cue }));
+  }, [turns, newest, shown, cue]);
+  useEffect(() => () => turns?.leave(setTaken), [turns]);
+  return shown;
 }
