@@ -50,7 +50,7 @@ export function NavList({ groups, route, counts, ready, narrow }: NavListProps) 
               >
                 <Icon name={item.icon} size={20} />
                 <span className="sidebar-label">{item.label}</span>
-                {count ? <span className="sidebar-count">{count}</span> : null}
+                {count ? <span className="count">{count}</span> : null}
               </a>
             );
           })}

@@ -63,7 +63,7 @@ interface StepProps {
 const Step = ({ number, title, action, children }: StepProps) => (
   <section className="sim-step" aria-label={title}>
     <header>
-      <span className="sim-step-number">{number}</span>
+      <span className="ordinal">{number}</span>
       <h2>{title}</h2>
       {action}
     </header>

@@ -13,7 +13,7 @@ export function EditorSection({ number, title, description, children }: EditorSe
   return (
     <section className="rule-section" aria-labelledby={titleId}>
       <header>
-        <span className="rule-section-number" aria-hidden="true">
+        <span className="ordinal" aria-hidden="true">
           {number}
         </span>
         <h3 id={titleId}>{title}</h3>
