@@ -2,6 +2,7 @@ import { Fragment } from 'react';
 import type { GiveawayState } from '@/core/model/live/live';
 import { captionText, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { visibleName } from '@/core/model/viewers/username';
 import { translateRich } from '@/core/translator';
 import '@/overlay/moments/FilledText.css';
 import { withSeams } from '@/overlay/moments/textParts';
@@ -13,43 +14,51 @@ import './giveaway.css';
 export default function GiveawayCard({ widget, games: { giveaway }, preview }: WidgetViewProps) {
   const hasNews = giveaway.open || (giveaway.winners.length > 0 && !giveaway.past);
   if (!hasNews && !preview) return null;
-  return <Card title={captionText(widget.settings.title, 'הגרלה')} giveaway={giveaway} />;
+  const winners = giveaway.past ? [] : giveaway.winners;
+  // They come up once more when others have won.
+  const key = winners.map(({ id, name }) => id || name).join();
+  return (
+    <Card
+      key={key}
+      title={captionText(widget.settings.title, 'הגרלה')}
+      giveaway={giveaway}
+      winners={winners}
+    />
+  );
 }
 
-function Card({ title, giveaway }: { title: string; giveaway: GiveawayState }) {
+interface CardProps {
+  title: string;
+  giveaway: GiveawayState;
+  winners: GiveawayState['winners'];
+}
+
+function Card({ title, giveaway, winners }: CardProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
     <div className="w-card gw" data-glow-part="card">
-      <div ref={place} className="gw-place">
+      {/* Moves as a whole: while something moves in it, no text seems to fit. */}
+      <div ref={place} className={winners.length > 0 ? 'gw-place w-pop' : 'gw-place'}>
         {title && (
           <b className="gw-title" dir="auto">
             {title}
           </b>
         )}
-        {giveaway.winners.length > 0 && !giveaway.past ? (
-          <Winners winners={giveaway.winners} />
-        ) : (
-          <Entry {...giveaway} />
-        )}
+        {winners.length > 0 ? <Winners winners={winners} /> : <Entry {...giveaway} />}
       </div>
     </div>
   );
 }
 
-/** They come up once more when others have won. */
 const Winners = ({ winners }: Pick<GiveawayState, 'winners'>) => (
-  <p
-    key={winners.map(({ id, name }) => id || name).join()}
-    className="gw-winners mo-sentence w-pop"
-    dir="auto"
-  >
+  <p className="gw-winners mo-sentence" dir="auto">
     {translateRich(
       'הזוכים: {0}',
       winners.map(({ id, name }, index) => (
         <Fragment key={id || name}>
           {index > 0 && ' '}
           <span className="gw-winner">
-            <bdi>{withSeams(name)}</bdi>
+            <bdi>{withSeams(visibleName(name) || translate('צופה'))}</bdi>
             {index < winners.length - 1 && ','}
           </span>
         </Fragment>
