@@ -117,12 +117,15 @@ test('a backup brings the setup to an empty computer without its secrets; a dama
   const setup = async () => (await fresh.told('data')).data;
   const before = await setup();
   await choose(page, 'cut.json', backup.slice(0, -20));
-  await toast(page, 'לא הצלחנו לקרוא את הקובץ. בחר קובץ גיבוי של TAVRO.');
+  const refusal = page.locator('.toast.err');
+  await refusal.filter({ hasText: 'לא הצלחנו לקרוא את הקובץ. בחר קובץ גיבוי של TAVRO.' }).waitFor();
+  // So that the next one can't be mistaken for it.
+  await refusal.waitFor({ state: 'detached' });
   const spoilt = JSON.parse(backup);
   spoilt.data.profiles[1].widgets = 'none';
   await choose(page, 'spoilt.json', JSON.stringify(spoilt));
   await button(dialog(page), 'שחזר').click();
-  await page.locator('.toast.err').nth(1).waitFor();
+  await refusal.waitFor();
   expect(await setup()).toEqual(before);
 
   await choose(page, 'backup.json', backup);
