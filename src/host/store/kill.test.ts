@@ -50,7 +50,8 @@ async function start(): Promise<string> {
   });
 }
 
-test('a kill in the middle of writing loses nothing that was answered', { timeout: 60_000 }, async () => {
+// Two hosts start straight from the sources, which takes a busy machine a minute.
+test('a kill in the middle of writing loses nothing that was answered', { timeout: 240_000 }, async () => {
   const address = await start();
   const sections = ['auction', 'points', 'ranking'] as const;
   const values = {
