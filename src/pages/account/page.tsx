@@ -13,7 +13,7 @@ export default function Account({ live, data }: PageProps<'account'>) {
   return (
     <div className="page">
       <PageHeader icon="user" title={translate('חשבון')} />
-      <div className="account-cards">
+      <div className="columns account-cards">
         <TikTokAccountCard conn={live.conn} stored={data.settings.tiktokUsername} />
         <LiveActivityCard conn={live.conn} stats={live.stats} feed={live.feed} />
       </div>

@@ -49,7 +49,7 @@ export default function Battles({ live, data, client }: PageProps<'battles'>) {
           </>
         }
       />
-      <div className="bt">
+      <div className="columns">
         <StatusCard
           battle={battle}
           isConnected={live.conn.status === 'connected'}

@@ -16,7 +16,7 @@ export default function Connections({ live, data }: PageProps<'connections'>) {
         description={translate('כל חיבור כאן הוא רשות. מפעילים רק את מה שצריך, והסטטוס אומר אם הוא עובד.')}
       />
       <TikTokStatusStrip online={live.online} conn={live.conn} />
-      <div className="connections">
+      <div className="columns connections">
         <ObsCard data={data} status={live.integrations.obs} />
         <EventApiCard data={data} status={live.integrations.eventApi} />
         <WebhookTestCard />

@@ -27,7 +27,7 @@ export default function Donations({ live, data, client }: PageProps<'donations'>
           'חבר את Streamlabs והפעל התראות תרומה דרך TAVRO: סרטון, טקסט וצליל לפי הסכום.',
         )}
       />
-      <div className="donations-top">
+      <div className="columns donations-top">
         <ConnectionCard settings={data.donations} status={live.integrations.streamlabs} />
         <Notice>
           {translate(

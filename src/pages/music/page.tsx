@@ -63,12 +63,12 @@ export default function MusicPage({ live, data, client }: PageProps<'music'>) {
           {translate('השירים מתנגנים רק באפליקציה למחשב. כאן אפשר לנהל את התור, אבל לא תשמע אותם.')}
         </Notice>
       )}
-      <div className="music-columns">
+      <div className="columns">
         <NowPlayingCard music={music} isSpotify={isSpotify} />
         <QueueCard queue={music.queue} />
       </div>
       <PlaylistsCard music={music} isSpotify={isSpotify} />
-      <div className="music-columns">
+      <div className="columns">
         <WhoCard settings={settings} onSave={save} />
         <CommandsCard settings={settings} onSave={save} />
       </div>

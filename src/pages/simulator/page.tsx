@@ -33,7 +33,7 @@ const SimulatorPage = memo(({ data, unseen }: { data: AppData | undefined; unsee
           'שלח כל אירוע דרך המנוע האמיתי, בלי לעלות לשידור, ותראה בדיוק מה הוא הפעיל ומה לא.',
         )}
       />
-      <div className="sim-columns">
+      <div className="columns sim-columns">
         <Composer
           draft={draft}
           onEdit={change => setDraft(current => ({ ...current, ...change }))}

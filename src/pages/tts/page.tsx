@@ -72,7 +72,7 @@ export default function Tts({ data }: PageProps<'tts'>) {
           </>
         }
       />
-      <div className="tts-columns">
+      <div className="columns tts-columns">
         <div className="stack">
           <WhatCard {...form} />
           <WhoCard {...form} />

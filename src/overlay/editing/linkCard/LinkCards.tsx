@@ -1,5 +1,4 @@
 import { type ReactNode, useId } from 'react';
-import './LinkCards.css';
 
 interface LinkCardsProps {
   /** Of a group among several. */
@@ -10,7 +9,7 @@ interface LinkCardsProps {
 /** How pages arrange their link cards. */
 export function LinkCards({ title, children }: LinkCardsProps) {
   const id = useId();
-  const grid = <div className="link-cards">{children}</div>;
+  const grid = <div className="columns">{children}</div>;
   if (!title) return grid;
   return (
     <section className="stack" aria-labelledby={id}>

@@ -89,7 +89,7 @@ export function HistoryCard({ sessions, startedAt, onChanged }: HistoryCardProps
               />
             </>
           )}
-          <div className="history">
+          <div className="columns history">
             <div className="stack">
               <h3>{translate('שידורים קודמים')}</h3>
               <div className="history-list">

@@ -97,7 +97,7 @@ export function ButtonEditor({ initial, isNew, data, scenes, onSave, onDelete, o
         </>
       )}
     >
-      <div className="deck-editor">
+      <div className="columns deck-editor">
         <div className="stack">
           <Field label={translate('מה הכפתור עושה')}>
             <TileRadioGroup

@@ -6,7 +6,7 @@ import { SoundAlertList } from './SoundAlertList';
 
 /** An event of the live room, and the sound that is played for it. */
 export const SoundAlerts = ({ data }: { data: Pick<AppData, 'automations'> }) => (
-  <div className="sound-alerts">
+  <div className="columns sound-alerts">
     <NewSoundAlert />
     <SoundAlertList alerts={data.automations.filter(isSoundAlert)} />
   </div>
