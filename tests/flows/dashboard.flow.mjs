@@ -8,39 +8,46 @@ const screens = `home studio overlays events deck automations library giftanims 
 
 const picture = '<svg xmlns="http://www.w3.org/2000/svg" />';
 
-test('the dashboard connects, opens every page and finds every screen from the keyboard', async () => {
-  // Nobody answers there: what counts is what the host says, and nobody outside is asked.
-  const tavro = await startTavro({ room: 'http://127.0.0.1:9' });
-  const page = await tavro.open('/');
-  // Gifts have their pictures from TikTok, which a test doesn't ask either.
-  const isOutside = ({ origin }) => origin !== new URL(tavro.address).origin;
-  await page.route(isOutside, route => route.fulfill({ contentType: 'image/svg+xml', body: picture }));
-  const complaints = [];
-  page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
+// Thirty pages one after another take over a minute on a busy machine.
+const longest = { timeout: 180_000 };
 
-  const name = page.locator('.topbar-connect-user input');
-  await name.fill(' @Dana_X ');
-  const answer = page.waitForResponse('**/api/connect');
-  await name.press('Enter');
-  expect(await (await answer).json()).toMatchObject({ ok: true });
-  await expect.poll(() => name.inputValue()).toBe('dana_x');
-  expect(await tavro.told('conn')).toMatchObject({ conn: { username: 'dana_x' } });
+test(
+  'the dashboard connects, opens every page and finds every screen from the keyboard',
+  longest,
+  async () => {
+    // Nobody answers there: what counts is what the host says, and nobody outside is asked.
+    const tavro = await startTavro({ room: 'http://127.0.0.1:9' });
+    const page = await tavro.open('/');
+    // Gifts have their pictures from TikTok, which a test doesn't ask either.
+    const isOutside = ({ origin }) => origin !== new URL(tavro.address).origin;
+    await page.route(isOutside, route => route.fulfill({ contentType: 'image/svg+xml', body: picture }));
+    const complaints = [];
+    page.on('console', message => message.type() === 'error' && complaints.push(message.text()));
 
-  for (const route of [...screens, 'terms', 'privacy']) {
-    await page.goto(`${tavro.address}#/${route}`);
-    await page.locator(`.sidebar [aria-current][href="#/${route}"]`).waitFor();
-    await page.locator('.shell-main > .page:not([aria-busy])').waitFor();
-    expect(await page.locator('.shell-main > .page[role="alert"]').count(), `${route} failed`).toBe(0);
-  }
+    const name = page.locator('.topbar-connect-user input');
+    await name.fill(' @Dana_X ');
+    const answer = page.waitForResponse('**/api/connect');
+    await name.press('Enter');
+    expect(await (await answer).json()).toMatchObject({ ok: true });
+    await expect.poll(() => name.inputValue()).toBe('dana_x');
+    expect(await tavro.told('conn')).toMatchObject({ conn: { username: 'dana_x' } });
 
-  await page.keyboard.press('Control+K');
-  const search = page.getByRole('combobox', { name: 'חיפוש' });
-  for (const route of screens) {
-    await search.fill(await page.locator(`.sidebar-item[href="#/${route}"] .sidebar-label`).innerText());
-    await page.locator(`#palette-go-${route}`).waitFor();
-  }
-  await search.fill('סימולטור');
-  await search.press('Enter');
-  await page.waitForURL('**/#/simulator');
-  expect(complaints).toEqual([]);
-});
+    for (const route of [...screens, 'terms', 'privacy']) {
+      await page.goto(`${tavro.address}#/${route}`);
+      await page.locator(`.sidebar [aria-current][href="#/${route}"]`).waitFor();
+      await page.locator('.shell-main > .page:not([aria-busy])').waitFor();
+      expect(await page.locator('.shell-main > .page[role="alert"]').count(), `${route} failed`).toBe(0);
+    }
+
+    await page.keyboard.press('Control+K');
+    const search = page.getByRole('combobox', { name: 'חיפוש' });
+    for (const route of screens) {
+      await search.fill(await page.locator(`.sidebar-item[href="#/${route}"] .sidebar-label`).innerText());
+      await page.locator(`#palette-go-${route}`).waitFor();
+    }
+    await search.fill('סימולטור');
+    await search.press('Enter');
+    await page.waitForURL('**/#/simulator');
+    expect(complaints).toEqual([]);
+  },
+);
