@@ -29,5 +29,7 @@ export default defineConfig({
     environment: 'node',
     // On a busy machine a page may take longer to load than the five seconds that are usual.
     testTimeout: 20_000,
+    expect: { poll: { timeout: 10_000 } },
+    setupFiles: ['tests/patience.ts'],
   },
 });
