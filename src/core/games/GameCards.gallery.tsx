@@ -1,6 +1,7 @@
 import '../kit/base.css';
 import { useState } from 'react';
 import { useGifts } from '@/overlay/gifts';
+import { AmountField } from '../forms/AmountField';
 import { AddToStudioButton } from '../kit/AddToStudioButton';
 import { ConfirmHost } from '../kit/ConfirmHost';
 import { SaveBar } from '../kit/SaveBar';
@@ -9,7 +10,6 @@ import { type ChallengeState, emptyTeamChallenge } from '../model/challenges/tea
 import { defaultAppData } from '../model/data/defaultAppData';
 import { ChallengeControls } from './ChallengeControls';
 import { ChallengeStatus } from './ChallengeStatus';
-import { ClampedNumberField } from './ClampedNumberField';
 import { DurationChips } from './DurationChips';
 import { GameCard } from './GameCard';
 import { GameCardFoot } from './GameCardFoot';
@@ -79,13 +79,7 @@ export function Card() {
             <DurationChips value={seconds} onChange={setSeconds} options={[0, 60, 90, 120]} />
             <ResultHoldField value={hold} onChange={setHold} />
             <MoreOptions title="אפשרויות נוספות">
-              <ClampedNumberField
-                label="יעד לניצחון"
-                min={0}
-                max={600}
-                value={seconds}
-                onChange={setSeconds}
-              />
+              <AmountField label="יעד לניצחון" min={0} max={600} value={seconds} onChange={setSeconds} />
             </MoreOptions>
             <GameCardFoot>
               <SaveBar draft={{ dirty: true, busy: false, discard: () => {} }} onSave={() => {}} />

@@ -1,6 +1,4 @@
-import { useId } from 'react';
-import { Field } from '../kit/Field';
-import { NumberField } from '../kit/NumberField';
+import { AmountField } from '../forms/AmountField';
 import { translate } from '../model/text/translate';
 
 interface ResultHoldFieldProps {
@@ -10,25 +8,19 @@ interface ResultHoldFieldProps {
 }
 
 export function ResultHoldField({ value, onChange }: ResultHoldFieldProps) {
-  const id = useId();
   return (
-    <Field
+    <AmountField
       label={translate('כמה זמן התוצאה נשארת בשידור')}
       hint={
         value === 0
           ? translate('0: עד שלוחצים אפס או מתחילים אתגר חדש')
           : translate('אחרי זה הרכיב נעלם מהשידור עד האתגר הבא')
       }
-      htmlFor={id}
-    >
-      <NumberField
-        id={id}
-        value={value}
-        min={0}
-        max={3600}
-        unit={translate('שניות')}
-        onChange={seconds => onChange(Math.round(seconds))}
-      />
-    </Field>
+      value={value}
+      min={0}
+      max={3600}
+      unit={translate('שניות')}
+      onChange={seconds => onChange(Math.round(seconds))}
+    />
   );
 }

@@ -1,9 +1,8 @@
-import { useId, useState } from 'react';
-import { Field } from '../kit/Field';
+import { useState } from 'react';
+import { AmountField } from '../forms/AmountField';
 import { formatHe } from '../kit/formatHe';
 import { Icon } from '../kit/Icon';
 import { IconButton } from '../kit/IconButton';
-import { NumberField } from '../kit/NumberField';
 import { toast } from '../kit/toast';
 import type { ChallengeTeam } from '../model/challenges/teamChallenge';
 import { translate } from '../model/text/translate';
@@ -18,22 +17,19 @@ interface TeamPointsAdjusterProps {
 
 /** The teams with their scores, and points by hand. */
 export function TeamPointsAdjuster({ teams, onAdd, disabled = false }: TeamPointsAdjusterProps) {
-  const amountId = useId();
   const [amount, setAmount] = useState(10);
   const add = async (team: number, points: number) => {
     if (!(await onAdd(team, points))) toast.error('הנקודות לא עודכנו. נסה שוב.');
   };
   return (
     <div className="stack stack-sm">
-      <Field label={translate('נקודות ללחיצה')} htmlFor={amountId}>
-        <NumberField
-          id={amountId}
-          value={amount}
-          min={1}
-          max={1_000_000}
-          onChange={value => setAmount(Math.round(value))}
-        />
-      </Field>
+      <AmountField
+        label={translate('נקודות ללחיצה')}
+        value={amount}
+        min={1}
+        max={1_000_000}
+        onChange={value => setAmount(Math.round(value))}
+      />
       <ul className="team-points">
         {teams.map(({ name, color, score, mvp }, team) => (
           <li key={team}>

@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
+import { AmountField, type AmountFieldProps } from '../forms/AmountField';
 import type { Draft } from '../forms/useDraft';
 import { SwitchRow } from '../kit/SwitchRow';
-import { ClampedNumberField, type ClampedNumberFieldProps } from './ClampedNumberField';
 
 type KeysOf<Rules, Value> = {
   [Key in keyof Rules]-?: Rules[Key] extends Value | undefined ? Key : never;
 }[keyof Rules] &
   string;
 
-type NumberOptions = Omit<ClampedNumberFieldProps, 'label' | 'value' | 'onChange'>;
+type NumberOptions = Omit<AmountFieldProps, 'label' | 'value' | 'onChange'>;
 
 /** Makes the fields of a game's rules, each for one of them. */
 export function ruleFields<Rules extends object>({ value, edit }: Pick<Draft<Rules>, 'value' | 'edit'>) {
@@ -19,7 +19,7 @@ export function ruleFields<Rules extends object>({ value, edit }: Pick<Draft<Rul
     options: NumberOptions,
     tidy: (typed: number) => number = typed => typed,
   ) => (
-    <ClampedNumberField
+    <AmountField
       {...options}
       label={label}
       value={value[key] as number}

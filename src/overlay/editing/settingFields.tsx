@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
+import { AmountField } from '@/core/forms/AmountField';
 import { ColorField } from '@/core/forms/ColorField';
-import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { SliderField } from '@/core/forms/SliderField';
 import { TextField } from '@/core/forms/TextField';
 import { Field } from '@/core/kit/Field';
-import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { choiceOr, nonEmptyOr, numberOr } from '@/core/model/text/format';
@@ -99,16 +98,13 @@ export function settingFields(
 
     number(key: string, label: string, { fallback, hint, ...bounds }: NumberOptions & { unit?: string }) {
       return (
-        <InputField label={label} hint={hint}>
-          {id => (
-            <NumberField
-              {...bounds}
-              id={id}
-              value={numberOr(settings[key], fallback)}
-              onChange={next => setSetting(key, next, true)}
-            />
-          )}
-        </InputField>
+        <AmountField
+          label={label}
+          hint={hint}
+          {...bounds}
+          value={numberOr(settings[key], fallback)}
+          onChange={next => setSetting(key, next, true)}
+        />
       );
     },
 

@@ -1,12 +1,11 @@
 import { useState } from 'react';
+import { AmountField } from '@/core/forms/AmountField';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
-import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
 import { useEdits } from '@/core/forms/useEdits';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
-import { NumberField } from '@/core/kit/NumberField';
 import { toast } from '@/core/kit/toast';
 import { triggerInfo } from '@/core/model/automations/automationTexts';
 import { isSameJson } from '@/core/model/data/mergeEdits';
@@ -79,14 +78,13 @@ export function NewBotActionDialog({ onClose }: { onClose: () => void }) {
           ))}
         </SelectField>
         {number && (
-          <InputField label={number}>
-            <NumberField
-              min={1}
-              max={trigger === 'interval' ? 60 : 1_000_000}
-              value={Number(value) || 1}
-              onChange={next => edit({ value: String(Math.round(next)) })}
-            />
-          </InputField>
+          <AmountField
+            label={number}
+            min={1}
+            max={trigger === 'interval' ? 60 : 1_000_000}
+            value={Number(value) || 1}
+            onChange={next => edit({ value: String(Math.round(next)) })}
+          />
         )}
         {word && (
           <TextField

@@ -1,4 +1,4 @@
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
@@ -7,7 +7,6 @@ import { copyText } from '@/core/kit/copyText';
 import { Field } from '@/core/kit/Field';
 import { formatHe } from '@/core/kit/formatHe';
 import { Notice } from '@/core/kit/Notice';
-import { NumberField } from '@/core/kit/NumberField';
 import { SaveBar } from '@/core/kit/SaveBar';
 import { StatusPill } from '@/core/kit/StatusPill';
 import { SwitchRow } from '@/core/kit/SwitchRow';
@@ -94,7 +93,7 @@ export function EventApiCard({ data, status }: EventApiCardProps) {
           </Field>
           <details className="connections-more">
             <summary>{translate('הגדרות מתקדמות')}</summary>
-            <InputField
+            <AmountField
               label={translate('פורט')}
               hint={
                 draft.value.port === usualPort ? (
@@ -110,14 +109,11 @@ export function EventApiCard({ data, status }: EventApiCardProps) {
                   </>
                 )
               }
-            >
-              <NumberField
-                min={1024}
-                max={65_535}
-                value={draft.value.port}
-                onChange={next => draft.edit({ port: Math.round(next) })}
-              />
-            </InputField>
+              min={1024}
+              max={65_535}
+              value={draft.value.port}
+              onChange={next => draft.edit({ port: Math.round(next) })}
+            />
             <div className="stack">
               <strong>{translate('מה נשלח')}</strong>
               <ul className="connections-events">

@@ -1,5 +1,5 @@
+import { AmountField } from '@/core/forms/AmountField';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
-import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { SliderField } from '@/core/forms/SliderField';
 import { TextField } from '@/core/forms/TextField';
@@ -7,7 +7,6 @@ import { type OpenEntry, useEntryDraft } from '@/core/forms/useEntryDraft';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { Field } from '@/core/kit/Field';
-import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { toast } from '@/core/kit/toast';
 import { MediaField } from '@/core/media/MediaField';
@@ -66,9 +65,13 @@ export function RuleEditor({ opened, rules, onClose }: RuleEditorProps) {
               onChange={match => edit({ match })}
             />
           </Field>
-          <InputField label={translate('סכום')}>
-            <NumberField min={0} max={1_000_000} value={rule.amount} onChange={amount => edit({ amount })} />
-          </InputField>
+          <AmountField
+            label={translate('סכום')}
+            min={0}
+            max={1_000_000}
+            value={rule.amount}
+            onChange={amount => edit({ amount })}
+          />
           <TextField
             label={translate('מטבע (לא חובה)')}
             hint={translate('USD, EUR, ILS… ריק = כל מטבע')}
@@ -112,16 +115,16 @@ export function RuleEditor({ opened, rules, onClose }: RuleEditorProps) {
           onError={toast.error}
         />
         <div className="fields donation-fields">
-          <InputField label={translate('משך על המסך')} hint={translate('0 = עד סוף הסרטון')}>
-            <NumberField
-              label={translate('משך')}
-              min={0}
-              max={600}
-              unit={translate('שנ׳')}
-              value={rule.duration}
-              onChange={duration => edit({ duration })}
-            />
-          </InputField>
+          <AmountField
+            label={translate('משך על המסך')}
+            hint={translate('0 = עד סוף הסרטון')}
+            name={translate('משך')}
+            min={0}
+            max={600}
+            unit={translate('שנ׳')}
+            value={rule.duration}
+            onChange={duration => edit({ duration })}
+          />
           <SliderField
             label={translate('עוצמה')}
             min={0}

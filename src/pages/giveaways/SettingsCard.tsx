@@ -1,10 +1,9 @@
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { TextField } from '@/core/forms/TextField';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { Card } from '@/core/kit/Card';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
-import { NumberField } from '@/core/kit/NumberField';
 import { SaveBar } from '@/core/kit/SaveBar';
 import { toast } from '@/core/kit/toast';
 import type { AppData } from '@/core/model/data/appData';
@@ -47,16 +46,15 @@ export function SettingsCard({ data, keyword }: SettingsCardProps) {
         spellCheck={false}
         error={!typed}
       />
-      <InputField label={translate('כמה זוכים בכל הגרלה')}>
-        <NumberField
-          value={value.winners}
-          min={1}
-          max={20}
-          unit={translate('זוכים')}
-          label={translate('כמה זוכים')}
-          onChange={winners => edit({ winners: Math.round(winners) })}
-        />
-      </InputField>
+      <AmountField
+        label={translate('כמה זוכים בכל הגרלה')}
+        value={value.winners}
+        min={1}
+        max={20}
+        unit={translate('זוכים')}
+        name={translate('כמה זוכים')}
+        onChange={winners => edit({ winners: Math.round(winners) })}
+      />
       {keyword !== null && typed !== keyword && (
         <Notice>
           {translate('ההגרלה הנוכחית ממשיכה עם {0}. מילת קוד חדשה תיכנס בהגרלה הבאה.', isolateLtr(keyword))}

@@ -1,10 +1,9 @@
 import { useState } from 'react';
+import { AmountField } from '@/core/forms/AmountField';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
-import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
-import { NumberField } from '@/core/kit/NumberField';
 import { isSameJson } from '@/core/model/data/mergeEdits';
 import type { ShopItem } from '@/core/model/media/media';
 import { defaultStoreCategories } from '@/core/model/service/cloudConfig';
@@ -64,15 +63,15 @@ export function ShopItemDialog({ item, onSave, onRemove, onClose }: ShopItemDial
           suggestions={defaultStoreCategories.map(category => translate(category))}
           onChange={text => edit({ category: storedCategory(text) })}
         />
-        <InputField label={translate('מחיר')} hint={translate('0: בחינם')}>
-          <NumberField
-            min={0}
-            max={10_000}
-            unit="₪"
-            value={draft.priceAgorot / 100}
-            onChange={price => edit({ priceAgorot: Math.round(price * 100) })}
-          />
-        </InputField>
+        <AmountField
+          label={translate('מחיר')}
+          hint={translate('0: בחינם')}
+          min={0}
+          max={10_000}
+          unit="₪"
+          value={draft.priceAgorot / 100}
+          onChange={price => edit({ priceAgorot: Math.round(price * 100) })}
+        />
         <p className="muted small">
           {translate('הוצאה מהחנות לא מוחקת את הקובץ ולא משנה אקשנים שמשתמשים בו.')}
         </p>

@@ -1,8 +1,8 @@
+import { AmountField } from '@/core/forms/AmountField';
 import { InputField } from '@/core/forms/InputField';
 import { RoleChips } from '@/core/forms/RoleChips';
 import { UsersInput } from '@/core/forms/UsersInput';
 import { Card } from '@/core/kit/Card';
-import { NumberField } from '@/core/kit/NumberField';
 import { audiencesWithTeam } from '@/core/model/automations/automations';
 import type { MusicConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
@@ -29,15 +29,14 @@ export function WhoCard({ settings, onSave }: MusicFormProps) {
         onChange={next => void onSave({ roles: next })}
       />
       {roles.includes('team') && (
-        <InputField label={translate('רמה מינימלית במועדון')}>
-          <NumberField
-            whenLeft
-            min={1}
-            max={50}
-            value={settings.teamMin}
-            onChange={next => void onSave({ teamMin: Math.round(next) })}
-          />
-        </InputField>
+        <AmountField
+          label={translate('רמה מינימלית במועדון')}
+          whenLeft
+          min={1}
+          max={50}
+          value={settings.teamMin}
+          onChange={next => void onSave({ teamMin: Math.round(next) })}
+        />
       )}
       {roles.includes('users') && (
         <InputField
@@ -48,25 +47,24 @@ export function WhoCard({ settings, onSave }: MusicFormProps) {
         </InputField>
       )}
       <div className="fields">
-        <InputField label={translate('מקסימום שירים בתור')}>
-          <NumberField
-            whenLeft
-            min={1}
-            max={100}
-            value={settings.maxQueue}
-            onChange={next => void onSave({ maxQueue: Math.round(next) })}
-          />
-        </InputField>
-        <InputField label={translate('אורך מקסימלי לשיר')} hint={translate('0 = בלי הגבלה')}>
-          <NumberField
-            whenLeft
-            min={0}
-            max={120}
-            unit={translate('דקות')}
-            value={settings.maxMinutes}
-            onChange={next => void onSave({ maxMinutes: Math.round(next) })}
-          />
-        </InputField>
+        <AmountField
+          label={translate('מקסימום שירים בתור')}
+          whenLeft
+          min={1}
+          max={100}
+          value={settings.maxQueue}
+          onChange={next => void onSave({ maxQueue: Math.round(next) })}
+        />
+        <AmountField
+          label={translate('אורך מקסימלי לשיר')}
+          hint={translate('0 = בלי הגבלה')}
+          whenLeft
+          min={0}
+          max={120}
+          unit={translate('דקות')}
+          value={settings.maxMinutes}
+          onChange={next => void onSave({ maxMinutes: Math.round(next) })}
+        />
       </div>
     </Card>
   );

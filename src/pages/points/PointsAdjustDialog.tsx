@@ -1,10 +1,9 @@
 import { type FormEvent, useId, useState } from 'react';
 import { api } from '@/core/api';
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { formatHe } from '@/core/kit/formatHe';
-import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { toast } from '@/core/kit/toast';
 import { translate } from '@/core/model/text/translate';
@@ -73,16 +72,15 @@ export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: Points
           ]}
           onChange={setAdds}
         />
-        <InputField label={translate('כמה')}>
-          <NumberField
-            label={translate('כמה נקודות')}
-            min={0}
-            max={1_000_000}
-            unit={unitName}
-            value={amount}
-            onChange={setAmount}
-          />
-        </InputField>
+        <AmountField
+          label={translate('כמה')}
+          name={translate('כמה נקודות')}
+          min={0}
+          max={1_000_000}
+          unit={unitName}
+          value={amount}
+          onChange={setAmount}
+        />
         <div className="row" role="group" aria-label={translate('כמות מוכנה')}>
           {pointPresets.map(preset => (
             <button

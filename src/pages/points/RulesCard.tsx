@@ -1,9 +1,8 @@
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { Card } from '@/core/kit/Card';
-import { NumberField } from '@/core/kit/NumberField';
 import { SaveBar } from '@/core/kit/SaveBar';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { toast } from '@/core/kit/toast';
@@ -52,15 +51,16 @@ export function RulesCard({ data }: { data: AppData }) {
         onChange={name => draft.edit({ name })}
       />
       {rates().map(rate => (
-        <InputField key={rate.key} label={rate.label} hint={rateHint(value[rate.key], rate, unitOf(value))}>
-          <NumberField
-            min={0}
-            max={1000}
-            step={rate.step}
-            value={value[rate.key]}
-            onChange={next => draft.edit({ [rate.key]: next })}
-          />
-        </InputField>
+        <AmountField
+          key={rate.key}
+          label={rate.label}
+          hint={rateHint(value[rate.key], rate, unitOf(value))}
+          min={0}
+          max={1000}
+          step={rate.step}
+          value={value[rate.key]}
+          onChange={next => draft.edit({ [rate.key]: next })}
+        />
       ))}
     </Card>
   );

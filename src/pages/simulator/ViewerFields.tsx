@@ -1,9 +1,9 @@
+import { AmountField } from '@/core/forms/AmountField';
 import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { TextInput } from '@/core/forms/TextInput';
 import { Field } from '@/core/kit/Field';
 import { Icon } from '@/core/kit/Icon';
-import { NumberField } from '@/core/kit/NumberField';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { highestTeamLevel, type SimViewer } from './viewer';
 
@@ -54,15 +54,14 @@ export function ViewerFields({ viewer, onChange }: ViewerFieldsProps) {
             ))}
           </div>
         </Field>
-        <Field label={translate('מועדון מעריצים, רמה')}>
-          <NumberField
-            label={translate('רמה במועדון המעריצים (0 = לא חבר)')}
-            min={0}
-            max={highestTeamLevel}
-            value={viewer.teamLevel}
-            onChange={teamLevel => edit({ teamLevel })}
-          />
-        </Field>
+        <AmountField
+          label={translate('מועדון מעריצים, רמה')}
+          name={translate('רמה במועדון המעריצים (0 = לא חבר)')}
+          min={0}
+          max={highestTeamLevel}
+          value={viewer.teamLevel}
+          onChange={teamLevel => edit({ teamLevel })}
+        />
       </div>
     </>
   );

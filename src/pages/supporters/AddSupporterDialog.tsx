@@ -1,13 +1,12 @@
 import { useState } from 'react';
 import { api } from '@/core/api';
+import { AmountField } from '@/core/forms/AmountField';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
-import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { useEdits } from '@/core/forms/useEdits';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
-import { NumberField } from '@/core/kit/NumberField';
 import { toast } from '@/core/kit/toast';
 import { translate } from '@/core/model/text/translate';
 
@@ -73,14 +72,13 @@ export function AddSupporterDialog({ onClose, onChanged }: AddSupporterDialogPro
           placeholder="username"
           onChange={text => edit({ username: text })}
         />
-        <InputField label={translate('סה״כ מטבעות')}>
-          <NumberField
-            min={0}
-            max={1_000_000_000}
-            value={coins}
-            onChange={next => edit({ coins: Math.round(next) })}
-          />
-        </InputField>
+        <AmountField
+          label={translate('סה״כ מטבעות')}
+          min={0}
+          max={1_000_000_000}
+          value={coins}
+          onChange={next => edit({ coins: Math.round(next) })}
+        />
       </div>
     </Dialog>
   );

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { api, hostImageUrl } from '@/core/api';
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { Avatar } from '@/core/kit/Avatar';
 import { Button, buttonClass } from '@/core/kit/Button';
@@ -8,7 +8,6 @@ import { confirm } from '@/core/kit/confirm';
 import { Dialog } from '@/core/kit/Dialog';
 import { formatHe } from '@/core/kit/formatHe';
 import { Icon } from '@/core/kit/Icon';
-import { NumberField } from '@/core/kit/NumberField';
 import { dayLabel } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
@@ -97,18 +96,15 @@ export function SupporterDialog({ v, onClose, onChanged }: SupporterDialogProps)
         <p>
           {translate('סה״כ מטבעות')}: <strong className="tabular">{formatHe(v.coins)}</strong>
         </p>
-        <InputField
+        <AmountField
           label={translate('הוספה או הורדה של מטבעות')}
           hint={translate('מספר חיובי מוסיף, שלילי מוריד')}
-        >
-          <NumberField
-            label={translate('שינוי במטבעות')}
-            min={-1_000_000_000}
-            max={1_000_000_000}
-            value={delta}
-            onChange={next => setDelta(Math.round(next))}
-          />
-        </InputField>
+          name={translate('שינוי במטבעות')}
+          min={-1_000_000_000}
+          max={1_000_000_000}
+          value={delta}
+          onChange={next => setDelta(Math.round(next))}
+        />
       </div>
     </Dialog>
   );

@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
+import { AmountField } from '@/core/forms/AmountField';
 import { InputField } from '@/core/forms/InputField';
 import { RoleChips } from '@/core/forms/RoleChips';
 import { TextField } from '@/core/forms/TextField';
 import { UsersInput } from '@/core/forms/UsersInput';
 import { WordsInput } from '@/core/forms/WordsInput';
 import { Card } from '@/core/kit/Card';
-import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { audiencesWithTop } from '@/core/model/automations/automations';
@@ -68,45 +68,36 @@ export function WhatCard({ settings, edit }: TtsForm) {
         />
       )}
       <hr />
-      <InputField
+      <AmountField
         label={translate('אורך מקסימלי')}
         hint={translate('הודעה ארוכה יותר נחתכת, כדי שאף אחד לא יתפוס את הקול לדקה שלמה.')}
-      >
-        <NumberField
-          min={10}
-          max={300}
-          step={10}
-          unit={translate('תווים')}
-          value={settings.maxLength}
-          onChange={next => edit({ maxLength: Math.round(next) })}
-        />
-      </InputField>
+        min={10}
+        max={300}
+        step={10}
+        unit={translate('תווים')}
+        value={settings.maxLength}
+        onChange={next => edit({ maxLength: Math.round(next) })}
+      />
       <div className="fields">
-        <InputField
+        <AmountField
           label={translate('מרווח לכל צופה')}
           hint={translate('צופה אחד לא יוקרא שוב לפני שעבר הזמן הזה. 0 = בלי הגבלה.')}
-        >
-          <NumberField
-            min={0}
-            max={3600}
-            step={5}
-            unit={translate('שניות')}
-            value={settings.userCooldown}
-            onChange={userCooldown => edit({ userCooldown })}
-          />
-        </InputField>
-        <InputField
+          min={0}
+          max={3600}
+          step={5}
+          unit={translate('שניות')}
+          value={settings.userCooldown}
+          onChange={userCooldown => edit({ userCooldown })}
+        />
+        <AmountField
           label={translate('כמה הודעות מחכות בתור')}
           hint={translate("כשהצ'אט עמוס, הודעות מעבר למספר הזה מדולגות כדי שההקראה לא תפגר בדקות.")}
-        >
-          <NumberField
-            min={1}
-            max={50}
-            unit={translate('הודעות')}
-            value={settings.maxQueue}
-            onChange={next => edit({ maxQueue: Math.round(next) })}
-          />
-        </InputField>
+          min={1}
+          max={50}
+          unit={translate('הודעות')}
+          value={settings.maxQueue}
+          onChange={next => edit({ maxQueue: Math.round(next) })}
+        />
       </div>
       <InputField
         label={translate('מילים חסומות')}
@@ -148,36 +139,31 @@ export function WhoCard({ settings, edit }: TtsForm) {
       />
       {roles.includes('team') && (
         <div className="fields">
-          <InputField label={translate('רמה מינימלית')}>
-            <NumberField
-              min={0}
-              max={50}
-              value={settings.teamMin}
-              onChange={next => edit({ teamMin: Math.round(next) })}
-            />
-          </InputField>
-          <InputField label={translate('רמה מקסימלית')}>
-            <NumberField
-              min={0}
-              max={50}
-              value={settings.teamMax}
-              onChange={next => edit({ teamMax: Math.round(next) })}
-            />
-          </InputField>
+          <AmountField
+            label={translate('רמה מינימלית')}
+            min={0}
+            max={50}
+            value={settings.teamMin}
+            onChange={next => edit({ teamMin: Math.round(next) })}
+          />
+          <AmountField
+            label={translate('רמה מקסימלית')}
+            min={0}
+            max={50}
+            value={settings.teamMax}
+            onChange={next => edit({ teamMax: Math.round(next) })}
+          />
         </div>
       )}
       {roles.includes('top') && (
-        <InputField
+        <AmountField
           label={translate('כמה מובילים')}
           hint={translate('מי שנמצא במקומות האלה בטבלת המתנות של השידור, ברגע ההודעה')}
-        >
-          <NumberField
-            min={1}
-            max={10}
-            value={settings.topCount}
-            onChange={next => edit({ topCount: Math.round(next) })}
-          />
-        </InputField>
+          min={1}
+          max={10}
+          value={settings.topCount}
+          onChange={next => edit({ topCount: Math.round(next) })}
+        />
       )}
       {roles.includes('users') && (
         <InputField

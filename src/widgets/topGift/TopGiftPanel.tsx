@@ -1,6 +1,5 @@
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { SelectField } from '@/core/forms/SelectField';
-import { NumberField } from '@/core/kit/NumberField';
 import { nonEmptyOr, numberOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { plainFonts } from '@/overlay/editing/fonts/PlainFontField';
@@ -70,15 +69,14 @@ export default function TopGiftPanel({ widget, setSetting }: SettingsPanelProps)
         })}
         {settings.streakRotateEnabled === true && (
           <>
-            <InputField label={translate('שניות לכל שקופית')}>
-              <NumberField
-                min={2}
-                max={60}
-                unit={translate('שנ׳')}
-                value={numberOr(settings.streakRotateMs, 6000) / 1000}
-                onChange={seconds => setSetting('streakRotateMs', 1000 * seconds, true)}
-              />
-            </InputField>
+            <AmountField
+              label={translate('שניות לכל שקופית')}
+              min={2}
+              max={60}
+              unit={translate('שנ׳')}
+              value={numberOr(settings.streakRotateMs, 6000) / 1000}
+              onChange={seconds => setSetting('streakRotateMs', 1000 * seconds, true)}
+            />
             {text('streakTitleText', translate('כותרת הקומבו'), { fallback: 'Top Streak', max: 60 })}
           </>
         )}

@@ -1,5 +1,5 @@
-import { memo, useId } from 'react';
-import { InputField } from '@/core/forms/InputField';
+import { memo } from 'react';
+import { AmountField } from '@/core/forms/AmountField';
 import { TextInput } from '@/core/forms/TextInput';
 import { AddTeamButton } from '@/core/games/AddTeamButton';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
@@ -8,7 +8,6 @@ import { ResultHoldField } from '@/core/games/ResultHoldField';
 import { leastTeams, TeamEditRow, teamLabel } from '@/core/games/TeamEditRow';
 import { Field } from '@/core/kit/Field';
 import { Notice } from '@/core/kit/Notice';
-import { NumberField } from '@/core/kit/NumberField';
 import { SaveBar } from '@/core/kit/SaveBar';
 import { toast } from '@/core/kit/toast';
 import type { TeamsConfig } from '@/core/model/data/appData';
@@ -33,7 +32,6 @@ const teamRateRows = translatedOnce((): [keyof TeamsConfig['rates'], string][] =
 
 /** The card's form. It stands still while gifts move the scores beside it. */
 export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay, isRunning }: RulesColumnProps) {
-  const id = useId();
   const { value, edit } = draft;
   const { teams, rates, target, durationSec, resultSec } = value;
   const points = translate('נק׳');
@@ -76,16 +74,16 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay, isRunn
       <h4>{translate('מה חבר בקבוצה מביא לה')}</h4>
       <div className="fields">
         {teamRateRows().map(([rate, label]) => (
-          <InputField key={rate} label={label}>
-            <NumberField
-              value={rates[rate]}
-              min={0}
-              max={1_000_000}
-              step={rate === 'likes' ? 0.1 : 1}
-              unit={points}
-              onChange={amount => edit({ rates: { ...rates, [rate]: amount } })}
-            />
-          </InputField>
+          <AmountField
+            key={rate}
+            label={label}
+            value={rates[rate]}
+            min={0}
+            max={1_000_000}
+            step={rate === 'likes' ? 0.1 : 1}
+            unit={points}
+            onChange={amount => edit({ rates: { ...rates, [rate]: amount } })}
+          />
         ))}
       </div>
       <GiftPoints config={value} onChange={giftPoints => edit({ giftPoints })} />
@@ -93,20 +91,15 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay, isRunn
         <Notice kind="warn">{translate('שום דבר עוד לא נותן נקודות. קבע ניקוד לחברים או הוסף מתנה.')}</Notice>
       )}
 
-      <Field
+      <AmountField
         label={translate('יעד לניצחון (לא חובה)')}
         hint={target ? translate('הקבוצה הראשונה שמגיעה ליעד מנצחת מיד') : translate('0: בלי יעד')}
-        htmlFor={id}
-      >
-        <NumberField
-          id={id}
-          value={target}
-          min={0}
-          max={1_000_000_000}
-          unit={points}
-          onChange={next => edit({ target: Math.round(next) })}
-        />
-      </Field>
+        value={target}
+        min={0}
+        max={1_000_000_000}
+        unit={points}
+        onChange={next => edit({ target: Math.round(next) })}
+      />
       <Field
         label={translate('שעון (לא חובה)')}
         hint={

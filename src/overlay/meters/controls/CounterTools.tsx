@@ -1,8 +1,7 @@
 import { useState } from 'react';
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { Button } from '@/core/kit/Button';
 import { isolateLtr } from '@/core/kit/isolateLtr';
-import { NumberField } from '@/core/kit/NumberField';
 import { counterName } from '@/core/model/goals/goalValue';
 import { translate } from '@/core/model/text/translate';
 import { sendMeterOp } from './sendMeterOp';
@@ -38,9 +37,7 @@ export function CounterTools({ name, compact = false }: CounterToolsProps) {
         </Button>
       </div>
       {!compact && (
-        <InputField label={translate('בכל לחיצה')}>
-          {id => <NumberField id={id} min={1} max={1_000_000} value={step} onChange={setStep} />}
-        </InputField>
+        <AmountField label={translate('בכל לחיצה')} min={1} max={1_000_000} value={step} onChange={setStep} />
       )}
     </>
   );

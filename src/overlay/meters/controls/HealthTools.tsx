@@ -1,7 +1,6 @@
 import { useState } from 'react';
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { Button } from '@/core/kit/Button';
-import { NumberField } from '@/core/kit/NumberField';
 import { translate } from '@/core/model/text/translate';
 import { sendMeterOp } from './sendMeterOp';
 
@@ -11,9 +10,7 @@ export function HealthTools({ compact = false }: { compact?: boolean }) {
   return (
     <>
       {!compact && (
-        <InputField label={translate('כמה')}>
-          {id => <NumberField id={id} min={1} max={1_000_000} value={amount} onChange={setAmount} />}
-        </InputField>
+        <AmountField label={translate('כמה')} min={1} max={1_000_000} value={amount} onChange={setAmount} />
       )}
       <div className="row">
         <Button size="sm" variant="ghost" icon="plus" onClick={() => void sendMeterOp('hp-heal', { amount })}>

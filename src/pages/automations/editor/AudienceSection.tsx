@@ -1,10 +1,9 @@
 import { useId, useMemo } from 'react';
+import { AmountField } from '@/core/forms/AmountField';
 import { AutoField } from '@/core/forms/AutoField';
-import { InputField } from '@/core/forms/InputField';
 import { TileRadioGroup } from '@/core/forms/TileRadioGroup';
 import { UsersField } from '@/core/forms/UsersField';
 import { Notice } from '@/core/kit/Notice';
-import { NumberField } from '@/core/kit/NumberField';
 import { automationAudiences } from '@/core/model/automations/automations';
 import { audienceInfo, triggerInfo } from '@/core/model/automations/automationTexts';
 import { roleMayBeMissing } from '@/core/model/automations/rule';
@@ -72,17 +71,14 @@ export function AudienceSection({ rule, edit, errorFor, vips }: AudienceSectionP
           )}
         </Notice>
       )}
-      <InputField
+      <AmountField
         label={translate('רמת מועדון מעריצים מינימלית')}
         hint={translate('0 = בלי דרישה. מעל 0, רק חברי מועדון המעריצים ברמה הזו ומעלה.')}
-      >
-        <NumberField
-          min={0}
-          max={50}
-          value={minTeamLevel}
-          onChange={level => edit({ minTeamLevel: Math.round(level) })}
-        />
-      </InputField>
+        min={0}
+        max={50}
+        value={minTeamLevel}
+        onChange={level => edit({ minTeamLevel: Math.round(level) })}
+      />
     </EditorSection>
   );
 }

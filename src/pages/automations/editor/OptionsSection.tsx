@@ -1,6 +1,5 @@
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { Field } from '@/core/kit/Field';
-import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { isGiftTrigger } from '@/core/model/automations/rule';
@@ -19,32 +18,26 @@ export function OptionsSection({ rule, edit }: Pick<RuleFormProps, 'rule' | 'edi
       description={translate('כמה מהר אפשר להפעיל אותה שוב')}
     >
       <div className="fields">
-        <InputField
+        <AmountField
           label={translate('המתנה בין הפעלות')}
           hint={translate('לכולם. 0 = בלי המתנה. {0}', waitInWords(cooldown)).trim()}
-        >
-          <NumberField
-            label={translate('המתנה בין הפעלות, בשניות')}
-            min={0}
-            max={3600}
-            unit={translate('שניות')}
-            value={cooldown}
-            onChange={seconds => edit({ cooldown: seconds })}
-          />
-        </InputField>
-        <InputField
+          name={translate('המתנה בין הפעלות, בשניות')}
+          min={0}
+          max={3600}
+          unit={translate('שניות')}
+          value={cooldown}
+          onChange={seconds => edit({ cooldown: seconds })}
+        />
+        <AmountField
           label={translate('המתנה לאותו צופה')}
           hint={translate('צופים אחרים לא מחכים. {0}', waitInWords(userCooldown)).trim()}
-        >
-          <NumberField
-            label={translate('המתנה לאותו צופה, בשניות')}
-            min={0}
-            max={86_400}
-            unit={translate('שניות')}
-            value={userCooldown}
-            onChange={seconds => edit({ userCooldown: seconds })}
-          />
-        </InputField>
+          name={translate('המתנה לאותו צופה, בשניות')}
+          min={0}
+          max={86_400}
+          unit={translate('שניות')}
+          value={userCooldown}
+          onChange={seconds => edit({ userCooldown: seconds })}
+        />
       </div>
       {isGiftTrigger(trigger) && trigger !== 'treasure' && <ComboField rule={rule} edit={edit} />}
     </EditorSection>
@@ -82,15 +75,14 @@ function ComboField({ rule, edit }: Pick<RuleFormProps, 'rule' | 'edit'>) {
         />
       </Field>
       {mode === 'burst' && (
-        <InputField label={translate('חלון הרצף בשניות')}>
-          <NumberField
-            min={1}
-            max={60}
-            unit={translate('שניות')}
-            value={rule.burst}
-            onChange={seconds => edit({ burst: Math.round(seconds) })}
-          />
-        </InputField>
+        <AmountField
+          label={translate('חלון הרצף בשניות')}
+          min={1}
+          max={60}
+          unit={translate('שניות')}
+          value={rule.burst}
+          onChange={seconds => edit({ burst: Math.round(seconds) })}
+        />
       )}
     </>
   );

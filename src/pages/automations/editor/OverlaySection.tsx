@@ -1,8 +1,7 @@
 import { useState } from 'react';
 import { hostImageUrl } from '@/core/api';
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { Button } from '@/core/kit/Button';
-import { NumberField } from '@/core/kit/NumberField';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { toast } from '@/core/kit/toast';
 import type { RuleOverlay } from '@/core/model/automations/automations';
@@ -106,19 +105,16 @@ export function OverlaySection({ rule, edit, data, presence, avatar }: OverlaySe
         )}
       </div>
       {(overlay.avatar || overlay.name || overlay.gift) && (
-        <InputField
+        <AmountField
           label={translate('השהיית הפרטים')}
           hint={translate('הסרטון והצליל מתחילים מיד; התמונה, השם והמתנה מופיעים אחרי ההשהיה.')}
-        >
-          <NumberField
-            label={translate('השהיית הפרטים בשניות')}
-            min={0}
-            max={60}
-            unit={translate('שניות')}
-            value={overlay.delay}
-            onChange={delay => change({ delay })}
-          />
-        </InputField>
+          name={translate('השהיית הפרטים בשניות')}
+          min={0}
+          max={60}
+          unit={translate('שניות')}
+          value={overlay.delay}
+          onChange={delay => change({ delay })}
+        />
       )}
       {designing && (
         <LookDesigner

@@ -1,3 +1,4 @@
+import { AmountField } from '@/core/forms/AmountField';
 import { GiftPicker } from '@/core/forms/GiftPicker';
 import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
@@ -6,7 +7,6 @@ import { Button } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
-import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import type { TriggerType } from '@/core/model/automations/automations';
 import { goalNames, isolateNoWrap } from '@/core/model/automations/automationTexts';
@@ -103,19 +103,16 @@ export function TriggerValueEditor(props: TriggerValueEditorProps) {
       const shares = countOf(value, 1);
       return (
         <div className="fields">
-          <InputField
+          <AmountField
             label={translate('כמה שיתופים של אותו צופה')}
             hint={translate('1 = על כל שיתוף. מעל 1, הצופה צריך לשתף כמה פעמים.')}
-          >
-            <NumberField
-              label={translate('כמה שיתופים')}
-              min={1}
-              max={1000}
-              unit={translate('שיתופים')}
-              value={shares}
-              onChange={typed => setValue(Math.round(typed) > 1 ? String(Math.round(typed)) : '')}
-            />
-          </InputField>
+            name={translate('כמה שיתופים')}
+            min={1}
+            max={1000}
+            unit={translate('שיתופים')}
+            value={shares}
+            onChange={typed => setValue(Math.round(typed) > 1 ? String(Math.round(typed)) : '')}
+          />
           {shares > 1 && (
             <Field label={translate('מתי להפעיל')}>
               <Segmented
@@ -134,18 +131,15 @@ export function TriggerValueEditor(props: TriggerValueEditorProps) {
     }
     case 'interval':
       return (
-        <InputField
+        <AmountField
           label={translate('כל כמה דקות')}
           hint={translate('רץ רק בזמן שהאפליקציה מחוברת לשידור. הפעם הראשונה אחרי הזמן הזה מתחילת החיבור.')}
-        >
-          <NumberField
-            min={1}
-            max={60}
-            unit={translate('דקות')}
-            value={countOf(value, 5)}
-            onChange={minutes => setValue(String(Math.round(minutes)))}
-          />
-        </InputField>
+          min={1}
+          max={60}
+          unit={translate('דקות')}
+          value={countOf(value, 5)}
+          onChange={minutes => setValue(String(Math.round(minutes)))}
+        />
       );
     case 'goal':
       return (
@@ -187,7 +181,7 @@ function CoinRange({ rule, edit, gifts, error }: TriggerValueEditorProps) {
     .map(({ name, coins }) => isolateNoWrap(`${name} (${formatCount(coins)})`));
   return (
     <div className="fields">
-      <InputField
+      <AmountField
         label={translate('לפחות כמה מטבעות')}
         error={error}
         hint={
@@ -198,28 +192,22 @@ function CoinRange({ rule, edit, gifts, error }: TriggerValueEditorProps) {
               )
             : translate('נספר השווי של כל הקומבו: 5 ורדים = 5 מטבעות.')
         }
-      >
-        <NumberField
-          min={1}
-          max={1_000_000}
-          unit={translate('מטבעות')}
-          value={least}
-          onChange={coins => edit({ value: String(Math.round(coins)) })}
-        />
-      </InputField>
-      <InputField
+        min={1}
+        max={1_000_000}
+        unit={translate('מטבעות')}
+        value={least}
+        onChange={coins => edit({ value: String(Math.round(coins)) })}
+      />
+      <AmountField
         label={translate('עד כמה מטבעות (לא חובה)')}
         hint={translate('ריק או 0 = בלי תקרה. למשל 90 עד 100 לאנימציות של מתנות בטווח הזה.')}
-      >
-        <NumberField
-          label={translate('עד כמה מטבעות')}
-          min={0}
-          max={1_000_000}
-          unit={translate('מטבעות')}
-          value={countOf(rule.valueMax, 0)}
-          onChange={coins => edit({ valueMax: Math.round(coins) > 0 ? String(Math.round(coins)) : '' })}
-        />
-      </InputField>
+        name={translate('עד כמה מטבעות')}
+        min={0}
+        max={1_000_000}
+        unit={translate('מטבעות')}
+        value={countOf(rule.valueMax, 0)}
+        onChange={coins => edit({ valueMax: Math.round(coins) > 0 ? String(Math.round(coins)) : '' })}
+      />
     </div>
   );
 }
@@ -237,15 +225,14 @@ function LikeCount({ rule, edit }: TriggerValueEditorProps) {
   };
   return (
     <div className="fields">
-      <InputField label={translate('כל כמה לייקים')}>
-        <NumberField
-          min={1}
-          max={1_000_000}
-          unit={translate('לייקים')}
-          value={likes}
-          onChange={typed => edit({ value: String(Math.round(typed)) })}
-        />
-      </InputField>
+      <AmountField
+        label={translate('כל כמה לייקים')}
+        min={1}
+        max={1_000_000}
+        unit={translate('לייקים')}
+        value={likes}
+        onChange={typed => edit({ value: String(Math.round(typed)) })}
+      />
       <Field label={translate('איך סופרים')} hint={hints[counting]}>
         <Segmented
           label={translate('איך סופרים לייקים')}

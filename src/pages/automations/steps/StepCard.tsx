@@ -1,9 +1,8 @@
 import { useId } from 'react';
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { Icon } from '@/core/kit/Icon';
 import { IconButton } from '@/core/kit/IconButton';
 import { MoveButtons } from '@/core/kit/MoveButtons';
-import { NumberField } from '@/core/kit/NumberField';
 import { actionInfo } from '@/core/model/automations/automationTexts';
 import { actionSummary, formatCount } from '@/core/model/automations/ruleTexts';
 import { translate } from '@/core/translator';
@@ -71,16 +70,15 @@ export function StepCard({
       {expanded && (
         <div id={bodyId} className="step-body">
           <StepBody {...form} />
-          <InputField label={delayLabel(index, random)}>
-            <NumberField
-              label={translate('שניות לחכות לפני השלב')}
-              min={0}
-              max={600}
-              unit={translate('שניות')}
-              value={step.delay}
-              onChange={delay => onChange({ delay })}
-            />
-          </InputField>
+          <AmountField
+            label={delayLabel(index, random)}
+            name={translate('שניות לחכות לפני השלב')}
+            min={0}
+            max={600}
+            unit={translate('שניות')}
+            value={step.delay}
+            onChange={delay => onChange({ delay })}
+          />
         </div>
       )}
     </div>

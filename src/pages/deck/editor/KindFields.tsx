@@ -1,7 +1,6 @@
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
-import { NumberField } from '@/core/kit/NumberField';
 import { toast } from '@/core/kit/toast';
 import { useMediaLibrary } from '@/core/media/library';
 import { MediaField } from '@/core/media/MediaField';
@@ -33,15 +32,14 @@ export function KindFields({ button, data, scenes, onEdit, onTarget }: KindField
   const chooseFile = (url: string) =>
     onTarget(url, url && (files.find(file => file.url === url)?.name ?? fileNameFromUrl(url)));
   const volume = (
-    <InputField label={translate('עוצמה')}>
-      <NumberField
-        value={Math.round(button.volume * 100)}
-        min={0}
-        max={100}
-        unit="%"
-        onChange={percent => onEdit({ volume: percent / 100 })}
-      />
-    </InputField>
+    <AmountField
+      label={translate('עוצמה')}
+      value={Math.round(button.volume * 100)}
+      min={0}
+      max={100}
+      unit="%"
+      onChange={percent => onEdit({ volume: percent / 100 })}
+    />
   );
 
   switch (kind) {
@@ -72,15 +70,14 @@ export function KindFields({ button, data, scenes, onEdit, onTarget }: KindField
               ))}
             </SelectField>
             {isImageFile(target) ? (
-              <InputField label={translate('כמה זמן התמונה מוצגת')}>
-                <NumberField
-                  value={seconds || usualPictureSeconds}
-                  min={1}
-                  max={600}
-                  unit={translate('שניות')}
-                  onChange={value => onEdit({ seconds: Math.round(value) })}
-                />
-              </InputField>
+              <AmountField
+                label={translate('כמה זמן התמונה מוצגת')}
+                value={seconds || usualPictureSeconds}
+                min={1}
+                max={600}
+                unit={translate('שניות')}
+                onChange={value => onEdit({ seconds: Math.round(value) })}
+              />
             ) : (
               volume
             )}
@@ -138,15 +135,14 @@ export function KindFields({ button, data, scenes, onEdit, onTarget }: KindField
       );
     case 'timer':
       return (
-        <InputField label={translate('כמה זמן להוסיף')}>
-          <NumberField
-            value={seconds}
-            min={1}
-            max={36_000}
-            unit={translate('שניות')}
-            onChange={value => onEdit({ seconds: Math.round(value) })}
-          />
-        </InputField>
+        <AmountField
+          label={translate('כמה זמן להוסיף')}
+          value={seconds}
+          min={1}
+          max={36_000}
+          unit={translate('שניות')}
+          onChange={value => onEdit({ seconds: Math.round(value) })}
+        />
       );
     case 'wheel':
     case 'stop':

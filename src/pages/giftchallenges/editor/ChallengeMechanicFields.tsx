@@ -1,10 +1,9 @@
 import { type ReactNode, useId } from 'react';
-import { InputField } from '@/core/forms/InputField';
+import { AmountField } from '@/core/forms/AmountField';
 import { SliderField } from '@/core/forms/SliderField';
 import { TextInput } from '@/core/forms/TextInput';
 import { Button } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
-import { NumberField } from '@/core/kit/NumberField';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import {
   challengeMechanics,
@@ -50,19 +49,16 @@ export function ChallengeMechanicFields({ value, edit, rivalChooser }: Challenge
         </div>
       </Field>
       {mechanic === 'race' && (
-        <InputField
+        <AmountField
           label={translate('זמן למרוץ')}
           hint={translate('{0} דקות', Math.round(timeLimit / 6) / 10)}
-        >
-          <NumberField
-            min={10}
-            max={maxChallengeSeconds}
-            step={10}
-            unit={translate('שניות')}
-            value={timeLimit}
-            onChange={seconds => edit({ timeLimit: Math.round(seconds) })}
-          />
-        </InputField>
+          min={10}
+          max={maxChallengeSeconds}
+          step={10}
+          unit={translate('שניות')}
+          value={timeLimit}
+          onChange={seconds => edit({ timeLimit: Math.round(seconds) })}
+        />
       )}
       {mechanic === 'tug' && (
         <>

@@ -1,13 +1,12 @@
 import { useRef } from 'react';
+import { AmountField } from '@/core/forms/AmountField';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
-import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
 import { type OpenEntry, useEntryDraft } from '@/core/forms/useEntryDraft';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { Field } from '@/core/kit/Field';
-import { NumberField } from '@/core/kit/NumberField';
 import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { toast } from '@/core/kit/toast';
@@ -97,14 +96,13 @@ export function GiftChallengeEditor({ opened, all, gifts, onClose }: GiftChallen
             onChange={name => edit({ name })}
           />
           <div className="fields">
-            <InputField label={translate('יעד')}>
-              <NumberField
-                min={1}
-                max={maxChallengeTarget}
-                value={value.target}
-                onChange={target => edit({ target: Math.round(target) })}
-              />
-            </InputField>
+            <AmountField
+              label={translate('יעד')}
+              min={1}
+              max={maxChallengeTarget}
+              value={value.target}
+              onChange={target => edit({ target: Math.round(target) })}
+            />
             <Field label={translate('סופרים')}>
               <Segmented
                 label={translate('סופרים')}

@@ -1,9 +1,9 @@
+import { AmountField } from '@/core/forms/AmountField';
 import { GiftTile } from '@/core/forms/GiftTile';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
 import { TextField } from '@/core/forms/TextField';
 import { Field } from '@/core/kit/Field';
 import { Icon } from '@/core/kit/Icon';
-import { NumberField } from '@/core/kit/NumberField';
 import { SearchInput } from '@/core/kit/SearchInput';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
@@ -127,15 +127,13 @@ export function SimGiftPicker({
           value={gift.name}
           onChange={name => onGift({ ...gift, name })}
         />
-        <Field label={translate('מטבעות ליחידה')}>
-          <NumberField
-            label={translate('מטבעות ליחידה')}
-            min={1}
-            max={100_000}
-            value={gift.coins}
-            onChange={coins => onGift({ ...gift, coins })}
-          />
-        </Field>
+        <AmountField
+          label={translate('מטבעות ליחידה')}
+          min={1}
+          max={100_000}
+          value={gift.coins}
+          onChange={coins => onGift({ ...gift, coins })}
+        />
         <Field label={translate('כמות (קומבו)')} hint={translate('סה״כ {0}', coinsText(gift.coins * count))}>
           <PresetNumber
             label={translate('כמות')}

@@ -1,5 +1,4 @@
-import { InputField } from '@/core/forms/InputField';
-import { NumberField } from '@/core/kit/NumberField';
+import { AmountField } from '@/core/forms/AmountField';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { isLocked, setWidgetRect } from '@/core/model/studio/studioDoc';
 import { numberOr } from '@/core/model/text/format';
@@ -52,17 +51,17 @@ export function PlaceSection({ widget, orientation, edit, setSettings }: PlaceSe
           <QuickPlaces orientation={orientation} place={place} />
           <div className="insp-sides">
             {sides().map(({ side, label, spoken, min, max }) => (
-              <InputField key={side} label={label}>
-                <NumberField
-                  label={spoken}
-                  unit="%"
-                  step={0.5}
-                  min={min}
-                  max={max}
-                  value={rect[side]}
-                  onChange={value => place(now => ({ ...now, [side]: value }), `rect:${id}:${side}`)}
-                />
-              </InputField>
+              <AmountField
+                key={side}
+                label={label}
+                name={spoken}
+                unit="%"
+                step={0.5}
+                min={min}
+                max={max}
+                value={rect[side]}
+                onChange={value => place(now => ({ ...now, [side]: value }), `rect:${id}:${side}`)}
+              />
             ))}
           </div>
           {widget.kind === 'fireworks' ? (

@@ -1,0 +1,17 @@
+import type { ComponentProps } from 'react';
+import { NumberField } from '../kit/NumberField';
+import { InputField, type InputFieldProps } from './InputField';
+
+export interface AmountFieldProps
+  extends Omit<InputFieldProps, 'children'>,
+    Omit<ComponentProps<typeof NumberField>, 'id' | 'label' | 'error'> {
+  /** What is read aloud, where the label says little by itself. */
+  name?: string;
+}
+
+/** A number under its name. It is never reported beyond its bounds. */
+export const AmountField = ({ label, hint, error, name, ...number }: AmountFieldProps) => (
+  <InputField label={label} hint={hint} error={error}>
+    <NumberField {...number} label={name} />
+  </InputField>
+);
