@@ -1,4 +1,4 @@
-// Holds the texts of the program and their dictionaries together: node tools/texts.mjs [--keys]
+// Holds the texts of the program and their dictionaries together: node tools/texts.mjs [--keys | --tidy]
 //
 // Every string with a Hebrew letter in pages, host and desktop is the source of a text, and so a key of the
 // dictionaries in locales/. Values go into a text as {0}: a text that is joined from pieces can't be found in a
@@ -8,8 +8,9 @@
 //     const shout = 'יאללה'; // untranslated: a cheer        behind code: this line
 //     // untranslated file: the words of a word game         anywhere: the whole file
 //
-// --keys prints the keys, one JSON text a line, in the order that dictionaries have.
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
+// --keys prints the keys, one JSON text a line, in the order that dictionaries have. --tidy brings the dictionaries into
+// that order, without the texts that are gone, and prints what they lack.
+import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
 import { parseSync } from 'vite';
 
@@ -27,9 +28,9 @@ const sorted = [...keys.keys()].sort();
 if (process.argv.includes('--keys')) {
   for (const key of sorted) console.log(JSON.stringify(key));
 } else {
-  for (const file of readdirSync(join(root, 'locales'))) {
-    if (file.endsWith('.json')) checkDictionary(file.slice(0, -'.json'.length));
-  }
+  const written = readdirSync(join(root, 'locales')).filter(file => file.endsWith('.json'));
+  if (process.argv.includes('--tidy')) for (const file of written) tidyDictionary(file);
+  for (const file of written) checkDictionary(file.slice(0, -'.json'.length));
   for (const code of complete) {
     if (!existsSync(join(root, 'locales', `${code}.json`))) faults.push(`locales/${code}.json: is missing`);
   }
@@ -126,6 +127,15 @@ function readTexts(file) {
   visit(program);
 }
 
+function tidyDictionary(file) {
+  const path = join(root, 'locales', file);
+  const dictionary = JSON.parse(readFileSync(path, 'utf8'));
+  const entries = sorted.filter(key => Object.hasOwn(dictionary, key)).map(key => [key, dictionary[key]]);
+  writeFileSync(path, `${JSON.stringify(Object.fromEntries(entries), null, 2)}\n`);
+  for (const key of sorted)
+    if (!Object.hasOwn(dictionary, key)) console.log(`${file} lacks ${JSON.stringify(key)}`);
+}
+
 /** A dictionary may lack texts until its language is declared complete; what it has must be sound. */
 function checkDictionary(code) {
   const file = `locales/${code}.json`;
@@ -133,13 +143,15 @@ function checkDictionary(code) {
   const has = Object.keys(dictionary);
   const say = (key, why) => faults.push(`${file}: ${JSON.stringify(key)} ${why}`);
   /** What the program still has to find in the translation: places for values, and the marks of bold text. */
-  const tokens = text => (text.match(/\{[^{}]*\}|\[\/?b\]/g) ?? []).sort().join(' ');
+  const tokens = text => (text.match(/\{[\w\u05d0-\u05ea]+\}|\[\/?b\]/g) ?? []).sort().join(' ');
   const edges = text => [/^\s/.test(text), /\s$/.test(text)].join();
+  /** Hebrew writes "from" and "in" as one word with the next, other languages apart. */
+  const apart = text => text.replace(/ (?:[א-ת]+[-־]|ב)$|^מ־$/, '$& ');
   for (const [key, text] of Object.entries(dictionary)) {
     if (!keys.has(key)) say(key, 'is no text of the program any more');
     else if (typeof text !== 'string' || !text) say(key, 'has no translation');
     else if (tokens(text) !== tokens(key)) say(key, `must have ${tokens(key) || 'no {…}'} in it: ${text}`);
-    else if (edges(text) !== edges(key)) say(key, 'must keep the blanks at its ends');
+    else if (edges(text) !== edges(apart(key))) say(key, 'must keep the blanks at its ends');
   }
   if (!complete.includes(code)) return;
   for (const key of sorted) if (!Object.hasOwn(dictionary, key)) say(key, `is missing (${keys.get(key)})`);

@@ -54,7 +54,7 @@ function timerStanding({ running, endsAt, remainingMs }: TimerState, now: number
   const detail = formatDuration(left);
   if (left <= 0) return { kind: 'err', state: translate('נגמר'), detail };
   if (running) return { kind: 'live', state: translate('רץ'), detail };
-  return { kind: 'idle', state: translate('עצור'), detail };
+  return { kind: 'idle', state: translate('עצור¦stopped'), detail };
 }
 
 function auctionStanding({ running, endsAt, bids, winner }: StripGames['auction'], now: number): Standing {

@@ -68,7 +68,7 @@ export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: Points
           value={adds}
           options={[
             [true, translate('הוספה')],
-            [false, translate('הורדה')],
+            [false, translate('הורדה¦subtract')],
           ]}
           onChange={setAdds}
         />

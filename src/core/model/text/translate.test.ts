@@ -12,6 +12,7 @@ test('fills the translation by index, in one pass, and shows the source where it
   expect(translate('ריק')).toBe('ריק');
   expect(translate('@{0}', 'noa')).toBe('@noa');
   expect(translate('constructor')).toBe('constructor');
+  expect(translate('בטל¦cancel')).toBe('בטל');
   expect(splitTemplate("{1}'s {0}")).toEqual([1, "'s ", 0]);
 });
 

@@ -23,10 +23,13 @@ export function currentLanguage(): Language {
   return language;
 }
 
+/** Where one Hebrew word stands for several of other languages, it says behind this sign which is meant: `בטל¦cancel`. */
+const meaning = /¦[a-z]+$/;
+
 /** The text with its places unfilled: the translation, or the source where the dictionary lacks it. */
 export function templateOf(source: string): string {
   // Captions typed by the streamer pass through here too, and one may read "constructor".
-  return (Object.hasOwn(dictionary, source) && dictionary[source]) || source;
+  return (Object.hasOwn(dictionary, source) && dictionary[source]) || source.replace(meaning, '');
 }
 
 const place = /\{(\d+)\}/g;

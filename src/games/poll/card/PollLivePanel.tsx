@@ -69,7 +69,7 @@ function PollButtons({ round: { status, mode, endsAt }, game }: PollLivePanelPro
     const sure = await confirm({
       title: isPrediction ? translate('לבטל את התחזית?') : translate('לבטל את הסקר?'),
       body: isPrediction ? translate('כל ההימורים יחזרו לצופים.') : translate('ההצבעה תיעלם מהמסך.'),
-      confirmLabel: translate('בטל'),
+      confirmLabel: translate('בטל¦cancel'),
       cancelLabel: translate('חזרה'),
       danger: true,
     });
@@ -108,7 +108,7 @@ function PollButtons({ round: { status, mode, endsAt }, game }: PollLivePanelPro
         </Button>
       )}
       <Button variant="ghost" disabled={game.busy} onClick={() => void cancel()}>
-        {translate('בטל')}
+        {translate('בטל¦cancel')}
       </Button>
     </div>
   );

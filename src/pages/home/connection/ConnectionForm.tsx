@@ -79,7 +79,7 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
         </>
       ) : fixed ? (
         <Button size="lg" icon="x" busy={busy === 'disconnect'} onClick={() => void disconnect()}>
-          {state === 'connected' ? translate('התנתק') : translate('בטל')}
+          {state === 'connected' ? translate('התנתק') : translate('בטל¦cancel')}
         </Button>
       ) : (
         <Button
