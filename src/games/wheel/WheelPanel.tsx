@@ -1,7 +1,6 @@
 import { api } from '@/core/api';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { Button, buttonClass } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -20,14 +19,13 @@ export default function WheelPanel({ widget, data, setSetting }: SettingsPanelPr
   const style = wheelStyle(settings.style);
   return (
     <>
-      <Field label={translate('איך מגרילים')} hint={styles.find(({ id }) => id === style)?.description}>
-        <Segmented
-          label={translate('איך מגרילים')}
-          options={styles.map(({ id, name }) => [id, name])}
-          value={style}
-          onChange={picked => setSetting('style', picked)}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('איך מגרילים')}
+        hint={styles.find(({ id }) => id === style)?.description}
+        options={styles.map(({ id, name }) => [id, name])}
+        value={style}
+        onChange={picked => setSetting('style', picked)}
+      />
       <ThemePicker
         widget={widget}
         themes={wheelThemes()}

@@ -1,11 +1,10 @@
 import type { ReactNode } from 'react';
 import { AmountField } from '@/core/forms/AmountField';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { ColorField } from '@/core/forms/ColorField';
 import { SelectField } from '@/core/forms/SelectField';
 import { SliderField } from '@/core/forms/SliderField';
 import { TextField } from '@/core/forms/TextField';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { choiceOr, nonEmptyOr, numberOr } from '@/core/model/text/format';
 import { defaultWidgetSettings } from '@/core/model/widgets/widgetDefaults';
@@ -120,14 +119,13 @@ export function settingFields(
           ? numberOr(stored, fallback)
           : readText(typeof stored === 'number' ? String(stored) : stored, fallback);
       return (
-        <Field label={label} hint={hint}>
-          <Segmented<string | number>
-            label={label}
-            options={options}
-            value={value}
-            onChange={picked => setSetting(key, picked)}
-          />
-        </Field>
+        <ChoiceField<string | number>
+          label={label}
+          hint={hint}
+          options={options}
+          value={value}
+          onChange={picked => setSetting(key, picked)}
+        />
       );
     },
 

@@ -1,4 +1,5 @@
 import { AmountField } from '@/core/forms/AmountField';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { SelectField } from '@/core/forms/SelectField';
 import { SliderField } from '@/core/forms/SliderField';
@@ -6,8 +7,6 @@ import { TextField } from '@/core/forms/TextField';
 import { type OpenEntry, useEntryDraft } from '@/core/forms/useEntryDraft';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import { toast } from '@/core/kit/toast';
 import { MediaField } from '@/core/media/MediaField';
 import type { DonationRule } from '@/core/model/data/appData';
@@ -54,17 +53,15 @@ export function RuleEditor({ opened, rules, onClose }: RuleEditorProps) {
           onChange={name => edit({ name })}
         />
         <div className="fields donation-fields">
-          <Field label={translate('תנאי הסכום')}>
-            <Segmented
-              label={translate('תנאי הסכום')}
-              value={rule.match}
-              options={[
-                ['min', translate('הסכום הזה ומעלה')],
-                ['exact', translate('בדיוק הסכום הזה')],
-              ]}
-              onChange={match => edit({ match })}
-            />
-          </Field>
+          <ChoiceField
+            label={translate('תנאי הסכום')}
+            value={rule.match}
+            options={[
+              ['min', translate('הסכום הזה ומעלה')],
+              ['exact', translate('בדיוק הסכום הזה')],
+            ]}
+            onChange={match => edit({ match })}
+          />
           <AmountField
             label={translate('סכום')}
             min={0}

@@ -1,4 +1,5 @@
 import { useMemo, useState } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
@@ -7,8 +8,6 @@ import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { defaultBingoCard } from '../defaultCard';
@@ -68,17 +67,12 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
         value={value.title}
         onChange={title => edit({ title })}
       />
-      <Field label={translate('גודל')}>
-        <Segmented
-          label={translate('גודל')}
-          options={bingoSizes.map(size => [
-            size,
-            <span key={size} className="ltr">{`${size}×${size}`}</span>,
-          ])}
-          value={value.size as (typeof bingoSizes)[number]}
-          onChange={size => edit(resizeBingoCard(value, size))}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('גודל')}
+        options={bingoSizes.map(size => [size, <span key={size} className="ltr">{`${size}×${size}`}</span>])}
+        value={value.size as (typeof bingoSizes)[number]}
+        onChange={size => edit(resizeBingoCard(value, size))}
+      />
       <div className="stack stack-sm">
         <p className="small dim">{translate('בחר תא כדי לערוך אותו:')}</p>
         <CellGrid size={value.size}>
@@ -99,17 +93,15 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
       {cell && <CellEditor key={selected} cell={cell} place={selected} gifts={gifts} onChange={editCell} />}
       <MoreOptions title={translate('חוקים')}>
         {toggle('free', translate('משבצת חינם באמצע'), translate('רק בכרטיס 3×3 או 5×5'))}
-        <Field label={translate('מי זוכה בשורה')}>
-          <Segmented
-            label={translate('מי זוכה בשורה')}
-            options={[
-              ['chat', translate('הראשון שכותב את הפקודה')],
-              ['auto', translate('מי שסגר אותה')],
-            ]}
-            value={value.claim}
-            onChange={claim => edit({ claim })}
-          />
-        </Field>
+        <ChoiceField
+          label={translate('מי זוכה בשורה')}
+          options={[
+            ['chat', translate('הראשון שכותב את הפקודה')],
+            ['auto', translate('מי שסגר אותה')],
+          ]}
+          value={value.claim}
+          onChange={claim => edit({ claim })}
+        />
         <TextField
           label={translate('פקודת הבינגו')}
           maxLength={30}

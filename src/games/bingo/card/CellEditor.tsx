@@ -1,8 +1,7 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { GiftPicker } from '@/core/forms/GiftPicker';
 import { TextField } from '@/core/forms/TextField';
 import { ruleFields } from '@/core/games/ruleFields';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';
 import type { BingoCell } from '../rules';
@@ -31,18 +30,16 @@ export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
         value={label}
         onChange={text => onChange({ label: text })}
       />
-      <Field label={translate('מה מסמן אותו')}>
-        <Segmented
-          label={translate('מה מסמן אותו')}
-          options={[
-            ['manual', translate('אני, בלחיצה')],
-            ['gift', translate('מתנה')],
-            ['chat', translate('מילה בצ׳אט')],
-          ]}
-          value={kind}
-          onChange={marker => onChange({ kind: marker, need: Math.min(need, mostOf[marker]) })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('מה מסמן אותו')}
+        options={[
+          ['manual', translate('אני, בלחיצה')],
+          ['gift', translate('מתנה')],
+          ['chat', translate('מילה בצ׳אט')],
+        ]}
+        value={kind}
+        onChange={marker => onChange({ kind: marker, need: Math.min(need, mostOf[marker]) })}
+      />
       {kind === 'gift' && (
         <>
           <GiftPicker

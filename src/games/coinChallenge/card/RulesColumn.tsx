@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
 import type { Draft } from '@/core/forms/useDraft';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
@@ -8,7 +9,6 @@ import { ruleFields } from '@/core/games/ruleFields';
 import { Field } from '@/core/kit/Field';
 import { formatHe } from '@/core/kit/formatHe';
 import { SaveBar } from '@/core/kit/SaveBar';
-import { Segmented } from '@/core/kit/Segmented';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 
@@ -42,14 +42,12 @@ export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<C
           onChange={seconds => edit({ durationSec: seconds })}
         />
       </Field>
-      <Field label={translate('כמה מקומות בלוח')}>
-        <Segmented
-          label={translate('כמה מקומות בלוח')}
-          value={topCount}
-          options={boardSizes}
-          onChange={count => edit({ topCount: count })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('כמה מקומות בלוח')}
+        value={topCount}
+        options={boardSizes}
+        onChange={count => edit({ topCount: count })}
+      />
       {whole('minCoins', translate('מתנה מינימלית'), {
         hint:
           minCoins > 0

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import type { Draft } from '@/core/forms/useDraft';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { LengthPicker } from '@/core/games/LengthPicker';
@@ -6,7 +7,6 @@ import { ResultHoldField } from '@/core/games/ResultHoldField';
 import { ruleFields } from '@/core/games/ruleFields';
 import { Field } from '@/core/kit/Field';
 import { SaveBar } from '@/core/kit/SaveBar';
-import { Segmented } from '@/core/kit/Segmented';
 import { toast } from '@/core/kit/toast';
 import type { GiftBattleConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
@@ -52,36 +52,30 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: Rule
           onChange={seconds => edit({ durationSec: seconds })}
         />
       </Field>
-      <Field
+      <ChoiceField
         label={translate('איך סופרים')}
         hint={
           scoreBy === 'coins'
             ? translate('אריה שווה יותר מוורד: כל מתנה לפי השווי שלה במטבעות.')
             : translate('כל מתנה שווה נקודה, לא משנה כמה היא עולה.')
         }
-      >
-        <Segmented
-          label={translate('איך סופרים')}
-          value={scoreBy}
-          options={[
-            ['coins', translate('לפי מטבעות')],
-            ['count', translate('לפי כמות מתנות')],
-          ]}
-          onChange={by => edit({ scoreBy: by })}
-        />
-      </Field>
-      <Field label={translate('תיקו בסוף הזמן')}>
-        <Segmented
-          label={translate('תיקו בסוף הזמן')}
-          value={tieBreak}
-          options={[
-            ['draw', translate('תיקו')],
-            ['overtime', translate('הארכה')],
-            ['sudden', translate('מוות פתאומי')],
-          ]}
-          onChange={next => edit({ tieBreak: next })}
-        />
-      </Field>
+        value={scoreBy}
+        options={[
+          ['coins', translate('לפי מטבעות')],
+          ['count', translate('לפי כמות מתנות')],
+        ]}
+        onChange={by => edit({ scoreBy: by })}
+      />
+      <ChoiceField
+        label={translate('תיקו בסוף הזמן')}
+        value={tieBreak}
+        options={[
+          ['draw', translate('תיקו')],
+          ['overtime', translate('הארכה')],
+          ['sudden', translate('מוות פתאומי')],
+        ]}
+        onChange={next => edit({ tieBreak: next })}
+      />
       {tieBreak === 'overtime' &&
         whole('overtimeSec', translate('אורך כל הארכה'), {
           hint: translate('עד 3 הארכות. אם עדיין שוויון, האתגר נגמר בתיקו.'),

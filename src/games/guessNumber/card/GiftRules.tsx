@@ -1,8 +1,7 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { GiftPicker } from '@/core/forms/GiftPicker';
 import { InputField } from '@/core/forms/InputField';
 import { ruleFields } from '@/core/games/ruleFields';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';
 import type { GuessRulesProps } from './ChatRules';
@@ -27,17 +26,15 @@ export function GiftRules({ form, gifts }: GiftRulesProps) {
         />
       </InputField>
       {whole('giftTarget', translate('כמה מתנות'), { min: 1, max: 100_000 })}
-      <Field label={translate('מתי זוכים')}>
-        <Segmented
-          label={translate('מתי זוכים')}
-          options={[
-            ['exact', translate('בדיוק במספר (מעבר = נפסל)')],
-            ['atLeast', translate('הראשון שמגיע')],
-          ]}
-          value={value.win}
-          onChange={win => edit({ win })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('מתי זוכים')}
+        options={[
+          ['exact', translate('בדיוק במספר (מעבר = נפסל)')],
+          ['atLeast', translate('הראשון שמגיע')],
+        ]}
+        value={value.win}
+        onChange={win => edit({ win })}
+      />
     </>
   );
 }

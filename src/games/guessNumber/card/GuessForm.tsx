@@ -1,3 +1,4 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { giftImageByName } from '@/core/games/giftByName';
@@ -6,7 +7,6 @@ import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
@@ -50,17 +50,15 @@ export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessForm
 
   return (
     <>
-      <Field label={translate('איך מנחשים')}>
-        <Segmented
-          label={translate('איך מנחשים')}
-          options={[
-            ['chat', translate('מספר בצ׳אט')],
-            ['gift', translate('כמות מתנות')],
-          ]}
-          value={value.mode}
-          onChange={mode => edit({ mode })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('איך מנחשים')}
+        options={[
+          ['chat', translate('מספר בצ׳אט')],
+          ['gift', translate('כמות מתנות')],
+        ]}
+        value={value.mode}
+        onChange={mode => edit({ mode })}
+      />
       {isGift ? <GiftRules form={form} gifts={gifts} /> : <ChatRules form={form} />}
       <Field label={translate('הגבלת זמן')} hint={isGift ? translate('כשהזמן נגמר, המוביל זוכה') : undefined}>
         <DurationChips

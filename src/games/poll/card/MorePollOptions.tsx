@@ -1,8 +1,7 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
 import type { RoundForm } from '@/core/games/useRoundForm';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import { translate } from '@/core/model/text/translate';
 import type { PollSetup } from '../rules';
 
@@ -41,34 +40,30 @@ function VoteWeights({ form }: MorePollOptionsProps) {
   const { toggle } = ruleFields(form);
   return (
     <>
-      <Field label={translate('כמה שווה קול')}>
-        <Segmented
-          label={translate('כמה שווה קול')}
-          options={[
-            ['one', translate('קול אחד לכל צופה')],
-            ['points', translate('לפי הנקודות של הצופה')],
-          ]}
-          value={value.weight}
-          onChange={weight => edit({ weight })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('כמה שווה קול')}
+        options={[
+          ['one', translate('קול אחד לכל צופה')],
+          ['points', translate('לפי הנקודות של הצופה')],
+        ]}
+        value={value.weight}
+        onChange={weight => edit({ weight })}
+      />
       {toggle(
         'giftVotes',
         translate('הצבעה במתנות'),
         translate('בחר מתנה לכל אפשרות. כל מתנה כזו מוסיפה קולות, גם מאותו צופה.'),
       )}
       {value.giftVotes && (
-        <Field label={translate('כמה קולות למתנה')}>
-          <Segmented
-            label={translate('כמה קולות למתנה')}
-            options={[
-              ['count', translate('קול לכל מתנה')],
-              ['coins', translate('קול לכל מטבע')],
-            ]}
-            value={value.giftWeight}
-            onChange={giftWeight => edit({ giftWeight })}
-          />
-        </Field>
+        <ChoiceField
+          label={translate('כמה קולות למתנה')}
+          options={[
+            ['count', translate('קול לכל מתנה')],
+            ['coins', translate('קול לכל מטבע')],
+          ]}
+          value={value.giftWeight}
+          onChange={giftWeight => edit({ giftWeight })}
+        />
       )}
     </>
   );

@@ -1,3 +1,4 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
@@ -8,7 +9,6 @@ import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
 import { Notice } from '@/core/kit/Notice';
-import { Segmented } from '@/core/kit/Segmented';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { type PollSetup, pollDefaults } from '../rules';
@@ -59,17 +59,15 @@ export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }
 
   return (
     <>
-      <Field label={translate('סוג')}>
-        <Segmented
-          label={translate('סוג')}
-          options={[
-            ['vote', translate('סקר')],
-            ['predict', translate('תחזית בנקודות')],
-          ]}
-          value={value.mode}
-          onChange={mode => edit({ mode })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('סוג')}
+        options={[
+          ['vote', translate('סקר')],
+          ['predict', translate('תחזית בנקודות')],
+        ]}
+        value={value.mode}
+        onChange={mode => edit({ mode })}
+      />
       {lacksPoints && (
         <Notice kind="warn">
           {translate('מערכת הנקודות כבויה. הפעל אותה במסך הנקודות כדי להריץ תחזית.')}

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { InputField } from '@/core/forms/InputField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
@@ -10,7 +11,6 @@ import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
 import { formatHe } from '@/core/kit/formatHe';
-import { Segmented } from '@/core/kit/Segmented';
 import { toast } from '@/core/kit/toast';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
@@ -89,23 +89,20 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
           onChange={seconds => edit({ seconds })}
         />
       </Field>
-      <Field
+      <ChoiceField
         label={translate('סוג המשחק')}
         hint={
           value.mode === 'score'
             ? translate('כל צופה צובר נקודות על תשובות נכונות. בסוף יש טבלת מובילים.')
             : translate('התשובה שרוב הצ׳אט בחר היא התשובה של כולם. טעות אחת והמשחק נגמר, כמו במיליונר.')
         }
-      >
-        <Segmented
-          options={[
-            ['score', translate('כל אחד לעצמו')],
-            ['ladder', translate('הצ׳אט נגד החידון')],
-          ]}
-          value={value.mode}
-          onChange={mode => edit({ mode })}
-        />
-      </Field>
+        options={[
+          ['score', translate('כל אחד לעצמו')],
+          ['ladder', translate('הצ׳אט נגד החידון')],
+        ]}
+        value={value.mode}
+        onChange={mode => edit({ mode })}
+      />
       {toggle('speedBonus', translate('בונוס מהירות'), translate('עד 50 נקודות נוספות למי שעונה מהר'))}
       {toggle('autoReveal', translate('לחשוף את התשובה כשהזמן נגמר'), translate('כבוי: אתה לוחץ "חשוף"'))}
       <div className="fields">
@@ -130,26 +127,24 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
         })}
       </div>
       <MoreOptions title={translate('אפשרויות נוספות')}>
-        <Field label={translate('סדר השאלות')}>
-          <Segmented
-            options={[
-              ['random', translate('מעורבב')],
-              ['pack', translate('לפי החבילה')],
-            ]}
-            value={value.order}
-            onChange={order => edit({ order })}
-          />
-        </Field>
-        <Field label={translate('צופה שענה פעמיים')}>
-          <Segmented
-            options={[
-              ['first', translate('התשובה הראשונה נספרת')],
-              ['last', translate('האחרונה נספרת')],
-            ]}
-            value={value.votes}
-            onChange={votes => edit({ votes })}
-          />
-        </Field>
+        <ChoiceField
+          label={translate('סדר השאלות')}
+          options={[
+            ['random', translate('מעורבב')],
+            ['pack', translate('לפי החבילה')],
+          ]}
+          value={value.order}
+          onChange={order => edit({ order })}
+        />
+        <ChoiceField
+          label={translate('צופה שענה פעמיים')}
+          options={[
+            ['first', translate('התשובה הראשונה נספרת')],
+            ['last', translate('האחרונה נספרת')],
+          ]}
+          value={value.votes}
+          onChange={votes => edit({ votes })}
+        />
       </MoreOptions>
       <GameCardFoot>
         <Button

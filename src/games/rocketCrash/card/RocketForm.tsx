@@ -1,3 +1,4 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
@@ -9,7 +10,6 @@ import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { Field } from '@/core/kit/Field';
 import { Notice } from '@/core/kit/Notice';
-import { Segmented } from '@/core/kit/Segmented';
 import { betRangeError } from '@/core/model/games/betRange';
 import { translate } from '@/core/model/text/translate';
 import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults } from '../rules';
@@ -44,17 +44,15 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
 
   return (
     <>
-      <Field label={translate('על מה משחקים')}>
-        <Segmented
-          label={translate('על מה משחקים')}
-          options={[
-            ['free', translate('בשביל הכבוד')],
-            ['points', translate('על נקודות')],
-          ]}
-          value={value.stakes}
-          onChange={stakes => edit({ stakes })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('על מה משחקים')}
+        options={[
+          ['free', translate('בשביל הכבוד')],
+          ['points', translate('על נקודות')],
+        ]}
+        value={value.stakes}
+        onChange={stakes => edit({ stakes })}
+      />
       <BetFields value={value} edit={edit} />
       <Field label={translate('זמן לעלות לטיל')}>
         <DurationChips
@@ -63,30 +61,27 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
           onChange={bettingSec => edit({ bettingSec })}
         />
       </Field>
-      <Field label={translate('מהירות הטיל')}>
-        <Segmented
-          label={translate('מהירות הטיל')}
-          options={[
-            ['slow', translate('איטי')],
-            ['normal', translate('רגיל')],
-            ['fast', translate('מהיר')],
-          ]}
-          value={value.speed}
-          onChange={speed => edit({ speed })}
-        />
-      </Field>
-      <Field label={translate('כמה מסוכן')} hint={translate('פרוע: מתפוצץ מוקדם יותר ולפעמים כבר בהמראה')}>
-        <Segmented
-          label={translate('כמה מסוכן')}
-          options={[
-            ['low', translate('רגוע')],
-            ['normal', translate('רגיל')],
-            ['wild', translate('פרוע')],
-          ]}
-          value={value.risk}
-          onChange={risk => edit({ risk })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('מהירות הטיל')}
+        options={[
+          ['slow', translate('איטי')],
+          ['normal', translate('רגיל')],
+          ['fast', translate('מהיר')],
+        ]}
+        value={value.speed}
+        onChange={speed => edit({ speed })}
+      />
+      <ChoiceField
+        label={translate('כמה מסוכן')}
+        hint={translate('פרוע: מתפוצץ מוקדם יותר ולפעמים כבר בהמראה')}
+        options={[
+          ['low', translate('רגוע')],
+          ['normal', translate('רגיל')],
+          ['wild', translate('פרוע')],
+        ]}
+        value={value.risk}
+        onChange={risk => edit({ risk })}
+      />
       <Field label={translate('הפסקה בין סיבובים')} hint={translate('בלי הפסקה: סיבוב אחד בכל לחיצה')}>
         <DurationChips
           options={[0, 10, 20, 30]}

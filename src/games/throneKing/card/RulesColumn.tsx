@@ -1,11 +1,10 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import type { Draft } from '@/core/forms/useDraft';
 import { AutomationSelect } from '@/core/games/AutomationSelect';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
-import { Field } from '@/core/kit/Field';
 import { Notice } from '@/core/kit/Notice';
 import { SaveBar } from '@/core/kit/SaveBar';
-import { Segmented } from '@/core/kit/Segmented';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import type { ThroneRules } from '../rules';
@@ -24,24 +23,20 @@ export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
   const seconds = translate('שנ׳');
   return (
     <>
-      <Field
+      <ChoiceField
         label={translate('איך משחקים')}
         hint={
           inRounds
             ? translate('ספירה לאחור, ומי שעל הכס באפס מנצח')
             : translate('הכס פתוח כל השידור, בלי זוכה')
         }
-      >
-        <Segmented
-          label={translate('איך משחקים')}
-          options={[
-            ['endless', translate('כל השידור')],
-            ['round', translate('סבבים')],
-          ]}
-          value={value.mode}
-          onChange={mode => edit({ mode })}
-        />
-      </Field>
+        options={[
+          ['endless', translate('כל השידור')],
+          ['round', translate('סבבים')],
+        ]}
+        value={value.mode}
+        onChange={mode => edit({ mode })}
+      />
       {value.mode !== storedMode && (
         <Notice kind="warn">{translate('שינוי הצורה מפנה את הכס ומתחיל מחדש.')}</Notice>
       )}

@@ -1,4 +1,5 @@
 import { useMemo } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
 import { useDraft } from '@/core/forms/useDraft';
@@ -6,8 +7,6 @@ import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
 import { useGameOp } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import {
   type CommonWordRules,
   difficultyNames,
@@ -62,25 +61,22 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
 
   return (
     <>
-      <Field label={language} hint={translate('המילים והטקסט על הלוח. החלפה מתחילה סיבוב חדש.')}>
-        <Segmented
-          label={language}
-          options={[
-            ['he', 'עברית'],
-            ['en', 'English'],
-          ]}
-          value={rules.lang}
-          onChange={lang => edit({ lang })}
-        />
-      </Field>
-      <Field label={difficulty}>
-        <Segmented
-          label={difficulty}
-          options={wordDifficulties.map(level => [level, difficultyNames()[level]] as const)}
-          value={rules.difficulty}
-          onChange={level => edit({ difficulty: level })}
-        />
-      </Field>
+      <ChoiceField
+        label={language}
+        hint={translate('המילים והטקסט על הלוח. החלפה מתחילה סיבוב חדש.')}
+        options={[
+          ['he', 'עברית'],
+          ['en', 'English'],
+        ]}
+        value={rules.lang}
+        onChange={lang => edit({ lang })}
+      />
+      <ChoiceField
+        label={difficulty}
+        options={wordDifficulties.map(level => [level, difficultyNames()[level]] as const)}
+        value={rules.difficulty}
+        onChange={level => edit({ difficulty: level })}
+      />
 
       {kind === 'wordle' && (
         <>
@@ -127,18 +123,16 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
       {kind === 'oddOneOut' && (
         <>
           {number('seconds', translate('זמן הצבעה (שניות)'), { min: 10, max: 120, step: 5 })}
-          <Field label={translate('מה מופיע על הכרטיסים')}>
-            <Segmented
-              label={translate('מה מופיע על הכרטיסים')}
-              options={[
-                ['both', translate('תמונה ושם')],
-                ['icons', translate('רק תמונה')],
-                ['labels', translate('רק שם')],
-              ]}
-              value={rules.show ?? 'both'}
-              onChange={show => edit({ show })}
-            />
-          </Field>
+          <ChoiceField
+            label={translate('מה מופיע על הכרטיסים')}
+            options={[
+              ['both', translate('תמונה ושם')],
+              ['icons', translate('רק תמונה')],
+              ['labels', translate('רק שם')],
+            ]}
+            value={rules.show ?? 'both'}
+            onChange={show => edit({ show })}
+          />
         </>
       )}
 

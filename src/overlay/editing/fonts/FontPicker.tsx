@@ -1,7 +1,7 @@
 import { useEffect, useId, useState } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { Field } from '@/core/kit/Field';
 import { FileButton } from '@/core/kit/FileButton';
-import { Segmented } from '@/core/kit/Segmented';
 import { useSearchHit } from '@/core/kit/search';
 import { toast } from '@/core/kit/toast';
 import { colorOr } from '@/core/model/text/format';
@@ -114,18 +114,16 @@ function TextColoring({ widget, setSetting }: FontPickerProps) {
   const label = translate('סגנון צבע הטקסט');
   return (
     <>
-      <Field label={label}>
-        <Segmented<TextMode>
-          label={label}
-          value={mode}
-          options={[
-            ['solid', translate('צבע אחד')],
-            ['gradient', translate('מעבר צבע')],
-            ['rainbow', translate('קשת')],
-          ]}
-          onChange={picked => setSetting('lk.textMode', picked === 'solid' ? '' : picked)}
-        />
-      </Field>
+      <ChoiceField<TextMode>
+        label={label}
+        value={mode}
+        options={[
+          ['solid', translate('צבע אחד')],
+          ['gradient', translate('מעבר צבע')],
+          ['rainbow', translate('קשת')],
+        ]}
+        onChange={picked => setSetting('lk.textMode', picked === 'solid' ? '' : picked)}
+      />
       {mode === 'gradient' && (
         <div className="row">
           <Field label={translate('מתחיל ב')}>

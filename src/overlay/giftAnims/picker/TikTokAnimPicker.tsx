@@ -1,9 +1,8 @@
 import { useEffect, useState } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import { translate } from '@/core/model/text/translate';
 import { AlphaVideo } from '../AlphaVideo';
 import { loadTiktokAnims, type TikTokAnims } from '../tiktokAnims';
@@ -70,29 +69,25 @@ export function TikTokAnimPicker({ gift, value, free, onPick, onClose }: TikTokA
             )}
           </div>
           <div className="stack">
-            <Field label={translate('סוג')}>
-              <Segmented<AnimKind>
-                label={translate('סוג')}
-                options={[
-                  ['full', translate('מסך מלא')],
-                  ['banner', translate('באנרים')],
-                ]}
-                value={kind}
-                onChange={setKind}
-              />
-            </Field>
+            <ChoiceField<AnimKind>
+              label={translate('סוג')}
+              options={[
+                ['full', translate('מסך מלא')],
+                ['banner', translate('באנרים')],
+              ]}
+              value={kind}
+              onChange={setKind}
+            />
             {free && (
-              <Field label={translate('הצג')}>
-                <Segmented<AnimShow>
-                  label={translate('הצג')}
-                  options={[
-                    ['free', translate('לא משויכות')],
-                    ['all', translate('הכל')],
-                  ]}
-                  value={show}
-                  onChange={setShow}
-                />
-              </Field>
+              <ChoiceField<AnimShow>
+                label={translate('הצג')}
+                options={[
+                  ['free', translate('לא משויכות')],
+                  ['all', translate('הכל')],
+                ]}
+                value={show}
+                onChange={setShow}
+              />
             )}
             <p className="small muted">
               {translate(

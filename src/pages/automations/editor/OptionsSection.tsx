@@ -1,6 +1,5 @@
 import { AmountField } from '@/core/forms/AmountField';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { isGiftTrigger } from '@/core/model/automations/rule';
 import { translate } from '@/core/translator';
@@ -57,23 +56,22 @@ function ComboField({ rule, edit }: Pick<RuleFormProps, 'rule' | 'edit'>) {
   const mode = comboModeOf(rule);
   return (
     <>
-      <Field label={label} hint={comboHint(mode, rule)}>
-        <Segmented
-          label={label}
-          value={mode}
-          options={[
-            ['combo', translate('פעם אחת לכל קומבו')],
-            ['each', translate('על כל מתנה בקומבו')],
-            ['burst', translate('פעם אחת ברצף')],
-          ]}
-          onChange={next =>
-            edit({
-              perGift: next === 'each',
-              burst: next === 'burst' ? rule.burst || firstBurstSeconds : 0,
-            })
-          }
-        />
-      </Field>
+      <ChoiceField
+        label={label}
+        hint={comboHint(mode, rule)}
+        value={mode}
+        options={[
+          ['combo', translate('פעם אחת לכל קומבו')],
+          ['each', translate('על כל מתנה בקומבו')],
+          ['burst', translate('פעם אחת ברצף')],
+        ]}
+        onChange={next =>
+          edit({
+            perGift: next === 'each',
+            burst: next === 'burst' ? rule.burst || firstBurstSeconds : 0,
+          })
+        }
+      />
       {mode === 'burst' && (
         <AmountField
           label={translate('חלון הרצף בשניות')}

@@ -1,8 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { MenuButton } from '@/core/forms/MenuButton';
-import { Field } from '@/core/kit/Field';
 import { Icon } from '@/core/kit/Icon';
-import { Segmented } from '@/core/kit/Segmented';
 import type { ActionType, AutomationAction } from '@/core/model/automations/automations';
 import { actionInfo, actionKinds } from '@/core/model/automations/automationTexts';
 import { newAction } from '@/core/model/automations/rule';
@@ -93,7 +92,7 @@ export function StepsSection({ rule, edit, errorFor, context }: StepsSectionProp
       }
     >
       {actions.length > 1 && (
-        <Field
+        <ChoiceField
           label={translate('איך השלבים רצים')}
           hint={
             random
@@ -102,17 +101,13 @@ export function StepsSection({ rule, edit, errorFor, context }: StepsSectionProp
                 )
               : translate('כל השלבים רצים בכל פעם, אחד אחרי השני.')
           }
-        >
-          <Segmented
-            label={translate('איך השלבים רצים')}
-            value={mode}
-            options={[
-              ['all', translate('כל השלבים, לפי הסדר')],
-              ['random', translate('שלב אחד אקראי')],
-            ]}
-            onChange={chosen => edit({ mode: chosen })}
-          />
-        </Field>
+          value={mode}
+          options={[
+            ['all', translate('כל השלבים, לפי הסדר')],
+            ['random', translate('שלב אחד אקראי')],
+          ]}
+          onChange={chosen => edit({ mode: chosen })}
+        />
       )}
       {actions.length > 0 ? (
         <ol className="rule-steps" data-random={random || undefined}>

@@ -1,13 +1,12 @@
 import { AmountField } from '@/core/forms/AmountField';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { GiftPicker } from '@/core/forms/GiftPicker';
 import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
 import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
-import { Segmented } from '@/core/kit/Segmented';
 import type { TriggerType } from '@/core/model/automations/automations';
 import { goalNames, isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { defaultTriggerValue } from '@/core/model/automations/rule';
@@ -114,17 +113,15 @@ export function TriggerValueEditor(props: TriggerValueEditorProps) {
             onChange={typed => setValue(Math.round(typed) > 1 ? String(Math.round(typed)) : '')}
           />
           {shares > 1 && (
-            <Field label={translate('מתי להפעיל')}>
-              <Segmented
-                label={translate('מתי להפעיל')}
-                value={once}
-                options={[
-                  [false, translate('בכל כפולה')],
-                  [true, translate('פעם אחת לכל צופה')],
-                ]}
-                onChange={next => edit({ once: next })}
-              />
-            </Field>
+            <ChoiceField
+              label={translate('מתי להפעיל')}
+              value={once}
+              options={[
+                [false, translate('בכל כפולה')],
+                [true, translate('פעם אחת לכל צופה')],
+              ]}
+              onChange={next => edit({ once: next })}
+            />
           )}
         </div>
       );
@@ -233,18 +230,18 @@ function LikeCount({ rule, edit }: TriggerValueEditorProps) {
         value={likes}
         onChange={typed => edit({ value: String(Math.round(typed)) })}
       />
-      <Field label={translate('איך סופרים')} hint={hints[counting]}>
-        <Segmented
-          label={translate('איך סופרים לייקים')}
-          value={counting}
-          options={[
-            ['together', translate('מכל הצופים יחד')],
-            ['perViewer', translate('לכל צופה, בכל כפולה')],
-            ['once', translate('לכל צופה, פעם אחת')],
-          ]}
-          onChange={next => edit({ perViewer: next === 'perViewer', once: next === 'once' })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('איך סופרים')}
+        name={translate('איך סופרים לייקים')}
+        hint={hints[counting]}
+        value={counting}
+        options={[
+          ['together', translate('מכל הצופים יחד')],
+          ['perViewer', translate('לכל צופה, בכל כפולה')],
+          ['once', translate('לכל צופה, פעם אחת')],
+        ]}
+        onChange={next => edit({ perViewer: next === 'perViewer', once: next === 'once' })}
+      />
     </div>
   );
 }

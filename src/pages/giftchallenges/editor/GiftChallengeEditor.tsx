@@ -1,5 +1,6 @@
 import { useRef } from 'react';
 import { AmountField } from '@/core/forms/AmountField';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
@@ -7,7 +8,6 @@ import { type OpenEntry, useEntryDraft } from '@/core/forms/useEntryDraft';
 import { Button } from '@/core/kit/Button';
 import { Dialog } from '@/core/kit/Dialog';
 import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { toast } from '@/core/kit/toast';
 import {
@@ -103,17 +103,15 @@ export function GiftChallengeEditor({ opened, all, gifts, onClose }: GiftChallen
               value={value.target}
               onChange={target => edit({ target: Math.round(target) })}
             />
-            <Field label={translate('סופרים')}>
-              <Segmented
-                label={translate('סופרים')}
-                value={countBy}
-                options={[
-                  ['quantity', translate('מתנות')],
-                  ['coins', translate('מטבעות')],
-                ]}
-                onChange={unit => edit({ countBy: unit })}
-              />
-            </Field>
+            <ChoiceField
+              label={translate('סופרים')}
+              value={countBy}
+              options={[
+                ['quantity', translate('מתנות')],
+                ['coins', translate('מטבעות')],
+              ]}
+              onChange={unit => edit({ countBy: unit })}
+            />
           </div>
           <SelectField
             label={translate('כשמגיעים ליעד')}

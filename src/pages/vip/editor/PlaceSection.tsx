@@ -1,9 +1,9 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { InputField } from '@/core/forms/InputField';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
 import { Field } from '@/core/kit/Field';
 import { Icon } from '@/core/kit/Icon';
 import { Notice } from '@/core/kit/Notice';
-import { Segmented } from '@/core/kit/Segmented';
 import { mediaKindOf } from '@/core/media/rules';
 import type { Profile } from '@/core/model/data/appData';
 import type { MediaFile } from '@/core/model/media/media';
@@ -38,13 +38,13 @@ export function PlaceSection({ vip, edit, file, profile, onStudio }: PlaceSectio
   return (
     <section className="vip-section">
       <h3>{translate('איך ואיפה')}</h3>
-      <Field label={translate('כמה פעמים')} hint={frequencies[frequency].hint}>
-        <Segmented
-          value={frequency}
-          options={vipFrequencies.map(value => [value, frequencies[value].name])}
-          onChange={next => edit({ frequency: next })}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('כמה פעמים')}
+        hint={frequencies[frequency].hint}
+        value={frequency}
+        options={vipFrequencies.map(value => [value, frequencies[value].name])}
+        onChange={next => edit({ frequency: next })}
+      />
       {!isImage && (
         <InputField label={translate('עוצמת הקליפ: {0}%', percent)}>
           {id => (

@@ -1,7 +1,6 @@
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
 import { Notice } from '@/core/kit/Notice';
-import { Segmented } from '@/core/kit/Segmented';
 import { toast } from '@/core/kit/toast';
 import { normalizeGiftName, parseGiftGoals, serializeGiftGoals } from '@/core/model/gifts/giftGoals';
 import { colorOr, nonEmptyOr } from '@/core/model/text/format';
@@ -51,17 +50,15 @@ export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelPr
 
   return (
     <>
-      <Field label={translate('מקור הגלריה')}>
-        <Segmented<GallerySourceMode>
-          label={translate('מקור הגלריה')}
-          options={[
-            ['auto', translate('אוטומטי מ-TikTok (מומלץ)')],
-            ['manual', translate('ידני')],
-          ]}
-          value={source}
-          onChange={picked => setSetting('source', picked)}
-        />
-      </Field>
+      <ChoiceField<GallerySourceMode>
+        label={translate('מקור הגלריה')}
+        options={[
+          ['auto', translate('אוטומטי מ-TikTok (מומלץ)')],
+          ['manual', translate('ידני')],
+        ]}
+        value={source}
+        onChange={picked => setSetting('source', picked)}
+      />
       {(!isAuto || status?.available) && (
         <Notice>
           <b>{translate('מאיפה המספרים')}</b>{' '}

@@ -1,7 +1,7 @@
 import { type CSSProperties, useId } from 'react';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { Field } from '@/core/kit/Field';
 import { isolateLtr } from '@/core/kit/isolateLtr';
-import { Segmented } from '@/core/kit/Segmented';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { PickOne } from '@/overlay/editing/look/PickOne';
@@ -23,14 +23,12 @@ export function HeartOptions({ widget, setSetting }: Pick<SettingsPanelProps, 'w
   ];
   return (
     <>
-      <Field label={translate('סגנון הלב')}>
-        <Segmented
-          label={translate('סגנון הלב')}
-          options={looks}
-          value={look}
-          onChange={picked => setSetting('heartLook', picked)}
-        />
-      </Field>
+      <ChoiceField
+        label={translate('סגנון הלב')}
+        options={looks}
+        value={look}
+        onChange={picked => setSetting('heartLook', picked)}
+      />
       <HeartColors
         value={stringOr(settings.heartTheme, 'classic')}
         own={goalColor(settings)}

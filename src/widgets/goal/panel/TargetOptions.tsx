@@ -1,5 +1,4 @@
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
+import { ChoiceField } from '@/core/forms/ChoiceField';
 import { formatNumber, numberOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
@@ -24,17 +23,13 @@ export function TargetOptions({ widget, setSetting, metric }: TargetOptionsProps
   ];
   return (
     <>
-      <Field
+      <ChoiceField
         label={translate('כשמגיעים ליעד')}
         hint={comingTargets(mode, target, Math.max(1, numberOr(settings.growStep, target)))}
-      >
-        <Segmented
-          label={translate('כשמגיעים ליעד')}
-          options={modes}
-          value={mode}
-          onChange={picked => setSetting('grow', picked)}
-        />
-      </Field>
+        options={modes}
+        value={mode}
+        onChange={picked => setSetting('grow', picked)}
+      />
       {metric === 'likes' &&
         toggle('celebrate', translate('חגיגה כשמגיעים ליעד'), {
           description: translate('פרץ לבבות וקונפטי ו־GOAL! עם המספר, לשתיים־שלוש שניות'),
