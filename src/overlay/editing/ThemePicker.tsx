@@ -12,6 +12,8 @@ interface ThemePickerProps
   /** The design of a widget that has none stored, where it isn't the first. */
   fallback?: string;
   label?: string;
+  /** What is read aloud, where the label says little by itself. */
+  name?: string;
 }
 
 /** Chooses a widget's design, and says what it is like. */
@@ -22,6 +24,7 @@ export function ThemePicker({
   settingKey = 'theme',
   fallback = '',
   label = translate('עיצוב'),
+  name = label,
   ...tiles
 }: ThemePickerProps) {
   const look = momentTheme(themes, nonEmptyOr(widget.settings[settingKey], fallback));
@@ -34,7 +37,7 @@ export function ThemePicker({
         onPick={id => setSetting(settingKey, id)}
         widget={widget}
         settingKey={settingKey}
-        label={label}
+        label={name}
       />
     </Field>
   );

@@ -1,12 +1,10 @@
-import { Field } from '@/core/kit/Field';
-import { nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
-import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { bombThemes } from './looks';
 
@@ -18,15 +16,12 @@ export default function AvatarBombPanel(panel: SettingsPanelProps) {
   const { slider, number } = settingFields(widget, setSetting);
   return (
     <>
-      <Field label={translate('עיצוב')}>
-        <ThemeGallery
-          label={translate('עיצוב הפצצות')}
-          themes={bombThemes()}
-          value={nonEmptyOr(widget.settings.theme, 'bomb')}
-          onPick={id => setSetting('theme', id)}
-          widget={widget}
-        />
-      </Field>
+      <ThemePicker
+        widget={widget}
+        setSetting={setSetting}
+        themes={bombThemes()}
+        name={translate('עיצוב הפצצות')}
+      />
 
       <SettingsSection open title={translate('הפצצות')} reset={resetOf(panel, bombKeys)}>
         {number('minCoins', translate('מתנה מינימלית'), {

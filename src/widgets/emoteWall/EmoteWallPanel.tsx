@@ -1,5 +1,4 @@
 import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
 import { nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
@@ -7,7 +6,7 @@ import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
-import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { type EmoteLook, emoteThemes } from './looks';
 
@@ -31,15 +30,12 @@ export default function EmoteWallPanel(panel: SettingsPanelProps) {
   const [background, backgroundHint] = backgroundTexts(theme);
   return (
     <>
-      <Field label={translate('עיצוב')}>
-        <ThemeGallery
-          label={translate('עיצוב הקיר')}
-          themes={emoteThemes()}
-          value={theme}
-          onPick={id => setSetting('theme', id)}
-          widget={widget}
-        />
-      </Field>
+      <ThemePicker
+        widget={widget}
+        setSetting={setSetting}
+        themes={emoteThemes()}
+        name={translate('עיצוב הקיר')}
+      />
 
       <SettingsSection open title={translate('מה עף על המסך')} reset={resetOf(panel, contentKeys)}>
         {toggle('avatars', translate('התמונה של מי שכתב בלי אימוג׳י'), {

@@ -1,12 +1,10 @@
-import { Field } from '@/core/kit/Field';
-import { nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
-import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { cannonThemes } from './looks';
 
@@ -21,15 +19,12 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
   const { slider, toggle, number } = settingFields(widget, setSetting);
   return (
     <>
-      <Field label={translate('עיצוב')}>
-        <ThemeGallery
-          label={translate('עיצוב התותח')}
-          themes={cannonThemes()}
-          value={nonEmptyOr(widget.settings.theme, 'dragon')}
-          onPick={id => setSetting('theme', id)}
-          widget={widget}
-        />
-      </Field>
+      <ThemePicker
+        widget={widget}
+        setSetting={setSetting}
+        themes={cannonThemes()}
+        name={translate('עיצוב התותח')}
+      />
 
       <SettingsSection open title={translate('מתי התותח יורה')} reset={resetOf(panel, shotKeys)}>
         {number('minCoins', translate('מתנה מינימלית'), {

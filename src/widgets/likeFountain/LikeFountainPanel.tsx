@@ -1,5 +1,4 @@
 import { useCallback } from 'react';
-import { Field } from '@/core/kit/Field';
 import { translate } from '@/core/model/text/translate';
 import { sendTestLikes } from '@/core/studio/testBus';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -9,7 +8,7 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { TestButton } from '@/overlay/editing/TestButton';
-import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { HeartDesignTile } from './HeartDesignTile';
 import { heartLooks, type LikeFountainThemeId, likeFountainThemes } from './looks';
@@ -45,15 +44,13 @@ export default function LikeFountainPanel(panel: SettingsPanelProps) {
   );
   return (
     <>
-      <Field label={translate('עיצוב')}>
-        <ThemeGallery
-          label={translate('עיצוב הלבבות')}
-          themes={likeFountainThemes()}
-          value={theme}
-          onPick={id => setSetting('theme', id)}
-          renderTile={drawTile}
-        />
-      </Field>
+      <ThemePicker
+        widget={widget}
+        setSetting={setSetting}
+        themes={likeFountainThemes()}
+        name={translate('עיצוב הלבבות')}
+        renderTile={drawTile}
+      />
       <ButtonRow>
         <TestButton label={translate('10 לייקים')} onClick={test(10)} />
         <TestButton label={translate('סערת לייקים')} onClick={test(60)} />

@@ -1,8 +1,7 @@
 import { useGameOp } from '@/core/games/useGameOp';
 import { hostUnreachable } from '@/core/hostRequest';
 import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { nonEmptyOr, numberOr, stringOr } from '@/core/model/text/format';
+import { numberOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
@@ -11,7 +10,7 @@ import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
-import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { lootThemes } from './looks';
 import { defaultCommand } from './rules';
@@ -27,15 +26,12 @@ export default function LootDropPanel(panel: SettingsPanelProps) {
   return (
     <>
       <RoundButtons coins={Math.round(numberOr(settings.coinCount, 12))} />
-      <Field label={translate('עיצוב')}>
-        <ThemeGallery
-          label={translate('עיצוב השלל')}
-          themes={lootThemes()}
-          value={nonEmptyOr(settings.theme, 'gold')}
-          onPick={id => setSetting('theme', id)}
-          widget={widget}
-        />
-      </Field>
+      <ThemePicker
+        widget={widget}
+        setSetting={setSetting}
+        themes={lootThemes()}
+        name={translate('עיצוב השלל')}
+      />
 
       <SettingsSection open title={translate('מתי נופלים מטבעות')} reset={resetOf(panel, startKeys)}>
         {seg('dropOn', translate('מה מתחיל סבב'), {
