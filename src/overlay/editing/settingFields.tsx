@@ -7,6 +7,7 @@ import { SliderField } from '@/core/forms/SliderField';
 import { TextField } from '@/core/forms/TextField';
 import { SwitchRow } from '@/core/kit/SwitchRow';
 import { choiceOr, nonEmptyOr, numberOr } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { defaultWidgetSettings } from '@/core/model/widgets/widgetDefaults';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
@@ -191,6 +192,12 @@ export function settingFields(
   };
   return {
     ...fields,
+    /** What a gift has to be worth. */
+    coins: (
+      key: string,
+      label: string,
+      { min = 1, ...options }: { fallback: number; min?: number; hint?: ReactNode },
+    ) => fields.number(key, label, { ...options, min, max: 1_000_000, unit: translate('מטבעות') }),
     /** How many of something, of a few numbers that do. */
     count: (key: string, label: string, options: readonly number[], fallback: number) =>
       fields.seg(key, label, { options: options.map(count => [count, String(count)] as const), fallback }),

@@ -29,7 +29,7 @@ interface AlertKindSectionProps extends Pick<SettingsPanelProps, 'widget' | 'set
 
 /** What one kind of alert says, how long and how often it shows, and its sound. */
 export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionProps) {
-  const { toggle, slider, text, number, sound } = momentFields(widget, setSetting);
+  const { toggle, slider, text, coins, sound } = momentFields(widget, setSetting);
   const { on, template } = alertKindSettings(widget.settings, kind);
   const isGift = kind === 'gift';
   const keyOf = (field: AlertSettingField) => alertSettingKey(kind, field);
@@ -58,11 +58,9 @@ export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionP
             ),
           })}
           {isGift &&
-            number('minCoins', translate('רק ממתנה של'), {
+            coins('minCoins', translate('רק ממתנה של'), {
               fallback: 1,
               min: 0,
-              max: 1_000_000,
-              unit: translate('מטבעות'),
               hint: translate('מתנה זולה מזה לא תקפיץ התראה. כמה מתנות זהות ברצף נספרות יחד.'),
             })}
           {slider(keyOf('sec'), translate('כמה זמן על המסך'), {

@@ -13,7 +13,7 @@ const blastKeys = ['fuse', 'detonateCoins'];
 
 export default function AvatarBombPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { slider, number } = settingFields(widget, setSetting);
+  const { slider, coins } = settingFields(widget, setSetting);
   return (
     <>
       <ThemePicker
@@ -24,11 +24,8 @@ export default function AvatarBombPanel(panel: SettingsPanelProps) {
       />
 
       <SettingsSection open title={translate('הפצצות')} reset={resetOf(panel, bombKeys)}>
-        {number('minCoins', translate('מתנה מינימלית'), {
+        {coins('minCoins', translate('מתנה מינימלית'), {
           fallback: 1,
-          min: 1,
-          max: 1_000_000,
-          unit: translate('מטבעות'),
           hint: translate('רק מתנות בשווי הזה ומעלה מפילות פצצה'),
         })}
         {slider('bombSize', translate('גודל'), {
@@ -55,11 +52,9 @@ export default function AvatarBombPanel(panel: SettingsPanelProps) {
             'כמה זמן אחרי הנחיתה הפצצה מתפוצצת. בשתי השניות האחרונות היא פועמת באדום. 0 = רק במתנת פיצוץ',
           ),
         })}
-        {number('detonateCoins', translate('מתנה שמפוצצת את כולן'), {
+        {coins('detonateCoins', translate('מתנה שמפוצצת את כולן'), {
           fallback: 1000,
           min: 0,
-          max: 1_000_000,
-          unit: translate('מטבעות'),
           hint: translate('מתנה בשווי הזה ומעלה מפוצצת את כל הפצצות בשרשרת. 0 = כבוי'),
         })}
       </SettingsSection>

@@ -27,7 +27,7 @@ const tierLabels = translatedOnce((): [key: string, label: string][] => [
 /** Sets up a chat: its look, who and what is shown, and what is pinned above. */
 export default function ChatPanel({ widget, setSetting }: SettingsPanelProps) {
   const { settings } = widget;
-  const { slider, toggle, color, text, area, seg, number } = feedFields(widget, setSetting);
+  const { slider, toggle, color, text, area, seg, coins } = feedFields(widget, setSetting);
   const design = chatTheme(settings).id;
   const rich = isRichChat(design);
   return (
@@ -113,11 +113,8 @@ export default function ChatPanel({ widget, setSetting }: SettingsPanelProps) {
             description: translate('בשורה זהובה, בזמן שהגיעה'),
           })}
           {settings.bigGifts !== false &&
-            number('bigCoins', translate('מתנה גדולה מ-'), {
+            coins('bigCoins', translate('מתנה גדולה מ-'), {
               fallback: 500,
-              min: 1,
-              max: 1_000_000,
-              unit: translate('מטבעות'),
             })}
         </SettingsSection>
       )}

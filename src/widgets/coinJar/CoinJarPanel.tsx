@@ -9,7 +9,7 @@ import { jarColor, jarVessel } from './settings';
 import { VesselPicker } from './VesselPicker';
 
 export default function CoinJarPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { text, toggle, number } = settingFields(widget, setSetting, stringOr);
+  const { text, toggle, coins } = settingFields(widget, setSetting, stringOr);
   const vessel = jarVessel(widget.settings);
   const pick = useCallback((id: string) => setSetting('theme', id), [setSetting]);
   return (
@@ -23,11 +23,9 @@ export default function CoinJarPanel({ widget, setSetting }: SettingsPanelProps)
       />
       {toggle('showTotal', translate('הצג סה״כ מטבעות מתחת לצנצנת'))}
       {vessel === 'volcano'
-        ? number('eruptAt', translate('התפרצות כל'), {
+        ? coins('eruptAt', translate('התפרצות כל'), {
             fallback: 1000,
             min: 10,
-            max: 1_000_000,
-            unit: translate('מטבעות'),
             hint: translate('הלבה עולה עם כל מתנה, והר הגעש מתפרץ בכל פעם שהסכום עובר את המספר הזה'),
           })
         : toggle('shatter', translate('צנצנת מלאה מתנפצת'), {

@@ -12,7 +12,7 @@ const percent = (value: number): string => `${value}%`;
 
 export default function FireworksPanel({ widget, setSetting }: SettingsPanelProps) {
   const { settings } = widget;
-  const { seg, number, slider, toggle } = settingFields(widget, setSetting, stringOr);
+  const { seg, number, slider, toggle, coins } = settingFields(widget, setSetting, stringOr);
   const volume = Math.round(100 * numberOr(settings.volume, 0.5));
   return (
     <>
@@ -32,11 +32,8 @@ export default function FireworksPanel({ widget, setSetting }: SettingsPanelProp
           )}
         </p>
       )}
-      {number('minCoins', translate('מתנה מינימלית'), {
+      {coins('minCoins', translate('מתנה מינימלית'), {
         fallback: 100,
-        min: 1,
-        max: 1_000_000,
-        unit: translate('מטבעות'),
         hint: translate('זיקוקים רק למתנות בשווי הזה ומעלה'),
       })}
       {slider('rocketSpeed', translate('מהירות הטיל'), {

@@ -16,7 +16,7 @@ const percent = (value: number): string => `${value}%`;
 
 export default function GiftCannonPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { slider, toggle, number } = settingFields(widget, setSetting);
+  const { slider, toggle, number, coins } = settingFields(widget, setSetting);
   return (
     <>
       <ThemePicker
@@ -27,11 +27,8 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
       />
 
       <SettingsSection open title={translate('מתי התותח יורה')} reset={resetOf(panel, shotKeys)}>
-        {number('minCoins', translate('מתנה מינימלית'), {
+        {coins('minCoins', translate('מתנה מינימלית'), {
           fallback: 1,
-          min: 1,
-          max: 1_000_000,
-          unit: translate('מטבעות'),
           hint: translate('רק מתנות בשווי הזה ומעלה יורות כדור'),
         })}
         {slider('comboBalls', translate('כדורים לקומבו'), {

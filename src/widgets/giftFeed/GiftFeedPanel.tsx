@@ -11,7 +11,7 @@ import { giftFeedThemes } from './looks';
 import { giftFeedDefaults } from './settings';
 
 export default function GiftFeedPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { toggle, slider, number } = feedFields(widget, setSetting);
+  const { toggle, slider, coins } = feedFields(widget, setSetting);
   const seconds = { show: (value: number) => translate('{0} שנ׳', value) };
   const { lines, minCoins, bigCoins, merge, hideAfter } = giftFeedDefaults;
   return (
@@ -24,11 +24,9 @@ export default function GiftFeedPanel({ widget, setSetting }: SettingsPanelProps
 
       <SettingsSection open title={translate('מה מוצג')}>
         {slider('lines', translate('כמה שורות'), { fallback: lines, min: 1, max: 10 })}
-        {number('minCoins', translate('מתנות מ-'), {
+        {coins('minCoins', translate('מתנות מ-'), {
           fallback: minCoins,
           min: 0,
-          max: 1_000_000,
-          unit: translate('מטבעות'),
           hint: translate('שליחה זולה מזה לא תופיע'),
         })}
         {slider('merge', translate('איחוד רצף'), {
@@ -48,11 +46,8 @@ export default function GiftFeedPanel({ widget, setSetting }: SettingsPanelProps
       </SettingsSection>
 
       <SettingsSection open title={translate('מתנות גדולות')}>
-        {number('bigCoins', translate('מתנה גדולה מ-'), {
+        {coins('bigCoins', translate('מתנה גדולה מ-'), {
           fallback: bigCoins,
-          min: 1,
-          max: 1_000_000,
-          unit: translate('מטבעות'),
           hint: translate('שורה כזו מודגשת וזוהרת'),
         })}
         {toggle('anim', translate('האנימציה של TikTok למתנה גדולה'), {

@@ -10,7 +10,7 @@ const keys = ['mode', 'holdSec', 'merge', 'minCoins', 'maxQueue', 'bigCoins', 'i
 /** How gifts that come together wait for each other. */
 export function QueueSection(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { toggle, seg, slider, number } = settingFields(widget, setSetting);
+  const { toggle, seg, slider, number, coins } = settingFields(widget, setSetting);
   const newest = widget.settings.mode === 'newest';
   return (
     <SettingsSection open title={translate('תור המתנות')} reset={resetOf(panel, keys)}>
@@ -34,11 +34,9 @@ export function QueueSection(panel: SettingsPanelProps) {
       {toggle('merge', translate('איחוד קומבו'), {
         description: translate('אותה מתנה מאותו צופה ברצף מתאחדת לכרטיס אחד עם ×מספר'),
       })}
-      {number('minCoins', translate('מתנה מינימלית'), {
+      {coins('minCoins', translate('מתנה מינימלית'), {
         fallback: defaults.minCoins,
         min: 0,
-        max: 1_000_000,
-        unit: translate('מטבעות'),
         hint: translate('מתנות זולות יותר לא מוצגות'),
       })}
       {!newest &&
@@ -48,11 +46,8 @@ export function QueueSection(panel: SettingsPanelProps) {
           max: 30,
           hint: translate('כשהתור מלא, המתנה הקטנה הוותיקה יוצאת. מתנה גדולה אף פעם לא נזרקת'),
         })}
-      {number('bigCoins', translate('מתנה גדולה מ-'), {
+      {coins('bigCoins', translate('מתנה גדולה מ-'), {
         fallback: defaults.bigCoins,
-        min: 1,
-        max: 1_000_000,
-        unit: translate('מטבעות'),
         hint: translate('מתנה גדולה עוקפת את התור'),
       })}
       {toggle('interrupt', translate('מתנה גדולה קוטעת מתנה קטנה'), {

@@ -22,7 +22,7 @@ const roundKeys = ['command', 'coinCount', 'limitPerViewer', 'duration'];
 export default function LootDropPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { settings } = widget;
-  const { slider, number, seg, text } = settingFields(widget, setSetting, stringOr);
+  const { slider, coins, seg, text } = settingFields(widget, setSetting, stringOr);
   return (
     <>
       <RoundButtons coins={Math.round(numberOr(settings.coinCount, 12))} />
@@ -42,11 +42,8 @@ export default function LootDropPanel(panel: SettingsPanelProps) {
           fallback: 'gift',
         })}
         {stringOr(settings.dropOn, 'gift') === 'gift' &&
-          number('minCoins', translate('מתנה מינימלית'), {
+          coins('minCoins', translate('מתנה מינימלית'), {
             fallback: 100,
-            min: 1,
-            max: 1_000_000,
-            unit: translate('מטבעות'),
             hint: translate('מתנה בשווי הזה מפילה מטבעות; מתנה באמצע סבב מוסיפה עוד מטבעות'),
           })}
       </SettingsSection>
