@@ -6,10 +6,9 @@ import { translate } from '../model/text/translate';
 import { useStoredState } from '../useStoredState';
 import { stopPreview } from './clips/previewPlayer';
 import { askNewFolder } from './details/askNewFolder';
-import { confirmMediaDelete } from './details/confirmMediaDelete';
 import { MediaFileDetails } from './details/MediaFileDetails';
 import { useFileDrop } from './fileDrop';
-import { deleteMediaFiles, moveMediaFiles, useMediaLibrary } from './library';
+import { useMediaLibrary } from './library';
 import './MediaLibraryPanel.css';
 import { acceptHints } from './mediaTexts';
 import { BulkBar } from './panel/BulkBar';
@@ -20,7 +19,7 @@ import { FolderSide } from './panel/FolderSide';
 import { type LibraryFilter, sortOrders, viewLibrary } from './panel/libraryView';
 import { libraryViews, PanelBar } from './panel/PanelBar';
 import { UploadProgress } from './panel/UploadProgress';
-import { acceptTypes, folderList, kindFitsAccept, type MediaAccept } from './rules';
+import { folderList, kindFitsAccept, type MediaAccept } from './rules';
 import { useUploader } from './useUploader';
 
 interface MediaLibraryPanelProps {
@@ -64,7 +63,6 @@ export function MediaLibraryPanel({
 
   const panel = useRef<HTMLDivElement>(null);
   const main = useRef<HTMLDivElement>(null);
-  const chooser = useRef<HTMLInputElement>(null);
 
   const files = useMemo(
     () => library.files.filter(file => kindFitsAccept(file.kind, accept)),
@@ -126,7 +124,6 @@ export function MediaLibraryPanel({
     main.current?.scrollTo({ top: 0 });
   };
   const drop = useFileDrop(upload);
-  const chooseFiles = () => chooser.current?.click();
 
   const press = useCallback(
     (file: MediaFile) => {
@@ -149,29 +146,6 @@ export function MediaLibraryPanel({
     if (!name) return;
     setExtraFolders(current => [...new Set([...current, name])]);
     change({ folder: name });
-  };
-
-  const moveSelected = async (to: string) => {
-    const moved = await moveMediaFiles(
-      selected.map(({ file }) => file),
-      to,
-    );
-    if (moved < selected.length)
-      onError(translate('הועברו {0} מתוך {1}. נסה שוב את השאר.', moved, selected.length));
-    else if (to) toast(translate('{0} קבצים הועברו ל"{1}"', moved, to));
-    else toast(translate('{0} קבצים הוצאו מהתיקייה', moved));
-    dropExtra(to);
-    setSelection(none);
-  };
-
-  const deleteSelected = async () => {
-    if (!(await confirmMediaDelete(selected))) return;
-    if (selected.some(({ file }) => file === openFile)) setOpenFile(null);
-    const deleted = await deleteMediaFiles(selected.map(({ file }) => file));
-    setSelection(none);
-    if (deleted < selected.length)
-      onError(translate('נמחקו {0} מתוך {1}. נסה שוב את השאר.', deleted, selected.length));
-    else toast(deleted === 1 ? translate('הקובץ נמחק') : translate('{0} קבצים נמחקו', deleted));
   };
 
   const list = {
@@ -206,16 +180,16 @@ export function MediaLibraryPanel({
         withoutFolder={withoutFolder}
         inFolder={view.inFolder}
         uploading={uploader.busy}
-        onUpload={chooseFiles}
+        onUpload={upload}
       />
       <div ref={main} className="ml-main">
         {manage && selected.length > 0 && (
           <BulkBar
-            count={selected.length}
+            files={selected}
             folders={folders}
-            onMove={to => void moveSelected(to)}
-            onDelete={() => void deleteSelected()}
+            onMoved={dropExtra}
             onClear={() => setSelection(none)}
+            onError={onError}
           />
         )}
         {uploader.items.length > 0 && <UploadProgress items={uploader.items} onClear={uploader.clear} />}
@@ -232,7 +206,7 @@ export function MediaLibraryPanel({
             filter={filter}
             view={view}
             onFilter={change}
-            onUpload={chooseFiles}
+            onUpload={upload}
           />
         ) : manage && storedView === 'list' ? (
           <FileTable {...list} />
@@ -249,18 +223,6 @@ export function MediaLibraryPanel({
           onError={onError}
         />
       )}
-      <input
-        ref={chooser}
-        type="file"
-        hidden
-        multiple
-        accept={acceptTypes(accept)}
-        onChange={({ target }) => {
-          upload(Array.from(target.files ?? []));
-          // So that the same file can be chosen again.
-          target.value = '';
-        }}
-      />
       {drop.dragging && (
         <div className="ml-drop">
           <Icon name="upload" size={32} />

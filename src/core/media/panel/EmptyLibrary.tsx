@@ -1,7 +1,8 @@
 import { Button } from '../../kit/Button';
 import { EmptyState } from '../../kit/EmptyState';
+import { FileButton } from '../../kit/FileButton';
 import { translate } from '../../model/text/translate';
-import type { MediaAccept } from '../rules';
+import { acceptTypes, type MediaAccept } from '../rules';
 import { folderLabel } from './folderLabel';
 import type { LibraryFilter, LibraryView } from './libraryView';
 
@@ -12,7 +13,7 @@ interface EmptyLibraryProps {
   filter: LibraryFilter;
   view: LibraryView;
   onFilter: (change: Partial<LibraryFilter>) => void;
-  onUpload: () => void;
+  onUpload: (files: File[]) => void;
 }
 
 /** Stands where no file is to be seen: says why, and what helps. */
@@ -24,9 +25,9 @@ export function EmptyLibrary({ accept, total, filter, view, onFilter, onUpload }
         icon="folder"
         title={accept === 'audio' ? translate('עוד אין צלילים בספרייה') : translate('הספרייה ריקה')}
         action={
-          <Button variant="primary" icon="upload" onClick={onUpload}>
+          <FileButton variant="primary" multiple accept={acceptTypes(accept)} onChoose={onUpload}>
             {translate('העלה קבצים')}
-          </Button>
+          </FileButton>
         }
       >
         {translate(

@@ -1,10 +1,10 @@
-import { Button } from '../../kit/Button';
+import { FileButton } from '../../kit/FileButton';
 import { SearchInput } from '../../kit/SearchInput';
 import { Segmented } from '../../kit/Segmented';
 import type { MediaFile, MediaKind } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
 import { mediaKindPlurals } from '../mediaTexts';
-import { kindsForAccept, type MediaAccept, type MediaFolder } from '../rules';
+import { acceptTypes, kindsForAccept, type MediaAccept, type MediaFolder } from '../rules';
 import { folderLabel } from './folderLabel';
 import type { LibraryFilter, SortOrder, UsageFilter } from './libraryView';
 
@@ -23,7 +23,7 @@ interface PanelBarProps {
   withoutFolder: number;
   inFolder: readonly MediaFile[];
   uploading: boolean;
-  onUpload: () => void;
+  onUpload: (files: File[]) => void;
 }
 
 /** No folder's name can hold a slash. */
@@ -116,9 +116,15 @@ export function PanelBar({
           onChange={onView}
         />
       )}
-      <Button icon="upload" variant={manage ? 'primary' : 'secondary'} busy={uploading} onClick={onUpload}>
+      <FileButton
+        variant={manage ? 'primary' : 'secondary'}
+        busy={uploading}
+        multiple
+        accept={acceptTypes(accept)}
+        onChoose={onUpload}
+      >
         {uploading ? translate('מעלה…') : translate('העלה')}
-      </Button>
+      </FileButton>
     </div>
   );
 }
