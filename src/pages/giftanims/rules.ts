@@ -4,6 +4,11 @@ import { giftNameHe } from '@/core/model/gifts/giftNames';
 export type AnimStatus = GiftAnimRow['status'];
 export type StatusFilter = 'all' | AnimStatus;
 export type CoinOrder = 'desc' | 'asc';
+export interface AnimFilter {
+  search: string;
+  status: StatusFilter;
+  order: CoinOrder;
+}
 
 /** Several gifts share a name, and our own list doesn't know every gift's number. */
 export const giftAnimKey = ({ id, name }: Pick<GiftAnimRow, 'id' | 'name'>): string => `${id} ${name}`;
@@ -27,7 +32,7 @@ function matches({ name }: GiftAnimRow, search: string): boolean {
 
 export function shownAnims(
   gifts: readonly GiftAnimRow[],
-  { search, status, order }: { search: string; status: StatusFilter; order: CoinOrder },
+  { search, status, order }: AnimFilter,
 ): GiftAnimRow[] {
   const sign = order === 'desc' ? -1 : 1;
   return gifts
