@@ -64,7 +64,7 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('הירייה')} reset={resetOf(panel, powerKeys)}>
-        {slider('power', translate('עוצמה'), {
+        {slider('power', translate('עוצמה¦strength'), {
           fallback: 60,
           min: 10,
           max: 100,

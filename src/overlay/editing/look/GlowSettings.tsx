@@ -167,7 +167,7 @@ export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: L
             )}
           </Line>
 
-          <Line label={translate('עוצמה')}>
+          <Line label={translate('עוצמה¦strength')}>
             <div className="look-row">
               <TintedRange
                 label={translate('עוצמת הזוהר')}
