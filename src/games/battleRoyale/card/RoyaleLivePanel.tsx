@@ -1,3 +1,4 @@
+import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { PlayerRows } from '@/core/games/PlayerRows';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Avatar } from '@/core/kit/Avatar';
@@ -15,7 +16,8 @@ interface RoyaleLivePanelProps {
 const mostListed = 8;
 
 /** The battle as it is fought, and what the streamer can do in it. */
-export function RoyaleLivePanel({ battle, game: { busy, run } }: RoyaleLivePanelProps) {
+export function RoyaleLivePanel({ battle, game }: RoyaleLivePanelProps) {
+  const { busy, run } = game;
   const { phase, round, alive, total, roster, winner, pot } = battle;
   return (
     <>
@@ -51,13 +53,7 @@ export function RoyaleLivePanel({ battle, game: { busy, run } }: RoyaleLivePanel
             {translate('עצור בלי מנצח')}
           </Button>
         ) : (
-          <Button
-            variant="ghost"
-            disabled={busy}
-            onClick={() => void run('reset', {}, translate('המסך נוקה'))}
-          >
-            {translate('נקה מהמסך')}
-          </Button>
+          <ClearRoundButton game={game} />
         )}
       </div>
     </>

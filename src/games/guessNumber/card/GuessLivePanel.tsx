@@ -1,3 +1,4 @@
+import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { Clock } from '@/core/games/Clock';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Avatar } from '@/core/kit/Avatar';
@@ -63,9 +64,7 @@ export function GuessLivePanel({ round, game }: GuessLivePanelProps) {
             {translate('עצור וחשוף')}
           </Button>
         ) : (
-          <Button disabled={game.busy} onClick={() => void game.run('reset', {}, translate('המסך נוקה'))}>
-            {translate('נקה מהמסך')}
-          </Button>
+          <ClearRoundButton game={game} />
         )}
       </div>
     </>

@@ -1,3 +1,4 @@
+import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { PlayerRows } from '@/core/games/PlayerRows';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/Button';
@@ -15,7 +16,8 @@ interface PotatoLivePanelProps {
 const mostListed = 8;
 
 /** Who has the bomb, who is dangerous, and what the streamer can do. */
-export function PotatoLivePanel({ round, game: { busy, run } }: PotatoLivePanelProps) {
+export function PotatoLivePanel({ round, game }: PotatoLivePanelProps) {
+  const { busy, run } = game;
   return (
     <>
       <p className="small">
@@ -34,13 +36,7 @@ export function PotatoLivePanel({ round, game: { busy, run } }: PotatoLivePanelP
             {translate('סיים את המשחק')}
           </Button>
         ) : (
-          <Button
-            variant="ghost"
-            disabled={busy}
-            onClick={() => void run('reset', {}, translate('המסך נוקה'))}
-          >
-            {translate('נקה מהמסך')}
-          </Button>
+          <ClearRoundButton game={game} />
         )}
       </div>
     </>

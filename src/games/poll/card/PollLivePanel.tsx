@@ -1,3 +1,4 @@
+import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { Clock } from '@/core/games/Clock';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/Button';
@@ -79,9 +80,7 @@ function PollButtons({ round: { status, mode, endsAt }, game }: PollLivePanelPro
   if (status !== 'open' && status !== 'locked')
     return (
       <div className="row">
-        <Button disabled={game.busy} onClick={() => void game.run('reset', {}, translate('המסך נוקה'))}>
-          {translate('נקה מהמסך')}
-        </Button>
+        <ClearRoundButton game={game} />
       </div>
     );
   return (

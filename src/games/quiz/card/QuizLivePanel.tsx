@@ -1,3 +1,4 @@
+import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { Clock } from '@/core/games/Clock';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Avatar } from '@/core/kit/Avatar';
@@ -112,9 +113,7 @@ function QuizResult({ quiz: { mode, outcome, board }, game }: QuizLivePanelProps
         ))}
       </ol>
       <div className="row">
-        <Button disabled={game.busy} onClick={() => void game.run('reset', {}, translate('המסך נוקה'))}>
-          {translate('נקה מהמסך')}
-        </Button>
+        <ClearRoundButton game={game} />
       </div>
     </>
   );

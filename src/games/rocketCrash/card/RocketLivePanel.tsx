@@ -1,3 +1,4 @@
+import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { PlayerRows } from '@/core/games/PlayerRows';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/Button';
@@ -69,13 +70,12 @@ function Standing({ rider: { jumped, payout, crashed, parachute } }: { rider: Ro
   return parachute ? translate('על הטיל · מצנח') : translate('על הטיל');
 }
 
-function RocketButtons({ round, game: { busy, run } }: RocketLivePanelProps) {
+function RocketButtons({ round, game }: RocketLivePanelProps) {
+  const { busy, run } = game;
   if (!isRocketActive(round))
     return (
       <div className="row">
-        <Button variant="ghost" disabled={busy} onClick={() => void run('reset', {}, translate('המסך נוקה'))}>
-          {translate('נקה מהמסך')}
-        </Button>
+        <ClearRoundButton game={game} />
       </div>
     );
   const isBoarding = round.phase === 'betting';
