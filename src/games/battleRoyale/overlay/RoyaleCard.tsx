@@ -20,11 +20,11 @@ export const RoyaleCard = memo(function RoyaleCard({
   const { id, phase, round, alive, total, endedAt } = state;
   const isFresh = useIsFresh(endedAt);
   return (
-    <section {...root} className="br" data-phase={phase} data-panel="own" data-glow-part="card">
-      <header className="br-head">
-        <FittedText className="br-title" text={translate('קרב רויאל')} />
-        {round > 0 && <span className="br-chip">{translate('סערה {0}', formatNumber(round))}</span>}
-        <span className="br-chip br-count">
+    <section {...root} className="pk-card br" data-phase={phase} data-panel="own" data-glow-part="card">
+      <header className="pk-head">
+        <FittedText className="pk-title" text={translate('קרב רויאל')} />
+        {round > 0 && <span className="pk-chip">{translate('סערה {0}', formatNumber(round))}</span>}
+        <span className="pk-chip br-count">
           {phase === 'joining'
             ? translate('{0} בזירה', formatNumber(total))
             : translate('נשארו {0}/{1}', formatNumber(alive), formatNumber(total))}

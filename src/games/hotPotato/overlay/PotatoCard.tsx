@@ -28,15 +28,15 @@ export const PotatoCard = memo(function PotatoCard({
   const isOver = phase === 'over';
   const named = withNames(safe);
   return (
-    <section {...root} className="tk" data-phase={phase} data-panel="own" data-glow-part="card">
-      <header className="tk-head">
-        <FittedText className="tk-title" text={translate('פצצה מתקתקת')} />
+    <section {...root} className="pk-card tk" data-phase={phase} data-panel="own" data-glow-part="card">
+      <header className="pk-head">
+        <FittedText className="pk-title" text={translate('פצצה מתקתקת')} />
         {round > 0 && (
-          <span className="tk-chip">
+          <span className="pk-chip">
             {translate('סיבוב {0}/{1}', formatNumber(round), formatNumber(rounds))}
           </span>
         )}
-        <span className="tk-chip">{translate('{0} משחקים', formatNumber(players))}</span>
+        <span className="pk-chip">{translate('{0} משחקים', formatNumber(players))}</span>
       </header>
       {isOver ? (
         <PotatoBoard board={board} />

@@ -25,12 +25,12 @@ export const RocketCard = memo(function RocketCard({
   const isFresh = useIsFresh(crashedAt);
   const hasCrashed = phase === 'crashed';
   return (
-    <section {...root} className="rc" data-phase={phase} data-panel="own" data-glow-part="card">
-      <header className="rc-head">
+    <section {...root} className="pk-card rc" data-phase={phase} data-panel="own" data-glow-part="card">
+      <header className="pk-head">
         <RocketMark size={15} />
-        <FittedText className="rc-title" text={translate('טיל המכפיל')} />
-        {round > 0 && <span className="rc-chip">{translate('סיבוב {0}', formatNumber(round))}</span>}
-        <span className="rc-chip">{translate('{0} נוסעים', formatNumber(players))}</span>
+        <FittedText className="pk-title" text={translate('טיל המכפיל')} />
+        {round > 0 && <span className="pk-chip">{translate('סיבוב {0}', formatNumber(round))}</span>}
+        <span className="pk-chip">{translate('{0} נוסעים', formatNumber(players))}</span>
       </header>
       <Sky state={state} sample={sample} stillAt={stillAt} />
       {phase === 'betting' && (
