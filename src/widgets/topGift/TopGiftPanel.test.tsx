@@ -16,7 +16,7 @@ test('another design brings its own colours and font', async () => {
   expect(panel.find('צבע')!.value).toBe('#112233');
   expect(panel.find('מתנה עגולה')).not.toBeNull();
 
-  const tiles = [...panel.page.querySelectorAll<HTMLElement>('.tgp-preset')];
+  const tiles = [...panel.page.querySelectorAll<HTMLElement>('.design-tile')];
   expect(tiles).toHaveLength(14);
   const round = tiles.find(tile => tile.textContent.startsWith('עיגול'))!;
   await act(async () => round.querySelector('input')!.click());

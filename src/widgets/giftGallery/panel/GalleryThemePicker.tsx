@@ -1,11 +1,7 @@
-import { useId } from 'react';
-import { Field } from '@/core/kit/Field';
 import type { GalleryLayout } from '@/core/model/gifts/galleryLayouts';
-import { translate } from '@/core/model/text/translate';
-import { PickOne } from '@/overlay/editing/look/PickOne';
+import { DesignTiles } from '@/overlay/editing/DesignTiles';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { type GalleryTheme, galleryColorKeys, galleryThemes } from '../looks';
-import './GalleryThemePicker.css';
 
 interface GalleryThemePickerProps {
   /** The id of the chosen one. */
@@ -14,31 +10,18 @@ interface GalleryThemePickerProps {
 }
 
 export function GalleryThemePicker({ theme, setSetting }: GalleryThemePickerProps) {
-  const group = useId();
   const pick = (id: string) => {
     setSetting('theme', id);
     // Else the colours of the design before would stay.
     for (const key of galleryColorKeys) setSetting(key, '');
   };
   return (
-    <Field label={translate('עיצוב')}>
-      <div className="ggp-themes" role="radiogroup" aria-label={translate('עיצוב')}>
-        {galleryThemes().map(each => (
-          <PickOne
-            key={each.id}
-            group={group}
-            className="theme-tile ggp-theme"
-            checked={each.id === theme}
-            onPick={() => pick(each.id)}
-            tip={each.description}
-          >
-            <Swatch {...each} />
-            <b>{each.name}</b>
-            <small className="muted">{each.description}</small>
-          </PickOne>
-        ))}
-      </div>
-    </Field>
+    <DesignTiles
+      designs={galleryThemes()}
+      value={theme}
+      onPick={pick}
+      mark={design => <Swatch {...design} />}
+    />
   );
 }
 

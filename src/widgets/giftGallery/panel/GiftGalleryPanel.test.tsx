@@ -37,7 +37,7 @@ const list = (goals: Record<string, number>) =>
 test('another design takes its colours along; what only TikTok’s gallery has goes with it', async () => {
   const panel = await open({ accent: '#112233' });
   expect(panel.find('מתנות שאפשר לקחת')).not.toBeNull();
-  await act(async () => panel.page.querySelectorAll<HTMLInputElement>('.ggp-theme input')[3]!.click());
+  await act(async () => panel.page.querySelectorAll<HTMLInputElement>('.design-tile input')[3]!.click());
   const emptied = ['accent', 'counterColor', 'titleColor', 'nameColor', 'font'].map(key => `${key}=`);
   expect(panel.writes).toEqual(['theme=neon', ...emptied]);
   await panel.press('הצג גם מתנות שכבר הודלקו');
