@@ -1,5 +1,6 @@
 import type { LiveEvent } from '@/core/model/events/events';
-import type { HostContext, Streak } from '../contract';
+import type { HostContext } from '../contract';
+import { keepCutStreaks } from './cutStreaks';
 import { keepDonations } from './donationsPart';
 import { addGallerySync } from './gallerySync';
 import { guestKey } from './guests';
@@ -46,11 +47,8 @@ export default function stats(context: HostContext) {
     ...donations.fields(),
   }));
 
-  /** When the count was last started again in the middle of a stream. */
-  let zeroAt = 0;
   const onAir = () => live.read('conn').status === 'connected';
-  /** How many gifts of the streaks that were running when the count was started again belong to the new one. */
-  const cutStreaks = new Map<string, number>();
+  const cutStreaks = keepCutStreaks();
   const beginListeners: (() => void)[] = [];
   let onAirAt = 0;
   let viewersAt = 0;
@@ -108,10 +106,6 @@ export default function stats(context: HostContext) {
     return startedAt === 0 || (at - Math.max(startedAt, activeAt) > oldStreamMs && !onAir());
   }
 
-  const isCut = ({ startedAt }: Streak) => startedAt < zeroAt;
-  const countedOf = (streak: Streak | null, all: number) =>
-    streak && isCut(streak) ? Math.min(all, cutStreaks.get(streak.key) ?? 0) : all;
-
   road.join('statistics', 'increments', ({ event, source, at, lasting, streak, own }) => {
     if (belongsToAnotherDay(at)) begin(at);
     const { account, stored } = stream;
@@ -132,8 +126,8 @@ export default function stats(context: HostContext) {
       stream.listChanged('jar');
       if (lasting) week.count(event, at);
       if (guest && streak) {
-        if (isCut(streak)) cutStreaks.set(streak.key, (cutStreaks.get(streak.key) ?? 0) + event.count);
-        streaks.follow(event, guest.user, streak, countedOf(streak, streak.total), at);
+        cutStreaks.add(streak, event.count);
+        streaks.follow(event, guest.user, streak, cutStreaks.countedOf(streak, streak.total), at);
         stored.bestStreak = streaks.best;
         tracker.streaksChanged();
       }
@@ -145,11 +139,11 @@ export default function stats(context: HostContext) {
 
   road.join('statistics', 'whole', ({ event, at, lasting, streak }) => {
     if (event.type !== 'gift') return;
-    const count = countedOf(streak, event.count);
+    const count = cutStreaks.countedOf(streak, event.count);
     if (count > 0) stream.account.finishGift({ ...event, count }, at);
     const user = stream.account.guest(guestKey(event.user))?.user;
     if (user && streak) {
-      streaks.follow(event, user, streak, countedOf(streak, streak.total), at);
+      streaks.follow(event, user, streak, cutStreaks.countedOf(streak, streak.total), at);
       tracker.streaksChanged();
     }
     week.finishGift(event, at, lasting);
@@ -226,7 +220,7 @@ export default function stats(context: HostContext) {
   routes.post('/api/reset-session', () => {
     const { room, username } = stream.stored;
     begin(clock.now(), stream.account.figures.viewers);
-    zeroAt = clock.now();
+    cutStreaks.cut(clock.now());
     // Still the same room: coming back to it after a break continues this part.
     Object.assign(stream.stored, { room, username });
     return { ok: true };
