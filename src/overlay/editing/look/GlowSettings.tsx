@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useId } from 'react';
+import { type ReactNode, useId } from 'react';
 import { Segmented } from '@/core/kit/Segmented';
 import { Switch } from '@/core/kit/Switch';
 import { colorOr } from '@/core/model/text/format';
@@ -7,43 +7,22 @@ import {
   defaultGlowColor,
   defaultOuterGlowColor,
   type GlowAnim,
-  type GlowMode,
   type GlowTarget,
   glowResetValues,
   glowStyleLabels,
   glowStyles,
   hasCustomGlow,
-  kindGlowDefaults,
   lookSettings,
   panelLook,
   resolveGlow,
 } from '@/overlay/looks';
-import { ColorDot } from './ColorDot';
+import { GlowColors, glowColorName } from './GlowColors';
 import { GlowPreview } from './GlowPreview';
 import { GlowStyleSample } from './GlowStyleSample';
 import { LookGroup } from './LookGroup';
 import type { LookSettingsProps } from './LookSettings';
 import { PickOne } from './PickOne';
-import { SwatchGroup } from './SwatchGroup';
 import { TintedRange } from './TintedRange';
-
-const glowColors = () => [
-  { color: '#47b8ff', name: translate('כחול') },
-  { color: '#ffffff', name: translate('לבן') },
-  { color: '#ff3d6e', name: translate('ורוד') },
-  { color: '#ffb648', name: translate('כתום') },
-  { color: '#a88bff', name: translate('סגול') },
-  { color: '#2ee6a0', name: translate('ירוק') },
-];
-
-/** A colour of one's own has no button: picking one selects it. */
-const modeLabels = (): Record<Exclude<GlowMode, 'custom'>, string> => ({
-  theme: translate('של העיצוב'),
-  accent: translate('צבע ראשי'),
-  rainbow: translate('קשת'),
-  gradient: translate('מעבר צבע'),
-  gift: translate('לפי המתנה'),
-});
 
 export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: LookSettingsProps) {
   const glow = resolveGlow(widget, null, accent);
@@ -52,13 +31,6 @@ export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: L
   const outer = colorOr(settings['lk.glowColor2'], defaultOuterGlowColor);
   const title = translate('זוהר');
   const styles = glowStyleLabels();
-  const modes = modeLabels();
-  const colors = glowColors();
-
-  const colorName =
-    glow.mode === 'custom'
-      ? (colors.find(({ color }) => color === inner.toLowerCase())?.name ?? translate('צבע אישי'))
-      : modes[glow.mode];
   const targetName = {
     text: translate('טקסט'),
     art: translate('אלמנטים'),
@@ -66,18 +38,6 @@ export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: L
   }[glow.target];
 
   const stylesGroup = useId();
-  const modesGroup = useId();
-  const accentColor = colorOr(accent, defaultGlowColor);
-  const modeDots: Partial<Record<GlowMode, string>> = {
-    theme: colorOr(kindGlowDefaults(widget)?.color, accentColor),
-    accent: accentColor,
-    gradient: `linear-gradient(90deg, ${inner}, ${outer})`,
-  };
-
-  const pickColor = (color: string) => {
-    setSetting('lk.glowColor', color, true);
-    if (glow.mode !== 'custom' && glow.mode !== 'gradient') setSetting('lk.glowMode', 'custom', true);
-  };
   const backToDesign = () =>
     Object.entries(glowResetValues).forEach(([key, value], index) => {
       // One step to undo, so only the first write begins a new one.
@@ -93,7 +53,12 @@ export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: L
       lit={glow.on}
       note={
         glow.on
-          ? translate('זוהר: {0} · {1} · {2}', styles[glow.style], colorName, targetName)
+          ? translate(
+              'זוהר: {0} · {1} · {2}',
+              styles[glow.style],
+              glowColorName(glow.mode, inner),
+              targetName,
+            )
           : translate('זוהר כבוי')
       }
       action={<Switch label={title} checked={glow.on} onChange={on => setSetting('lk.glowOn', on)} />}
@@ -130,41 +95,14 @@ export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: L
           </Line>
 
           <Line label={translate('צבע')}>
-            <div className="look-modes" role="radiogroup" aria-label={translate('צבע הזוהר')}>
-              {Object.entries(modes).map(([mode, name]) => (
-                <PickOne
-                  key={mode}
-                  group={modesGroup}
-                  className="look-mode"
-                  checked={mode === glow.mode}
-                  onPick={() => setSetting('lk.glowMode', mode)}
-                >
-                  <i data-mode={mode} style={{ '--dot': modeDots[mode as GlowMode] } as CSSProperties} />
-                  {name}
-                </PickOne>
-              ))}
-            </div>
-            <SwatchGroup
-              label={glow.mode === 'gradient' ? translate('הצבע הפנימי') : translate('צבע הזוהר')}
-              colors={colors}
-              value={glow.mode === 'custom' || glow.mode === 'gradient' ? inner : ''}
-              onPick={pickColor}
+            <GlowColors
+              widget={widget}
+              setSetting={setSetting}
+              accent={accent}
+              mode={glow.mode}
+              inner={inner}
+              outer={outer}
             />
-            {glow.mode === 'gradient' && (
-              <div className="look-row">
-                <ColorDot
-                  label={translate('הצבע החיצוני')}
-                  value={outer}
-                  onPick={color => setSetting('lk.glowColor2', color, true)}
-                />
-                <span className="look-note">{translate('הצבע החיצוני')}</span>
-              </div>
-            )}
-            {glow.mode === 'gift' && (
-              <p className="look-note">
-                {translate('הצבע הבולט של המתנה שמוצגת עכשיו; בלי מתנה, הצבע הראשי.')}
-              </p>
-            )}
           </Line>
 
           <Line label={translate('עוצמה¦strength')}>
