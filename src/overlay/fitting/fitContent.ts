@@ -49,8 +49,10 @@ function fill(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
 
 /** A list that fills so much of its height is as large as it can be. */
 const filled = 0.95;
-const precision = 0.03;
 const mostTries = 8;
+/** Few sizes: each new one makes the browser build its fonts anew, which takes longer than to lay out the list. */
+const step = 0.025;
+const onStep = (share: number): number => Math.floor(share / step + 0.001) * step;
 
 /**
  * By trial, since smaller letters need fewer lines. Each trial lays out the whole list, which takes long where it is
@@ -65,10 +67,10 @@ function shrinkToHeight(box: HTMLElement, content: HTMLElement, largest: number)
     if (height > room) tooLarge = share;
     else if (share === 1 || height >= filled * room) return;
     else fits = share;
-    if (tooLarge - fits < precision) break;
+    if (tooLarge - fits < 1.5 * step) break;
     // A little less, for borders don't shrink.
-    const next = (0.975 * share * room) / height;
-    share = next > fits && next < tooLarge ? next : (fits + tooLarge) / 2;
+    const next = onStep((0.975 * share * room) / height);
+    share = next > fits && next < tooLarge ? next : onStep((fits + tooLarge) / 2);
   }
   setUnit(content, '--u', fits * largest);
 }

@@ -1,4 +1,5 @@
-const precision = 0.03;
+/** Few sizes: each new one makes the browser build its font anew, which takes longer than to lay out a text. */
+const step = 0.05;
 
 /**
  * The largest share of its size, down to the least one, at which something fits; it is left at that share. Null when
@@ -7,12 +8,13 @@ const precision = 0.03;
 export function largestShare(least: number, fitsAt: (share: number) => boolean): number | null {
   if (fitsAt(1)) return 1;
   if (!fitsAt(least)) return null;
-  let [fits, tooLarge] = [least, 1];
-  while (tooLarge - fits > precision) {
-    const share = (fits + tooLarge) / 2;
-    if (fitsAt(share)) fits = share;
-    else tooLarge = share;
+  const shareAfter = (steps: number) => Math.max(least, 1 - steps * step);
+  let [tooLarge, fits] = [0, Math.ceil((1 - least) / step)];
+  while (fits - tooLarge > 1) {
+    const middle = Math.floor((fits + tooLarge) / 2);
+    if (fitsAt(shareAfter(middle))) fits = middle;
+    else tooLarge = middle;
   }
-  fitsAt(fits);
-  return fits;
+  fitsAt(shareAfter(fits));
+  return shareAfter(fits);
 }
