@@ -13,7 +13,7 @@ interface TeamSelectProps {
 export const TeamSelect = ({ className, teams, value, onChange }: TeamSelectProps) => (
   <select
     className={`input ${className}`}
-    aria-label={translate('קבוצה')}
+    aria-label={translate('קבוצה¦team')}
     value={value}
     onChange={event => onChange(Number(event.target.value))}
   >

@@ -1,9 +1,8 @@
 import { PlayerRows } from '@/core/games/PlayerRows';
-import { Avatar } from '@/core/kit/Avatar';
+import { WinnerRow } from '@/core/games/WinnerRow';
 import { Button } from '@/core/kit/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
 import { translate } from '@/core/model/text/translate';
 import type { AuctionBid, AuctionState } from '../rules';
 import { TimeLeft } from './TimeLeft';
@@ -72,15 +71,10 @@ export function LiveColumn({ auction, durationSec }: LiveColumnProps) {
 }
 
 const Winner = ({ winner: { user, value } }: { winner: AuctionBid }) => (
-  <div className="auction-winner">
-    <Icon name="crown" size={24} />
-    <Avatar src={user.avatar} name={user.name} size={44} />
-    <div className="grow">
-      <span className="small muted">{translate('הזוכה')}</span>
-      <strong>
-        <bdi className="cut">{user.name}</bdi>
-      </strong>
-    </div>
-    <span className="tabular">{translate('{0} מטבעות', formatHe(value))}</span>
-  </div>
+  <WinnerRow
+    crowned
+    user={user}
+    title={translate('הזוכה')}
+    figure={translate('{0} מטבעות', formatHe(value))}
+  />
 );

@@ -1,7 +1,7 @@
 import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { PlayerRows } from '@/core/games/PlayerRows';
 import type { GameOpRunner } from '@/core/games/useGameOp';
-import { Avatar } from '@/core/kit/Avatar';
+import { WinnerRow } from '@/core/games/WinnerRow';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { formatHe } from '@/core/kit/formatHe';
@@ -21,18 +21,7 @@ export function RoyaleLivePanel({ battle, game }: RoyaleLivePanelProps) {
   const { phase, round, alive, total, roster, winner, pot } = battle;
   return (
     <>
-      {winner && (
-        <div className="row">
-          <Avatar src={winner.avatar} name={winner.name} size={40} />
-          <div className="grow">
-            <p className="small dim">{translate('המנצח')}</p>
-            <strong className="cut">
-              <bdi>{winner.name}</bdi>
-            </strong>
-          </div>
-          {pot > 0 && <strong className="tabular">{formatHe(pot)}</strong>}
-        </div>
-      )}
+      {winner && <WinnerRow user={winner} title={translate('המנצח')} figure={pot > 0 && formatHe(pot)} />}
       <p className="small">
         {translate('סערה {0} · נשארו {1} מתוך {2}', formatHe(round), formatHe(alive), formatHe(total))}
       </p>

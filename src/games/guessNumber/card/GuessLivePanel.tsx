@@ -1,6 +1,7 @@
 import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { Clock } from '@/core/games/Clock';
 import type { GameOpRunner } from '@/core/games/useGameOp';
+import { WinnerRow } from '@/core/games/WinnerRow';
 import { Avatar } from '@/core/kit/Avatar';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
@@ -32,18 +33,7 @@ export function GuessLivePanel({ round, game }: GuessLivePanelProps) {
   };
   return (
     <>
-      {winner && (
-        <div className="row">
-          <Avatar src={winner.user.avatar} name={winner.user.name} size={40} />
-          <div className="grow">
-            <span className="small dim">{translate('הזוכה')}</span>
-            <strong className="guess-winner">
-              <bdi className="cut">{winner.user.name}</bdi>
-            </strong>
-          </div>
-          <b className="tabular">{formatHe(winner.value)}</b>
-        </div>
-      )}
+      {winner && <WinnerRow user={winner.user} title={translate('הזוכה')} figure={formatHe(winner.value)} />}
       <div className="row row-between">
         <span>
           {mode === 'gift'

@@ -1,11 +1,10 @@
 import { Clock } from '@/core/games/Clock';
 import { PlayerRows } from '@/core/games/PlayerRows';
-import { Avatar } from '@/core/kit/Avatar';
+import { WinnerRow } from '@/core/games/WinnerRow';
 import { Button } from '@/core/kit/Button';
 import { confirm } from '@/core/kit/confirm';
 import { formatDurationShort } from '@/core/kit/formatDurationShort';
 import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { longestReign } from '../book';
@@ -18,7 +17,6 @@ import {
   type ThroneViewer,
 } from '../rules';
 import { useThroneOps } from '../useThroneOps';
-import './card.css';
 
 interface ThroneColumnProps {
   throne: ThroneState | undefined;
@@ -85,24 +83,20 @@ export function ThroneColumn({ throne, rules, offersRounds }: ThroneColumnProps)
 function Seated({ throne: { phase, since }, viewer }: { throne: ThroneState; viewer: ThroneViewer }) {
   const hasWon = phase === 'ended';
   return (
-    <div className="throne-seated">
-      <Icon name="crown" size={24} />
-      <Avatar src={viewer.avatar} name={viewer.name} size={40} />
-      <div className="grow">
-        <span className="small muted">{hasWon ? translate('ניצח בסבב') : translate('על הכס')}</span>
-        <strong>
-          <bdi className="cut">{viewer.name}</bdi>
-        </strong>
-        {!hasWon && since > 0 && (
-          <span className="small muted tabular">
-            <Clock runs every={1000}>
-              {now => translate('שולט {0}', reignText(now - since))}
-            </Clock>
-          </span>
-        )}
-      </div>
-      <span className="tabular">{translate('{0} מטבעות', formatHe(viewer.coins))}</span>
-    </div>
+    <WinnerRow
+      crowned
+      user={viewer}
+      title={hasWon ? translate('ניצח בסבב') : translate('על הכס')}
+      figure={translate('{0} מטבעות', formatHe(viewer.coins))}
+    >
+      {!hasWon && since > 0 && (
+        <span className="small muted tabular">
+          <Clock runs every={1000}>
+            {now => translate('שולט {0}', reignText(now - since))}
+          </Clock>
+        </span>
+      )}
+    </WinnerRow>
   );
 }
 

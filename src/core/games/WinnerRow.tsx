@@ -1,0 +1,31 @@
+import type { ReactNode } from 'react';
+import { Avatar } from '../kit/Avatar';
+import { Icon } from '../kit/Icon';
+import './WinnerRow.css';
+
+interface WinnerRowProps {
+  user: { name: string; avatar: string };
+  /** What they are: the winner, on the throne. */
+  title: string;
+  /** What it took, or what they got. */
+  figure?: ReactNode;
+  crowned?: boolean;
+  /** More about them, under the name. */
+  children?: ReactNode;
+}
+
+/** Who has won a game. */
+export const WinnerRow = ({ user, title, figure, crowned = false, children }: WinnerRowProps) => (
+  <div className="winner-row">
+    {crowned && <Icon name="crown" size={24} />}
+    <Avatar src={user.avatar} name={user.name} size={40} />
+    <div className="grow">
+      <span className="small muted">{title}</span>
+      <strong>
+        <bdi className="cut">{user.name}</bdi>
+      </strong>
+      {children}
+    </div>
+    {figure && <b className="tabular">{figure}</b>}
+  </div>
+);
