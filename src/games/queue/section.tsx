@@ -48,7 +48,7 @@ function QueuePill({ queue }: Pick<QueueSectionProps, 'queue'>) {
   if (queue?.open) return <StatusPill kind="live">{translate('פתוח · {0}', formatHe(total))}</StatusPill>;
   return (
     <StatusPill kind="idle">
-      {total > 0 ? translate('סגור · {0}', formatHe(total)) : translate('סגור')}
+      {total > 0 ? translate('סגור · {0}', formatHe(total)) : translate('סגור¦closed')}
     </StatusPill>
   );
 }

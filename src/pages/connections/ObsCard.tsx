@@ -13,7 +13,7 @@ import { SwitchRow } from '@/core/kit/SwitchRow';
 import { toast } from '@/core/kit/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { IntegrationsStatus } from '@/core/model/live/live';
-import { translate } from '@/core/model/text/translate';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/sectionSaver';
 import { integrationPill } from './integrationPill';
 
@@ -131,7 +131,10 @@ function ObsState({ status }: { status: IntegrationsStatus['obs'] }) {
     default:
       return (
         <ol className="steps">
-          <Step before={translate('ב-OBS פתח')} menu="Tools ← WebSocket Server Settings" />
+          <Step
+            before={translate('ב-OBS פתח')}
+            menu={`Tools ${currentLanguage().dir === 'rtl' ? '←' : '→'} WebSocket Server Settings`}
+          />
           <Step before={translate('סמן')} menu="Enable WebSocket server" />
           <Step
             before={translate('לחץ')}

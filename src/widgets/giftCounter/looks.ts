@@ -32,7 +32,7 @@ export const giftChallengeThemes = translatedOnce(
     },
     {
       id: 'bare',
-      name: translate('חשוף'),
+      name: translate('חשוף¦bare'),
       description: translate('בלי כרטיס: המתנה והמספרים על הווידאו'),
       font: 'Rubik',
       accent: '#ffffff',

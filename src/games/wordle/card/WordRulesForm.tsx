@@ -90,7 +90,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
       )}
       {kind === 'hangman' && (
         <>
-          {number('lives', translate('חיים'), { min: 3, max: 10 })}
+          {number('lives', translate('חיים¦lives'), { min: 3, max: 10 })}
           {number('hints', translate('רמזים בסיבוב'), { min: 0, max: 5 })}
         </>
       )}

@@ -2,7 +2,7 @@ import { Button } from '@/core/kit/Button';
 import { IconButton } from '@/core/kit/IconButton';
 import { Tabs } from '@/core/kit/Tabs';
 import { buttonCount, type DeckPage } from '@/core/model/deck/deck';
-import { translate } from '@/core/translator';
+import { currentLanguage, translate } from '@/core/translator';
 import { pageTitle, shiftPage } from '../deckCommands';
 import type { FillSource } from '../fillButtons';
 
@@ -21,6 +21,12 @@ interface PageToolbarProps {
 
 export function PageToolbar({ pages, index, onShow, onAdd, onRename, onDelete, onFill }: PageToolbarProps) {
   const page = pages[index]!;
+  // The first page stands where the language begins to read.
+  const isRtl = currentLanguage().dir === 'rtl';
+  const moves = [
+    ['right', translate('הזז ימינה'), isRtl ? -1 : 1],
+    ['left', translate('הזז שמאלה'), isRtl ? 1 : -1],
+  ] as const;
   return (
     <div className="row deck-toolbar">
       <Tabs
@@ -41,20 +47,16 @@ export function PageToolbar({ pages, index, onShow, onAdd, onRename, onDelete, o
         {translate('עמוד')}
       </Button>
       <span className="row deck-tools">
-        <IconButton
-          icon="right"
-          size="sm"
-          label={translate('הזז ימינה')}
-          disabled={index === 0}
-          onClick={() => void shiftPage(page.id, -1)}
-        />
-        <IconButton
-          icon="left"
-          size="sm"
-          label={translate('הזז שמאלה')}
-          disabled={index === pages.length - 1}
-          onClick={() => void shiftPage(page.id, 1)}
-        />
+        {moves.map(([icon, label, step]) => (
+          <IconButton
+            key={icon}
+            icon={icon}
+            size="sm"
+            label={label}
+            disabled={!pages[index + step]}
+            onClick={() => void shiftPage(page.id, step)}
+          />
+        ))}
         <IconButton icon="edit" size="sm" label={translate('שנה שם לעמוד')} onClick={onRename} />
         <IconButton
           icon="trash"

@@ -114,7 +114,7 @@ function FilterChips({ all, issues, filter, onFilter, children }: FilterChipsPro
         onClick={() => toggleStatus('on')}
       >
         <span className="vip-dot" data-status="ok" />
-        {translate('פעילות')}
+        {translate('פעילות¦active')}
         <span className="count">{countOf(vip => vip.enabled)}</span>
       </button>
       <button
