@@ -146,7 +146,7 @@ function checkDictionary(code) {
   const tokens = text => (text.match(/\{[\w\u05d0-\u05ea]+\}|\[\/?b\]/g) ?? []).sort().join(' ');
   const edges = text => [/^\s/.test(text), /\s$/.test(text)].join();
   /** Hebrew writes "from" and "in" as one word with the next, other languages apart. */
-  const apart = text => text.replace(/ (?:[א-ת]+[-־]|ב)$|^מ־$/, '$& ');
+  const apart = text => text.replace(/ (?:[א-ת]+[-־]|ב|מה)$|^מ־$/, '$& ');
   for (const [key, text] of Object.entries(dictionary)) {
     if (!keys.has(key)) say(key, 'is no text of the program any more');
     else if (typeof text !== 'string' || !text) say(key, 'has no translation');

@@ -20,7 +20,7 @@ export const HowItWorks = () => (
       <li>
         <Icon name="flask" size={18} />
         <span>
-          {translate('רוצה לנסות בלי שידור? פתח הרשמה ושלח מה')}{' '}
+          {translate('רוצה לנסות בלי שידור? פתח הרשמה ושלח מה')}
           <a href="#/simulator">{translate('סימולטור')}</a> {translate('הודעה עם מילת הקוד.')}
         </span>
       </li>
