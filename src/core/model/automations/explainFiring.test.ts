@@ -91,6 +91,13 @@ test.each<[string, string[], string[]]>([
     ['"A" מחכה ל-3 שיתופים של אותו צופה. השיתופים מצטברים, אז אפשר לשלוח עוד.'],
   ],
   [
+    'once for each viewer',
+    explain({ type: 'like', user: noa, count: 100 }, [
+      rule('A', { trigger: 'like', once: true, cooldown: 5 }),
+    ]),
+    ['"A" מופעלת פעם אחת לכל צופה בשידור. אם זה כבר קרה, לחץ "צופה חדש" ושלח שוב.'],
+  ],
+  [
     "somebody else's entrance",
     explain(
       chat('40!'),

@@ -82,6 +82,10 @@ export function audienceReason(rule: AutomationRule, user: LiveUser): string | n
   }
 }
 
+/** Whoever sends more as the same viewer would wait for ever. */
+const onceReason = (rule: AutomationRule): string =>
+  translate('{0} מופעלת פעם אחת לכל צופה בשידור. אם זה כבר קרה, לחץ "צופה חדש" ושלח שוב.', ruleName(rule));
+
 /** Of the rules that want more than was sent, the one that wants the least. */
 interface Unreached {
   rule: AutomationRule;
@@ -177,6 +181,7 @@ export function automationReasons(
             ruleName(rule),
             formatCount(shareStep(rule)),
           ),
+          ...(rule.once ? [onceReason(rule)] : []),
         );
       return false;
     }
@@ -200,6 +205,7 @@ export function automationReasons(
     else if (audience) held.push(audience);
     // The higher alert tells why it kept silent.
     else if (event.type === 'gift' && isOutdone(rule, event, inForce, isForViewer)) continue;
+    else if (trigger === 'like' && rule.once) held.push(onceReason(rule));
     else if (wait > 0)
       held.push(translate('{0} כנראה בהמתנה בין הפעלות ({1} שניות). חכה רגע ושלח שוב.', name, wait));
     else held.push(translate('{0} התאימה אבל לא רצה. ייתכן שהיא עדיין בהמתנה מהפעלה קודמת.', name));
