@@ -16,3 +16,8 @@ test('knows words in their other forms, and keeps the order of the table where t
   expect(answers('והמתנות')).toEqual(['actions', 'gifts-list', 'topgift']);
   expect(faqTokens('לייב סטודיו')).toEqual(['studio']);
 });
+
+test('reads words of other scripts whole, with and without their accents', () => {
+  expect(faqTokens('Conexão')).toEqual(faqTokens('conexao'));
+  expect(faqTokens('प्रोफ़ाइल কয়েন')).toHaveLength(2);
+});

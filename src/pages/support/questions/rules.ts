@@ -57,8 +57,10 @@ const phrases = [
 const normaliseFaqText = (text: string): string =>
   text
     .toLowerCase()
-    .replace(/[\u0591-\u05c7׳'"״]/g, '')
-    .replace(/[^\p{L}\p{N}\s]/gu, ' ')
+    // Accents and vowel points are often left out; the vowels of Indian scripts are marks as well, and stay.
+    .normalize('NFD')
+    .replace(/[\u0300-\u036f\u0591-\u05c7\u064b-\u0652׳'"״]/g, '')
+    .replace(/[^\p{L}\p{M}\p{N}\s]/gu, ' ')
     .replace(/\s+/g, ' ')
     .trim();
 
