@@ -1,15 +1,10 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import type { SnipeRules } from '@/core/model/games/snipe';
 
 /** What the auction's parts agree on: the host that runs it, the card on the games page, and the overlay. */
 
 /** The rules that the game itself keeps; how long an auction takes stands in the streamer's data. */
-export interface AuctionExtras {
-  /** Whether time is added when the leader is overtaken in the last seconds. */
-  snipeOn: boolean;
-  snipeWindowSec: number;
-  snipeAddSec: number;
-  /** How many times in one auction. */
-  snipeMax: number;
+export interface AuctionExtras extends SnipeRules {
   /** What a tie adds when the time is up; 0 lets the one win who reached the sum first. */
   tieOvertimeSec: number;
   /** The smallest gift that counts, in coins. */

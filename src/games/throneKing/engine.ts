@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { type GameEngine, refuse, refuseSaying, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { giftGrowth } from '@/core/model/games/giftGrowth';
+import { secondsToAnswer } from '@/core/model/games/snipe';
 import { translate } from '@/core/model/text/translate';
 import { applyThroneGift, emptyThrone, longestReign, type ThroneBook, thronePublicView } from './book';
 import { type ThroneRules, type ThroneState, throneRulesDefaults } from './rules';
@@ -58,13 +59,12 @@ function endRound(game: ThroneGame, turn: Turn): ThroneGame {
 /** Gives the one who was dethroned in the last seconds the time to answer. */
 function withSnipe(game: ThroneGame, now: number): ThroneGame {
   const { rules, endsAt, extensions } = game;
-  const leftMs = endsAt - now;
-  const isLate = leftMs > 0 && leftMs <= rules.snipeWindowSec * 1000;
-  if (!rules.snipeOn || !isLate || extensions >= rules.snipeMax) return game;
+  const seconds = endsAt > now ? secondsToAnswer(rules, endsAt - now, extensions) : 0;
+  if (seconds === 0) return game;
   return {
     ...game,
     phase: 'snipe',
-    endsAt: endsAt + rules.snipeAddSec * 1000,
+    endsAt: endsAt + seconds * 1000,
     extensions: extensions + 1,
   };
 }

@@ -1,19 +1,14 @@
+import type { SnipeRules } from '@/core/model/games/snipe';
 import { formatDuration } from '@/core/model/text/format';
 
 /** What the throne's parts agree on: the host that plays it, the card on the games page, and the overlay. */
 
-export interface ThroneRules {
+export interface ThroneRules extends SnipeRules {
   /** `endless`: the throne is open the whole stream, and nobody wins. `round`: who sits on it at zero wins. */
   mode: 'endless' | 'round';
   roundSeconds: number;
   /** Only gifts worth so many coins count. */
   minGift: number;
-  /** Whether a change of king in the last seconds of a round makes it longer. */
-  snipeOn: boolean;
-  snipeWindowSec: number;
-  snipeAddSec: number;
-  /** How many times in one round. */
-  snipeMax: number;
   /** The automations that run for a new king and for the winner of a round; empty for none. */
   onNewKing: string;
   onWin: string;

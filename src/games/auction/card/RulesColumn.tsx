@@ -3,6 +3,7 @@ import { useDraft } from '@/core/forms/useDraft';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
+import { SnipeRulesFields } from '@/core/games/SnipeRulesFields';
 import { useGameOp } from '@/core/games/useGameOp';
 import { Field } from '@/core/kit/Field';
 import { Notice } from '@/core/kit/Notice';
@@ -33,7 +34,7 @@ export const RulesColumn = memo(function RulesColumn({
   };
   const draft = useDraft(stored, save, { keepAs: 'auction' });
   const { value, edit } = draft;
-  const { whole, toggle } = ruleFields(draft);
+  const { whole } = ruleFields(draft);
   const seconds = translate('שנ׳');
   const setLength = (length: number) => edit({ durationSec: Math.round(length) });
 
@@ -67,24 +68,13 @@ export const RulesColumn = memo(function RulesColumn({
         max: 100_000,
         unit: translate('מטבעות'),
       })}
-      {toggle(
-        'snipeOn',
-        translate('הגנת צליפה'),
-        translate('מי שעוקף את המוביל בשניות האחרונות מוסיף זמן, כדי שלמוביל תהיה הזדמנות לענות'),
-      )}
-      {value.snipeOn && (
-        <>
-          <div className="fields">
-            {whole('snipeWindowSec', translate('בשניות האחרונות'), { min: 5, max: 120, unit: seconds })}
-            {whole('snipeAddSec', translate('מוסיף'), { min: 5, max: 120, unit: seconds })}
-          </div>
-          {whole('snipeMax', translate('כמה פעמים לכל היותר'), {
-            hint: translate('רוב הסטרימרים משאירים 1'),
-            min: 1,
-            max: 10,
-          })}
-        </>
-      )}
+      <SnipeRulesFields
+        draft={draft}
+        description={translate(
+          'מי שעוקף את המוביל בשניות האחרונות מוסיף זמן, כדי שלמוביל תהיה הזדמנות לענות',
+        )}
+        mostHint={translate('רוב הסטרימרים משאירים 1')}
+      />
       {whole('tieOvertimeSec', translate('הארכה בתיקו'), {
         hint: translate('תיקו כשהזמן נגמר מוסיף את הזמן הזה (בלי הגנת צליפה). 0 = מי שהגיע לסכום ראשון זוכה'),
         min: 0,

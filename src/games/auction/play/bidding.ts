@@ -1,4 +1,5 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import { secondsToAnswer } from '@/core/model/games/snipe';
 import { type AuctionBid, type AuctionExtras, type AuctionState, bidderKey } from '../rules';
 
 /** One auction: how bids add up, when it gets longer, and who wins. */
@@ -55,9 +56,8 @@ export function bid(bidding: Bidding, user: GameViewer, coins: number, now: numb
 /** Gives the one who was overtaken in the last seconds the time to answer. */
 function answeredSnipe(bidding: Bidding, { name }: GameViewer, now: number): Bidding {
   const { rules, phase, endsAt, snipes } = bidding;
-  const isLate = endsAt - now <= rules.snipeWindowSec * 1000;
-  if (!rules.snipeOn || !isLate || phase === 'overtime' || snipes >= rules.snipeMax) return bidding;
-  const seconds = rules.snipeAddSec;
+  const seconds = phase === 'overtime' ? 0 : secondsToAnswer(rules, endsAt - now, snipes);
+  if (seconds === 0) return bidding;
   return {
     ...bidding,
     phase: 'snipe',

@@ -3,6 +3,7 @@ import type { Draft } from '@/core/forms/useDraft';
 import { AutomationSelect } from '@/core/games/AutomationSelect';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
+import { SnipeRulesFields } from '@/core/games/SnipeRulesFields';
 import { Notice } from '@/core/kit/Notice';
 import { SaveBar } from '@/core/kit/SaveBar';
 import type { AppData } from '@/core/model/data/appData';
@@ -18,7 +19,7 @@ interface RulesColumnProps {
 /** The card's form: whether there are rounds, and what counts. */
 export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
   const { value, edit } = draft;
-  const { whole, toggle } = ruleFields(draft);
+  const { whole } = ruleFields(draft);
   const inRounds = value.mode === 'round';
   const seconds = translate('שנ׳');
   return (
@@ -43,20 +44,10 @@ export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
       {inRounds && (
         <>
           {whole('roundSeconds', translate('אורך סבב'), { min: 30, max: 7200, step: 30, unit: seconds })}
-          {toggle(
-            'snipeOn',
-            translate('הגנת צליפה'),
-            translate('עקיפה בשניות האחרונות מוסיפה זמן, כדי שלמלך תהיה הזדמנות לענות'),
-          )}
-          {value.snipeOn && (
-            <>
-              <div className="fields">
-                {whole('snipeWindowSec', translate('בשניות האחרונות'), { min: 5, max: 120, unit: seconds })}
-                {whole('snipeAddSec', translate('מוסיף'), { min: 5, max: 120, unit: seconds })}
-              </div>
-              {whole('snipeMax', translate('כמה פעמים לכל היותר'), { min: 1, max: 10 })}
-            </>
-          )}
+          <SnipeRulesFields
+            draft={draft}
+            description={translate('עקיפה בשניות האחרונות מוסיפה זמן, כדי שלמלך תהיה הזדמנות לענות')}
+          />
         </>
       )}
       {whole('minGift', translate('מתנה מינימלית שנספרת'), {

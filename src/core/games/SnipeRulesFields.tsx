@@ -1,0 +1,31 @@
+import type { Draft } from '../forms/useDraft';
+import type { SnipeRules } from '../model/games/snipe';
+import { translate } from '../model/text/translate';
+import { ruleFields } from './ruleFields';
+
+interface SnipeRulesFieldsProps {
+  draft: Pick<Draft<SnipeRules>, 'value' | 'edit'>;
+  description: string;
+  /** How often is usual. */
+  mostHint?: string;
+}
+
+/** Whether and how whoever is overtaken in the last seconds gets time to answer. */
+export function SnipeRulesFields({ draft, description, mostHint }: SnipeRulesFieldsProps) {
+  const { whole, toggle } = ruleFields(draft);
+  const unit = translate('שנ׳');
+  return (
+    <>
+      {toggle('snipeOn', translate('הגנת צליפה'), description)}
+      {draft.value.snipeOn && (
+        <>
+          <div className="fields">
+            {whole('snipeWindowSec', translate('בשניות האחרונות'), { min: 5, max: 120, unit })}
+            {whole('snipeAddSec', translate('מוסיף'), { min: 5, max: 120, unit })}
+          </div>
+          {whole('snipeMax', translate('כמה פעמים לכל היותר'), { hint: mostHint, min: 1, max: 10 })}
+        </>
+      )}
+    </>
+  );
+}
