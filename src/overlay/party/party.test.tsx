@@ -6,7 +6,7 @@ import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { bingoThemes } from '@/games/bingo/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { clockText } from './clockText';
+import { clockText } from '../time/clockText';
 import { confettiRain } from './confettiRain';
 import { playLook } from './looks';
 import { useCountdown } from './useCountdown';

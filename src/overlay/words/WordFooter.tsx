@@ -4,7 +4,8 @@ import { wordRoundStatus } from '@/core/model/games/words/wordStates';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { useTicker } from '@/core/useTicker';
 import { Face } from '@/overlay/art/Face';
-import { byLang, shortClock } from './byLang';
+import { clockText } from '@/overlay/time/clockText';
+import { byLang } from './byLang';
 import { boolSetting } from './wordFrame';
 
 interface WordFooterProps {
@@ -50,7 +51,7 @@ export function NextRoundIn({ advanceAt, lang }: { advanceAt: number; lang: Word
   if (advanceAt === 0 || left <= 0) return null;
   return (
     <p className="wd-line wd-next">
-      {byLang(lang, 'סיבוב חדש בעוד', 'Next round in')} <bdi className="wd-num">{shortClock(left)}</bdi>
+      {byLang(lang, 'סיבוב חדש בעוד', 'Next round in')} <bdi className="wd-num">{clockText(left)}</bdi>
     </p>
   );
 }

@@ -10,11 +10,3 @@ export const byLang = (
   (lang === 'he' ? hebrew : english).replace(/\{(\d)\}/g, (_place, index) =>
     String(values[Number(index)] ?? ''),
   );
-
-/** The time left: plain seconds below a minute. */
-export function shortClock(ms: number): string {
-  const seconds = Math.max(0, Math.ceil(ms / 1000));
-  return seconds < 60
-    ? String(seconds)
-    : `${Math.floor(seconds / 60)}:${String(seconds % 60).padStart(2, '0')}`;
-}

@@ -2,10 +2,10 @@ import { formatNumber } from '@/core/model/text/format';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
-import { clockText } from '@/overlay/party/clockText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { useCountdown } from '@/overlay/party/useCountdown';
 import { NameLine } from '@/overlay/text/NameLine';
+import { clockText } from '@/overlay/time/clockText';
 import { isRoyaleActive, type RoyaleState } from '../rules';
 
 interface RoyaleCentreProps {

@@ -3,10 +3,10 @@ import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
 import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
-import { clockText } from '@/overlay/party/clockText';
 import { useCountdown } from '@/overlay/party/useCountdown';
 import { useSince } from '@/overlay/party/useSince';
 import { NameLine } from '@/overlay/text/NameLine';
+import { clockText } from '@/overlay/time/clockText';
 import type { PotatoBoom } from '../rules';
 
 interface ExplosionProps {

@@ -4,8 +4,9 @@ import { useTicker } from '@/core/useTicker';
 import { Face } from '@/overlay/art/Face';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
+import { clockText } from '@/overlay/time/clockText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { byLang, shortClock } from '@/overlay/words/byLang';
+import { byLang } from '@/overlay/words/byLang';
 import { TimeRail } from '@/overlay/words/TimeRail';
 import { useWordRound } from '@/overlay/words/useWordRound';
 import { WordCard } from '@/overlay/words/WordCard';
@@ -48,7 +49,7 @@ const OddOneOutView = memo(function OddOneOutView({ widget, round }: OddOneOutVi
           {phase !== 'idle' && boolSetting(settings, 'showVoters', true) && (
             <span className="oo-voters wd-num">{byLang(lang, '{0} הצביעו', '{0} voted', voters)}</span>
           )}
-          {showsClock && <span className="oo-clock wd-num">{shortClock(left)}</span>}
+          {showsClock && <span className="oo-clock wd-num">{clockText(left)}</span>}
         </>
       }
       footer={

@@ -1,4 +1,4 @@
-import { clockText } from '@/overlay/party/clockText';
+import { clockText } from '@/overlay/time/clockText';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import { hasClock, type PollView } from './pollView';
 

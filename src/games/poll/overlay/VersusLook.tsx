@@ -1,10 +1,10 @@
 import type { CSSProperties } from 'react';
 import { formatCompact } from '@/core/model/text/format';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import { clockText } from '@/overlay/party/clockText';
 import { FittedText } from '@/overlay/party/FittedText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
+import { clockText } from '@/overlay/time/clockText';
 import { PollFooter } from './PollFooter';
 import { Kicker } from './PollHeader';
 import { amountText, hasClock, isWinner, optionMarks, type PollView } from './pollView';

@@ -1,8 +1,8 @@
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { clockText } from '@/overlay/party/clockText';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
 import { NameLine } from '@/overlay/text/NameLine';
+import { clockText } from '@/overlay/time/clockText';
 import type { QuizState } from '../rules';
 
 interface TopBarProps {

@@ -1,10 +1,10 @@
 import { formatCompact } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
-import { clockText } from '@/overlay/party/clockText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { useCountdown } from '@/overlay/party/useCountdown';
 import { NameLine } from '@/overlay/text/NameLine';
+import { clockText } from '@/overlay/time/clockText';
 import { type RocketLeader, type RocketRider, type RocketState, withSign } from '../rules';
 import { RiderTag } from './Riders';
 

@@ -1,8 +1,8 @@
 import { type CSSProperties, type ReactNode, useState } from 'react';
 import { translate } from '@/core/model/text/translate';
 import { useStillAt } from '@/core/motion';
-import { clockText } from '@/overlay/party/clockText';
 import { useCountdown } from '@/overlay/party/useCountdown';
+import { clockText } from '@/overlay/time/clockText';
 import type { RocketState } from '../rules';
 import { Blast } from './Blast';
 import { climbedAt, climbMs, rocketScaleFraction } from './climb';

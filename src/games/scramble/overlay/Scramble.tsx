@@ -4,8 +4,9 @@ import type { ScrambleState } from '@/core/model/games/words/wordStates';
 import { useTicker } from '@/core/useTicker';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
+import { clockText } from '@/overlay/time/clockText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { byLang, shortClock } from '@/overlay/words/byLang';
+import { byLang } from '@/overlay/words/byLang';
 import { TimeRail } from '@/overlay/words/TimeRail';
 import { useWordRound } from '@/overlay/words/useWordRound';
 import { WordBanner } from '@/overlay/words/WordBanner';
@@ -52,7 +53,7 @@ const ScrambleView = memo(function ScrambleView({ widget, round }: ScrambleViewP
           {boolSetting(settings, 'showCategory', true) && category && (
             <span className="wd-chip">{category}</span>
           )}
-          {showsClock && <span className="sc-clock wd-num">{shortClock(left)}</span>}
+          {showsClock && <span className="sc-clock wd-num">{clockText(left)}</span>}
         </>
       }
       footer={
