@@ -5,8 +5,8 @@ import { Dialog } from '../kit/Dialog';
 import { Icon } from '../kit/Icon';
 import { Toaster } from '../kit/Toaster';
 import { toast } from '../kit/toast';
-import { AutoField } from './AutoField';
 import { fieldAria } from './fieldAria';
+import { InputField } from './InputField';
 import { MenuButton, type MenuItem } from './MenuButton';
 import { ScreenPicker } from './ScreenPicker';
 import { TemplateTextInput } from './TemplateTextInput';
@@ -94,32 +94,24 @@ export function Texts() {
   return (
     <div className="page">
       <div className="grid">
-        <AutoField id="k-text" label="הטקסט" hint="מוצג על המסך">
-          <TemplateTextInput id="k-text" value={text} onChange={setText} placeholders={places} multiline />
-        </AutoField>
-        <AutoField id="k-url" label="כתובת" error="הכתובת צריכה להתחיל ב-http">
+        <InputField label="הטקסט" hint="מוצג על המסך">
+          <TemplateTextInput value={text} onChange={setText} placeholders={places} multiline />
+        </InputField>
+        <InputField label="כתובת" error="הכתובת צריכה להתחיל ב-http">
           <TemplateTextInput
-            id="k-url"
             value={address}
             onChange={setAddress}
             placeholders={addressPlaces}
             example="http://127.0.0.1:5730/wheel?user={nickname}"
             ltr
-            error="הכתובת צריכה להתחיל ב-http"
           />
-        </AutoField>
-        <AutoField id="k-line" label="שורה אחת, בלי הערה">
-          <TemplateTextInput
-            id="k-line"
-            value={name}
-            onChange={setName}
-            placeholders={places}
-            example="ברוך הבא {שם}"
-          />
-        </AutoField>
-        <AutoField id="k-name" label="שדה רגיל" hint="עד 80 תווים">
-          <input id="k-name" className="input" {...fieldAria('k-name', undefined, true)} />
-        </AutoField>
+        </InputField>
+        <InputField label="שורה אחת, בלי הערה">
+          <TemplateTextInput value={name} onChange={setName} placeholders={places} example="ברוך הבא {שם}" />
+        </InputField>
+        <InputField label="שדה רגיל" hint="עד 80 תווים">
+          {id => <input id={id} className="input" {...fieldAria(id, undefined, true)} />}
+        </InputField>
       </div>
     </div>
   );
@@ -145,26 +137,18 @@ export function ScreensAndVolume() {
         }
       />
       <div className="grid">
-        <AutoField id="k-volume" label="עוצמה">
-          <VolumeSlider id="k-volume" value={volume} onChange={setVolume} />
-        </AutoField>
-        <AutoField id="k-muted" label="מושתק">
-          <VolumeSlider id="k-muted" value={muted} onChange={setMuted} />
-        </AutoField>
-        <AutoField
-          id="k-users"
-          label="אילו צופים"
-          error={users ? undefined : 'בחר לפחות צופה אחד'}
-          hint="כתוב שם משתמש ולחץ Enter"
-        >
-          <UsersField
-            id="k-users"
-            value={users}
-            onChange={setUsers}
-            suggestions={['dana.levi', 'noam_live']}
-            error={users ? undefined : 'בחר לפחות צופה אחד'}
-          />
-        </AutoField>
+        <InputField label="עוצמה">
+          {id => <VolumeSlider id={id} value={volume} onChange={setVolume} />}
+        </InputField>
+        <InputField label="מושתק">
+          {id => <VolumeSlider id={id} value={muted} onChange={setMuted} />}
+        </InputField>
+        <UsersField
+          value={users}
+          onChange={setUsers}
+          suggestions={['dana.levi', 'noam_live']}
+          error={!users && 'בחר לפחות צופה אחד'}
+        />
       </div>
     </div>
   );

@@ -1,15 +1,20 @@
-import { messageId } from '../kit/fieldNote';
+import type { ComponentProps, ReactNode } from 'react';
+import { translate } from '../model/text/translate';
+import { InputField } from './InputField';
 import { UsersInput } from './UsersInput';
 
-interface UsersFieldProps {
-  id: string;
-  value: string;
-  onChange: (value: string) => void;
-  suggestions: readonly string[];
-  error?: string;
+interface UsersFieldProps extends Omit<ComponentProps<typeof UsersInput>, 'id'> {
+  hint?: ReactNode;
+  error?: ReactNode;
 }
 
-/** The viewers of an automation, inside a field that always has a hint or an error below it. */
-export function UsersField({ id, error, ...input }: UsersFieldProps) {
-  return <UsersInput {...input} id={id} invalid={Boolean(error)} describedBy={messageId(id)} />;
-}
+/** The viewers that something is for, by their names. */
+export const UsersField = ({
+  hint = translate('הקלד חלק מהשם ובחר מהרשימה, או כתוב @username ולחץ Enter'),
+  error,
+  ...input
+}: UsersFieldProps) => (
+  <InputField label={translate('אילו צופים')} hint={hint} error={error}>
+    <UsersInput {...input} />
+  </InputField>
+);

@@ -15,7 +15,7 @@ const mostShown = 8;
 const between = /[\s,]+/;
 
 interface UsersInputProps {
-  /** Of the text field; a labelled field around it has one ready, and tells of errors by itself. */
+  /** Of the text field; a labelled field around it has one ready. */
   id?: string;
   /** User names in lower case, without "@", separated by commas. */
   value: string;
@@ -25,9 +25,6 @@ interface UsersInputProps {
   onChange: (value: string) => unknown;
   /** User names to offer besides the viewers whom the host knows. */
   suggestions?: readonly string[];
-  invalid?: boolean;
-  /** The id of the element that describes the field. */
-  describedBy?: string;
 }
 
 interface Suggestion {
@@ -37,19 +34,10 @@ interface Suggestion {
 }
 
 /** Names of viewers, as chips before a text field that finds viewers while one types. */
-export function UsersInput({
-  id,
-  value,
-  onChange,
-  suggestions = [],
-  invalid: wrong = false,
-  describedBy: describedByOther,
-}: UsersInputProps) {
+export function UsersInput({ id, value, onChange, suggestions = [] }: UsersInputProps) {
   const ownId = useId();
   const note = useFieldNote(id);
   const fieldId = note.id ?? ownId;
-  const invalid = wrong || note['aria-invalid'] === true;
-  const describedBy = describedByOther ?? note['aria-describedby'];
   const listId = `${fieldId}-options`;
   const box = useRef<HTMLDivElement>(null);
   const field = useRef<HTMLInputElement>(null);
@@ -116,7 +104,7 @@ export function UsersInput({
 
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: a larger target for the pointer alone
-    <div ref={box} className="users-box" data-invalid={invalid || undefined} onMouseDown={holdFocus}>
+    <div ref={box} className="users-box" data-invalid={note['aria-invalid']} onMouseDown={holdFocus}>
       {chosen.length > 0 && (
         <ul className="users-chosen" aria-label={translate('הצופים שנבחרו')}>
           {chosen.map(name => (
@@ -143,8 +131,8 @@ export function UsersInput({
         aria-expanded={listOpen}
         aria-controls={listId}
         aria-activedescendant={listOpen ? `${listId}-${highlighted}` : undefined}
-        aria-invalid={invalid || undefined}
-        aria-describedby={describedBy}
+        aria-invalid={note['aria-invalid']}
+        aria-describedby={note['aria-describedby']}
         data-keeps-escape={listOpen || undefined}
         value={typed}
         onChange={event => type(event.target.value, (event.nativeEvent as InputEvent).isComposing)}

@@ -2,17 +2,20 @@ import { useState } from 'react';
 import '../kit/base.css';
 import { Button } from '../kit/Button';
 import { Dialog } from '../kit/Dialog';
-import { Field } from '../kit/Field';
-import { UsersInput } from './UsersInput';
+import { UsersField } from './UsersField';
 
 const vips = ['Dana.Levi', '@noam_live', 'yael', 'daniel_il', 'dana.cohen', 'adan'];
 
 function Example({ start, invalid }: { start: string; invalid?: boolean }) {
   const [value, setValue] = useState(start);
   return (
-    <Field label="אילו צופים" hint={`נשמר: ${value.replaceAll(',', ', ') || 'כלום'}`}>
-      <UsersInput value={value} onChange={setValue} suggestions={vips} invalid={invalid} />
-    </Field>
+    <UsersField
+      value={value}
+      onChange={setValue}
+      suggestions={vips}
+      hint={`נשמר: ${value.replaceAll(',', ', ') || 'כלום'}`}
+      error={invalid && 'בחר לפחות צופה אחד'}
+    />
   );
 }
 

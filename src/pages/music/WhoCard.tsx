@@ -1,7 +1,6 @@
 import { AmountField } from '@/core/forms/AmountField';
-import { InputField } from '@/core/forms/InputField';
 import { RoleChips } from '@/core/forms/RoleChips';
-import { UsersInput } from '@/core/forms/UsersInput';
+import { UsersField } from '@/core/forms/UsersField';
 import { Card } from '@/core/kit/Card';
 import { audiencesWithTeam } from '@/core/model/automations/automations';
 import type { MusicConfig } from '@/core/model/data/appData';
@@ -38,14 +37,7 @@ export function WhoCard({ settings, onSave }: MusicFormProps) {
           onChange={next => void onSave({ teamMin: Math.round(next) })}
         />
       )}
-      {roles.includes('users') && (
-        <InputField
-          label={translate('אילו צופים')}
-          hint={translate('הקלד חלק מהשם ובחר מהרשימה, או כתוב @username ולחץ Enter')}
-        >
-          <UsersInput value={settings.users} onChange={users => onSave({ users })} />
-        </InputField>
-      )}
+      {roles.includes('users') && <UsersField value={settings.users} onChange={users => onSave({ users })} />}
       <div className="fields">
         <AmountField
           label={translate('מקסימום שירים בתור')}

@@ -3,7 +3,7 @@ import { AmountField } from '@/core/forms/AmountField';
 import { InputField } from '@/core/forms/InputField';
 import { RoleChips } from '@/core/forms/RoleChips';
 import { TextField } from '@/core/forms/TextField';
-import { UsersInput } from '@/core/forms/UsersInput';
+import { UsersField } from '@/core/forms/UsersField';
 import { WordsInput } from '@/core/forms/WordsInput';
 import { Card } from '@/core/kit/Card';
 import { Segmented } from '@/core/kit/Segmented';
@@ -165,14 +165,7 @@ export function WhoCard({ settings, edit }: TtsForm) {
           onChange={next => edit({ topCount: Math.round(next) })}
         />
       )}
-      {roles.includes('users') && (
-        <InputField
-          label={translate('אילו צופים')}
-          hint={translate('הקלד חלק מהשם ובחר מהרשימה, או כתוב @username ולחץ Enter')}
-        >
-          <UsersInput value={settings.users} onChange={users => edit({ users })} />
-        </InputField>
-      )}
+      {roles.includes('users') && <UsersField value={settings.users} onChange={users => edit({ users })} />}
     </Card>
   );
 }

@@ -1,6 +1,5 @@
-import { useId, useMemo } from 'react';
+import { useMemo } from 'react';
 import { AmountField } from '@/core/forms/AmountField';
-import { AutoField } from '@/core/forms/AutoField';
 import { TileRadioGroup } from '@/core/forms/TileRadioGroup';
 import { UsersField } from '@/core/forms/UsersField';
 import { Notice } from '@/core/kit/Notice';
@@ -19,7 +18,6 @@ interface AudienceSectionProps extends RuleFormProps {
 
 /** Who can set the rule off. */
 export function AudienceSection({ rule, edit, errorFor, vips }: AudienceSectionProps) {
-  const usersId = useId();
   const { audience, users, uids, minTeamLevel } = rule;
   const known = useMemo(
     () => [...new Set(vips.map(({ handle }) => normalizeUsername(handle)))].filter(Boolean),
@@ -43,22 +41,15 @@ export function AudienceSection({ rule, edit, errorFor, vips }: AudienceSectionP
         onChange={next => edit({ audience: next })}
       />
       {audience === 'users' && (
-        <AutoField
-          id={usersId}
-          label={translate('אילו צופים')}
+        <UsersField
+          value={users}
+          onChange={changeUsers}
+          suggestions={known}
           error={errorFor('users')}
           hint={translate(
             'כתוב שם משתמש ולחץ Enter. אפשר להדביק כמה שמות מופרדים בפסיק. השמות מכניסות ה-VIP מוצעים תוך כדי הקלדה.',
           )}
-        >
-          <UsersField
-            id={usersId}
-            value={users}
-            onChange={changeUsers}
-            suggestions={known}
-            error={errorFor('users')}
-          />
-        </AutoField>
+        />
       )}
       {audience === 'top_gifter' && (
         <p className="field-hint">{translate('מי שנתן הכי הרבה מטבעות בשידור הנוכחי, ברגע האירוע.')}</p>
