@@ -1,10 +1,10 @@
-import { SelectField } from '@/core/forms/SelectField';
 import { buttonClass } from '@/core/kit/Button';
 import { Field } from '@/core/kit/Field';
 import { isolateLtr } from '@/core/kit/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
+import { PlainFontField } from '@/overlay/editing/fonts/PlainFontField';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
@@ -89,17 +89,11 @@ export default function TimerPanel(panel: SettingsPanelProps) {
         {toggle('background', translate('רקע'), { fallback: design.bg !== '' })}
         {hasPanel(settings) &&
           color('panel', translate('צבע הרקע'), { fallback: design.bg || defaultPanelColor, ofDesign })}
-        <SelectField
-          label={translate('גופן')}
+        <PlainFontField
+          fonts={timerFonts}
           value={shown.font}
           onChange={font => setSetting('font', font === design.font ? '' : font)}
-        >
-          {timerFonts.map(font => (
-            <option key={font} value={font} style={{ fontFamily: JSON.stringify(font) }}>
-              {font}
-            </option>
-          ))}
-        </SelectField>
+        />
       </SettingsSection>
 
       <SettingsSection open title={translate('כשמוסיפים או מורידים זמן')} reset={resetOf(groups.changes)}>

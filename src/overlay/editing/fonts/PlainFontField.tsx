@@ -19,12 +19,13 @@ interface PlainFontFieldProps {
   /** A font family; one that isn't among them stands before them. */
   value: string;
   onChange: (font: string) => void;
+  fonts?: readonly string[];
 }
 
 /** Chooses the font of a widget that has one of its own, beside the one that the look of every widget offers. */
-export const PlainFontField = ({ value, onChange }: PlainFontFieldProps) => (
+export const PlainFontField = ({ value, onChange, fonts = plainFonts }: PlainFontFieldProps) => (
   <SelectField label={translate('גופן')} value={value} onChange={onChange}>
-    {(plainFonts.includes(value) ? plainFonts : [value, ...plainFonts]).map(font => (
+    {(fonts.includes(value) ? fonts : [value, ...fonts]).map(font => (
       <option key={font} value={font} style={{ fontFamily: JSON.stringify(font) }}>
         {font}
       </option>
