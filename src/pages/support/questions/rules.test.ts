@@ -20,4 +20,5 @@ test('knows words in their other forms, and keeps the order of the table where t
 test('reads words of other scripts whole, with and without their accents', () => {
   expect(faqTokens('Conexão')).toEqual(faqTokens('conexao'));
   expect(faqTokens('प्रोफ़ाइल কয়েন')).toHaveLength(2);
+  expect(faqTokens('怎么添加点赞目标')).toContain('目标');
 });

@@ -76,6 +76,12 @@ function plainForm(word: string): string {
   return known ? translate(known) : word;
 }
 
+const chinese = new Intl.Segmenter('zh', { granularity: 'word' });
+
+/** Chinese writes its words together. */
+const wordsOf = (text: string): string[] =>
+  /\p{Script=Han}/u.test(text) ? Array.from(chinese.segment(text), ({ segment }) => segment) : [text];
+
 export function faqTokens(text: string): string[] {
   const plain = phrases.reduce(
     (rest, [typed, becomes]) => rest.replaceAll(typed, translate(becomes)),
@@ -83,6 +89,7 @@ export function faqTokens(text: string): string[] {
   );
   return plain
     .split(' ')
+    .flatMap(wordsOf)
     .filter(word => word.length >= 2)
     .map(plainForm)
     .flatMap(word => [...new Set([word, plainForm(stripHebrewPrefix(word))])]);
