@@ -15,7 +15,7 @@ import { join, relative, sep } from 'node:path';
 import { parseSync } from 'vite';
 
 /** The languages that must have every text. Add a language here when its dictionary is done. */
-const complete = [];
+const complete = ['ar', 'bn', 'en', 'es', 'fr', 'hi', 'pt', 'ru', 'ur', 'zh'];
 
 const root = join(import.meta.dirname, '..');
 const hebrew = /[\u05d0-\u05ea]/;
