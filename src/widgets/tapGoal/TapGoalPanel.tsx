@@ -1,5 +1,6 @@
 import { lapModes, lapTarget, tapGoalLaps } from '@/core/model/goals/meters';
 import { formatNumber, stringOr } from '@/core/model/text/format';
+import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
@@ -9,7 +10,6 @@ import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
-import { onwardArrow } from '@/overlay/meters/controls/onwardArrow';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { tapGoalLooks } from './looks';
 

@@ -1,5 +1,6 @@
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test } from 'vitest';
 import { newAutomation } from '../data/newRecords';
+import { setDictionary } from '../text/translate';
 import type { AutomationAction, AutomationRule } from './automations';
 import { normalizeRule, validateRule } from './checkRule';
 import { formatKeys } from './keySequence';
@@ -66,6 +67,12 @@ test.each<[string, Partial<AutomationRule>, string]>([
 ])('steps in words: %s', (_, fields, text) =>
   expect(sentence({ trigger: 'gift_any', ...fields })).toBe(`כל מתנה ← ${text}`),
 );
+
+test('the arrow points on in every language', () => {
+  setDictionary('en', {});
+  onTestFinished(() => setDictionary('he', {}));
+  expect(sentence({ trigger: 'follow' })).toBe('עוקב חדש → סיבוב גלגל המזל');
+});
 
 test('names of files, servers, keys and long texts stay readable', () => {
   expect(fileLabelOf('/media/100%.mp4')).toBe('100%.mp4');

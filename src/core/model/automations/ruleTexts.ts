@@ -1,6 +1,7 @@
 /** A rule as one readable sentence, and the pieces that it is made of. */
 
 import { mediaKindOfUrl } from '../media/media';
+import { onwardArrow } from '../text/onwardArrow';
 import { cutText, withoutDirectionMarks } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { parseUserList } from '../viewers/username';
@@ -241,7 +242,7 @@ export function stepsPhrase(
 
 /** What sets the rule off, whom it is for, and what happens then. */
 export const ruleSentence = (rule: AutomationRule, nameOf: NameOf): string =>
-  `${triggerSummary(rule)}${audiencePhrase(rule)} ← ${stepsPhrase(rule, nameOf)}`;
+  `${triggerSummary(rule)}${audiencePhrase(rule)}${onwardArrow()}${stepsPhrase(rule, nameOf)}`;
 
 /** For a rule without a name of its own. It is stored when the rule is saved, so it holds no marks of direction. */
 export const defaultRuleName = (rule: Pick<AutomationRule, 'trigger' | 'value'>): string =>

@@ -1,8 +1,8 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { formatNumber, numberOr } from '@/core/model/text/format';
+import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
-import { onwardArrow } from '@/overlay/meters/controls/onwardArrow';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { type GoalGrowMode, goalGrowMode } from '../rules';
 
