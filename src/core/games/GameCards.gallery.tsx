@@ -14,7 +14,7 @@ import { DurationChips } from './DurationChips';
 import { GameCard } from './GameCard';
 import { GameCardFoot } from './GameCardFoot';
 import { GiftChooser } from './GiftChooser';
-import { LengthPicker } from './LengthPicker';
+import { LengthField } from './LengthField';
 import { MoreOptions } from './MoreOptions';
 import { ResultHoldField } from './ResultHoldField';
 import { TeamPointsAdjuster } from './TeamPointsAdjuster';
@@ -75,7 +75,7 @@ export function Card() {
               <GiftChooser value="" onChange={setGift} gifts={gifts} label="מתנה" />
               <GiftChooser value="Nowhere listed" onChange={setGift} gifts={gifts} label="מתנה" />
             </div>
-            <LengthPicker value={seconds} onChange={setSeconds} label="אורך הסבב" min={0} />
+            <LengthField value={seconds} onChange={setSeconds} label="אורך הסבב" min={0} />
             <DurationChips value={seconds} onChange={setSeconds} options={[0, 60, 90, 120]} />
             <ResultHoldField value={hold} onChange={setHold} />
             <MoreOptions title="אפשרויות נוספות">

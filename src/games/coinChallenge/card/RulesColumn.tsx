@@ -3,10 +3,9 @@ import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
 import type { Draft } from '@/core/forms/useDraft';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
-import { LengthPicker } from '@/core/games/LengthPicker';
+import { LengthField } from '@/core/games/LengthField';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
 import { ruleFields } from '@/core/games/ruleFields';
-import { Field } from '@/core/kit/Field';
 import { formatHe } from '@/core/kit/formatHe';
 import { SaveBar } from '@/core/kit/SaveBar';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
@@ -35,13 +34,11 @@ export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<C
         onChange={text => edit({ title: text })}
         maxLength={40}
       />
-      <Field label={translate('משך האתגר')}>
-        <LengthPicker
-          value={durationSec}
-          label={translate('משך האתגר')}
-          onChange={seconds => edit({ durationSec: seconds })}
-        />
-      </Field>
+      <LengthField
+        label={translate('משך האתגר')}
+        value={durationSec}
+        onChange={seconds => edit({ durationSec: seconds })}
+      />
       <ChoiceField
         label={translate('כמה מקומות בלוח')}
         value={topCount}

@@ -2,10 +2,9 @@ import { memo } from 'react';
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import type { Draft } from '@/core/forms/useDraft';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
-import { LengthPicker } from '@/core/games/LengthPicker';
+import { LengthField } from '@/core/games/LengthField';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
 import { ruleFields } from '@/core/games/ruleFields';
-import { Field } from '@/core/kit/Field';
 import { SaveBar } from '@/core/kit/SaveBar';
 import { toast } from '@/core/kit/toast';
 import type { GiftBattleConfig } from '@/core/model/data/appData';
@@ -45,13 +44,11 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: Rule
   return (
     <>
       <BattleTeams teams={teams} onChange={next => edit({ teams: next })} />
-      <Field label={translate('משך האתגר')}>
-        <LengthPicker
-          value={durationSec}
-          label={translate('משך האתגר')}
-          onChange={seconds => edit({ durationSec: seconds })}
-        />
-      </Field>
+      <LengthField
+        label={translate('משך האתגר')}
+        value={durationSec}
+        onChange={seconds => edit({ durationSec: seconds })}
+      />
       <ChoiceField
         label={translate('איך סופרים')}
         hint={

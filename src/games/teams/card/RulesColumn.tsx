@@ -3,10 +3,9 @@ import { AmountField } from '@/core/forms/AmountField';
 import { TextInput } from '@/core/forms/TextInput';
 import { AddTeamButton } from '@/core/games/AddTeamButton';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
-import { LengthPicker } from '@/core/games/LengthPicker';
+import { LengthField } from '@/core/games/LengthField';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
 import { leastTeams, TeamEditRow, teamLabel } from '@/core/games/TeamEditRow';
-import { Field } from '@/core/kit/Field';
 import { Notice } from '@/core/kit/Notice';
 import { SaveBar } from '@/core/kit/SaveBar';
 import { toast } from '@/core/kit/toast';
@@ -100,21 +99,17 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay, isRunn
         unit={points}
         onChange={next => edit({ target: Math.round(next) })}
       />
-      <Field
+      <LengthField
         label={translate('שעון (לא חובה)')}
         hint={
           durationSec
             ? translate('כשהזמן נגמר, הקבוצה המובילה מנצחת')
             : translate('0: בלי שעון, הסבב נמשך עד שתסיים אותו')
         }
-      >
-        <LengthPicker
-          value={durationSec}
-          min={0}
-          label={translate('שעון (לא חובה)')}
-          onChange={seconds => edit({ durationSec: seconds })}
-        />
-      </Field>
+        value={durationSec}
+        min={0}
+        onChange={seconds => edit({ durationSec: seconds })}
+      />
       <ResultHoldField value={resultSec} onChange={seconds => edit({ resultSec: seconds })} />
       <GameCardFoot>
         <SaveBar
