@@ -304,6 +304,8 @@ export interface DataKeeper {
   update<S extends keyof AppData>(section: S, value: AppData[S]): OperationResult;
   /** Several sections, all or none. */
   updateAll(changes: Partial<AppData>): OperationResult;
+  /** Tells the texts that the setup began with in another language; what is stored stays as it is. */
+  followLanguage(): void;
   /** Called after a change with the names of the changed sections. */
   onChange(listener: (changed: ReadonlySet<keyof AppData>) => void): void;
 }

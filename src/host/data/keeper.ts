@@ -1,5 +1,6 @@
 import type { AppData } from '@/core/model/data/appData';
 import { completeSection } from '@/core/model/data/completeSection';
+import { inOwnLanguage } from '@/core/model/data/defaultTexts';
 import type { OperationResult } from '@/core/model/data/result';
 import { mendSection } from '@/core/model/schemas/mendSection';
 import type { DataKeeper, Log, Secrets, Section } from '../contract';
@@ -43,10 +44,10 @@ export function keepData({
     section.set(mended);
     sections.set(name, section);
   }
+  const shown = (name: SectionName) =>
+    inOwnLanguage(name, withSecret(name, sections.get(name)!.get() as never, secrets));
   // In the order of the defaults, which is the order in which pages and backups have always had it.
-  current = Object.fromEntries(
-    names.map(name => [name, withSecret(name, sections.get(name)!.get() as never, secrets)]),
-  ) as unknown as AppData;
+  current = Object.fromEntries(names.map(name => [name, shown(name)])) as unknown as AppData;
 
   function updateAll(changes: Partial<AppData>): OperationResult {
     const changed = (Object.keys(changes) as SectionName[]).filter(name => sections.has(name));
@@ -71,17 +72,21 @@ export function keepData({
         later: true,
       };
     }
+    take(changes, changed);
+    return { ok: true };
+  }
+
+  function take(changes: Partial<AppData>, changed: readonly SectionName[]): void {
     current = { ...current, ...changes };
     publish(current);
-    const set_ = new Set(changed);
+    const names = new Set(changed);
     for (const listener of listeners) {
       try {
-        listener(set_);
+        listener(names);
       } catch (error) {
         log.error('A change of the setup was not taken up everywhere', error);
       }
     }
-    return { ok: true };
   }
 
   return {
@@ -90,6 +95,15 @@ export function keepData({
     },
     updateAll,
     update: (section, value) => updateAll({ [section]: value }),
+    followLanguage() {
+      const told = names.map(name => [name, shown(name)] as const);
+      const changed = told.filter(([name, value]) => JSON.stringify(value) !== JSON.stringify(current[name]));
+      if (changed.length)
+        take(
+          Object.fromEntries(changed),
+          changed.map(([name]) => name),
+        );
+    },
     onChange: listener => {
       listeners.push(listener);
     },

@@ -3,7 +3,7 @@ import type { HostContext } from '../contract';
 import { chosenLanguage, speak } from './speak';
 
 /** The dashboard's language, which the overlays and the host's own texts follow. */
-export default function language({ routes, store, send, refuse }: HostContext) {
+export default function language({ routes, store, data, send, refuse }: HostContext) {
   const chosen = chosenLanguage(store);
 
   routes.get('/api/language', () => ({ code: chosen.get() }));
@@ -17,6 +17,7 @@ export default function language({ routes, store, send, refuse }: HostContext) {
     if (code !== chosen.get()) {
       chosen.set(code as string);
       await speak(chosen.get());
+      data.followLanguage();
       send.overlays({ t: 'language', code: chosen.get() });
     }
     return { ok: true };

@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import { currentLanguage } from '@/core/model/text/translate';
+import type { AppData } from '@/core/model/data/appData';
+import { currentLanguage, translate } from '@/core/model/text/translate';
+import data from '../data/domain';
 import { startTestHost } from '../testing/testHost';
 import language from './domain';
 
@@ -15,5 +17,25 @@ test('overlays hear of another language, but not of the same one again nor of on
   expect((await page.next('language', 11)).code).toBe('ar');
   expect(told()).toEqual(['he', 'ar']);
   expect(currentLanguage().code).toBe('ar');
+  await host.stop();
+});
+
+test('the setup that the program began with follows the language, and what the streamer wrote stays', async () => {
+  const host = await startTestHost({ language, data });
+  const speak = (code: string) => host.ask('PUT', '/api/language', { code });
+  const setup = () => host.ask<AppData>('GET', '/api/data');
+  const first = await setup();
+  const wheel = { ...first.wheel, segments: ['שיר של נועה', ...first.wheel.segments] };
+  await host.ask('PUT', '/api/config/wheel', wheel);
+
+  await speak('en');
+  const english = await setup();
+  expect(english.profiles[0]).toMatchObject({ id: first.profiles[0]!.id, name: translate('שידור ראשי') });
+  expect(english.wheel.segments.slice(0, 2)).toEqual(['שיר של נועה', translate('שיר לבחירה')]);
+  const own = /שיר של נועה|!\p{L}+|\{\p{L}+\}/gu;
+  expect(JSON.stringify(english).replace(own, '')).not.toMatch(/[א-ת]/);
+
+  await speak('he');
+  expect(await setup()).toEqual({ ...first, wheel });
   await host.stop();
 });
