@@ -14,7 +14,7 @@ import { farewellMs, viewOf } from './view';
 type States = Record<string, GiftChallengeState>;
 
 interface Kept {
-  /** The live room whose gifts these are; empty before the first one. */
+  /** The live room whose gifts these are; empty between streams. */
   room: string;
   states: States;
   /** What was left for another room, and goes on when the streamer comes back. */
@@ -82,12 +82,14 @@ export default function giftChallenges(context: HostContext) {
 
   services.when('stream', stream =>
     stream.onBegin(() => {
-      const room = services.find('room')?.current?.id;
+      // The last stream is over before the next room is known.
+      const room = stream.startedAt ? services.find('room')?.current?.id : '';
       const { room: last, states, left } = section.get();
       // The same one goes on after a break, and when its figures are started again.
-      if (!room || room === last) return;
+      if (room === undefined || room === last) return;
       if (!data.current.giftChallenges.resetOnNewStream) return keep(states, { room });
-      keep(left?.room === room ? left.states : {}, { room, left: { room: last, states } });
+      const goesOn = room !== '' && left?.room === room;
+      keep(goesOn ? left.states : {}, { room, left: last ? { room: last, states } : left });
       followSetup();
     }),
   );

@@ -26,7 +26,7 @@ async function open(items: Partial<GiftChallengeConfig>[], folder?: string) {
   const { data, road, services, live } = host.context;
   services.offer('room', {
     get current() {
-      return { id: room };
+      return room ? { id: room } : null;
     },
     gifts: { gifts: [{ name: 'Lion', coins: 29_999, image: 'https://x/lion.png' }] },
   } as never);
@@ -55,6 +55,9 @@ async function open(items: Partial<GiftChallengeConfig>[], folder?: string) {
     enter: (id: string) => {
       room = id;
       services.find('stream')!.enterRoom({ id, username: 'me' });
+    },
+    leave: () => {
+      room = '';
     },
     ask: (path: string, body?: object) => host.ask('POST', `/api/gift-challenges/${path}`, body),
     views: () => live.read('stats').giftChallenges!,
@@ -203,6 +206,14 @@ test('each live room begins at 0, and the own one goes on after a look into anot
   expect(value()).toBe(0);
   host.send(gift('Rose', 2));
   host.clock.pass(1000);
+  host.enter('mine');
+  expect(value()).toBe(5);
+
+  // Hours after the last gift that stream is over, unless its room turns out to be live still.
+  host.leave();
+  host.clock.pass(7 * 60 * 60 * 1000);
+  expect(value()).toBe(0);
+  host.send(gift('Rose', 3));
   host.enter('mine');
   expect(value()).toBe(5);
 

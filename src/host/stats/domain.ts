@@ -11,7 +11,7 @@ import './service';
 import { addTrackerPart } from './trackerPart';
 import { keepWeek } from './weekPart';
 
-/** After so long without the live room and without tests, the next test event belongs to another day. */
+/** After so long without the live room and without tests, a stream is over. */
 const oldStreamMs = 6 * 60 * 60 * 1000;
 /** A broken connection comes back sooner; after that the last count of viewers is no longer true. */
 const viewersHoldMs = 60_000;
@@ -101,13 +101,23 @@ export default function stats(context: HostContext) {
     begin(startedAt > 0 && startedAt < now ? startedAt : now);
   }
 
-  function belongsToAnotherDay(at: number): boolean {
+  /**
+   * Whoever comes to the next stream is not to see the last one until the new room is found. Should it be the same room
+   * after all, its stream goes on.
+   */
+  function endOld(now: number): void {
     const { startedAt, activeAt } = stream.account.figures;
-    return startedAt === 0 || (at - Math.max(startedAt, activeAt) > oldStreamMs && !onAir());
+    if (startedAt === 0 || onAir() || now - Math.max(startedAt, activeAt, onAirAt) <= oldStreamMs) return;
+    change(() => {
+      if (stream.stored.room) stream.leave();
+      Object.assign(stream.stored, { room: '', username: '' });
+      stream.begin(0, 0);
+    });
   }
 
   road.join('statistics', 'increments', ({ event, source, at, lasting, streak, own }) => {
-    if (belongsToAnotherDay(at)) begin(at);
+    endOld(at);
+    if (stream.account.figures.startedAt === 0) begin(at);
     const { account, stored } = stream;
     if (own && event.type === 'chat') {
       account.quote(event.user, event.text, nextId());
@@ -161,6 +171,7 @@ export default function stats(context: HostContext) {
 
   clock.every(5000, () => {
     const now = clock.now();
+    endOld(now);
     const { account } = stream;
     const { figures } = account;
     if (onAir()) onAirAt = now;
@@ -202,6 +213,7 @@ export default function stats(context: HostContext) {
       beginListeners.push(listener);
     },
     enterRoom({ id, username, startedAt }) {
+      onAirAt = clock.now();
       if (stream.stored.room !== id) enterOther(id, startedAt);
       Object.assign(stream.stored, { room: id, username });
       stream.changed();
@@ -216,6 +228,7 @@ export default function stats(context: HostContext) {
     gifterPlace: id => stream.account.gifterPlace(id),
     session: () => stream.session(),
   });
+  endOld(clock.now());
 
   routes.post('/api/reset-session', () => {
     const { room, username } = stream.stored;

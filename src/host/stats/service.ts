@@ -3,11 +3,11 @@ import type { StreamSession } from '@/core/model/viewers/viewers';
 
 /** The current stream, for the other domains. */
 export interface StreamService {
-  /** Names the stream: whatever happens "once per stream" hangs on it. 0 before the first one. */
+  /** Names the stream: whatever happens "once per stream" hangs on it. 0 while there is none. */
   readonly startedAt: number;
   /** Names the one that was left for another room, and goes on when that is left in turn; 0 when there is none. */
   readonly leftStart: number;
-  /** Called when another stream has begun or goes on, before anything in it is handled. */
+  /** Called when another stream has begun or goes on, before anything in it is handled, and when an old one is over. */
   onBegin(listener: () => void): void;
   /**
    * Call when the live room was joined, with its own start where it tells one. A room that isn't the last one begins a

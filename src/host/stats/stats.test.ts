@@ -299,6 +299,40 @@ test('a look into another room leaves the own stream as it was, and nothing of o
   await host.stop();
 });
 
+test('what is over for six hours is shown no more, and goes on only if its room is still live', async () => {
+  const own = join(folder, 'nights');
+  let host = await open({ folder: own });
+  const enter = (id: string) => {
+    host.context.services.find('stream')!.enterRoom({ id, username: id });
+    return record(host);
+  };
+  const restart = async (pause: number) => {
+    await host.stop();
+    host = await open({ folder: own, clock: handClock(host.clock.now() + pause) });
+    return record(host);
+  };
+  const nothing = { startedAt: 0, coins: 0, chat: [], topGifters: [], timeline: [], last: { gift: null } };
+  const { startedAt } = enter('monday');
+  host.context.road.handle({ type: 'chat', user: user('Dan'), text: 'hello' }, live);
+  host.context.road.handle(gift('Noa', 'Rose', 1, 7), live);
+  const monday = { startedAt, coins: 7, chat: [{ text: 'hello' }], topGifters: [{ coins: 7 }] };
+
+  expect(await restart(5 * hour)).toMatchObject(monday);
+  expect(await restart(2 * hour)).toMatchObject(nothing);
+  expect(enter('monday')).toMatchObject(monday);
+  host.context.road.handle(gift('Noa', 'Rose', 1, 1), live);
+
+  // The program may also stay open until the next evening.
+  host.clock.pass(5 * hour);
+  expect(record(host)).toMatchObject({ ...monday, coins: 8, topGifters: [{ coins: 8 }] });
+  host.clock.pass(2 * hour);
+  expect(record(host)).toMatchObject(nothing);
+  const { sessions: past } = await host.ask<{ sessions: StreamSession[] }>('GET', '/api/sessions');
+  expect(past).toMatchObject([{ id: String(startedAt), username: 'monday', coins: 8 }]);
+  expect(enter('tuesday')).toMatchObject({ ...nothing, startedAt: host.clock.now(), timeline: [{}] });
+  await host.stop();
+});
+
 test('of a combo that runs while the count starts again, only the rest counts', async () => {
   const host = await open();
   const roses = (total: number, ended = false) =>
@@ -336,7 +370,10 @@ test('keeps the latest events for a day, the top gift until Sunday and the galle
   // A test still shows on the widget of the week's top gift.
   expect((await page.next('topGiftShow')).show).toMatchObject({ gift: 'Rose', coins: 900 });
 
-  clock.pass(23 * hour);
+  for (const quiet of [5, 5, 5, 5, 3]) {
+    clock.pass(quiet * hour);
+    road.handle({ type: 'viewers', count: 3 }, live);
+  }
   expect(record(host).last.gift).toMatchObject({ coins: 900 });
   clock.pass(2 * hour);
   expect(record(host).last.gift).toBe(null);
