@@ -4,6 +4,7 @@ import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameOfPath } from '@/core/model/games/gameNames';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/runGame';
+import { currentLanguage } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext, Passage, Section } from '../contract';
@@ -201,7 +202,18 @@ export function playGames(context: HostContext, engines: Engines): void {
     }),
   );
 
+  let spoken = currentLanguage().code;
+  /** Questions and titles to begin with are made at the first start, before the streamer chooses a language. */
+  function followLanguage(): void {
+    if (spoken === currentLanguage().code) return;
+    spoken = currentLanguage().code;
+    for (const { game, section } of tables.values()) {
+      if (section.get() === null) attempt(game.kind, () => game.beginAnew());
+    }
+  }
+
   data.onChange(changed => {
+    followLanguage();
     for (const game of allGames) attempt(game.kind, () => game.dataChanged(changed));
     part.changed();
   });

@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
 import type { AppData } from '@/core/model/data/appData';
+import type { GameEngine } from '@/core/model/games/gameEngine';
 import { currentLanguage, translate } from '@/core/model/text/translate';
 import data from '../data/domain';
+import { playGames } from '../games/playGames';
 import { startTestHost } from '../testing/testHost';
 import language from './domain';
 
@@ -37,5 +39,35 @@ test('the setup that the program began with follows the language, and what the s
 
   await speak('he');
   expect(await setup()).toEqual({ ...first, wheel });
+  await host.stop();
+});
+
+test('a game that nobody has touched begins in the chosen language, and one that was set up stays', async () => {
+  const board: GameEngine<{ title: string }, { title: string }> = {
+    load: saved => saved ?? { title: translate('בינגו של הלייב') },
+    save: game => game,
+    state: game => ({ board: game }) as object,
+    ops: { name: () => ({ title: 'הלוח של נועה' }) },
+  };
+  const host = await startTestHost({
+    ...{ language, data },
+    games: context =>
+      playGames(
+        context,
+        new Map([
+          ['board', board],
+          ['own', { ...board, state: game => ({ own: game }) as object }],
+        ]),
+      ),
+  });
+  await host.ask('GET', '/api/state');
+  await host.ask('POST', '/api/games/own/name');
+  await host.ask('PUT', '/api/language', { code: 'en' });
+  const { games } = await host.ask<{ games: unknown }>('GET', '/api/state');
+  expect(games).toMatchObject({
+    board: { title: translate('בינגו של הלייב') },
+    own: { title: 'הלוח של נועה' },
+  });
+  expect(JSON.stringify(games)).toContain('ingo');
   await host.stop();
 });

@@ -137,6 +137,11 @@ export class RunningGame {
     return this.engine.save?.(this.game) ?? null;
   }
 
+  /** As at the very first start. Only for a game that nobody has played or set up. */
+  beginAnew(): void {
+    this.step(turn => this.engine.load(null, turn));
+  }
+
   /** Takes up other saved fields, as from a backup. A round that was running is over; its stakes go back. */
   reload(fields: object): void {
     const saved = { ...(this.save() as object | null), ...fields };
