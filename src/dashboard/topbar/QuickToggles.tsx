@@ -30,7 +30,7 @@ const switches: readonly QuickSwitch[] = [
   },
   {
     id: 'tts',
-    label: 'הקראה',
+    label: 'הקראה¦short',
     icon: 'mic',
     isOn: data => data.tts.enabled,
     turn: on => saveSection('tts', tts => ({ ...tts, enabled: on }), { atOnce: true }),
