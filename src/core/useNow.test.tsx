@@ -33,9 +33,13 @@ test('runs only while active and seen, and leaves no timer behind', () => {
   wait(1000);
   expect(shown).toBe(6500);
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(true);
+  const tellHidden = () => act(() => document.dispatchEvent(new Event('visibilitychange')));
+  tellHidden();
   wait(3000);
-  expect(shown).toBe(6500);
+  expect([shown, vi.getTimerCount()]).toEqual([6500, 0]);
   hidden.mockRestore();
+  tellHidden();
+  expect(shown).toBe(9500);
   wait(1000);
   expect(shown).toBe(10_500);
 
@@ -43,10 +47,10 @@ test('runs only while active and seen, and leaves no timer behind', () => {
   let tell: (visible: boolean) => void = () => {};
   vi.stubGlobal('desktop', { onVisible: (callback: typeof tell) => (tell = callback) });
   watchAway();
-  tell(false);
+  act(() => tell(false));
   wait(2000);
-  expect(shown).toBe(10_500);
-  tell(true);
+  expect([shown, vi.getTimerCount()]).toEqual([10_500, 0]);
+  act(() => tell(true));
   wait(1000);
   expect(shown).toBe(13_500);
   act(() => root.unmount());

@@ -1,5 +1,4 @@
 import { useLayoutEffect, useState } from 'react';
-import { isAway } from './desktop';
 import { useStillAt } from './motion';
 import { isPageHidden, watchPageHidden } from './pageHidden';
 
@@ -12,12 +11,16 @@ export function useNow(active: boolean, interval = 250): number {
   // Before the first paint: a clock that starts would show the time at which it last stood still.
   useLayoutEffect(() => {
     if (!runs) return;
-    setNow(Date.now());
-    const read = () => {
-      if (!isPageHidden() && !isAway()) setNow(Date.now());
+    let timer: ReturnType<typeof setInterval> | undefined;
+    const read = () => setNow(Date.now());
+    const follow = () => {
+      clearInterval(timer);
+      if (isPageHidden()) return;
+      read();
+      timer = setInterval(read, interval);
     };
-    const timer = setInterval(read, interval);
-    const unwatch = watchPageHidden(read);
+    follow();
+    const unwatch = watchPageHidden(follow);
     return () => {
       clearInterval(timer);
       unwatch();

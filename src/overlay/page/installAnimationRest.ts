@@ -46,16 +46,11 @@ export function installAnimationRest(client: Pick<LiveClient, 'onMessage'>): voi
     run();
   };
   document.addEventListener('animationstart', look, true);
-  watchPageHidden(() => {
-    if (isPageHidden()) return stop();
-    rest.resume();
-    run();
-  });
 
   let lastActivity = performance.now();
   /** A song counts as life for as long as it plays; the host tells only when it begins. */
   let plays = false;
-  setInterval(() => {
+  const check = () => {
     if (plays) lastActivity = performance.now();
     if (performance.now() - lastActivity >= quietMs) {
       rest.rest();
@@ -63,7 +58,15 @@ export function installAnimationRest(client: Pick<LiveClient, 'onMessage'>): voi
     }
     // Animations that a script has begun don't announce themselves.
     look();
-  }, checkMs);
+  };
+  let checking = isPageHidden() ? undefined : setInterval(check, checkMs);
+  watchPageHidden(() => {
+    clearInterval(checking);
+    if (isPageHidden()) return stop();
+    rest.resume();
+    check();
+    checking = setInterval(check, checkMs);
+  });
 
   const isActivity = activityTest();
   client.onMessage(message => {

@@ -29,6 +29,11 @@ export const playStageSound: typeof pageAudio.playSound = sound => {
 export const stageAudioContext = (): AudioContext | null => (isSilent() ? null : pageAudioContext());
 
 let context: AudioContext | null | undefined;
+/** Even in silence a running context keeps the computer busy. No sound made here lasts so long. */
+const restAfterMs = 20_000;
+let restTimer: ReturnType<typeof setTimeout> | undefined;
+/** From its rest until it runs again. */
+let rested = false;
 
 /** One for the page. A settings panel lets the streamer hear a tone with it, whatever is previewed. */
 export function pageAudioContext(): AudioContext | null {
@@ -39,7 +44,23 @@ export function pageAudioContext(): AudioContext | null {
       context = null;
     }
   }
+  if (!context) return null;
   // Outside OBS a page is silent until somebody has clicked in it.
-  if (context?.state === 'suspended') context.resume().catch(() => {});
+  if (context.state === 'suspended') context.resume().then(wakened, () => {});
+  clearTimeout(restTimer);
+  restTimer = setTimeout(letRest, restAfterMs, context);
   return context;
+}
+
+/** Whether a tone that begins now is heard at once: on a mute page all of them would wait for the first click. */
+export const soundsNow = ({ state }: AudioContext): boolean => state === 'running' || rested;
+
+function wakened(): void {
+  rested = false;
+}
+
+function letRest(running: AudioContext): void {
+  if (running.state !== 'running') return;
+  rested = true;
+  running.suspend().catch(wakened);
 }

@@ -37,6 +37,13 @@ test('follows its time, is only begun anew for another end, and stands in a stil
   expect(bar(0).times).toEqual(['1', '1', '0ms', true]);
   expect(bar(115_000, { runs: false, stillAt: 114_000 }).times).toEqual(['0.05', '0', '1000ms', false]);
 
+  // One that takes hours keeps no animation going.
+  const long = { totalMs: 1_000_000 };
+  expect(bar(605_000, long).times).toEqual(['0.5', '0', '500000ms', false]);
+  act(() => vi.advanceTimersByTime(100_000));
+  expect(Number(bar(605_000, long).times[0])).toBeCloseTo(0.4, 2);
+  vi.setSystemTime(105_000);
+
   const picture = bar(115_000, {}, true);
   expect(picture.times).toEqual(['0.5', '0', '10000ms', false]);
   vi.advanceTimersByTime(3000);

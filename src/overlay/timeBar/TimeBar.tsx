@@ -1,5 +1,6 @@
 import { type CSSProperties, useState } from 'react';
 import { useStillAt } from '@/core/motion';
+import { useTicker } from '@/core/useTicker';
 import './TimeBar.css';
 
 interface TimeBarProps {
@@ -14,12 +15,16 @@ interface TimeBarProps {
   className?: string;
 }
 
+/** In so long a time a second moves a bar by less than anybody sees. */
+const longMs = 300_000;
+
 /**
- * The filling of a bar that follows a time; its colour and the track around it are the widget's. It costs nothing while
- * it runs, and goes on while the page rests. Without an end it is full.
+ * The filling of a bar that follows a time; its colour and the track around it are the widget's. It is never drawn anew
+ * while it runs, or once a second if it runs for long, and goes on while the page rests. Without an end it is full.
  */
 export function TimeBar({ runs, stillAt, ...bar }: TimeBarProps) {
   const pictureAt = useStillAt();
+  if (runs && pictureAt === null && bar.totalMs >= longMs) return <Creeping {...bar} />;
   // An animation takes its times along from where it began, so only another end begins another one.
   if (runs && pictureAt === null) return <Running key={`${bar.endsAt} ${bar.totalMs}`} {...bar} />;
   return <i className={`time-bar ${bar.className ?? ''}`} style={barStyle(bar, pictureAt ?? stillAt)} />;
@@ -30,6 +35,12 @@ type Bar = Omit<TimeBarProps, 'runs' | 'stillAt'>;
 function Running({ className = '', ...bar }: Bar) {
   const [style] = useState(() => barStyle(bar));
   return <i className={`time-bar ${className}`} data-run="" style={style} />;
+}
+
+/** An animation would have the whole overlay drawn in every frame, for hours. */
+function Creeping({ className = '', ...bar }: Bar) {
+  const now = useTicker(true, bar.endsAt);
+  return <i className={`time-bar ${className}`} style={barStyle(bar, now)} />;
 }
 
 function barStyle({ endsAt, totalMs, fills = false }: Bar, now = Date.now()): CSSProperties {

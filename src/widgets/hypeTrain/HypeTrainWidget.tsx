@@ -31,6 +31,8 @@ const scenes = new Map<string, ComponentType<HypeLookProps>>([
 ]);
 
 const bannerMs = 2400;
+/** The train sinks too slowly for more looks at the clock to be seen. */
+const sinkMs = 1000;
 
 /** The one hype train of the stream: it climbs while support comes quickly, and sinks when the room goes quiet. */
 export default function HypeTrainWidget(view: WidgetViewProps) {
@@ -91,7 +93,7 @@ function useHype(view: WidgetViewProps): { hype: HypeView; isDemo: boolean } {
   const live = games.goals?.hypeTrain;
   const levels = hypeLevels(widget.settings);
   const demo = useDemoProgress(view, demoMs);
-  const now = useNow(live !== undefined && live.level > 0);
+  const now = useNow(live !== undefined && live.level > 0, sinkMs);
   if (demo !== null) return { hype: demoHype(demo, levels), isDemo: true };
   // A message may be newer than the last look at the clock.
   const hype = live && !sample ? hypeView(live, levels, Math.max(now, live.sampledAt)) : idleHype(levels);

@@ -1,4 +1,4 @@
-import { stageAudioContext } from '@/overlay/stage/stageAudio';
+import { soundsNow, stageAudioContext } from '@/overlay/stage/stageAudio';
 
 /** The wheel's sounds are made while they play, so there are no files to load. */
 
@@ -11,7 +11,7 @@ export function playTone(
   shape: OscillatorType,
 ): void {
   const sound = peak > 0 ? stageAudioContext() : null;
-  if (sound?.state !== 'running') return;
+  if (!sound || !soundsNow(sound)) return;
   const start = sound.currentTime + delay;
   const end = start + length / 1000;
 
