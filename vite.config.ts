@@ -21,6 +21,12 @@ export default defineConfig({
     cssTarget: ['chrome103', 'safari15'],
     rolldownOptions: {
       input: readdirSync(here('.')).filter(file => file.endsWith('.html') && file !== 'gallery.html'),
+      // Every page begins with it: one file in place of five.
+      output: {
+        codeSplitting: {
+          groups: [{ name: 'react', test: /node_modules[\\/](react|react-dom|scheduler)[\\/]/ }],
+        },
+      },
     },
   },
   test: {
