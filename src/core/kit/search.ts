@@ -1,4 +1,5 @@
 import { createContext, useContext } from 'react';
+import { hasOtherForm } from './hebrewForms';
 
 /** What is being looked for among the settings of a panel; the empty text means no search. */
 export const SearchContext = createContext('');
@@ -13,11 +14,14 @@ const normalForm = (text: string): string =>
 
 const isText = (text: unknown): text is string => typeof text === 'string' && text !== '';
 
-/** Whether every word of the query occurs somewhere in the texts. Anything but plain text is passed over. */
+/**
+ * Whether every word of the query occurs somewhere in the texts, be it in the singular or the plural. Anything but plain
+ * text is passed over.
+ */
 export function matchesSearch(query: string, ...texts: unknown[]): boolean {
   const words = normalForm(query).split(' ');
   const found = normalForm(texts.filter(isText).join(' '));
-  return words.every(word => found.includes(word));
+  return words.every(word => found.includes(word) || hasOtherForm(found, word));
 }
 
 export interface SearchHit {

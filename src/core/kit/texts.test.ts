@@ -28,6 +28,13 @@ test.each([
   ['מתנה קול', ['קול לכל מתנה'], true],
   ['מתנה קול', ['קול', 'לכל  MATANA'], false],
   ['vol', ['VOLUME', { not: 'text' }], true],
+  ['התראה', ['קול להתראות'], true],
+  ['צופים', ['כל צופה'], true],
+  ['מסכים', ['מסך פעולות'], true],
+  ['מסך', ['מסכים'], true],
+  ['כותרות', ['הכותרת'], true],
+  ['שירים', ['מכשיר', 'שירות'], false],
+  ['מנה', ['מתנות', 'מנויים', 'תמונות'], false],
 ])('looking for "%s" in %j', (query, texts, found) => {
   expect(matchesSearch(query, ...texts)).toBe(found);
 });
