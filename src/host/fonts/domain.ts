@@ -1,29 +1,47 @@
-import { existsSync, mkdirSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, renameSync, rmdirSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { z } from 'zod';
 import { isCustomFontFile } from '@/overlay/fonts/rules';
 import { FileAnswer, type HostContext, RawAnswer } from '../contract';
 import { headerText } from '../server/headerText';
 import { readAll } from '../server/readAll';
 import { displayName, fileNameFor, fontTypeOf, isFont } from './fontFile';
 
-interface StoredFont {
-  file: string;
-  name: string;
-}
+const fontsShape = z.array(z.object({ file: z.string().refine(isCustomFontFile), name: z.string() }));
+type StoredFont = z.infer<typeof fontsShape>[number];
 
 /** Fonts of the largest scripts stay below it. */
 const mostBytes = 32 * 1024 * 1024;
 
 /** The streamer's own fonts, for the text of overlays. */
-export default function fonts({ routes, store, folder, refuse }: HostContext) {
-  const place = join(folder, 'fonts');
+export default function fonts({ routes, store, backup, folder, log, refuse }: HostContext) {
+  // Whoever moves to another computer copies the folder `media`, and the fonts with it.
+  const place = join(folder, 'media', 'fonts');
   mkdirSync(place, { recursive: true });
+  try {
+    moveFiles(join(folder, 'fonts'), place);
+  } catch (error) {
+    log.error('Fonts could not be moved to their new folder', error);
+  }
   const known = store.section<StoredFont[]>('fonts', { version: 1, initial: () => [] });
   const others = (file: string) => known.get().filter(font => font.file !== file);
 
-  routes.get('/api/fonts', () => ({
-    fonts: known.get().filter(({ file }) => existsSync(join(place, file))),
-  }));
+  backup.add('fonts', {
+    read: () => known.get(),
+    check: value => fontsShape.safeParse(value).success,
+    restore(value) {
+      const restored = fontsShape.parse(value);
+      const kept = known.get().filter(({ file }) => !restored.some(font => font.file === file));
+      known.set([...kept, ...restored]);
+    },
+  });
+
+  routes.get('/api/fonts', () => {
+    const there = readdirSync(place).filter(isCustomFontFile);
+    const named = known.get().filter(({ file }) => there.includes(file));
+    const copied = there.filter(file => !named.some(font => font.file === file));
+    return { fonts: [...named, ...copied.map((file): StoredFont => ({ file, name: file }))] };
+  });
 
   routes.post(
     '/api/fonts',
@@ -64,4 +82,10 @@ export default function fonts({ routes, store, folder, refuse }: HostContext) {
     }
     return new FileAnswer(place, file);
   });
+}
+
+function moveFiles(from: string, to: string): void {
+  if (!existsSync(from)) return;
+  for (const file of readdirSync(from)) renameSync(join(from, file), join(to, file));
+  rmdirSync(from);
 }

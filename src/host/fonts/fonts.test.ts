@@ -1,4 +1,5 @@
-import { readdirSync, readFileSync } from 'node:fs';
+import { cpSync, mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, beforeAll, expect, it } from 'vitest';
 import { startTestHost, type TestHost } from '../testing/testHost';
@@ -46,5 +47,26 @@ it('takes nothing but whole fonts, and touches no other file', async () => {
   ]);
   for (const answer of refused) expect(answer).toMatchObject({ ok: false, message: expect.any(String) });
   expect((await fetchFont('..%2Ftavro.db')).status).toBe(404);
-  expect(readdirSync(join(host.folder, 'fonts'))).toEqual([]);
+  expect(readdirSync(join(host.folder, 'media', 'fonts'))).toEqual([]);
+});
+
+it('moves to another computer with the backup and the folder of the media', async () => {
+  const { font } = await send('הגופן שלי.woff2', real);
+  const backup = await host.ask('GET', '/api/backup');
+  const other = await startTestHost({ fonts });
+  cpSync(join(host.folder, 'media'), join(other.folder, 'media'), { recursive: true });
+  expect(await other.ask('GET', '/api/fonts')).toEqual({ fonts: [{ file: font.file, name: font.file }] });
+  expect(await other.ask('POST', '/api/backup/restore', backup)).toEqual({ ok: true });
+  expect(await other.ask('GET', '/api/fonts')).toEqual({ fonts: [font] });
+  await other.stop();
+});
+
+it('takes along the fonts that lay in a folder of their own', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-fonts-'));
+  mkdirSync(join(folder, 'fonts'));
+  writeFileSync(join(folder, 'fonts', 'neon-0a1b2c3d.woff2'), real);
+  const later = await startTestHost({ fonts }, { folder });
+  expect(await later.ask('GET', '/api/fonts')).toMatchObject({ fonts: [{ file: 'neon-0a1b2c3d.woff2' }] });
+  await later.stop();
+  rmSync(folder, { recursive: true });
 });
