@@ -60,6 +60,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       const known = services.find('viewers')?.find(id);
       return known ? gameViewer(known) : null;
     },
+    isShown: kind => services.find('pages')!.widgets(kind).length > 0,
     automation(id, viewer) {
       if (id) void player.play({ what: 'rule', id, viewer, byGame: true });
     },
@@ -185,7 +186,7 @@ export function playGames(context: HostContext, engines: Engines): void {
   });
 
   const isWorthTelling = ({ engine, kind }: RunningGame) =>
-    !engine.always || services.find('pages')!.widgets(kind as WidgetKind).length > 0;
+    !engine.always || world.isShown(kind as WidgetKind);
 
   function tellLater(): void {
     if (tellsLater) return;

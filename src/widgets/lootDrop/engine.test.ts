@@ -13,13 +13,16 @@ const lootWidget = (settings: WidgetSettings, more = {}) => ({
 });
 
 /** A table whose active profile shows the widget. */
-function play(settings: WidgetSettings, points = {}) {
+function play(settings: WidgetSettings, more = {}) {
   const data = defaultAppData();
   const [profile] = data.profiles;
   const profiles = [
-    { ...profile!, widgets: [lootWidget({ dropOn: 'manual' }, { visible: false }), lootWidget(settings)] },
+    {
+      ...profile!,
+      widgets: [lootWidget({ dropOn: 'manual' }, { visible: false }), lootWidget(settings, more)],
+    },
   ];
-  const table = tryGame(engine, { points, data: { profiles, points: { ...data.points, enabled: true } } });
+  const table = tryGame(engine, { data: { profiles, points: { ...data.points, enabled: true } } });
   return { ...table, round: (): LootRound => table.state().reactions!.lootDrop! };
 }
 
@@ -59,6 +62,14 @@ test('a dear gift drops coins, the next one adds to them, and the results leave 
   table.chat('dan', '!grab');
   table.pass(9000);
   expect([table.round().phase, table.round().grabs.length]).toEqual(['idle', 1]);
+});
+
+test('no gift drops coins that no viewer would see', () => {
+  const table = play({}, { visible: false });
+  table.gift('noa', 30_000);
+  expect(table.round().phase).toBe('idle');
+  table.chat('noa', '!grab');
+  expect(table.pointsOf('noa')).toBe(0);
 });
 
 test('the streamer may have it dropped by hand alone, and stop it', () => {

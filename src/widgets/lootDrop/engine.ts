@@ -50,7 +50,7 @@ export default {
     if (event.type === 'gift') {
       const rules = rulesIn(turn.data);
       const isWorthIt = rules.minCoins !== null && giftReaches(event, rules.minCoins);
-      return isWorthIt ? drop(round, rules.coinCount, rules, turn) : round;
+      return isWorthIt && turn.isShown('lootDrop') ? drop(round, rules.coinCount, rules, turn) : round;
     }
     if (event.type !== 'chat' || round.phase !== 'drop' || !matchCommand(event.text, round.command)) {
       return round;

@@ -2,6 +2,7 @@ import type { z } from 'zod';
 import type { AppData } from '../data/appData';
 import type { Limit, PassOptions } from '../live/limits';
 import type { GamesState } from '../live/live';
+import type { WidgetKind } from '../widgets/widget';
 import type { GameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
 import type { ArenaConfig, ArenaGames, PlayGames, WordGames } from './gameGroups';
@@ -100,6 +101,8 @@ export interface Turn {
   readonly limits: GameLimits;
   /** Somebody as they are remembered from stream to stream, for a game that has kept no more of them than their id. */
   viewer(id: string): GameViewer | null;
+  /** Whether an overlay shows a widget of this kind, for what is not to begin by itself where nobody sees it. */
+  isShown(kind: WidgetKind): boolean;
   /** Runs one of the streamer's automations in the name of a viewer. One that is empty or was deleted does nothing. */
   automation(id: string, viewer: GameViewer | null): void;
 }

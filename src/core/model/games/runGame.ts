@@ -1,5 +1,6 @@
 import type { AppData } from '../data/appData';
 import type { OperationResult } from '../data/result';
+import type { WidgetKind } from '../widgets/widget';
 import { earlier } from './earlier';
 import { type GameEngine, type GameOp, type GamesPart, Refusal, type Turn } from './gameEngine';
 import { isGameErrorCode } from './gameErrors';
@@ -20,6 +21,7 @@ export interface GameWorld {
   readonly bank: Bank;
   readonly limits: Limiter;
   viewer(id: string): GameViewer | null;
+  isShown(kind: WidgetKind): boolean;
   automation(id: string, viewer: GameViewer | null): void;
   /** A step has changed this game: its state, what is saved of it, and when it is due. */
   changed(kind: string): void;

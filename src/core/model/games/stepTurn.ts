@@ -43,6 +43,10 @@ export class StepTurn implements Turn {
     return this.world.viewer;
   }
 
+  get isShown(): Turn['isShown'] {
+    return this.world.isShown;
+  }
+
   get points(): StepPurse {
     this.usedPurse ??= new StepPurse(this.world.bank, this.kind);
     return this.usedPurse;

@@ -1,4 +1,4 @@
-import type { AppData } from '../data/appData';
+import { type AppData, activeProfile } from '../data/appData';
 import { defaultAppData } from '../data/defaultAppData';
 import type { OperationResult } from '../data/result';
 import type { LiveUser } from '../events/events';
@@ -89,6 +89,7 @@ export function tryGame(
     bank,
     limits: { pass: (limits, options) => passLimits(happenings, limits, { now, stream }, options) },
     viewer: id => (seen.has(id) ? gameViewer(seen.get(id)!) : null),
+    isShown: kind => activeProfile(data)?.widgets.some(each => each.kind === kind && each.visible) ?? false,
     automation: (id, viewer) => automations.push(viewer ? `${id} ${viewer.name}` : id),
     changed: () => {},
   };
