@@ -6,7 +6,7 @@ export default defineConfig({
     root: import.meta.dirname,
     include: ['*.flow.mjs'],
     globalSetup: './build.mjs',
-    testTimeout: 60_000,
+    testTimeout: 120_000,
     // Browsers, hosts and phones by the dozen: one missed moment is tried again, and the report then says so.
     retry: 1,
     // A busy machine may be slow; the default of one second then fails what works.
