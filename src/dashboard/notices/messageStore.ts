@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
 import { z } from 'zod';
 import { announcementSchema, type MakerMessage } from '@/core/model/service/cloudConfigSchema';
+import { isPageHidden } from '@/core/pageHidden';
 import { isRecord } from '@/core/parseRecord';
 import { hostFetch } from '@/core/translator';
 
@@ -32,7 +33,7 @@ function subscribe(subscriber: () => void): () => void {
   subscribers.add(subscriber);
   if (!poll) {
     void fetchMakerMessages();
-    poll = setInterval(() => void fetchMakerMessages(), pollMs);
+    poll = setInterval(() => isPageHidden() || void fetchMakerMessages(), pollMs);
   }
   return () => {
     subscribers.delete(subscriber);

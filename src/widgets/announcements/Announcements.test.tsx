@@ -39,6 +39,23 @@ test('overlays that were opened at different times show the same message for the
   expect([words(first.page), words(second.page)]).toEqual(Array(2).fill('Three Noa'));
 });
 
+test('nothing moves on while nobody can see the page, and then the message has its turn that others show', () => {
+  const { page } = hostView(AnnouncementsWidget, 'announcements', { settings, stats: gifter });
+  const hide = (hidden: boolean) => {
+    vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
+    act(() => document.dispatchEvent(new Event('visibilitychange')));
+  };
+  pass(1000);
+  hide(true);
+  expect(vi.getTimerCount()).toBe(0);
+  pass(9000 + 2000);
+  expect(words(page)).toBe('One');
+  hide(false);
+  pass(1000);
+  expect(words(page)).toBe('Two');
+  vi.restoreAllMocks();
+});
+
 test('a call shows its message at once', () => {
   const { page, show } = hostView(AnnouncementsWidget, 'announcements', { settings });
   expect(words(page)).toBe('One');

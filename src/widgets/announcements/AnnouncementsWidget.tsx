@@ -1,7 +1,7 @@
 import { type CSSProperties, useMemo } from 'react';
 import { colorOr, hexToRgbList, unitSize } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { useStillAt } from '@/core/motion';
+import { useMotion } from '@/core/motion';
 import { useFontLoad } from '@/overlay/art/catalogFonts';
 import { type PlaceholderValues, placeholdersUsed, placeholderValues } from '@/overlay/text/placeholders';
 import { useCalm } from '@/overlay/time/useCalm';
@@ -93,16 +93,19 @@ function Rotation({ widget, games, preview, demoAt, stopAt = 0, slots, values }:
   const call = asked && asked.at > stopAt ? asked : null;
 
   const turnAt = (time: number) => announceSchedule(time, slots.length, timing, call)!;
+  const motion = useMotion();
+  const isPaused = motion === 'paused';
   const woken = useWakeAt(
     time => {
+      if (isPaused) return null;
       const { until } = turnAt(time);
       const next = call && call.at > time ? Math.min(until, call.at) : until;
       return next === never ? null : next;
     },
-    [slots.length, JSON.stringify(timing), call?.index, call?.at],
+    [isPaused, slots.length, JSON.stringify(timing), call?.index, call?.at],
   );
   // A still shows the first message, whenever it is made.
-  const isStill = useStillAt() !== null;
+  const isStill = motion === 'still';
   const turn = turnAt(isStill ? 0 : woken);
   const { index, triggered } = turn;
   // An editor shows how it looks also in the minutes without a message.

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useMotion } from '@/core/motion';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import { type Candidate, nextChange, type Turns, turnAt } from './rules';
 
@@ -16,12 +16,14 @@ interface Turn {
 export function useTurn(candidates: readonly Candidate[], source: string, turns: Turns): Turn | null {
   const { periodMs, exitMs } = turns;
   const areMany = candidates.length > 1;
+  const motion = useMotion();
+  const runs = areMany && motion !== 'paused';
   const now = useWakeAt(
-    now => (areMany ? nextChange(now, { periodMs, exitMs }) : null),
-    [areMany, periodMs, exitMs],
+    now => (runs ? nextChange(now, { periodMs, exitMs }) : null),
+    [runs, periodMs, exitMs],
   );
   // A still shows the first one, whenever it is made.
-  const isStill = useStillAt() !== null;
+  const isStill = motion === 'still';
   const { turn, shown } = areMany && !isStill ? turnAt(now, { periodMs, exitMs }) : { turn: 0, shown: true };
   const key = `${source} ${turn}`;
   const [held, setHeld] = useState<{ key: string; candidate: Candidate } | null>(null);
