@@ -5,6 +5,8 @@ import { type CanvasRect, rectsOverlap, scaleRect } from './canvasRect';
 /** In percent, as all lengths here. */
 const step = 2;
 const margin = 2;
+/** No way to a free place is too long. */
+const fartherThanAll = 200;
 /** What covers so much of the canvas, such as fireworks, lies over the others and takes nobody's place. */
 const wideArea = 4000;
 /** Seen only for moments, over whatever stands there: they keep clear of each other, and the rest does so too. */
@@ -43,7 +45,7 @@ function freePlace(
   zones: readonly CanvasRect[],
 ): CanvasRect {
   if (isWide(usual) || !taken.some(rect => rectsOverlap(rect, usual))) return usual;
-  const hidden = percentCovered(usual, zones);
+  const hidden = coverage(usual, zones);
   let best = usual;
   let least = Number.POSITIVE_INFINITY;
   for (const y of steps(usual.y, usual.h)) {
@@ -51,8 +53,8 @@ function freePlace(
       const rect = { ...usual, x, y };
       // On a full canvas the new one at least shows that there are two.
       if (taken.some(other => Math.abs(other.x - x) < 2 * step && Math.abs(other.y - y) < 2 * step)) continue;
-      if (percentCovered(rect, zones) > hidden) continue;
-      const cost = percentCovered(rect, taken) + Math.abs(x - usual.x) + Math.abs(y - usual.y);
+      if (coverage(rect, zones) > hidden) continue;
+      const cost = coverage(rect, taken) + Math.abs(x - usual.x) + Math.abs(y - usual.y);
       if (cost >= least) continue;
       best = rect;
       least = cost;
@@ -68,13 +70,17 @@ function steps(usual: number, size: number): number[] {
   return Array.from({ length: Math.max(0, count) }, (_, index) => first + index * step);
 }
 
-/** Of the smaller one of each two: a bar that lies wholly under a game is covered, however little that is of the game. */
-function percentCovered(rect: CanvasRect, others: readonly CanvasRect[]): number {
+/**
+ * 0 for a free place. Of each two the smaller one counts: a bar that lies wholly under a game is covered, however little
+ * that is of the game. And two that are half seen are better than one that isn't.
+ */
+function coverage(rect: CanvasRect, others: readonly CanvasRect[]): number {
   const shares = others.map(other => {
     const width = Math.min(rect.x + rect.w, other.x + other.w) - Math.max(rect.x, other.x);
     const height = Math.min(rect.y + rect.h, other.y + other.h) - Math.max(rect.y, other.y);
     if (width <= 0 || height <= 0) return 0;
-    return (100 * width * height) / Math.min(rect.w * rect.h, other.w * other.h);
+    return (width * height) / Math.min(rect.w * rect.h, other.w * other.h);
   });
-  return shares.reduce((sum, share) => sum + share, 0);
+  const covered = shares.reduce((sum, share) => sum + 100 * share ** 2, 0);
+  return covered && covered + fartherThanAll;
 }
