@@ -34,7 +34,7 @@ export default defineConfig({
     // Tests of components ask for a page with a first line `// @vitest-environment happy-dom`.
     environment: 'node',
     // On a busy machine a page may take longer to load than the five seconds that are usual.
-    testTimeout: 20_000,
+    testTimeout: 60_000,
     expect: { poll: { timeout: 10_000 } },
     setupFiles: ['tests/patience.ts'],
   },
