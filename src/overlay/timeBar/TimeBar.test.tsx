@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
+import { setResting } from '@/core/motion';
 import { StillScene } from '@/overlay/stage/StillScene';
 import { TimeBar } from './TimeBar';
 
@@ -36,6 +37,13 @@ test('follows its time, is only begun anew for another end, and stands in a stil
   expect(bar(125_000, { fills: true }).times).toEqual(['0', '1', '20000ms', true]);
   expect(bar(0).times).toEqual(['1', '1', '0ms', true]);
   expect(bar(115_000, { runs: false, stillAt: 114_000 }).times).toEqual(['0.05', '0', '1000ms', false]);
+
+  expect(first.element.style.animationTimingFunction).toBe('');
+  const quiet = bar(115_000).element;
+  act(() => setResting(true));
+  expect(quiet.style.animationTimingFunction).toBe('steps(40)');
+  act(() => setResting(false));
+  expect(quiet.style.animationTimingFunction).toBe('');
 
   // One that takes hours keeps no animation going.
   const long = { totalMs: 1_000_000 };

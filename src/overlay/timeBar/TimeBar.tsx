@@ -1,5 +1,5 @@
 import { type CSSProperties, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useMotion, useStillAt } from '@/core/motion';
 import { useTicker } from '@/core/useTicker';
 import './TimeBar.css';
 
@@ -32,9 +32,17 @@ export function TimeBar({ runs, stillAt, ...bar }: TimeBarProps) {
 
 type Bar = Omit<TimeBarProps, 'runs' | 'stillAt'>;
 
+/** On a quiet stream it ticks: a smooth one would have the whole overlay drawn in every frame, message after message. */
+const tickMs = 250;
+
 function Running({ className = '', ...bar }: Bar) {
-  const [style] = useState(() => barStyle(bar));
-  return <i className={`time-bar ${className}`} data-run="" style={style} />;
+  const [{ style, ticks }] = useState(() => {
+    const now = Date.now();
+    return { style: barStyle(bar, now), ticks: Math.ceil((bar.endsAt - now) / tickMs) };
+  });
+  const rests = useMotion() === 'resting' && ticks > 1;
+  const pace = rests ? { animationTimingFunction: `steps(${ticks})` } : undefined;
+  return <i className={`time-bar ${className}`} data-run="" style={{ ...style, ...pace }} />;
 }
 
 /** An animation would have the whole overlay drawn in every frame, for hours. */
