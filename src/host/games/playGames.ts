@@ -47,6 +47,8 @@ export function playGames(context: HostContext, engines: Engines): void {
   /** The event that the games are hearing is a test. */
   let isTest = false;
   let tellsLater = false;
+  /** What a game begins with isn't kept: it may still have to follow the language. */
+  let beginsAnew = false;
 
   const world: GameWorld = {
     now: clock.now,
@@ -69,7 +71,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       if (!table) return;
       if (table.game === hearing && !isWorthTelling(hearing)) tellLater();
       else part.changed();
-      if (table.game.engine.save) table.section.set(table.kept);
+      if (table.game.engine.save && !beginsAnew) table.section.set(table.kept);
       wait(table);
     },
   };
@@ -208,9 +210,11 @@ export function playGames(context: HostContext, engines: Engines): void {
   function followLanguage(): void {
     if (spoken === currentLanguage().code) return;
     spoken = currentLanguage().code;
+    beginsAnew = true;
     for (const { game, section } of tables.values()) {
       if (section.get() === null) attempt(game.kind, () => game.beginAnew());
     }
+    beginsAnew = false;
   }
 
   data.onChange(changed => {

@@ -62,7 +62,7 @@ test('a game that nobody has touched begins in the chosen language, and one that
   });
   await host.ask('GET', '/api/state');
   await host.ask('POST', '/api/games/own/name');
-  await host.ask('PUT', '/api/language', { code: 'en' });
+  for (const code of ['ru', 'en']) await host.ask('PUT', '/api/language', { code });
   const { games } = await host.ask<{ games: unknown }>('GET', '/api/state');
   expect(games).toMatchObject({
     board: { title: translate('בינגו של הלייב') },
