@@ -1,6 +1,6 @@
 import { buttonClass } from '@/core/kit/Button';
 import { captionText, stringOr } from '@/core/model/text/format';
-import { translate, translatedOnce } from '@/core/model/text/translate';
+import { currentLanguage, translate, translatedOnce } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { settingsSetter } from '@/overlay/editing/settingsReset';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -55,7 +55,7 @@ export default function LeaderboardPanel(panel: SettingsPanelProps) {
           ['rtl', translate('מימין לשמאל')],
           ['ltr', translate('משמאל לימין')],
         ],
-        fallback: 'rtl',
+        fallback: currentLanguage().dir,
       })}
       {ownColor('nameColor', translate('צבע השמות'), '#ffffff')}
       {ownColor('scoreColor', translate('צבע הניקוד'), '#ffc861')}

@@ -1,4 +1,5 @@
-import { clampNumber, colorOr, numberOr } from '@/core/model/text/format';
+import { choiceOr, clampNumber, colorOr, numberOr } from '@/core/model/text/format';
+import { currentLanguage } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { type LeaderboardDesign, type LeaderboardFx, leaderboardFxOn } from '../looks';
 
@@ -37,8 +38,9 @@ const shownParts = [
 ] as const;
 type ShownPart = (typeof shownParts)[number];
 
+/** As the language runs, unless the streamer has chosen a direction. */
 export const boardDirection = ({ direction }: WidgetSettings): 'rtl' | 'ltr' =>
-  direction === 'ltr' ? 'ltr' : 'rtl';
+  choiceOr(direction, ['rtl', 'ltr'] as const, currentLanguage().dir);
 
 export function boardOptions(design: LeaderboardDesign, settings: WidgetSettings): BoardOptions {
   const fontSize = clampNumber(numberOr(settings.fontSize, 0) || 11, 11, 6, 30);
