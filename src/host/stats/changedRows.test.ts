@@ -8,17 +8,14 @@ test('rows whose writing was undone come again with the next one', async () => {
   const host = await startTestHost({}, { clock });
   const { store } = host.context;
   store.tables('notes', ['CREATE TABLE notes (name TEXT PRIMARY KEY) STRICT']);
+  let full = true;
   const rows = writeChangedRows<string>(store, 'notes', name => {
     store.sql.run('INSERT OR REPLACE INTO notes VALUES (?)', name);
+    if (full) throw Object.assign(new Error('the disk is full'), { code: 'SQLITE_FULL' });
   });
   const written = () => store.sql.all<{ name: string }>('SELECT name FROM notes').map(({ name }) => name);
 
-  let full = true;
-  const other = store.writer(() => {
-    if (full) throw Object.assign(new Error('the disk is full'), { code: 'SQLITE_FULL' });
-  });
   rows.mark('one');
-  other.mark();
   clock.pass(1000);
   expect(written()).toEqual([]);
 
