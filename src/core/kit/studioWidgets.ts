@@ -1,5 +1,4 @@
 import { type AppData, activeProfile } from '../model/data/appData';
-import { placeFreely } from '../model/studio/freePlace';
 import { newWidget } from '../model/widgets/newWidget';
 import type { WidgetKind } from '../model/widgets/widget';
 import { saveProfile } from '../profileSaver';
@@ -18,7 +17,7 @@ export async function addKindToStudio(
   const added = newWidget(kind);
   const { ok } = await saveProfile(profile.id, ({ widgets, ...rest }) => {
     const found = widgets.find(widget => widget.kind === kind);
-    if (!found) return { ...rest, widgets: [...widgets, placeFreely(added, widgets)] };
+    if (!found) return { ...rest, widgets: [...widgets, added] };
     return {
       ...rest,
       widgets: widgets.map(widget => (widget === found ? { ...widget, visible: true } : widget)),

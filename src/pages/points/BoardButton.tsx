@@ -4,7 +4,6 @@ import { Button, buttonClass } from '@/core/kit/Button';
 import { Icon } from '@/core/kit/Icon';
 import { toast } from '@/core/kit/toast';
 import { type AppData, activeProfile } from '@/core/model/data/appData';
-import { placeFreely } from '@/core/model/studio/freePlace';
 import { translate } from '@/core/model/text/translate';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { saveProfile } from '@/core/profileSaver';
@@ -41,7 +40,7 @@ export function BoardButton({ data, unit }: BoardButtonProps) {
     setBusy(true);
     const result = await saveProfile(profile.id, current => ({
       ...current,
-      widgets: [...current.widgets, placeFreely(board, current.widgets)],
+      widgets: [...current.widgets, board],
     }));
     setBusy(false);
     if (!result.ok) return void tellSaved(result, { failure: translate('ההוספה לסטודיו נכשלה. נסה שוב.') });

@@ -8,7 +8,6 @@ import type { WidgetPreset } from '../widgets/widgetCatalogue';
 import { widgetKindInfo } from '../widgets/widgetKinds';
 import { type AlignMode, type Axis, alignRects, centerRects, distributeRects } from './arrange';
 import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
-import { placeFreely } from './freePlace';
 
 /**
  * What the studio edits of a profile. Widgets lie on top of each other in their order, the last one in front. A
@@ -97,15 +96,14 @@ export const fillCanvas = (doc: StudioDoc, ids: Ids, orientation: Orientation): 
     return filling.scale === 1 ? filling : { ...filling, scale: 1 };
   });
 
-/** Puts a new widget in front of all others, and where it covers none of them. */
+/** Puts a new widget in front of all others. */
 export function addWidget(
   doc: StudioDoc,
   kind: WidgetKind,
   preset?: WidgetPreset,
 ): { doc: StudioDoc; id: string } {
   const fresh = preset ? widgetFromPreset(preset) : newWidget(kind);
-  const placed = placeFreely(fresh, doc.widgets);
-  const widget = placed.kind === 'screen' ? asFreeScreen(placed, doc) : placed;
+  const widget = fresh.kind === 'screen' ? asFreeScreen(fresh, doc) : fresh;
   return { doc: { ...doc, widgets: [...doc.widgets, widget] }, id: widget.id };
 }
 
