@@ -170,6 +170,7 @@ test('a page that began without the host speaks its language as soon as it is th
   show('k', { kind: 'offline' });
   answer = () => ({ body: viewOf('1', { lang: 'en' }) });
   await pass(1500);
+  await vi.dynamicImportSettled();
   expect([document.documentElement.lang, document.documentElement.dir]).toEqual(['en', 'ltr']);
   await setPadLanguage('he');
 });
