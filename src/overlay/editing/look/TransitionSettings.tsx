@@ -30,7 +30,7 @@ export function TransitionSettings({ widget, setSetting, defaults }: TransitionS
   return (
     <>
       <TransitionField
-        label={translate('כניסה')}
+        label={translate('כניסה¦transition')}
         names={enterTransitions}
         value={choice.in}
         speed={choice.speed}

@@ -12,7 +12,7 @@ const shortcuts = translatedOnce((): [keys: string[], text: string][] => [
   [['Alt'], translate('בזמן גרירה: בלי הצמדה')],
   [['Shift'], translate('בפינה: שמירה על פרופורציות')],
   [['Ctrl', 'D'], translate('שכפול')],
-  [['Delete'], translate('מחיקה')],
+  [['Delete'], translate('מחיקה¦delete')],
   [['Ctrl', 'A'], translate('בחר הכל')],
   [['Ctrl', translate('גלגלת')], translate('זום (Ctrl+0 מתאים)')],
   [['Esc'], translate('ביטול בחירה או גרירה')],
