@@ -12,7 +12,7 @@ const rivalId = 'demo-rival';
 const lengthMs = 70_000;
 const steps = { first: 800, every: 1100, before: 69_600 } as const;
 const giftValues = [1, 1, 5, 10, 1, 30, 99, 1, 5, 199, 1, 10, 299, 1, 5];
-// untranslated: names of people
+/** Translated where they are used. */
 const supporterNames = {
   [demoOwn.anchorId]: ['נועה', 'איתי', 'דנה', 'עומר', 'שירה'],
   [rivalId]: ['Leo', 'Mia', 'Sam', 'Ava', 'Noah'],
@@ -81,7 +81,7 @@ export function battleDemoScript(start: number, mode: FogMode): BattleEvent[] {
       anchorId: demoOwn.anchorId,
       seconds: glove.seconds,
       multiple: glove.multiple,
-      by: supporterNames[demoOwn.anchorId][0],
+      by: translate(supporterNames[demoOwn.anchorId][0]),
     },
     {
       kind: 'task',
@@ -131,7 +131,7 @@ function demoSide(id: keyof typeof supporterNames) {
       contributors: [...given].map(
         ([index, value]): BattleSupporter => ({
           id: `${id}-${index}`,
-          name: supporterNames[id][index]!,
+          name: translate(supporterNames[id][index]!),
           avatar: '',
           score: value,
         }),
