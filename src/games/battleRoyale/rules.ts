@@ -1,4 +1,3 @@
-import { firstCommand } from '@/core/model/games/firstCommand';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 
 /** What the battle's parts agree on: the host that plays it, the card on the games page, and the overlay. */
@@ -35,12 +34,10 @@ export interface RoyaleSetup {
 }
 
 export const royaleDefaults: RoyaleSetup = {
-  get join() {
-    return firstCommand('!בפנים', '!in'); // untranslated: viewers write it in the chat
-  },
-  get shield() {
-    return firstCommand('!מגן', '!shield'); // untranslated: viewers write it in the chat
-  },
+  // untranslated: viewers write it in the chat
+  join: '!בפנים',
+  // untranslated: viewers write it in the chat
+  shield: '!מגן',
   joinSec: 30,
   roundSec: 8,
   stormPct: 30,

@@ -6,8 +6,8 @@ import { type RoyaleSetup, royaleDefaults } from './rules';
 const usual = royaleDefaults;
 
 export const royaleSetupSchema = z.object({
-  join: chatCommandSchema.default(() => usual.join),
-  shield: chatCommandSchema.default(() => usual.shield),
+  join: chatCommandSchema.default(usual.join),
+  shield: chatCommandSchema.default(usual.shield),
   joinSec: whole(5, 600).default(usual.joinSec),
   roundSec: whole(3, 120).default(usual.roundSec),
   stormPct: whole(5, 80).default(usual.stormPct),

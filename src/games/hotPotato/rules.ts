@@ -1,4 +1,3 @@
-import { firstCommand } from '@/core/model/games/firstCommand';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 
 /** What the parts of the ticking bomb agree on: the host that plays it, the card on the games page, and the overlay. */
@@ -29,9 +28,8 @@ export interface PotatoSetup {
 }
 
 export const potatoDefaults: PotatoSetup = {
-  get pass() {
-    return firstCommand('!העבר', '!pass'); // untranslated: viewers write it in the chat
-  },
+  // untranslated: viewers write it in the chat
+  pass: '!העבר',
   rounds: 5,
   minFuseSec: 15,
   maxFuseSec: 40,

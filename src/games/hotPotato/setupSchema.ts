@@ -7,7 +7,7 @@ const usual = potatoDefaults;
 
 export const potatoSetupSchema = z
   .object({
-    pass: chatCommandSchema.default(() => usual.pass),
+    pass: chatCommandSchema.default(usual.pass),
     rounds: whole(1, 50).default(usual.rounds),
     minFuseSec: whole(5, 600).default(usual.minFuseSec),
     maxFuseSec: whole(6, 900).default(usual.maxFuseSec),

@@ -1,4 +1,3 @@
-import { firstCommand } from '@/core/model/games/firstCommand';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { timesPoints } from '@/core/model/games/sums';
 
@@ -32,12 +31,10 @@ export interface RocketSetup {
 }
 
 export const rocketDefaults: RocketSetup = {
-  get join() {
-    return firstCommand('!טוס', '!fly'); // untranslated: viewers write it in the chat
-  },
-  get jump() {
-    return firstCommand('!קפוץ', '!jump'); // untranslated: viewers write it in the chat
-  },
+  // untranslated: viewers write it in the chat
+  join: '!טוס',
+  // untranslated: viewers write it in the chat
+  jump: '!קפוץ',
   stakes: 'free',
   defaultBet: 100,
   minBet: 10,

@@ -7,8 +7,8 @@ const usual = rocketDefaults;
 
 export const rocketSetupSchema = z
   .object({
-    join: chatCommandSchema.default(() => usual.join),
-    jump: chatCommandSchema.default(() => usual.jump),
+    join: chatCommandSchema.default(usual.join),
+    jump: chatCommandSchema.default(usual.jump),
     stakes: z.enum(['free', 'points']).default(usual.stakes),
     defaultBet: whole(1, 1_000_000).default(usual.defaultBet),
     minBet: whole(1, 1_000_000).default(usual.minBet),

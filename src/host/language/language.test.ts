@@ -1,11 +1,7 @@
 import { expect, test } from 'vitest';
 import type { AppData } from '@/core/model/data/appData';
 import type { GameEngine } from '@/core/model/games/gameEngine';
-import type { AnyEngine } from '@/core/model/games/runGame';
-import type { GamesState } from '@/core/model/live/live';
 import { currentLanguage, translate } from '@/core/model/text/translate';
-import rocketCrash from '@/games/rocketCrash/engine';
-import wordle from '@/games/wordle/engine';
 import data from '../data/domain';
 import { playGames } from '../games/playGames';
 import { startTestHost } from '../testing/testHost';
@@ -73,20 +69,5 @@ test('a game that nobody has touched begins in the chosen language, and one that
     own: { title: 'הלוח של נועה' },
   });
   expect(JSON.stringify(games)).toContain('ingo');
-  await host.stop();
-});
-
-test('viewers of a stream in another language need no Hebrew keyboard to play', async () => {
-  const engines = new Map<string, AnyEngine>([
-    ['rocketCrash', rocketCrash],
-    ['wordle', wordle],
-  ]);
-  const host = await startTestHost({ language, data, games: context => playGames(context, engines) });
-  await host.ask('PUT', '/api/language', { code: 'en' });
-  const { teams } = await host.ask<AppData>('GET', '/api/data');
-  expect(teams.teams.map(({ command }) => command)).toEqual(['!red', '!blue']);
-  const { games } = await host.ask<{ games: GamesState }>('GET', '/api/state');
-  expect(games.play?.rocketCrash?.setup).toMatchObject({ join: '!fly', jump: '!jump' });
-  expect(JSON.stringify(games)).toContain('"lang":"en"');
   await host.stop();
 });

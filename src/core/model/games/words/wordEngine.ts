@@ -1,7 +1,6 @@
 import { z } from 'zod';
 import { matchCommand } from '../../chat/chatRules';
 import { withoutDirectionMarks } from '../../text/textDirection';
-import { currentLanguage } from '../../text/translate';
 import { isTestViewer, testViewer } from '../../viewers/testViewer';
 import { pickOne } from '../chance';
 import { type GameEngine, Refusal, refuse, type Turn, withBody } from '../gameEngine';
@@ -213,7 +212,7 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
   return {
     load(saved, turn) {
       const kept = saved ?? {
-        rules: { ...spec.defaults, lang: currentLanguage().code === 'he' ? 'he' : 'en' },
+        rules: spec.defaults,
         count: 0,
         best: 0,
         dealt: [],
