@@ -83,8 +83,10 @@ export function StudioCanvas(props: StudioCanvasProps) {
               frameWidth={size.width}
               frameHeight={size.height}
             />
-            {guides.x !== null && <i className="canvas-guide-x" style={{ left: `${guides.x}%` }} />}
-            {guides.y !== null && <i className="canvas-guide-y" style={{ top: `${guides.y}%` }} />}
+            <div className="canvas-guides">
+              {guides.x !== null && <i className="canvas-guide-x" style={{ left: `${guides.x}%` }} />}
+              {guides.y !== null && <i className="canvas-guide-y" style={{ top: `${guides.y}%` }} />}
+            </div>
             {marquee && (
               <i
                 className="canvas-marquee"
