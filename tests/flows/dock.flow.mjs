@@ -47,11 +47,11 @@ test('the dock tells a busy stream once, across a crash of the host and a reload
 
 test('a dock whose program can’t be fetched at once comes later', async () => {
   const tavro = await startTavro();
-  const dock = await tavro.open('/dock', { width: 360, height: 600 });
+  const dock = await tavro.open('/api/language', { width: 360, height: 600 });
   const program = /DockPage.*\.js/;
   await dock.route(program, request => request.abort());
   const failed = dock.waitForEvent('console', message => message.text().includes('trying again'));
-  await dock.reload();
+  await dock.goto(new URL('/dock', tavro.address).href);
   await failed;
   await dock.unroute(program);
   await connected(dock);

@@ -24,7 +24,6 @@ export function startOverlay(): void {
   const client = new LiveClient(overlayHello(address));
   attachPageAudio(client);
   installAnimationRest(client);
-  document.documentElement.classList.add('tavro-overlay');
   window.__tavroRoot ??= createRoot(document.getElementById('root')!);
   window.__tavroRoot.render(
     <Failsafe retryOn={client}>
