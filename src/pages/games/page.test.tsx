@@ -7,7 +7,9 @@ import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { GamesState } from '@/core/model/live/live';
 import Games from './page';
 
-afterEach(() => {
+afterEach(async () => {
+  // The widgets of the cards' previews, which come one by one.
+  await vi.dynamicImportSettled();
   vi.unstubAllGlobals();
 });
 
