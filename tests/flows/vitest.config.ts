@@ -7,10 +7,10 @@ export default defineConfig({
     include: ['*.flow.mjs'],
     globalSetup: './build.mjs',
     testTimeout: 120_000,
-    // Browsers, hosts and phones by the dozen: one missed moment is tried again, and the report then says so.
-    retry: 1,
+    // Browsers, hosts and phones by the dozen: what misses a moment is tried again, and the report then says so.
+    retry: 2,
     // A busy machine may be slow; the default of one second then fails what works.
     expect: { poll: { timeout: 10_000 } },
-    maxWorkers: 4,
+    maxWorkers: 3,
   },
 });

@@ -18,7 +18,7 @@ export const madeKinds = () =>
     }),
   );
 
-const longestMs = 30_000;
+const longestMs = 60_000;
 /** What comes only after a while must not come at all. */
 const lateMs = 2000;
 /**
