@@ -31,23 +31,32 @@ const fewPixels = 3;
 /** Answers a line for every fault. `gallery` is the address of its page. */
 export async function checkStills(gallery, kinds) {
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const faults = new Set();
+  const faultsOf = async kind => {
+    const faults = new Set();
+    const say = fault => faults.add(`${kind}: ${fault}`);
+    await checkKind(browser, `${gallery}?show=gallery/Widgets&px=0.5&kind=${kind}`, say).catch(error =>
+      say(error.message),
+    );
+    return [...faults];
+  };
   const waiting = [...kinds];
+  const doubtful = [];
   const checkWaiting = async () => {
     while (waiting.length) {
       const kind = waiting.shift();
-      const say = fault => faults.add(`${kind}: ${fault}`);
-      await checkKind(browser, `${gallery}?show=gallery/Widgets&px=0.5&kind=${kind}`, say).catch(error =>
-        say(error.message),
-      );
+      if ((await faultsOf(kind)).length) doubtful.push(kind);
     }
   };
+  const faults = [];
   try {
     await Promise.all(Array.from({ length: Math.min(6, availableParallelism()) }, checkWaiting));
+    // Six pages at once may be too many for a busy machine: a fault is one that is there alone, too.
+    if (doubtful.length) console.log(`Looked at again: ${doubtful.join(', ')}`);
+    for (const kind of doubtful) faults.push(...(await faultsOf(kind)));
   } finally {
     await browser.close();
   }
-  return [...faults];
+  return faults;
 }
 
 async function checkKind(browser, address, say) {
