@@ -3,18 +3,27 @@ const step = 0.05;
 
 /**
  * The largest share of its size, down to the least one, at which something fits; it is left at that share. Null when
- * it is too large even at the least. By trial: smaller letters need fewer lines, and no sum would tell how many.
+ * it is too large even at the least. By trial: smaller letters need fewer lines, and no sum would tell how many. But
+ * each trial lays it out anew, so how many times too large it was tells the next one. `excessAt` answers 1 or less when
+ * it fits.
  */
-export function largestShare(least: number, fitsAt: (share: number) => boolean): number | null {
-  if (fitsAt(1)) return 1;
-  if (!fitsAt(least)) return null;
+export function largestShare(
+  least: number,
+  setShare: (share: number) => void,
+  excess: () => number,
+): number | null {
   const shareAfter = (steps: number) => Math.max(least, 1 - steps * step);
-  let [tooLarge, fits] = [0, Math.ceil((1 - least) / step)];
+  const steps = Math.ceil((1 - least) / step);
+  let [tooLarge, tried, fits] = [-1, 0, steps + 1];
   while (fits - tooLarge > 1) {
-    const middle = Math.floor((fits + tooLarge) / 2);
-    if (fitsAt(shareAfter(middle))) fits = middle;
-    else tooLarge = middle;
+    setShare(shareAfter(tried));
+    const times = excess();
+    if (times <= 1) fits = tried;
+    else tooLarge = tried;
+    const likely = times <= 1 ? tried - 1 : Math.ceil((1 - shareAfter(tried) / times) / step);
+    tried = Math.min(fits - 1, Math.max(tooLarge + 1, likely));
   }
-  fitsAt(shareAfter(fits));
+  if (fits > steps) return null;
+  setShare(shareAfter(fits));
   return shareAfter(fits);
 }

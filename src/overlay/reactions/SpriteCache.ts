@@ -1,4 +1,4 @@
-import { LruMap } from './LruMap';
+import { LruMap } from '@/core/LruMap';
 import { lettersReady } from './letters';
 import { askAgainMs, imageFailed, loadImage } from './pictures';
 

@@ -11,7 +11,6 @@ export {
 } from './canvas';
 export { type CanvasSize, fitCanvas, useCanvasSize } from './canvasSize';
 export { DueQueue } from './DueQueue';
-export { LruMap } from './LruMap';
 export { lettersReady } from './letters';
 export { askAgainMs, imageFailed, loadImage } from './pictures';
 export { type ReactionGlow, reactionGlow } from './reactionGlow';

@@ -1,5 +1,5 @@
 import { hostImageUrl } from '@/core/api';
-import { LruMap } from './LruMap';
+import { LruMap } from '@/core/LruMap';
 
 interface Entry {
   picture: HTMLImageElement;

@@ -12,6 +12,12 @@ afterEach(() => {
   vi.useRealTimers();
 });
 
+/** The next frame, and what comes right after it. */
+const passFrame = () => {
+  vi.advanceTimersToNextFrame();
+  vi.advanceTimersByTime(1);
+};
+
 test('on a slow computer one widget a frame takes up what is newest, and all rest after it', () => {
   const turns = new Turns();
   const drawn: string[] = [];
@@ -24,7 +30,7 @@ test('on a slow computer one widget a frame takes up what is newest, and all res
       });
   };
   const inFrame = () => {
-    vi.advanceTimersToNextFrame();
+    passFrame();
     return drawn.splice(0);
   };
   drawAll(1);
@@ -81,6 +87,6 @@ test('a widget keeps its figures until its turn, but what is played or stopped f
     return shown;
   };
   expect([see(1), see(2), see(3, 'stop'), see(4, 'stop')]).toEqual([1, 1, 3, 3]);
-  act(() => vi.advanceTimersToNextFrame());
+  act(() => passFrame());
   expect(shown).toBe(4);
 });

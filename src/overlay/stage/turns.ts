@@ -37,7 +37,8 @@ export class Turns {
   #askForFrame = (): void => {
     const frame = requestAnimationFrame(() => {
       clearTimeout(instead);
-      this.#next();
+      // Not within the frame: whoever drags something waits for that.
+      setTimeout(this.#next);
     });
     const instead = setTimeout(() => {
       cancelAnimationFrame(frame);

@@ -1,5 +1,6 @@
+import { LruMap } from '@/core/LruMap';
 import type { GlowLayer } from '@/overlay/looks';
-import { drawWithGlow, LruMap, makeCanvas, makeSprite, type Sprite } from '@/overlay/reactions';
+import { drawWithGlow, makeCanvas, makeSprite, type Sprite } from '@/overlay/reactions';
 import { heartLooks, type LikeFountainThemeId } from './looks';
 import { paintAvatar } from './painters/avatarToken';
 import { childPainters } from './painters/childPainters';

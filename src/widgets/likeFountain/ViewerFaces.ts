@@ -1,4 +1,5 @@
-import { imageFailed, LruMap, loadImage } from '@/overlay/reactions';
+import { LruMap } from '@/core/LruMap';
+import { imageFailed, loadImage } from '@/overlay/reactions';
 
 /** The picture of a viewer: null until it is there. */
 export interface ViewerFace {

@@ -22,6 +22,10 @@ export class LruMap<Key, Value> {
     return value;
   }
 
+  clear(): void {
+    this.entries.clear();
+  }
+
   values(): Iterable<Value> {
     return this.entries.values();
   }

@@ -1,0 +1,127 @@
+import { LruMap } from '@/core/LruMap';
+import { largestShare } from '@/overlay/fitting/largestShare';
+
+/** Below this share of its size a text is easier to read on several lines than on one. */
+const leastOnOneLine = 0.72;
+const leastShare = 0.35;
+/** At this one the beginning of a name says more than all of it in letters that nobody can read. */
+const shareOfCut = 0.5;
+
+/** All that a fit depends on: the place and its letters, and the words. */
+interface Writing {
+  letters: string;
+  text: string;
+}
+
+interface Fit {
+  letters: string;
+  styles: readonly string[];
+  isCut: boolean;
+}
+
+/** All that a fit sets on the place, beside the mark of a text that is cut. */
+const fitStyles = ['white-space', '--fit', '--fit-wrap'];
+
+/** The same names and notices come again and again. */
+const fits = new LruMap<string, Fit>(200);
+
+/** A font has come: whatever is written in it has other widths now. */
+export const forgetFits = (): void => fits.clear();
+
+/** Makes the text as large as its place allows. */
+export function fitText(place: HTMLElement, wraps: boolean): Writing {
+  const { clientWidth, clientHeight, className, textContent } = place;
+  const key = [wraps, clientWidth, clientHeight, className, widestFigures(textContent)].join('|');
+  const known = fits.get(key);
+  if (known) {
+    for (const [index, style] of fitStyles.entries()) place.style.setProperty(style, known.styles[index]!);
+    place.toggleAttribute('data-cut', known.isCut);
+    const writing = writingIn(place);
+    if (writing.letters === known.letters) return writing;
+  }
+  const showText = showWidestFigures(place);
+  tryFits(place, wraps);
+  const writing = writingIn(place);
+  showText();
+  fits.set(key, {
+    letters: writing.letters,
+    styles: fitStyles.map(style => place.style.getPropertyValue(style)),
+    isCut: place.hasAttribute('data-cut'),
+  });
+  return writing;
+}
+
+export function writingIn(place: HTMLElement): Writing {
+  const letters = [place, ...place.querySelectorAll('*')].map(element => {
+    const { fontWeight, fontSize, fontFamily } = getComputedStyle(element);
+    return [fontWeight, fontSize, fontFamily].join(' ');
+  });
+  return {
+    letters: [place.clientWidth, place.clientHeight, ...letters].join('|'),
+    text: widestFigures(place.textContent),
+  };
+}
+
+/** No figure is wider than the zero, in any font that widgets can have. */
+const widestFigures = (text: string): string => text.replace(/\d/g, '0');
+
+/** So that whatever a counter shows next fits as well. Gives back what puts the text as it was. */
+function showWidestFigures(place: HTMLElement): () => void {
+  const texts = document.createTreeWalker(place, NodeFilter.SHOW_TEXT);
+  const written: [Text, string][] = [];
+  while (texts.nextNode()) {
+    const node = texts.currentNode as Text;
+    if (/[1-9]/.test(node.data)) written.push([node, node.data]);
+  }
+  for (const [node, text] of written) node.data = widestFigures(text);
+  return () => {
+    for (const [node, text] of written) node.data = text;
+  };
+}
+
+/**
+ * How many times too large the text is; 1 when it fits. Only what runs out at the end of a place counts as too much: of
+ * a centred text one half, and of an English sentence on a Hebrew page nothing. So a place that seems large enough is
+ * asked in the other direction, too.
+ */
+function excessOf(place: HTMLElement): number {
+  const { style } = place;
+  const excess = excessAtEnd(place);
+  if (excess > 1) return excess;
+  const own = style.direction;
+  style.direction = getComputedStyle(place).direction === 'rtl' ? 'ltr' : 'rtl';
+  const excessAtStart = excessAtEnd(place);
+  style.direction = own;
+  return excessAtStart;
+}
+
+function excessAtEnd(place: HTMLElement): number {
+  const { scrollWidth, clientWidth, scrollHeight, clientHeight } = place;
+  const [along, down] = [scrollWidth - clientWidth, scrollHeight - clientHeight];
+  if (along <= 0 && down <= 0) return 1;
+  const ends = getComputedStyle(place).textAlign === 'center' ? 2 : 1;
+  return 1 + Math.max((ends * along) / clientWidth, down / clientHeight);
+}
+
+function tryFits(place: HTMLElement, wraps: boolean): void {
+  const { style } = place;
+  const setShare = (share: number) => style.setProperty('--fit', share.toFixed(3));
+  const excess = () => excessOf(place);
+  delete place.dataset.cut;
+  if (!wraps) {
+    style.whiteSpace = 'nowrap';
+    if (largestShare(leastOnOneLine, setShare, excess)) return;
+    style.whiteSpace = '';
+  }
+  // Smaller letters also take fewer lines.
+  const excessOfLines = () => Math.sqrt(excess());
+  // A word that is longer than its line gets smaller: no name is torn.
+  style.setProperty('--fit-wrap', 'normal');
+  if (largestShare(leastShare, setShare, excessOfLines)) return;
+  place.dataset.cut = '';
+  setShare(shareOfCut);
+  if (excess() <= 1) return;
+  delete place.dataset.cut;
+  style.removeProperty('--fit-wrap');
+  largestShare(leastShare, setShare, excessOfLines);
+}
