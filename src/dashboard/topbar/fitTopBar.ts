@@ -24,16 +24,17 @@ export function fitTopBar(bar: HTMLElement): void {
 
 /** Fits the bar now and whenever it or something in it changes size; answers how to stop. */
 export function keepTopBarFitting(bar: HTMLElement): () => void {
-  let frame = 0;
+  let timer: ReturnType<typeof setTimeout> | undefined;
+  // Right after the frame: within it, whatever else has changed on the page would be laid out twice.
   const sizes = new ResizeObserver(() => {
-    cancelAnimationFrame(frame);
-    frame = requestAnimationFrame(() => fitTopBar(bar));
+    clearTimeout(timer);
+    timer = setTimeout(() => fitTopBar(bar));
   });
   sizes.observe(bar);
   for (const child of bar.children) sizes.observe(child);
   fitTopBar(bar);
   return () => {
-    cancelAnimationFrame(frame);
+    clearTimeout(timer);
     sizes.disconnect();
   };
 }

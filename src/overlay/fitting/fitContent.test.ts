@@ -48,15 +48,24 @@ test.each<
   expect(written).not.toHaveBeenCalled();
 });
 
-test('finds the size of a long list within a few trials: each lays out everything in it', () => {
-  let trials = 0;
+test('a long list finds its size within a few trials, and mostly keeps it: each lays out everything in it', () => {
+  let [trials, rows] = [0, 17];
   const { box, content, unit } = layOut(size => {
     trials++;
-    return [300, 10 + 170 * size];
+    return [300, 10 + 10 * rows * size];
   });
+  const trialsWith = (count: number) => {
+    [trials, rows] = [0, count];
+    for (const [, report] of vi.mocked(watchSize).mock.calls.slice(-1)) report({ width: 0, height: 0 });
+    // Before and after them it looks at what is there.
+    return trials - 2;
+  };
   fitContent(box, content, true);
   expect(10 + 170 * unit()).toBeLessThanOrEqual(200);
   expect(10 + 170 * unit()).toBeGreaterThan(190);
-  // Before and after them it looks at what is there.
   expect(trials - 2).toBe(2);
+
+  const long = unit();
+  expect([trialsWith(16.9), unit()]).toEqual([1, long]);
+  expect([trialsWith(3), unit()]).toEqual([2, 2]);
 });

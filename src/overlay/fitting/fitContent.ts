@@ -16,12 +16,14 @@ export function fitContent(
   minWidth = 0,
 ): () => void {
   let fitted = '';
+  let share = 1;
   const fit = () => {
     const stageUnit = unitOf(box);
     const state = () => [stageUnit, ...sizeOf(box), ...sizeOf(content)].join(' ');
     // The observer also tells of what the fit itself has done.
     if (state() === fitted) return;
-    if (shrink) shrinkToHeight(box, content, Math.min(stageUnit, sizeOf(box)[0] / minWidth || stageUnit));
+    const largest = Math.min(stageUnit, sizeOf(box)[0] / minWidth || stageUnit);
+    if (shrink) share = shrinkToHeight(box, content, largest, share);
     else fill(box, content, stageUnit);
     fitted = state();
   };
@@ -56,23 +58,25 @@ const onStep = (share: number): number => Math.floor(share / step + 0.001) * ste
 
 /**
  * By trial, since smaller letters need fewer lines. Each trial lays out the whole list, which takes long where it is
- * full of names and pictures; so its height tells the next one, and as a rule two do.
+ * full of names and pictures. So the first one keeps the size that it has, which does for most new rows, and its height
+ * tells the next one.
  */
-function shrinkToHeight(box: HTMLElement, content: HTMLElement, largest: number): void {
+function shrinkToHeight(box: HTMLElement, content: HTMLElement, largest: number, last: number): number {
   const room = sizeOf(box)[1];
-  let [share, fits, tooLarge] = [1, least, 1];
+  let [share, fits, tooLarge] = [last, least, 1 + step];
   for (let tried = 0; tried < mostTries; tried++) {
     setUnit(content, '--u', share * largest);
     const height = sizeOf(content)[1];
     if (height > room) tooLarge = share;
-    else if (share === 1 || height >= filled * room) return;
+    else if (share === 1 || height >= filled * room) return share;
     else fits = share;
     if (tooLarge - fits < 1.5 * step) break;
     // A little less, for borders don't shrink.
-    const next = onStep((0.975 * share * room) / height);
+    const next = Math.min(1, onStep((0.975 * share * room) / height));
     share = next > fits && next < tooLarge ? next : onStep((fits + tooLarge) / 2);
   }
   setUnit(content, '--u', fits * largest);
+  return fits;
 }
 
 const unitOf = (element: HTMLElement): number =>

@@ -79,22 +79,7 @@ function showWidestFigures(place: HTMLElement): () => void {
   };
 }
 
-/**
- * How many times too large the text is; 1 when it fits. Only what runs out at the end of a place counts as too much: of
- * a centred text one half, and of an English sentence on a Hebrew page nothing. So a place that seems large enough is
- * asked in the other direction, too.
- */
-function excessOf(place: HTMLElement): number {
-  const { style } = place;
-  const excess = excessAtEnd(place);
-  if (excess > 1) return excess;
-  const own = style.direction;
-  style.direction = getComputedStyle(place).direction === 'rtl' ? 'ltr' : 'rtl';
-  const excessAtStart = excessAtEnd(place);
-  style.direction = own;
-  return excessAtStart;
-}
-
+/** How many times too large the text is; 1 when it fits. */
 function excessAtEnd(place: HTMLElement): number {
   const { scrollWidth, clientWidth, scrollHeight, clientHeight } = place;
   const [along, down] = [scrollWidth - clientWidth, scrollHeight - clientHeight];
@@ -103,25 +88,48 @@ function excessAtEnd(place: HTMLElement): number {
   return 1 + Math.max((ends * along) / clientWidth, down / clientHeight);
 }
 
+function inOtherDirection<Answer>(place: HTMLElement, ask: () => Answer): Answer {
+  const { style } = place;
+  const own = style.direction;
+  style.direction = getComputedStyle(place).direction === 'rtl' ? 'ltr' : 'rtl';
+  const answer = ask();
+  style.direction = own;
+  return answer;
+}
+
 function tryFits(place: HTMLElement, wraps: boolean): void {
   const { style } = place;
   const setShare = (share: number) => style.setProperty('--fit', share.toFixed(3));
-  const excess = () => excessOf(place);
+  const excess = () => excessAtEnd(place);
+  // Smaller letters also take fewer lines.
+  const excessOfLines = () => Math.sqrt(excess());
+  /**
+   * Only what runs out at the end of a place counts as too much: of a centred text one half, and of an English sentence
+   * on a Hebrew page nothing. So the place is asked in both directions.
+   */
+  const fitsFrom = (least: number, excessNow: () => number) => {
+    const share = largestShare(least, setShare, excessNow);
+    if (share === null) return false;
+    const other = inOtherDirection(place, () =>
+      excess() <= 1 ? share : largestShare(least, setShare, excessNow),
+    );
+    if (other !== null) setShare(Math.min(share, other));
+    return other !== null;
+  };
+
   delete place.dataset.cut;
   if (!wraps) {
     style.whiteSpace = 'nowrap';
-    if (largestShare(leastOnOneLine, setShare, excess)) return;
+    if (fitsFrom(leastOnOneLine, excess)) return;
     style.whiteSpace = '';
   }
-  // Smaller letters also take fewer lines.
-  const excessOfLines = () => Math.sqrt(excess());
   // A word that is longer than its line gets smaller: no name is torn.
   style.setProperty('--fit-wrap', 'normal');
-  if (largestShare(leastShare, setShare, excessOfLines)) return;
+  if (fitsFrom(leastShare, excessOfLines)) return;
   place.dataset.cut = '';
   setShare(shareOfCut);
-  if (excess() <= 1) return;
+  if (excess() <= 1 && inOtherDirection(place, excess) <= 1) return;
   delete place.dataset.cut;
   style.removeProperty('--fit-wrap');
-  largestShare(leastShare, setShare, excessOfLines);
+  fitsFrom(leastShare, excessOfLines);
 }

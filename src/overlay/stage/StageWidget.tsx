@@ -28,8 +28,9 @@ export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, .
   const { accent } = view;
   const { scale } = view.widget;
   const widget = useShownWidget(view.widget);
-  const { stats, feed, demoAt, stopAt } = view;
-  const live = useInTurn({ stats, feed, games: useReadParts(view.games) }, `${demoAt} ${stopAt}`);
+  const { stats, feed, alert, vip, action, demoAt, stopAt } = view;
+  const games = useReadParts(view.games);
+  const live = useInTurn({ stats, feed, games, alert, vip, action }, `${demoAt} ${stopAt}`);
   // The stage is drawn anew many times a second, and a look is long to write out.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered
   const look = useMemo(() => widgetLook(widget, accent), [widget, accent, glows]);

@@ -3,14 +3,14 @@ import { flushSync } from 'react-dom';
 import { isPageHidden } from '@/core/pageHidden';
 
 /** In a frame no widget begins after this; two thirds of it are left for what somebody does on the page. */
-const frameShareMs = 5;
+const frameShareMs = 3;
 /** After all have had a turn they rest so many times as long as it took, however slow the computer is. */
 const restShare = 3;
 /** A page that nobody sees gets no frames, and goes on so often without them. */
 const withoutFramesMs = 1000;
 
 /**
- * Lets the widgets of a full stage take up new figures one after another. Forty at once would hold up whoever drags
+ * Lets the widgets of a full stage take up what is new one after another. Forty at once would hold up whoever drags
  * something on the page around them, and on a slow computer they would never end. Where nobody can see them they still
  * follow: once the page is seen again, all that has come meanwhile would be news to them.
  */
