@@ -84,8 +84,13 @@ function excessAtEnd(place: HTMLElement): number {
   const { scrollWidth, clientWidth, scrollHeight, clientHeight } = place;
   const [along, down] = [scrollWidth - clientWidth, scrollHeight - clientHeight];
   if (along <= 0 && down <= 0) return 1;
-  const ends = getComputedStyle(place).textAlign === 'center' ? 2 : 1;
-  return 1 + Math.max((ends * along) / clientWidth, down / clientHeight);
+  const { textAlign, whiteSpace } = getComputedStyle(place);
+  const tooHigh = 1 + Math.max(0, down) / clientHeight;
+  return Math.max(
+    1 + (textAlign === 'center' ? 2 * along : along) / clientWidth,
+    // Smaller letters also take fewer lines.
+    whiteSpace === 'nowrap' ? tooHigh : Math.sqrt(tooHigh),
+  );
 }
 
 function inOtherDirection<Answer>(place: HTMLElement, ask: () => Answer): Answer {
@@ -101,17 +106,15 @@ function tryFits(place: HTMLElement, wraps: boolean): void {
   const { style } = place;
   const setShare = (share: number) => style.setProperty('--fit', share.toFixed(3));
   const excess = () => excessAtEnd(place);
-  // Smaller letters also take fewer lines.
-  const excessOfLines = () => Math.sqrt(excess());
   /**
    * Only what runs out at the end of a place counts as too much: of a centred text one half, and of an English sentence
    * on a Hebrew page nothing. So the place is asked in both directions.
    */
-  const fitsFrom = (least: number, excessNow: () => number) => {
-    const share = largestShare(least, setShare, excessNow);
+  const fitsFrom = (least: number) => {
+    const share = largestShare(least, setShare, excess);
     if (share === null) return false;
     const other = inOtherDirection(place, () =>
-      excess() <= 1 ? share : largestShare(least, setShare, excessNow),
+      excess() <= 1 ? share : largestShare(least, setShare, excess),
     );
     if (other !== null) setShare(Math.min(share, other));
     return other !== null;
@@ -120,16 +123,16 @@ function tryFits(place: HTMLElement, wraps: boolean): void {
   delete place.dataset.cut;
   if (!wraps) {
     style.whiteSpace = 'nowrap';
-    if (fitsFrom(leastOnOneLine, excess)) return;
+    if (fitsFrom(leastOnOneLine)) return;
     style.whiteSpace = '';
   }
   // A word that is longer than its line gets smaller: no name is torn.
   style.setProperty('--fit-wrap', 'normal');
-  if (fitsFrom(leastShare, excessOfLines)) return;
+  if (fitsFrom(leastShare)) return;
   place.dataset.cut = '';
   setShare(shareOfCut);
   if (excess() <= 1 && inOtherDirection(place, excess) <= 1) return;
   delete place.dataset.cut;
   style.removeProperty('--fit-wrap');
-  fitsFrom(leastShare, excessOfLines);
+  fitsFrom(leastShare);
 }
