@@ -29,8 +29,9 @@ export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, .
   const { scale } = view.widget;
   const widget = useShownWidget(view.widget);
   const { stats, feed, alert, vip, action, demoAt, stopAt } = view;
-  const games = useReadParts(view.games);
-  const live = useInTurn({ stats, feed, games, alert, vip, action }, `${demoAt} ${stopAt}`);
+  const cue = `${demoAt} ${stopAt}`;
+  const figures = useInTurn('figures', { stats, feed, games: useReadParts(view.games) }, cue);
+  const plays = useInTurn('plays', { alert, vip, action }, cue);
   // The stage is drawn anew many times a second, and a look is long to write out.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered
   const look = useMemo(() => widgetLook(widget, accent), [widget, accent, glows]);
@@ -55,7 +56,7 @@ export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, .
       }}
     >
       <GlowHalo glow={glow} eventKey={eventKey} />
-      <WidgetView {...view} {...live} {...{ widget, glow }} />
+      <WidgetView {...view} {...figures} {...plays} {...{ widget, glow }} />
     </div>
   );
 });

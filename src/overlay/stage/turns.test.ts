@@ -42,7 +42,7 @@ test('on a slow computer one widget a frame takes up what is newest, and all res
   drawAll(3);
   vi.advanceTimersByTime(100);
   expect(drawn).toEqual([]);
-  vi.advanceTimersByTime(300);
+  vi.advanceTimersByTime(700);
   expect(drawn).toEqual(['chat3', 'goal3', 'timer3']);
 });
 
@@ -68,11 +68,11 @@ test('on a page that nobody sees all follow, without frames as well', () => {
 let shown: number;
 
 function Widget({ likes, cue }: { likes: number; cue: string }) {
-  shown = useInTurn({ likes }, cue).likes;
+  shown = useInTurn('figures', { likes }, cue).likes;
   return null;
 }
 
-test('a widget keeps its figures until its turn, but what is played or stopped finds the newest', () => {
+test('a widget keeps its figures until its turn, but what is stopped finds the newest', () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   const root = createRoot(document.createElement('div'));
   onTestFinished(() => {
@@ -82,7 +82,13 @@ test('a widget keeps its figures until its turn, but what is played or stopped f
   const turns = new Turns();
   const see = (likes: number, cue = '') => {
     act(() =>
-      root.render(createElement(TurnsContext, { value: turns }, createElement(Widget, { likes, cue }))),
+      root.render(
+        createElement(
+          TurnsContext,
+          { value: { figures: turns, plays: turns } },
+          createElement(Widget, { likes, cue }),
+        ),
+      ),
     );
     return shown;
   };

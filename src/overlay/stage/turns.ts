@@ -2,10 +2,10 @@ import { createContext, useContext, useEffect, useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isPageHidden } from '@/core/pageHidden';
 
-/** In a frame no widget begins after this; two thirds of it are left for what somebody does on the page. */
+/** After a frame no widget begins later than this: the time belongs to what somebody does on the page. */
 const frameShareMs = 3;
-/** After all have had a turn they rest so many times as long as it took, however slow the computer is. */
-const restShare = 3;
+/** After all have had a turn, figures rest so many times as long as it took, however slow the computer is. */
+const figuresRest = 8;
 /** A page that nobody sees gets no frames, and goes on so often without them. */
 const withoutFramesMs = 1000;
 
@@ -19,6 +19,8 @@ export class Turns {
   #isComing = false;
   #spentMs = 0;
   #restsUntil = 0;
+
+  constructor(private readonly restShare = figuresRest) {}
 
   /** Whoever waits already keeps the place. */
   wait(who: object, take: () => void): void {
@@ -61,19 +63,27 @@ export class Turns {
       this.#askForFrame();
       return;
     }
-    this.#restsUntil = performance.now() + this.#spentMs * restShare;
+    this.#restsUntil = performance.now() + this.#spentMs * this.restShare;
     this.#spentMs = 0;
   };
 }
 
-export const TurnsContext = createContext<Turns | null>(null);
+export interface StageTurns {
+  figures: Turns;
+  /** What the host plays doesn't wait for the figures. */
+  plays: Turns;
+}
+
+export const newStageTurns = (): StageTurns => ({ figures: new Turns(), plays: new Turns(0) });
+
+export const TurnsContext = createContext<StageTurns | null>(null);
 
 /**
  * The parts as of the widget's last turn; the newest ones where nobody has to wait. Another `cue` brings them at once:
  * what a stop ends must not come after it.
  */
-export function useInTurn<Parts extends object>(parts: Parts, cue: string): Parts {
-  const turns = useContext(TurnsContext);
+export function useInTurn<Parts extends object>(which: keyof StageTurns, parts: Parts, cue: string): Parts {
+  const turns = useContext(TurnsContext)?.[which];
   // biome-ignore lint/correctness/useExhaustiveDependencies: the object around them is a new one with each drawing
   const newest = useMemo(() => parts, Object.values(parts));
   const [taken, setTaken] = useState({ parts: newest, cue });

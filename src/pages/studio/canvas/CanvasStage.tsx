@@ -3,7 +3,7 @@ import type { LiveClient } from '@/core/liveClient';
 import { testBusClient } from '@/core/studio/testBus';
 import { useCalmLive } from '@/core/useCalmLive';
 import { Stage, type StageProps } from '@/overlay/stage/Stage';
-import { Turns, TurnsContext } from '@/overlay/stage/turns';
+import { newStageTurns, TurnsContext } from '@/overlay/stage/turns';
 
 type CanvasStageProps = Pick<
   StageProps,
@@ -17,7 +17,7 @@ export const CanvasStage = memo(function CanvasStage({ client, ...shown }: Canva
   const music = useCalmLive(client, state => state.music);
   const listening = useMemo(() => testBusClient(client), [client]);
   // Forty widgets take a while to draw, and what is dragged goes before.
-  const [turns] = useState(() => new Turns());
+  const [turns] = useState(newStageTurns);
   return (
     <TurnsContext value={turns}>
       <Stage {...shown} {...{ stats, games, music }} client={listening} preview />
