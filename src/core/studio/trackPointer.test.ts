@@ -32,6 +32,7 @@ test('a press becomes a drag past the threshold, steps once a frame, and ends wh
   pointer('pointermove', 120);
   pointer('pointermove', 500, 2);
   vi.advanceTimersToNextFrame();
+  vi.advanceTimersToNextFrame();
   pointer('pointermove', 101);
   pointer('pointerup', 101);
   pointer('pointermove', 300);

@@ -22,6 +22,7 @@ export function trackPointer(
   onEnd: (end: PressEnd) => void = () => {},
 ): void {
   let moved = false;
+  let begun = false;
   let waiting: PointerEvent | undefined;
   let frame = 0;
 
@@ -30,11 +31,16 @@ export function trackPointer(
     waiting = undefined;
     if (event) onMove(event.clientX - press.clientX, event.clientY - press.clientY, event);
   };
+  /** What the press itself has changed, such as the panel of what it selects, takes the first frame. */
+  const begin = () => {
+    begun = true;
+    frame = requestAnimationFrame(step);
+  };
   const follow = (event: PointerEvent) => {
     if (event.pointerId !== press.pointerId) return;
     moved ||= Math.hypot(event.clientX - press.clientX, event.clientY - press.clientY) >= threshold;
     if (!moved) return;
-    if (!waiting) frame = requestAnimationFrame(step);
+    if (!waiting) frame = requestAnimationFrame(begun ? step : begin);
     waiting = event;
   };
   const finish = (cancelled: boolean) => {
