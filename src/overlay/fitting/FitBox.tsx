@@ -23,7 +23,15 @@ interface FitBoxProps {
 export function FitBox({ size, whole = false, shrink = false, minWidth = 0, children }: FitBoxProps) {
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
-  useLayoutEffect(() => fitContent(box.current!, content.current!, shrink, minWidth), [shrink, minWidth]);
+  const fitting = useRef<ReturnType<typeof fitContent>>(undefined);
+  useLayoutEffect(() => {
+    fitting.current = fitContent(box.current!, content.current!, shrink, minWidth);
+    return fitting.current.end;
+  }, [shrink, minWidth]);
+  // With new rows at once: the browser tells of them in the middle of the next frame, which it would hold up.
+  useLayoutEffect(() => {
+    if (shrink) fitting.current?.fit();
+  });
   return (
     <div ref={box} className="fit-box" data-shrink={shrink ? '' : undefined}>
       <div

@@ -8,13 +8,14 @@ const tolerance = 0.004;
 /** Borders and letters don't grow quite evenly, so the first try is a little off. */
 const tries = 4;
 
-/** Keeps the content as large as the box allows, by a unit of its own; answers how to end it. */
-export function fitContent(
-  box: HTMLElement,
-  content: HTMLElement,
-  shrink: boolean,
-  minWidth = 0,
-): () => void {
+interface Fitting {
+  /** For whoever has just changed the content, and doesn't wait until the browser tells of its new size. */
+  fit: () => void;
+  end: () => void;
+}
+
+/** Keeps the content as large as the box allows, by a unit of its own. */
+export function fitContent(box: HTMLElement, content: HTMLElement, shrink: boolean, minWidth = 0): Fitting {
   let fitted = '';
   let share = 1;
   const fit = () => {
@@ -29,8 +30,11 @@ export function fitContent(
   };
   fit();
   const ends = [watchSize(box, fit), watchSize(content, fit)];
-  return () => {
-    for (const end of ends) end();
+  return {
+    fit,
+    end: () => {
+      for (const end of ends) end();
+    },
   };
 }
 

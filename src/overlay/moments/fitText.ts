@@ -88,8 +88,8 @@ function excessAtEnd(place: HTMLElement): number {
   const tooHigh = 1 + Math.max(0, down) / clientHeight;
   return Math.max(
     1 + (textAlign === 'center' ? 2 * along : along) / clientWidth,
-    // Smaller letters also take fewer lines.
-    whiteSpace === 'nowrap' ? tooHigh : Math.sqrt(tooHigh),
+    // Much smaller letters also take fewer lines.
+    whiteSpace === 'nowrap' || tooHigh < 1.25 ? tooHigh : Math.sqrt(tooHigh),
   );
 }
 
