@@ -214,8 +214,10 @@ export function openViewerTable(store: Store): ViewerTable {
       const wanted = searchText(query).trim().replace(/^@+/, '');
       const [condition, values] = wanted ? ['WHERE instr(search, ?) > 0', [wanted]] : ['', []];
       const found = wanted ? sumOf(condition, values) : totals;
+      // The plus keeps a search off the index of the order: looking up each row in turn takes twenty times as long.
+      const order = `${wanted ? '+' : ''}${sortColumns[sort]}`;
       const rows = sql.all<ViewerRow>(
-        `SELECT ${columns} FROM viewers ${condition} ORDER BY ${sortColumns[sort]} DESC LIMIT ${pageLength}`,
+        `SELECT ${columns} FROM viewers ${condition} ORDER BY ${order} DESC LIMIT ${pageLength}`,
         ...values,
       );
       return {
