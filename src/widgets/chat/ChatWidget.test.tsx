@@ -1,9 +1,11 @@
+// @vitest-environment happy-dom
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
 import { initialLiveState } from '@/core/liveState';
 import type { ChatPin } from '@/core/model/chat/chatPin';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { hostView } from '@/overlay/testing/hostView';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import ChatWidget from './ChatWidget';
 
@@ -45,4 +47,17 @@ test('what is pinned during the stream comes before the own message, until its t
   expect(words({ pinned: '[b]{likes}[/b] likes' }, { stats })).toBe('📌 12.3K likes');
   expect(words({ pinned: 'Rules' }, { pin })).toBe('📌 Mod Be kind');
   expect(words({ pinned: 'Rules' }, { pin: { ...pin, until: Date.now() - 1 } })).toBe('📌 Rules');
+});
+
+test('a great gift outlives the feed, but not the stream in which it was given', () => {
+  const gift = { id: 7, kind: 'gift', user, text: 'Lion ×1', coins: 29_999, count: 1 } as const;
+  const { page, show } = hostView(ChatWidget, 'chat', {
+    settings: { design: 'neon' },
+    stats: { startedAt: 1000, chat },
+    feed: [gift],
+  });
+  show({ feed: [{ ...gift, id: 8, coins: 1 }] });
+  expect(page.textContent).toContain('29,999');
+  show({ stats: { startedAt: 2000, chat: [{ id: 9, user, text: 'morning' }] }, feed: [] });
+  expect(page.textContent).toBe('NNoamorning');
 });

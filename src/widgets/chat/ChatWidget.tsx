@@ -18,7 +18,7 @@ import './chat.css';
 export default function ChatWidget({ widget, stats, preview, sample, feed, games }: WidgetViewProps) {
   const look = useMemo(() => chatLook(widget.settings), [widget.settings]);
   const { said, madeUp } = useSaid({ widget, stats, preview, sample });
-  const gifts = useBigGifts(feed, look.bigCoins);
+  const gifts = useBigGifts(feed, look.bigCoins, stats.startedAt);
   const entries = useStable(chatEntries(said, gifts, look.lines));
   const pinned = usePinnedMessage({ own: look.pinned, stats, games, preview });
   if (entries.length === 0 && !pinned) return null;
@@ -59,10 +59,14 @@ function useSaid({
   return { said: isEmpty ? samples : said, madeUp: isEmpty && !sample };
 }
 
-function useBigGifts(feed: readonly LiveAlert[], leastCoins: number): CountedGift[] {
-  const [known, setKnown] = useState<CountedGift[]>([]);
-  const gifts = useStable(bigGiftsOf(feed, known, leastCoins));
-  if (gifts.length !== known.length || gifts.some((gift, index) => gift !== known[index])) setKnown(gifts);
+/** Those of the stream before are forgotten with its messages: an overlay may stay open for days. */
+function useBigGifts(feed: readonly LiveAlert[], leastCoins: number, stream: number): CountedGift[] {
+  const [known, setKnown] = useState({ stream, gifts: [] as CountedGift[] });
+  const earlier = known.stream === stream || known.stream === 0 ? known.gifts : [];
+  const gifts = useStable(bigGiftsOf(feed, earlier, leastCoins));
+  const changed =
+    gifts.length !== known.gifts.length || gifts.some((gift, index) => gift !== known.gifts[index]);
+  if (changed || known.stream !== stream) setKnown({ stream, gifts });
   return gifts;
 }
 
