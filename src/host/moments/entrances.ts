@@ -11,13 +11,26 @@ import { shownUser } from './shownUser';
 /** A widget has room for five. In a storm of fans the rest would only make every message longer. */
 const kept = { most: 12, ms: 8000 };
 
+const isOneOfMany = ({ rank, vip, moderator, test }: EntranceJoin) => !(rank > 0 || vip || moderator || test);
+
+/** Fans who come in all at once push out one another, but never a gifter whom a widget greets alone. */
+function latest(joins: readonly EntranceJoin[], now: number): readonly EntranceJoin[] {
+  const many = recent(joins.filter(isOneOfMany), now, kept);
+  const few = recent(
+    joins.filter(join => !isOneOfMany(join)),
+    now,
+    kept,
+  );
+  return joins.filter(join => many.includes(join) || few.includes(join));
+}
+
 /** Those who come in and may be greeted; which of them are, and how often, each widget decides. */
 export function tellEntrances(context: HostContext): void {
   const { road, data, live, services, clock, nextId } = context;
   let joins: readonly EntranceJoin[] = [];
   const epoch = clock.now();
   const part = live.part('games', () => ({
-    moments: { entrance: { joins: recent(joins, clock.now(), kept), epoch } },
+    moments: { entrance: { joins: latest(joins, clock.now()), epoch } },
   }));
 
   function isVip(viewer: LiveUser): boolean {
@@ -47,7 +60,7 @@ export function tellEntrances(context: HostContext): void {
     if (!Object.values(merits).some(Boolean)) return;
     const coins = rank > 0 ? coinsOf(user) : 0;
     const join = { id: nextId(), user: shownUser(user), at, coins, ...merits };
-    joins = recent([...joins, join], at, kept);
+    joins = latest([...joins, join], at);
     part.changed();
     noteReached(
       context,

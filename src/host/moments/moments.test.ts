@@ -64,7 +64,11 @@ test('a thousand viewers come in within a minute: only who may be greeted is tol
     { user: { id: 'giver' }, rank: 1, coins: 50, vip: false },
     { user: { id: 'regular' }, rank: 0, vip: true, test: false },
   ]);
+  for (let count = 0; count < 50; count++)
+    happens(host, { type: 'join', user: viewer(`fan${count}`, { teamLevel: 3 }) });
   const { epoch, joins } = momentsOf(host).entrance!;
+  const isWaiting = (id: string) => joins.some(({ user }) => user.id === id);
+  expect(['giver', 'regular', 'fan49', 'fan0'].map(isWaiting)).toEqual([true, true, true, false]);
   host.clock.pass(10_000);
   expect(momentsOf(host).entrance!.joins).toEqual([]);
 
