@@ -10,6 +10,7 @@ import type { WidgetFeature, WidgetViewProps } from '@/overlay/widgetContract';
 import { likesContext } from './likes';
 import { Stage, type StageProps } from './Stage';
 import { useTopGiftShow } from './topGiftShow';
+import { Turns, TurnsContext } from './turns';
 import { loadWidgetFeature } from './widgetFeatures';
 
 vi.mock('./widgetFeatures', () => ({ loadWidgetFeature: vi.fn() }));
@@ -164,6 +165,22 @@ test('plays go on when their widget reports them over', async () => {
   await act(async () => onActionDone('b', 1));
   expect([given.a?.vip?.id, given.b?.action?.id]).toEqual([2, 2]);
   expect(draws.c).toBe(1);
+});
+
+test('on a busy canvas alerts come while the figures of others wait', async () => {
+  const figures = new Turns();
+  vi.spyOn(figures, 'wait').mockReturnValue();
+  const widgets = [widget('a', 'alerts'), widget('b', 'feed')];
+  await act(async () =>
+    root.render(
+      <TurnsContext value={{ figures, plays: new Turns(0) }}>
+        <Stage {...fixed} stats={emptyLiveStats} widgets={widgets} />
+      </TurnsContext>,
+    ),
+  );
+  await say({ t: 'alert', alert: gift(1) });
+  await pass(100);
+  expect([given.a?.feed.length, given.b?.feed.length]).toEqual([1, 0]);
 });
 
 test('likes and gifts on trial reach the views without drawing the stage again', async () => {

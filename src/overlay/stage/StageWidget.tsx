@@ -30,7 +30,9 @@ export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, .
   const widget = useShownWidget(view.widget);
   const { stats, feed, alert, vip, action, demoAt, stopAt } = view;
   const cue = `${demoAt} ${stopAt}`;
-  const figures = useInTurn('figures', { stats, feed, games: useReadParts(view.games) }, cue);
+  // Alerts play what comes to the feed; elsewhere it is listed or counted.
+  const turn = view.widget.kind === 'alerts' ? 'plays' : 'figures';
+  const figures = useInTurn(turn, { stats, feed, games: useReadParts(view.games) }, cue);
   const plays = useInTurn('plays', { alert, vip, action }, cue);
   // The stage is drawn anew many times a second, and a look is long to write out.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered

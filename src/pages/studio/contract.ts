@@ -30,7 +30,8 @@ export interface StudioEdit {
   /** Answer whether there was a step. */
   undo(): boolean;
   redo(): boolean;
-  beginGesture(): void;
+  /** With the document that its steps are made from, which may be older than what is stored by now. */
+  beginGesture(start: StudioDoc): void;
   drawGesture(doc: StudioDoc): void;
   /** Without a document everything is back where it was. */
   endGesture(final?: StudioDoc): void;

@@ -80,13 +80,13 @@ test('changes of a burst are saved together, and what changes nothing is no step
 
 test('a drag is shown, and becomes one step or none', async () => {
   const { doc } = studio;
-  act(() => studio.beginGesture());
+  act(() => studio.beginGesture(doc));
   for (const step of ['#000001', '#000002']) act(() => studio.drawGesture(paint(step)(doc)));
   expect([studio.view.theme.accent, studio.doc]).toEqual(['#000002', doc]);
   act(() => studio.endGesture());
   expect([studio.view, ...state()]).toEqual([doc, false, false, 'saved']);
 
-  act(() => studio.beginGesture());
+  act(() => studio.beginGesture(doc));
   act(() => studio.drawGesture(paint('#000003')(doc)));
   // Another window renames the profile and deletes a widget meanwhile.
   const [first, second] = stored.profiles as [Profile, Profile];
@@ -105,6 +105,18 @@ test('a drag is shown, and becomes one step or none', async () => {
     true,
     'saving',
   ]);
+});
+
+test('what has changed between a press and its first step stays', async () => {
+  const { doc } = studio;
+  const [first, second] = stored.profiles as [Profile, Profile];
+  act(() => tell({ profiles: [{ ...first, theme: { ...first.theme, accent: '#000001' } }, second] }));
+  const { widgets } = doc;
+  act(() => studio.beginGesture(doc));
+  act(() => studio.endGesture({ ...doc, widgets: widgets.slice(1) }));
+  expect(studio.doc).toEqual({ theme: { ...doc.theme, accent: '#000001' }, widgets: widgets.slice(1) });
+  act(() => void studio.undo());
+  expect(studio.doc).toEqual({ theme: { ...doc.theme, accent: '#000001' }, widgets });
 });
 
 test('another profile begins without a past, and what is asked back goes where it was', async () => {

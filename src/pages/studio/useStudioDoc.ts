@@ -81,8 +81,7 @@ export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
       commit,
       undo: travel(undoStep),
       redo: travel(redoStep),
-      beginGesture() {
-        const start = current();
+      beginGesture(start: StudioDoc) {
         update({ gesture: { start, shown: start } });
       },
       drawGesture(shown: StudioDoc) {

@@ -74,7 +74,7 @@ export function useCanvasGestures(
       press,
       (dx, dy, event) => {
         if (!last) {
-          studio.beginGesture();
+          studio.beginGesture(doc);
           setMode(kind);
         }
         const next = step(dx, dy, event);
