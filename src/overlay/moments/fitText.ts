@@ -25,8 +25,13 @@ const fitStyles = ['white-space', '--fit', '--fit-wrap'];
 /** The same names and notices come again and again. */
 const fits = new LruMap<string, Fit>(200);
 
-/** A font has come: whatever is written in it has other widths now. */
-export const forgetFits = (): void => fits.clear();
+let lastNews: Event | undefined;
+
+/** A font has come: whatever is written in it has other widths now. Every place tells of it, and once is enough. */
+export function forgetFits(news: Event): void {
+  if (news !== lastNews) fits.clear();
+  lastNews = news;
+}
 
 /** Makes the text as large as its place allows. */
 export function fitText(place: HTMLElement, wraps: boolean): Writing {
@@ -43,6 +48,8 @@ export function fitText(place: HTMLElement, wraps: boolean): Writing {
   tryFits(place, wraps);
   const writing = writingIn(place);
   showText();
+  // Perhaps in the letters of another font, which are soon replaced.
+  if (document.fonts?.status === 'loading') return writing;
   fits.set(key, {
     letters: writing.letters,
     styles: fitStyles.map(style => place.style.getPropertyValue(style)),
@@ -51,10 +58,21 @@ export function fitText(place: HTMLElement, wraps: boolean): Writing {
   return writing;
 }
 
+/** Two looks of a widget may differ in no more than the room between the letters. */
+const letterStyles = [
+  'fontWeight',
+  'fontSize',
+  'fontFamily',
+  'letterSpacing',
+  'textTransform',
+  'lineHeight',
+  'padding',
+] as const;
+
 export function writingIn(place: HTMLElement): Writing {
   const letters = [place, ...place.querySelectorAll('*')].map(element => {
-    const { fontWeight, fontSize, fontFamily } = getComputedStyle(element);
-    return [fontWeight, fontSize, fontFamily].join(' ');
+    const styles = getComputedStyle(element);
+    return letterStyles.map(style => styles[style]).join(' ');
   });
   return {
     letters: [place.clientWidth, place.clientHeight, ...letters].join('|'),

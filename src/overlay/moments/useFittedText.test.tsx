@@ -10,7 +10,8 @@ let layouts: number;
 /** A place for lines of 100 by 40 pixels, with square letters of 10 at their largest. */
 beforeEach(() => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
-  const letter = ({ style }: HTMLElement) => 10 * Number(style.getPropertyValue('--fit'));
+  const letter = ({ style }: HTMLElement) =>
+    10 * Number(style.getPropertyValue('--fit')) + (Number.parseFloat(style.letterSpacing) || 0);
   type Measure = 'clientWidth' | 'clientHeight' | 'scrollWidth' | 'scrollHeight';
   const measure = (name: Measure, size: (place: HTMLElement) => number) =>
     vi.spyOn(HTMLElement.prototype, name, 'get').mockImplementation(function (this: HTMLElement) {
@@ -40,13 +41,21 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const Text = ({ text, className }: { text: string; className?: string }) => (
-  <p ref={useFittedText()} className={className}>
+const Text = ({
+  text,
+  className,
+  letterSpacing,
+}: {
+  text: string;
+  className?: string;
+  letterSpacing?: string;
+}) => (
+  <p ref={useFittedText()} className={className} style={{ letterSpacing }}>
     {text}
   </p>
 );
-const draw = (text: string, className?: string) => {
-  act(() => root.render(<Text key={className} text={text} className={className} />));
+const draw = (text: string, className?: string, letterSpacing?: string) => {
+  act(() => root.render(<Text key={className} {...{ text, className, letterSpacing }} />));
   const { style } = document.querySelector('p')!;
   return { whiteSpace: style.whiteSpace, share: Number(style.getPropertyValue('--fit')) };
 };
@@ -72,6 +81,11 @@ test('a drawing that changes nothing fits nothing again', () => {
   draw('א'.repeat(12));
   expect(layouts).toBe(before);
   expect(draw('א').share).toBe(1);
+});
+
+test('the same words fit anew in a look that sets them wider, and in the one before', () => {
+  const shares = ['', '2px', ''].map(spacing => draw('ב'.repeat(10), '', spacing).share);
+  expect(shares).toEqual([1, 0.8, 1]);
 });
 
 test('words keep their size while a figure in them counts', () => {

@@ -28,11 +28,10 @@ export function useFittedText<Place extends HTMLElement>({ wraps = false } = {})
     const observer = new ResizeObserver(() => fit());
     if (place.current) observer.observe(place.current);
     // A font that comes late is wider or narrower than the one before. All texts at once would hold up the page.
-    const onFont = ({ fontfaces }: FontFaceSetLoadEvent) => {
+    const onFont = (news: FontFaceSetLoadEvent) => {
+      forgetFits(news);
       const { letters } = fitted.current;
-      if (!fontfaces.some(({ family }) => letters.includes(family.replace(/^"|"$/g, '')))) return;
-      forgetFits();
-      fit('font');
+      if (news.fontfaces.some(({ family }) => letters.includes(family.replace(/^"|"$/g, '')))) fit('font');
     };
     document.fonts?.addEventListener('loadingdone', onFont);
     return () => {
