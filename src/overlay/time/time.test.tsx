@@ -80,6 +80,20 @@ test('ticks come just after every period, only while they are wanted, and surviv
   expect(vi.getTimerCount()).toBe(0);
 });
 
+test('widgets whose turns end at the same moment change one after another, and all within half a second', () => {
+  const widgets = Array.from({ length: 12 }, (_, place) => <Ticker key={place} on />);
+  act(() => root.render(widgets));
+  pass(2000);
+  drawn = [];
+  const most = Array.from({ length: 50 }, () => {
+    const before = drawn.length;
+    pass(10);
+    return drawn.length - before;
+  });
+  expect(Math.max(...most)).toBe(2);
+  expect(drawn).toEqual(widgets.map(() => 3));
+});
+
 const hide = (hidden: boolean) => {
   vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
   act(() => void document.dispatchEvent(new Event('visibilitychange')));
