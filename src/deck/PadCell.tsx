@@ -1,5 +1,5 @@
 import { type CSSProperties, memo, useEffect, useState } from 'react';
-import { iconWidth } from '@/core/model/deck/iconWidth';
+import { iconWidth, wordWidth } from '@/core/model/deck/iconWidth';
 import type { PadButton } from '@/core/model/deck/padView';
 import type { Mark } from './useMarks';
 
@@ -33,7 +33,7 @@ export const PadCell = memo(function PadCell({ button, mark, pressed }: PadCellP
           </span>
         )}
         {label && (
-          <span className="pk-label" dir="auto">
+          <span className="pk-label" dir="auto" style={{ '--word': wordWidth(label) } as CSSProperties}>
             {label}
           </span>
         )}

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { DeckButton } from '@/core/model/deck/deck';
-import { iconWidth } from '@/core/model/deck/iconWidth';
+import { iconWidth, wordWidth } from '@/core/model/deck/iconWidth';
 import { Picture } from '@/overlay/art/Picture';
 
 /** What stands on a key; the key itself has the colour. */
@@ -15,7 +15,7 @@ export const DeckKeyFace = ({ button }: { button: Pick<DeckButton, 'image' | 'ic
         </span>
       )}
       {label && (
-        <span className="deck-face-label" dir="auto">
+        <span className="deck-face-label" dir="auto" style={{ '--word': wordWidth(label) } as CSSProperties}>
           {label}
         </span>
       )}
