@@ -29,7 +29,8 @@ export async function padRequest(
   { method = 'GET', body }: { method?: 'GET' | 'POST'; body?: unknown } = {},
 ): Promise<Response | null> {
   const abort = new AbortController();
-  const timer = setTimeout(() => abort.abort(), timeOutMs);
+  // It runs on after the headers have come: a phone that walks out of reach would wait for the rest for ever.
+  setTimeout(() => abort.abort(), timeOutMs);
   try {
     return await fetch(path, {
       method,
@@ -40,8 +41,6 @@ export async function padRequest(
     });
   } catch {
     return null;
-  } finally {
-    clearTimeout(timer);
   }
 }
 
