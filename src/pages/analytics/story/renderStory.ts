@@ -142,16 +142,23 @@ function write(
 
 const measureIn = (context: CanvasRenderingContext2D) => (text: string) => context.measureText(text).width;
 
+/** A message that is too long for its three lines is written smaller: half a sentence would thank nobody. */
+const messageSizes = [72, 64, 56, 48, 40] as const;
+
 function drawMessage(context: CanvasRenderingContext2D, message: string, y: number, glow: string): number {
-  const font = '800 72px';
-  context.font = `${font} ${StoryFont}`;
-  const lines = wrapLines(message, 900, measureIn(context));
+  const words = message.split(/\s+/).filter(Boolean).join(' ');
+  const wrapped = (size: number) => {
+    context.font = `800 ${size}px ${StoryFont}`;
+    return wrapLines(message, 900, measureIn(context));
+  };
+  const size = messageSizes.find(each => wrapped(each).join(' ') === words) ?? messageSizes.at(-1)!;
+  const lines = wrapped(size);
   context.shadowColor = glow;
   context.shadowBlur = 30;
   for (const line of lines) {
     // One endless word would run out of the picture on both sides.
-    write(context, line, middle, y, { font, color: '#ffffff', width: 900 });
-    y += 86;
+    write(context, line, middle, y, { font: `800 ${size}px`, color: '#ffffff', width: 900 });
+    y += Math.round(size * 1.2);
   }
   context.shadowColor = 'transparent';
   context.shadowBlur = 0;
