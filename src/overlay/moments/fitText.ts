@@ -64,7 +64,6 @@ const letterStyles = [
   'fontSize',
   'fontFamily',
   'letterSpacing',
-  'textTransform',
   'lineHeight',
   'padding',
 ] as const;
