@@ -4,7 +4,7 @@ const step = 0.05;
 /**
  * The largest share of its size, down to the least one, at which something fits; it is left at that share. Null when
  * it is too large even at the least. By trial: smaller letters need fewer lines, and no sum would tell how many. But
- * each trial lays it out anew, so how many times too large it was tells the next one. `excessAt` answers 1 or less when
+ * each trial lays it out anew, so how many times too large it was tells the next one. `excess` answers 1 or less when
  * it fits.
  */
 export function largestShare(
