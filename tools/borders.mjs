@@ -16,10 +16,15 @@ const barePut = /\bapi\.(saveProfile|saveConfig|saveSettings|saveVips)\b/;
 const isSaver = path => /^src\/core\/(section|profile)Saver\.ts$/.test(path);
 
 const faults = [];
+/** Every module as an import names it. Where upper and lower case are the same, as on Windows, two would be one. */
+const modules = new Map();
 for (const entry of readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })) {
   if (!entry.isFile() || !/\.tsx?$/.test(entry.name) || /\.(test|gallery)\.tsx?$/.test(entry.name)) continue;
   const file = relative(root, join(entry.parentPath, entry.name)).split(sep).join('/');
   if (file.startsWith('src/gallery/')) continue;
+  const module = file.replace(/\.tsx?$/, '').toLowerCase();
+  if (modules.has(module)) faults.push(`${file}: Windows takes it for ${modules.get(module)}`);
+  modules.set(module, file);
   const source = readFileSync(join(root, file), 'utf8');
   const put = isSaver(file) ? null : source.match(barePut);
   if (put) faults.push(`${file}: ${put[0]}: pages save with saveSection, saveProfile and editProfile`);

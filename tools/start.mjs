@@ -25,7 +25,15 @@ try {
     install();
     build();
   }
-  await import(pathToFileURL(host).href);
+  await import(pathToFileURL(host).href).catch(error => {
+    // Windows comes without a library that the database needs; many programs bring it, so most computers have it.
+    if (process.platform !== 'win32' || error.code !== 'ERR_DLOPEN_FAILED') throw error;
+    console.error(
+      'Windows lacks the "Visual C++ Redistributable". Install it from https://aka.ms/vs/17/release/vc_redist.x64.exe and start TAVRO again.',
+    );
+    // At once, or Node would add where the library was asked for.
+    process.exit(1);
+  });
 } catch (error) {
   if (!(error instanceof NotReady)) throw error;
   console.error(error.message);

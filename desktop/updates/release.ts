@@ -1,8 +1,9 @@
 import { createHash, createPublicKey, verify } from 'node:crypto';
 import { createReadStream } from 'node:fs';
-import { mkdir, open, readdir, rename, rm } from 'node:fs/promises';
+import { mkdir, open, readdir, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import { z } from 'zod';
+import { renameFresh } from '@/host/server/renameFresh';
 
 /** Where new versions are announced, and the maker's key that their announcements are signed with. */
 export interface UpdateSource {
@@ -78,7 +79,7 @@ export async function fetchInstaller(
     await file.close();
   }
   if (hash.digest('hex') !== release.sha512) throw new Error('The file is not the one that was announced');
-  await rename(part, path);
+  await renameFresh(part, path);
   return path;
 }
 

@@ -32,7 +32,10 @@ using System.Threading;
 public static class TavroKeys {
   [DllImport("user32.dll")] static extern void keybd_event(byte key, byte scan, uint flags, UIntPtr extra);
   [DllImport("user32.dll")] static extern uint MapVirtualKey(uint code, uint type);
-  [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern short VkKeyScan(char character);
+  [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern short VkKeyScanEx(char character, IntPtr layout);
+  [DllImport("user32.dll")] static extern IntPtr GetKeyboardLayout(uint thread);
+  [DllImport("user32.dll")] static extern IntPtr GetForegroundWindow();
+  [DllImport("user32.dll")] static extern uint GetWindowThreadProcessId(IntPtr window, IntPtr process);
 
   // Page up to down arrow, insert and delete: with the number block's codes they would be digits.
   static bool IsExtended(int key) { return (key >= 0x21 && key <= 0x28) || key == 0x2D || key == 0x2E; }
@@ -46,7 +49,9 @@ public static class TavroKeys {
     var keys = new System.Collections.Generic.List<int>();
     foreach (string code in press.Split('+')) {
       if (code[0] != 'u') { keys.Add(int.Parse(code)); continue; }
-      short found = VkKeyScan((char)int.Parse(code.Substring(1)));
+      // Every window has a layout of its own: in Hebrew the full stop is where English has the slash.
+      IntPtr layout = GetKeyboardLayout(GetWindowThreadProcessId(GetForegroundWindow(), IntPtr.Zero));
+      short found = VkKeyScanEx((char)int.Parse(code.Substring(1)), layout);
       if (found == -1) throw new ArgumentException("No key has this character");
       if ((found & 0x100) != 0) keys.Add(0x10);
       if ((found & 0x200) != 0) keys.Add(0x11);

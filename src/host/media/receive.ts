@@ -1,8 +1,9 @@
 import { randomInt } from 'node:crypto';
-import { type FileHandle, open, rename, rm } from 'node:fs/promises';
+import { type FileHandle, open, rm } from 'node:fs/promises';
 import { join } from 'node:path';
 import type { Readable } from 'node:stream';
 import { largestMediaFile } from '@/core/media/rules';
+import { renameFresh } from '../server/renameFresh';
 import { headBytes } from './fileType';
 
 /** Of our own making: short, plain in every address, and never the same again, since pages remember files by it. */
@@ -38,7 +39,7 @@ export async function receive(
     await target.sync();
     await target.close();
     const file = `${name}.${ending}`;
-    await rename(part, join(folder, file));
+    await renameFresh(part, join(folder, file));
     return { file, size };
   } finally {
     await target.close();

@@ -59,19 +59,28 @@ export function copyInto(database: OpenDatabase, target: string): void {
   renameSync(fresh, target);
 }
 
+/**
+ * Does everything with `exec`: the driver keeps a file open for as long as it remembers a prepared statement, and on
+ * Windows an open file can't be set aside.
+ */
 function openSound(file: string): OpenDatabase {
   const database = connect(file);
   try {
     // Held as long as the process lives, and freed by the system even after a kill.
-    database.all('PRAGMA locking_mode = EXCLUSIVE');
-    database.all('PRAGMA journal_mode = WAL');
+    database.exec('PRAGMA locking_mode = EXCLUSIVE');
+    database.exec('PRAGMA journal_mode = WAL');
     // Whenever the log is full, it goes into the file, and everything waits for the disk.
-    database.all(`PRAGMA wal_autocheckpoint = ${logPages}`);
+    database.exec(`PRAGMA wal_autocheckpoint = ${logPages}`);
     // Or a deleted secret would still lie in the file.
-    database.all('PRAGMA secure_delete = ON');
+    database.exec('PRAGMA secure_delete = ON');
     database.exec('CREATE TABLE IF NOT EXISTS host_file (opened INTEGER); BEGIN IMMEDIATE; COMMIT');
-    const [check] = database.all<{ quick_check: string }>('PRAGMA quick_check(1)');
-    if (check?.quick_check !== 'ok') throw new Unsound(check?.quick_check);
+    database.exec("CREATE TEMP TABLE soundness (found TEXT CHECK (found = 'ok'))");
+    try {
+      database.exec('INSERT INTO soundness SELECT quick_check FROM pragma_quick_check(1)');
+    } catch (error) {
+      throw codeOf(error).startsWith('SQLITE_CONSTRAINT') ? new Unsound(file) : error;
+    }
+    database.exec('DROP TABLE soundness');
     return database;
   } catch (error) {
     database.close();
@@ -161,9 +170,9 @@ function connect(file: string): OpenDatabase {
     close() {
       // The driver holds on to the file until its memory is tidied up, so the lock has to be given back first.
       try {
-        all('PRAGMA journal_mode = DELETE');
-        all('PRAGMA locking_mode = NORMAL');
-        all('SELECT 1 FROM sqlite_schema');
+        connection.exec('PRAGMA journal_mode = DELETE');
+        connection.exec('PRAGMA locking_mode = NORMAL');
+        connection.exec('SELECT 1 FROM sqlite_schema');
       } catch {
         // A file that can't be read has no lock to give back.
       }

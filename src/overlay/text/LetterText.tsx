@@ -1,7 +1,7 @@
 import { type CSSProperties, Fragment, type ReactNode } from 'react';
 import { directionsIn, lettersOf, type TextDirection } from '@/core/model/text/textDirection';
 import { runStyle } from './RichText';
-import { lineDirection, type RichRun, runsText } from './richText';
+import { lineDirection, type RichRun, runsText } from './richRuns';
 
 interface LetterTextProps {
   runs: readonly RichRun[];

@@ -1,6 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { signedWords } from '@/core/model/text/textDirection';
-import { lineDirection, type RichRun } from './richText';
+import { lineDirection, type RichRun } from './richRuns';
 
 export const runStyle = ({ bold, color }: RichRun): CSSProperties => ({
   fontWeight: bold ? 900 : undefined,

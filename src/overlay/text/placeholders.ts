@@ -1,7 +1,7 @@
 import type { StatsRecord } from '@/core/model/live/stats';
 import { formatCompact, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { parseRichText, type RichRun } from './richText';
+import { parseRichText, type RichRun } from './richRuns';
 
 /** Live figures and names that a streamer's text may hold, each by its English and its Hebrew name. */
 // untranslated: the same in every language, since stored texts hold them

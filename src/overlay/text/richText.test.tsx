@@ -4,7 +4,7 @@ import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { LetterText } from './LetterText';
 import { placeholdersUsed, placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';
-import { parseRichText, runsText } from './richText';
+import { parseRichText, runsText } from './richRuns';
 import { sampleChatUser } from './sampleChatUser';
 
 /** Bold in capitals before the text, a colour before both. */

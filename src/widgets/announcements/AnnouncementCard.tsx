@@ -5,7 +5,7 @@ import { QrCode } from '@/overlay/qr/QrCode';
 import { LetterText } from '@/overlay/text/LetterText';
 import { type PlaceholderValues, resolveRichText } from '@/overlay/text/placeholders';
 import { RichText } from '@/overlay/text/RichText';
-import { runsText } from '@/overlay/text/richText';
+import { runsText } from '@/overlay/text/richRuns';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { TransitionChoice } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';

@@ -3,7 +3,7 @@ import { holdsRightToLeft } from '@/core/model/text/textDirection';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { type PlaceholderValues, resolveRichText } from '@/overlay/text/placeholders';
 import { RichText } from '@/overlay/text/RichText';
-import { runsText } from '@/overlay/text/richText';
+import { runsText } from '@/overlay/text/richRuns';
 import { MessageIcon } from './MessageIcon';
 import { type AnnounceSlot, tickerSeconds } from './rules';
 

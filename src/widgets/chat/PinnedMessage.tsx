@@ -1,6 +1,6 @@
 import { NameLine } from '@/overlay/text/NameLine';
 import { RichText } from '@/overlay/text/RichText';
-import { runsText } from '@/overlay/text/richText';
+import { runsText } from '@/overlay/text/richRuns';
 import type { Pinned } from './usePinnedMessage';
 
 /** From here on smaller letters leave more room to the chat. */

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import '@/core/model/chat/chatPin';
 import { placeholderValues, resolveRichText } from '@/overlay/text/placeholders';
-import { type RichRun, runsText } from '@/overlay/text/richText';
+import { type RichRun, runsText } from '@/overlay/text/richRuns';
 import { useReached } from '@/overlay/time/useReached';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 

@@ -6,7 +6,7 @@ import { hostView } from '@/overlay/testing/hostView';
 import { applyBossHit, type BossBook, type BossHit, bossPublicView, newBossBook } from '../book';
 import { type BossHitRecord, type BossRules, bossRulesDefaults } from '../rules';
 import BossBattleView from './BossBattleView';
-import { bossDamagePops } from './damagePops';
+import { bossDamagePops } from './hitPops';
 
 const hitsOf = (pattern: string): BossHitRecord[] =>
   [...pattern].map((letter, index) => ({

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import { unitSize } from '@/core/model/text/format';
 import { Picture } from '@/overlay/art';
-import type { DamagePop } from './damagePops';
+import type { DamagePop } from './hitPops';
 
 /** What the latest hits have taken, flying off the boss. */
 export const DamagePops = ({ pops }: { pops: readonly (DamagePop & { key: number })[] }) =>

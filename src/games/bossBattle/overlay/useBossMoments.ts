@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { isPaused } from '@/core/frameLoop';
 import type { BossHitRecord, BossState } from '../rules';
-import { bossDamagePops, type DamagePop } from './damagePops';
+import { bossDamagePops, type DamagePop } from './hitPops';
 import { useNewBossHits } from './useNewBossHits';
 
 const popsMs = 1400;
