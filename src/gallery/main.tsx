@@ -1,3 +1,4 @@
+import '@/core/olderBrowsers';
 import { createRoot } from 'react-dom/client';
 import { loadLanguage } from '@/core/translator';
 import { Gallery } from './Gallery';

@@ -1,3 +1,4 @@
+import '@/core/olderBrowsers';
 import { loadOverlayLanguage } from '@/core/translator';
 import { untilLoaded } from '@/core/untilLoaded';
 

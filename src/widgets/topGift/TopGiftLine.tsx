@@ -40,7 +40,7 @@ export function TopGiftLine({ line, text, look, preset, children }: TopGiftLineP
           '--tg-ink': color,
           '--tg-font': unitSize(size),
           ...(glow && { '--tg-light': light(glow), '--letters-shade': lightAround(glow) }),
-          ...(offset && { translate: `0 ${unitSize(offset)}` }),
+          ...(offset && { transform: `translateY(${unitSize(offset)})` }),
         } as CSSProperties
       }
     >

@@ -22,7 +22,9 @@ export function RingTrack({ progress }: RingTrackProps) {
 
   useLayoutEffect(
     () =>
-      watchSize(ring.current!, ({ width, height }) => {
+      watchSize(ring.current!.parentElement!, () => {
+        // An older browser tells the size of the drawing in it for that of an <svg>.
+        const { clientWidth: width, clientHeight: height } = ring.current!;
         const high = Math.min(height, width);
         if (!high) return;
         ring.current?.setAttribute('viewBox', `${-width / 2} ${-height / 2} ${width} ${height}`);
