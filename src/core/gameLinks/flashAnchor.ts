@@ -11,6 +11,12 @@ const handsOn = ['wheel', 'touchmove', 'pointerdown', 'keydown'];
 
 let stopFlashing: (() => void) | undefined;
 
+/** Tab goes on in the element that was led to, and not where the streamer came from. */
+export function focusAnchor(element: HTMLElement): void {
+  if (!element.hasAttribute('tabindex')) element.tabIndex = -1;
+  element.focus({ preventScroll: true });
+}
+
 /**
  * Brings an element to the top of the view, or one of many to its middle, and lets it flash. False when there is none
  * with this id.
@@ -23,6 +29,7 @@ export function flashAnchor(id: string, place: 'top' | 'middle' = 'top'): boolea
     element.scrollIntoView({ block: place === 'top' ? 'start' : 'center', behavior: 'instant' });
   show();
   const shownAt = distanceFromTop(element);
+  if (place === 'top') focusAnchor(element);
 
   const timers = lookAgainMs.map(ms =>
     setTimeout(() => {

@@ -2,6 +2,7 @@ import type { ComponentProps } from 'react';
 import './Button.css';
 import { Icon } from './Icon';
 import type { IconName } from './iconNames';
+import { useHeldOff } from './useHeldOff';
 
 export type ButtonVariant = 'primary' | 'secondary' | 'ghost' | 'ok' | 'danger' | 'stop';
 export type ButtonSize = 'sm' | 'lg';
@@ -42,12 +43,13 @@ export function Button({
   children,
   ...rest
 }: ButtonProps) {
+  const held = useHeldOff(disabled || busy, rest);
   return (
     <button
       {...rest}
+      {...held}
       type={type}
       className={buttonClass(variant, size, block ? 'btn-block' : '', className)}
-      disabled={disabled || busy}
       aria-busy={busy || undefined}
       data-tip={title}
       aria-description={title}

@@ -100,17 +100,17 @@ export function Dialog({
         aria-describedby={description ? descriptionId : undefined}
         tabIndex={-1}
       >
-        <header className="modal-head">
+        <div className="modal-head">
           <div className="modal-head-text">
             <h2 id={titleId}>{title}</h2>
             {description && <p id={descriptionId}>{description}</p>}
           </div>
           {actions && <div className="modal-actions">{actions}</div>}
           <IconButton className="modal-close" icon="x" label={closeLabel} onClick={closeIt} />
-        </header>
+        </div>
         {children && <div className="modal-body">{children}</div>}
         {footer && (
-          <footer className="modal-foot">{typeof footer === 'function' ? footer(closeIt) : footer}</footer>
+          <div className="modal-foot">{typeof footer === 'function' ? footer(closeIt) : footer}</div>
         )}
       </div>
     </div>,

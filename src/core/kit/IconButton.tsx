@@ -2,6 +2,7 @@ import type { ComponentProps, ReactElement } from 'react';
 import { type ButtonSize, type ButtonVariant, buttonClass } from './Button';
 import { Icon } from './Icon';
 import type { IconName } from './iconNames';
+import { useHeldOff } from './useHeldOff';
 
 interface IconButtonProps extends Omit<ComponentProps<'button'>, 'children' | 'title'> {
   /** An icon of another set comes as an element. */
@@ -25,12 +26,15 @@ export function IconButton({
   size,
   tipBelow = false,
   className = '',
+  disabled = false,
   ...rest
 }: IconButtonProps) {
+  const held = useHeldOff(disabled, rest);
   return (
     <button
       type="button"
       {...rest}
+      {...held}
       className={buttonClass(variant, size, 'btn-icon', className)}
       aria-label={label}
       data-tip={tip}

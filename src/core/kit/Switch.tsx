@@ -1,4 +1,5 @@
 import './Switch.css';
+import { useHeldOff } from './useHeldOff';
 
 interface SwitchProps {
   checked: boolean;
@@ -11,6 +12,7 @@ interface SwitchProps {
 }
 
 export function Switch({ checked, onChange, label, disabled = false, id, describedBy }: SwitchProps) {
+  const held = useHeldOff(disabled, { onClick: () => onChange(!checked) });
   return (
     <button
       type="button"
@@ -20,8 +22,7 @@ export function Switch({ checked, onChange, label, disabled = false, id, describ
       id={id}
       aria-label={label}
       aria-describedby={describedBy}
-      disabled={disabled}
-      onClick={() => onChange(!checked)}
+      {...held}
     >
       <span className="switch-knob" />
     </button>

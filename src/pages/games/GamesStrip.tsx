@@ -1,3 +1,4 @@
+import { focusAnchor } from '@/core/gameLinks/flashAnchor';
 import { gamesOfPage } from '@/core/games/gameSections';
 import { Icon } from '@/core/kit/Icon';
 import type { GamesState } from '@/core/model/live/live';
@@ -8,7 +9,10 @@ import { gamesStripItems, type StripGames } from './gamesStripItems';
 
 function showCard(id: string): void {
   const still = matchMedia('(prefers-reduced-motion: reduce)').matches;
-  document.getElementById(id)?.scrollIntoView({ behavior: still ? 'instant' : 'smooth', block: 'start' });
+  const card = document.getElementById(id);
+  if (!card) return;
+  card.scrollIntoView({ behavior: still ? 'instant' : 'smooth', block: 'start' });
+  focusAnchor(card);
 }
 
 /** The games that run longest, at a glance, and the way to their cards. */
