@@ -16,11 +16,17 @@ export interface PadAnswer {
   badKey: boolean;
 }
 
-/** The key of the address that was scanned, which is kept for an icon that opens the page without one. */
+/** The key of the address that was scanned, which is kept for an address without one. */
 export function readDeckKey(): string | null {
   const key = new URLSearchParams(location.search).get('k');
-  if (key) store('tavro.pad.key', key);
-  return key || stored('tavro.pad.key') || null;
+  if (key) {
+    store('tavro.pad.key', key);
+    return key;
+  }
+  const kept = stored('tavro.pad.key') || null;
+  // An icon on an iPhone's home screen has a storage of its own: all that it gets is the address.
+  if (kept) history.replaceState(null, '', `?k=${encodeURIComponent(kept)}`);
+  return kept;
 }
 
 export async function padRequest(

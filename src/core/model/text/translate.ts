@@ -28,8 +28,9 @@ const meaning = /¦[a-z]+$/;
 
 /** The text with its places unfilled: the translation, or the source where the dictionary lacks it. */
 export function templateOf(source: string): string {
+  const text = dictionary[source];
   // Captions typed by the streamer pass through here too, and one may read "constructor".
-  return (Object.hasOwn(dictionary, source) && dictionary[source]) || source.replace(meaning, '');
+  return (typeof text === 'string' && text) || source.replace(meaning, '');
 }
 
 const place = /\{(\d+)\}/g;
