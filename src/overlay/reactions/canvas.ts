@@ -1,6 +1,7 @@
 import { hexToRgbList } from '@/core/model/text/format';
 import type { GlowLayer } from '@/overlay/looks';
 import type { Sprite } from './SpriteCache';
+import { turned } from './turned';
 
 type Context = CanvasRenderingContext2D;
 
@@ -90,13 +91,10 @@ export function drawSprite(
   y: number,
   { angle = 0, scale = 1 } = {},
 ): void {
-  const width = size * scale;
-  const height = (width * canvas.height) / canvas.width;
-  context.save();
-  context.translate(x, y);
-  context.rotate(angle);
-  context.drawImage(canvas, -width / 2, -height / 2, width, height);
-  context.restore();
+  const picture = turned(canvas, angle);
+  const pixel = (size * scale) / canvas.width;
+  const [width, height] = [pixel * picture.width, pixel * picture.height];
+  context.drawImage(picture, x - width / 2, y - height / 2, width, height);
 }
 
 /** Makes a rounded rectangle the current path, for the caller to fill or stroke. */

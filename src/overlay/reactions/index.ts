@@ -17,3 +17,4 @@ export { type ReactionGlow, reactionGlow } from './reactionGlow';
 export { type Sprite, SpriteCache, type SpriteParts } from './SpriteCache';
 export { initialUpper, sampleReaction, sampleViewers } from './samples';
 export { type SceneEngine, useCanvasEngine } from './useCanvasEngine';
+export { turned } from './turned';

@@ -1,4 +1,4 @@
-import type { Sprite } from '@/overlay/reactions';
+import { type Sprite, turned } from '@/overlay/reactions';
 import type { FountainSprites, SpriteStyle } from './FountainSprites';
 import { heartLooks } from './looks';
 import type { Particle } from './particle';
@@ -23,11 +23,13 @@ export function drawFountain(
   const put = (sprite: Sprite | null, p: Particle, scale = 1, rot = p.rot, alpha = p.alpha) => {
     if (!sprite || alpha <= leastAlpha) return;
     const [across, down] = [p.sx * p.size * scale * ratio, p.sy * p.size * scale * ratio];
-    const [cos, sin] = [Math.cos(rot), Math.sin(rot)];
     const [x, y] = [(p.x0 + p.x) * ratio, (p.y0 + p.y) * ratio];
-    context.setTransform(cos * across, sin * across, -sin * down, cos * down, x, y);
+    const picture = turned(sprite.canvas, rot);
+    const pixel = sprite.size / sprite.canvas.width;
+    const [width, height] = [pixel * picture.width, pixel * picture.height];
+    context.setTransform(across, 0, 0, down, x, y);
     context.globalAlpha = Math.min(1, alpha);
-    context.drawImage(sprite.canvas, -sprite.size / 2, -sprite.size / 2, sprite.size, sprite.size);
+    context.drawImage(picture, -width / 2, -height / 2, width, height);
   };
   const putHeart = (p: Particle) => {
     context.imageSmoothingEnabled = p.kind === 'avatar' || !pixel;
