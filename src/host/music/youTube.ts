@@ -1,4 +1,4 @@
-import { type Helpers, Innertube, YTNodes } from 'youtubei.js';
+import type { Helpers, Innertube } from 'youtubei.js';
 import { cutText } from '@/core/model/text/textDirection';
 import { type FoundSong, longestTitle, type SongSource } from './songs';
 
@@ -18,17 +18,24 @@ export function videoInLink(text: string): string | null {
 /** Other requests wait for this one. */
 const longestMs = 15_000;
 
+/** Loading it takes a quarter of the program's start, and most streams never ask for a song. */
+const loadLibrary = () => import('youtubei.js');
+type Library = Awaited<ReturnType<typeof loadLibrary>>;
+
 /** Begins to talk to YouTube only at the first search, and anew after one that failed. */
 export function youTube(): SongSource {
   let client: Promise<Innertube> | null = null;
 
-  async function ask<Answer>(work: (youTube: Innertube) => Promise<Answer>): Promise<Answer> {
-    client ??= Innertube.create({
+  async function ask<Answer>(
+    work: (youTube: Innertube, library: Library) => Promise<Answer>,
+  ): Promise<Answer> {
+    const library = await loadLibrary();
+    client ??= library.Innertube.create({
       retrieve_player: false,
       fetch: (input, options) => fetch(input, { ...options, signal: AbortSignal.timeout(longestMs) }),
     });
     try {
-      return await work(await client);
+      return await work(await client, library);
     } catch (error) {
       client = null;
       throw error;
@@ -37,20 +44,20 @@ export function youTube(): SongSource {
 
   return {
     find: query =>
-      ask(async youTube => {
+      ask(async (youTube, library) => {
         const linked = videoInLink(query);
         if (linked) {
           const { basic_info: info } = await youTube.getBasicInfo(linked);
           return info.is_live || !info.title ? null : song(linked, info.title, info.duration ?? 0);
         }
         const { results } = await youTube.search(query, { type: 'video' });
-        return results.map(readResult).find(found => found !== null) ?? null;
+        return results.map(result => readResult(result, library)).find(found => found !== null) ?? null;
       }),
   };
 }
 
 /** YouTube lists its videos in an older and a newer form. */
-function readResult(result: Helpers.YTNode): FoundSong | null {
+function readResult(result: Helpers.YTNode, { YTNodes }: Library): FoundSong | null {
   if (!result.is(YTNodes.Video, YTNodes.LockupView)) return null;
   const [videoId, title] = result.is(YTNodes.Video)
     ? [result.video_id, result.title]
