@@ -1,14 +1,17 @@
-import type { EventEmitter } from 'node:events';
+import { gunzipSync } from 'node:zlib';
 import {
   type BaseProtoMessage,
   ControlAction,
   ControlEvent,
   createEulerClient,
   type DecodedData,
+  deserializeMessage,
+  type ProtoMessageFetchResult,
   RouteConfig,
   SignConfig,
   TikTokLiveConnection,
   WebcastDeserializeConfig,
+  WebcastPushFrame,
 } from 'tiktok-live-connector';
 import type { LiveUser } from '@/core/model/events/events';
 import type { Clock, Log } from '../contract';
@@ -159,7 +162,9 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
         heardAt = clock.now();
       });
       connection.on(ControlEvent.WEBSOCKET_CONNECTED, socket => {
-        inOrder(socket, log);
+        unpackAtOnce(socket as unknown as RoomSocket, log);
+        // The library would tell each message once more, to nobody.
+        socket.removeAllListeners('protoMessageFetchResult');
         socket.on('protoMessageFetchResult', ({ messages }: { messages: BaseProtoMessage[] }) => {
           for (const message of messages) if (!left) take(message);
         });
@@ -175,6 +180,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
         if (isEnd(message.decodedData)) {
           left = true;
           listener.ended();
+          void connection.disconnect();
           return;
         }
         try {
@@ -209,18 +215,35 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
   };
 }
 
+/** What the library's socket is, and can do. */
+interface RoomSocket {
+  removeAllListeners(name: string): void;
+  on(name: 'message', listener: (data: Buffer) => void): void;
+  emit(name: string, value: unknown): void;
+  sendAck(frame: WebcastPushFrame & { protoMessageFetchResult: ProtoMessageFetchResult }): void;
+}
+
 /**
- * The library unpacks messages side by side, so that a short one overtakes a long one: a stream would end before
- * its last gift. Here each waits for the one before.
+ * The library unpacks messages in other threads, so that a short one overtakes a long one: a stream would end before its
+ * last gift. They are a few kilobytes each, which takes less time here than the way there and back.
  */
-function inOrder(socket: EventEmitter, log: Log): void {
-  const [receive] = socket.listeners('message');
-  let before = Promise.resolve();
+function unpackAtOnce(socket: RoomSocket, log: Log): void {
   socket.removeAllListeners('message');
-  socket.on('message', (data: unknown) => {
-    before = before
-      .then(() => receive!(data))
-      .catch(error => log.warn('A delivery of the room was lost', error));
+  socket.on('message', data => {
+    try {
+      socket.emit('webSocketData', data);
+      const frame = WebcastPushFrame.decode(data);
+      const { payload, payloadEncoding, payloadType } = frame;
+      if (payloadEncoding === 'pb' && payload.length > 0) {
+        const plain = payload[0] === 0x1f && payload[1] === 0x8b ? gunzipSync(payload) : payload;
+        const result = deserializeMessage('ProtoMessageFetchResult', Buffer.from(plain));
+        if (result.needAck) socket.sendAck({ ...frame, protoMessageFetchResult: result });
+        socket.emit('protoMessageFetchResult', result);
+      }
+      if (payloadType === 'im_enter_room_resp') socket.emit('imEnteredRoom', frame);
+    } catch (error) {
+      log.warn('A delivery of the room was lost', error);
+    }
   });
 }
 
