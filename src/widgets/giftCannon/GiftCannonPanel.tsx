@@ -2,11 +2,12 @@ import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { cannonThemes } from './looks';
+import { cannonSettings } from './settings';
 
 const shotKeys = ['minCoins', 'comboBalls'];
 const ballKeys = ['ballSize', 'sizeByValue', 'giftIcons', 'showNames', 'maxBalls', 'lifetime'];
@@ -16,7 +17,7 @@ const percent = (value: number): string => `${value}%`;
 
 export default function GiftCannonPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { slider, toggle, number, coins } = settingFields(widget, setSetting);
+  const { slider, toggle, number } = tableFields(cannonSettings, panel);
   return (
     <>
       <ThemePicker
@@ -27,37 +28,32 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
       />
 
       <SettingsSection open title={translate('מתי התותח יורה')} reset={resetOf(panel, shotKeys)}>
-        {coins('minCoins', translate('מתנה מינימלית'), {
-          fallback: 1,
+        {number('minCoins', translate('מתנה מינימלית'), {
+          unit: translate('מטבעות'),
           hint: translate('רק מתנות בשווי הזה ומעלה יורות כדור'),
         })}
         {slider('comboBalls', translate('כדורים לקומבו'), {
-          fallback: 10,
-          min: 1,
-          max: 30,
           hint: translate('קומבו של 20 ורדים יורה עד כמה כדורים, אחד אחרי השני'),
         })}
       </SettingsSection>
 
       <SettingsSection title={translate('הכדורים')} reset={resetOf(panel, ballKeys)}>
-        {slider('ballSize', translate('גודל'), { fallback: 100, min: 40, max: 250, show: percent })}
-        {toggle('sizeByValue', translate('מתנה יקרה = כדור גדול יותר'), {
-          description: translate('אריה גדול בהרבה מוורד, בלי להשתלט על המסך'),
-        })}
-        {toggle('giftIcons', translate('תמונת המתנה על הכדור'), {
-          description: translate('תג קטן עם המתנה, מעל התמונה של השולח'),
-        })}
+        {slider('ballSize', translate('גודל'), { show: percent })}
+        {toggle(
+          'sizeByValue',
+          translate('מתנה יקרה = כדור גדול יותר'),
+          translate('אריה גדול בהרבה מוורד, בלי להשתלט על המסך'),
+        )}
+        {toggle(
+          'giftIcons',
+          translate('תמונת המתנה על הכדור'),
+          translate('תג קטן עם המתנה, מעל התמונה של השולח'),
+        )}
         {toggle('showNames', translate('שם השולח בזמן הירייה'))}
         {slider('maxBalls', translate('מקסימום כדורים על המסך'), {
-          fallback: 40,
-          min: 2,
-          max: 150,
           hint: translate('כשמגיעים למקסימום, הכדור הוותיק נעלם בעדינות'),
         })}
         {number('lifetime', translate('כמה זמן כדור נשאר'), {
-          fallback: 90,
-          min: 0,
-          max: 3600,
           unit: translate('שנ׳'),
           hint: translate('0 = נשאר עד שכדורים חדשים דוחפים אותו החוצה'),
         })}
@@ -65,16 +61,10 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
 
       <SettingsSection title={translate('הירייה')} reset={resetOf(panel, powerKeys)}>
         {slider('power', translate('עוצמה¦strength'), {
-          fallback: 60,
-          min: 10,
-          max: 100,
           show: percent,
           hint: translate('כמה גבוה הכדורים עפים'),
         })}
         {slider('spread', translate('פיזור'), {
-          fallback: 20,
-          min: 0,
-          max: 60,
           show: degrees => `${degrees}°`,
           hint: translate('כמה הכדורים סוטים מהכיוון שהתותח מכוון אליו'),
         })}

@@ -8,7 +8,7 @@ import { reactionGlow, useCanvasEngine } from '@/overlay/reactions';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { CannonArt } from './art/CannonArt';
 import { CannonEngine } from './CannonEngine';
-import { cannonConfig, leastGift } from './settings';
+import { cannonConfig } from './settings';
 import './giftCannon.css';
 
 const sampleMs = 1700;
@@ -39,10 +39,9 @@ export default function GiftCannonWidget({
     config,
     { preview, sampleMs },
   );
-  const minimum = leastGift(settings);
 
   useNewEntries(feed, ({ kind, user, coins, image = '', count = 1 }) => {
-    if (kind !== 'gift' || !meetsMinimum(coins, minimum)) return;
+    if (kind !== 'gift' || !meetsMinimum(coins, config.minCoins)) return;
     const gifts = Math.max(1, count);
     const shot = { avatar: user.avatar, name: user.name, gift: image, count: gifts };
     play(cannon => cannon.fire({ ...shot, coinsEach: perUnit(coins, gifts) }));
@@ -61,8 +60,8 @@ export default function GiftCannonWidget({
       <CannonArt theme={config.theme.id} barrel={barrel} recoil={recoil} />
       {preview && (
         <span className="rx-hint">
-          {minimum > 1
-            ? translate('כל מתנה של {0}+ מטבעות נורית מהתותח', formatNumber(minimum))
+          {config.minCoins > 1
+            ? translate('כל מתנה של {0}+ מטבעות נורית מהתותח', formatNumber(config.minCoins))
             : translate('כל מתנה נורית מהתותח עם התמונה של השולח')}
         </span>
       )}

@@ -1,0 +1,37 @@
+import type { ReactNode } from 'react';
+import type { Setting, SettingTable } from '@/core/model/widgets/settingTable';
+import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { settingFields } from './settingFields';
+
+type KeysOf<Table, Value> = {
+  [Key in keyof Table]: Table[Key] extends Setting<Value> ? Key : never;
+}[keyof Table] &
+  string;
+
+interface Shown {
+  step?: number;
+  hint?: ReactNode;
+}
+
+/** The fields of a panel whose settings stand in a table, which says what they begin with and how far they go. */
+export function tableFields<Table extends SettingTable>(
+  table: Table,
+  { widget, setSetting }: SettingsPanelProps,
+) {
+  const fields = settingFields(widget, setSetting);
+  const range = (key: string) => {
+    const { usual, min = 0, max = 0 } = table[key]!;
+    return { fallback: usual as number, min, max };
+  };
+  return {
+    slider: (
+      key: KeysOf<Table, number>,
+      label: string,
+      more: Shown & { show?: (value: number) => string } = {},
+    ) => fields.slider(key, label, { ...range(key), ...more }),
+    number: (key: KeysOf<Table, number>, label: string, more: Shown & { unit?: string } = {}) =>
+      fields.number(key, label, { ...range(key), ...more }),
+    toggle: (key: KeysOf<Table, boolean>, title: string, description?: string) =>
+      fields.toggle(key, title, { description, fallback: table[key]!.usual as boolean }),
+  };
+}
