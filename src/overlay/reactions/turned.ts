@@ -16,8 +16,8 @@ let named = 0;
 export function turned(picture: HTMLCanvasElement, angle: number): HTMLCanvasElement {
   const place = Math.round(angle / step) % 240;
   if (place === 0) return picture;
-  let name = names.get(picture);
-  if (!name) names.set(picture, (name = ++named));
+  const name = names.get(picture) ?? ++named;
+  names.set(picture, name);
   const key = `${name} ${place < 0 ? place + 240 : place}`;
   const known = copies.get(key);
   if (known) return known;
