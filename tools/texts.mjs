@@ -1,4 +1,4 @@
-// Holds the texts of the program and their dictionaries together: node tools/texts.mjs [--keys | --tidy]
+// Holds the texts of the program and their dictionaries together: node tools/texts.mjs [add [FILE] | --keys | --tidy]
 //
 // Every string with a Hebrew letter in pages, host and desktop is the source of a text, and so a key of the
 // dictionaries in locales/. Values go into a text as {0}: a text that is joined from pieces can't be found in a
@@ -8,11 +8,21 @@
 //     const shout = 'יאללה'; // untranslated: a cheer        behind code: this line
 //     // untranslated file: the words of a word game         anywhere: the whole file
 //
+// `add` puts new texts with their translations into all dictionaries, and changes those that are there. It reads them from
+// a file or from what is piped in: {"שמור": {"en": "Save", "fr": "Enregistrer", …}, …}. Several may do so at once.
+//
 // --keys prints the keys, one JSON text a line, in the order that dictionaries have. --tidy brings the dictionaries into
 // that order, without the texts that are gone, and prints what they lack.
-import { existsSync, readdirSync, readFileSync, writeFileSync } from 'node:fs';
+import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
 import { parseSync } from 'vite';
+import {
+  readDictionary,
+  translationFault,
+  withDictionaries,
+  writeDictionary,
+  writtenLanguages,
+} from './texts/dictionaries.mjs';
 
 /** The languages that must have every text. Add a language here when its dictionary is done. */
 const complete = ['ar', 'bn', 'en', 'es', 'fr', 'hi', 'pt', 'ru', 'ur', 'zh'];
@@ -22,26 +32,36 @@ const hebrew = /[\u05d0-\u05ea]/;
 const faults = [];
 /** Every key, with the first place where it is used. */
 const keys = new Map();
+/** Files that can't be read just now, whose texts are unknown. */
+const unread = [];
 
 for (const file of sources()) readTexts(file);
 const sorted = [...keys.keys()].sort();
 if (process.argv.includes('--keys')) {
   for (const key of sorted) console.log(JSON.stringify(key));
+} else if (process.argv[2] === 'add') {
+  // Faults of the sources are not the affair of whoever adds a text.
+  faults.length = 0;
+  const texts = JSON.parse(readFileSync(process.argv[3] ?? 0, 'utf8'));
+  const added = await withDictionaries(() => addTexts(texts));
+  report(`${added} texts added or changed`);
 } else {
-  const written = readdirSync(join(root, 'locales')).filter(file => file.endsWith('.json'));
-  if (process.argv.includes('--tidy')) for (const file of written) tidyDictionary(file);
-  for (const file of written) checkDictionary(file.slice(0, -'.json'.length));
-  for (const code of complete) {
-    if (!existsSync(join(root, 'locales', `${code}.json`))) faults.push(`locales/${code}.json: is missing`);
-  }
-  for (const fault of faults) console.error(fault);
-  console.log(`${keys.size} texts, ${complete.length} languages complete, ${faults.length} faults`);
-  if (faults.length) process.exitCode = 1;
+  if (process.argv.includes('--tidy')) await withDictionaries(tidyDictionaries);
+  const written = writtenLanguages();
+  for (const code of written) checkDictionary(code);
+  for (const code of complete) if (!written.includes(code)) faults.push(`locales/${code}.json: is missing`);
+  report(`${keys.size} texts, ${complete.length} languages complete`);
+}
+
+function report(done) {
+  const all = [...unread, ...faults];
+  for (const fault of all) console.error(fault);
+  console.log(`${done}, ${all.length} faults`);
+  if (all.length) process.exitCode = 1;
 }
 
 function sources() {
   return ['src', 'desktop']
-    .filter(folder => existsSync(join(root, folder)))
     .flatMap(folder => readdirSync(join(root, folder), { recursive: true, withFileTypes: true }))
     .filter(entry => entry.isFile() && /\.(tsx?|[cm]?js)$/.test(entry.name))
     .map(entry => relative(root, join(entry.parentPath, entry.name)).split(sep).join('/'))
@@ -49,10 +69,15 @@ function sources() {
 }
 
 function readTexts(file) {
-  const code = readFileSync(join(root, file), 'utf8');
+  let code;
+  try {
+    code = readFileSync(join(root, file), 'utf8');
+  } catch (error) {
+    return unread.push(`${file}: ${error.message}`);
+  }
   if (!hebrew.test(code)) return;
   const { program, comments, errors } = parseSync(file, code);
-  if (errors.length) return faults.push(`${file}: ${errors[0].message}`);
+  if (errors.length) return unread.push(`${file}: ${errors[0].message}`);
   if (comments.some(comment => comment.value.includes('untranslated file:'))) return;
 
   const exempt = [];
@@ -127,31 +152,49 @@ function readTexts(file) {
   visit(program);
 }
 
-function tidyDictionary(file) {
-  const path = join(root, 'locales', file);
-  const dictionary = JSON.parse(readFileSync(path, 'utf8'));
-  const entries = sorted.filter(key => Object.hasOwn(dictionary, key)).map(key => [key, dictionary[key]]);
-  writeFileSync(path, `${JSON.stringify(Object.fromEntries(entries), null, 2)}\n`);
-  for (const key of sorted)
-    if (!Object.hasOwn(dictionary, key)) console.log(`${file} lacks ${JSON.stringify(key)}`);
+/** Each text goes into all dictionaries or, if something is wrong with it, into none. Answers how many went in. */
+function addTexts(texts) {
+  const dictionaries = new Map(writtenLanguages().map(code => [code, readDictionary(code)]));
+  let added = 0;
+  for (const [key, translations] of Object.entries(texts)) {
+    const wrong = [];
+    if (!keys.has(key))
+      wrong.push('stands nowhere in the program: write it there first, letter by letter the same');
+    for (const code of Object.keys(translations))
+      if (!dictionaries.has(code)) wrong.push(`has a translation for "${code}", which has no dictionary`);
+    for (const [code, dictionary] of dictionaries) {
+      const fault = translationFault(key, translations[code] ?? dictionary[key]);
+      if (fault) wrong.push(`${fault} (${code})`);
+    }
+    for (const why of wrong) faults.push(`${JSON.stringify(key)} ${why}`);
+    if (wrong.length) continue;
+    for (const [code, text] of Object.entries(translations)) dictionaries.get(code)[key] = text;
+    added++;
+  }
+  if (added) for (const [code, dictionary] of dictionaries) writeDictionary(code, dictionary);
+  return added;
+}
+
+function tidyDictionaries() {
+  // The texts of a file that can't be read would go with it.
+  if (unread.length) return;
+  for (const code of writtenLanguages()) {
+    const dictionary = readDictionary(code);
+    const has = key => Object.hasOwn(dictionary, key);
+    writeDictionary(code, Object.fromEntries(sorted.filter(has).map(key => [key, dictionary[key]])));
+    for (const key of sorted) if (!has(key)) console.log(`${code}.json lacks ${JSON.stringify(key)}`);
+  }
 }
 
 /** A dictionary may lack texts until its language is declared complete; what it has must be sound. */
 function checkDictionary(code) {
   const file = `locales/${code}.json`;
-  const dictionary = JSON.parse(readFileSync(join(root, file), 'utf8'));
+  const dictionary = readDictionary(code);
   const has = Object.keys(dictionary);
   const say = (key, why) => faults.push(`${file}: ${JSON.stringify(key)} ${why}`);
-  /** What the program still has to find in the translation: places for values, and the marks of bold text. */
-  const tokens = text => (text.match(/\{[\w\u05d0-\u05ea]+\}|\[\/?b\]/g) ?? []).sort().join(' ');
-  const edges = text => [/^\s/.test(text), /\s$/.test(text)].join();
-  /** Hebrew writes "from" and "in" as one word with the next, other languages apart. */
-  const apart = text => text.replace(/ (?:[א-ת]+[-־]|ב|מה)$|^מ־$/, '$& ');
   for (const [key, text] of Object.entries(dictionary)) {
-    if (!keys.has(key)) say(key, 'is no text of the program any more');
-    else if (typeof text !== 'string' || !text) say(key, 'has no translation');
-    else if (tokens(text) !== tokens(key)) say(key, `must have ${tokens(key) || 'no {…}'} in it: ${text}`);
-    else if (edges(text) !== edges(apart(key))) say(key, 'must keep the blanks at its ends');
+    const fault = keys.has(key) ? translationFault(key, text) : 'is no text of the program any more';
+    if (fault) say(key, fault);
   }
   if (!complete.includes(code)) return;
   for (const key of sorted) if (!Object.hasOwn(dictionary, key)) say(key, `is missing (${keys.get(key)})`);
