@@ -36,7 +36,7 @@ async function open(folder?: string): Promise<Stage> {
     played.push(playable);
     return { ok: true };
   };
-  for (const what of ['speech', 'clip', 'chat', 'spin', 'points'] as const)
+  for (const what of ['speech', 'sound', 'clip', 'chat', 'spin', 'points'] as const)
     host.context.player.offer(what, playable => note({ what, ...playable } as Playable));
   const stage: Stage = {
     ...host,
@@ -278,21 +278,38 @@ test('goals and minutes set off rules for nobody in particular', async () => {
   expect(minutes(10)).toBe(0);
 });
 
-test('a test answers what it set off, the feed can show its clip again, and a rule is tried out by itself', async () => {
-  const { rules, ask, page, played, context } = await open();
+test('a test answers what it set off, the feed can play it all again, and a rule is tried out by itself', async () => {
+  const { rules, ask, page, played, context, clock } = await open();
   const dashboard = await page();
   const clip = { ...newAction('media'), url: '/media/a.mp4', screen: 2, text: 'Hi {שם}' };
-  rules({ name: 'Clip', trigger: 'gift_min', value: '5', actions: [clip] });
+  rules(
+    { name: 'Clip', trigger: 'gift_min', value: '5', actions: [clip] },
+    { name: 'Horn', trigger: 'command', value: '!horn', actions: [newAction('sound'), speak('{שם}', 3)] },
+    { name: 'Points', trigger: 'chat', value: 'points', actions: [newAction('points')] },
+  );
   const roses = { type: 'gift', user: noa, gift: 'Rose', coins: 1, count: 5 };
   expect(await ask('POST', '/api/simulate', roses)).toMatchObject({ result: { automations: ['Clip'] } });
   const { item } = await dashboard.next('event');
   expect(item.fired.automations).toEqual(['Clip']);
+  const shown = played();
+  expect(shown).toEqual([expect.stringContaining('Noa')]);
   expect(await ask('POST', `/api/replay/${item.id}`)).toEqual({ ok: true });
-  expect((await dashboard.next('action')).play).toMatchObject({
-    url: '/media/a.mp4',
-    screen: 2,
-    who: { name: 'Noa' },
-  });
+  expect(played()).toEqual(shown);
+
+  const write = async (text: string) => {
+    const known = dashboard.messages.length;
+    await ask('POST', '/api/simulate', chat(text));
+    return (await dashboard.next('event', known)).item;
+  };
+  const horn = await write('!horn');
+  const inTime = () => [played(), clock.pass(3000), played()];
+  expect(inTime()).toEqual([['sound'], undefined, ['Noa']]);
+  expect(await ask('POST', `/api/replay/${horn.id}`)).toEqual({ ok: true });
+  expect(inTime()).toEqual([['sound'], undefined, ['Noa']]);
+  // Nobody gets points twice, so there is nothing to play again.
+  const points = await write('points');
+  expect([horn.again, points.again]).toEqual([true, undefined]);
+  expect(await ask('POST', `/api/replay/${points.id}`)).toMatchObject({ ok: false });
 
   context.data.update('automationsEnabled', false);
   played();

@@ -76,6 +76,17 @@ export function runSteps(
     }
   }
 
+  /** The feed can then let the event be seen and heard again. */
+  function keepPlays(outcome: EventOutcome, steps: readonly Step[]): void {
+    const feed = services.find('feed');
+    let afterMs = 0;
+    for (const { key, delay, playable } of steps) {
+      afterMs += Math.max(0, delay) * 1000;
+      if (playable.what === 'clip' || playable.what === 'sound' || playable.what === 'speech')
+        feed?.keepPlay(outcome, key, { ...playable, afterMs });
+    }
+  }
+
   return (order: Order): void => {
     const { rule, occasion, outcome } = order;
     const steps = draw(rule).map(step => ({
@@ -83,12 +94,7 @@ export function runSteps(
       delay: step.delay,
       playable: actionPlay(step, { ...occasion, overlay: rule.overlay }),
     }));
-    for (const { key, playable } of steps) {
-      if (!outcome || playable.what !== 'clip') continue;
-      const { what, ...clip } = playable;
-      // It gets an id when it is shown again.
-      services.find('feed')?.keepPlay(outcome, key, { t: 'action', play: { ...clip, id: 0 } });
-    }
+    if (outcome) keepPlays(outcome, steps);
     playFrom(0, steps, order);
   };
 }

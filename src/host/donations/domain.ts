@@ -83,6 +83,7 @@ export default function donations(context: HostContext) {
     { outcome }: Passage,
   ): Promise<OperationResult> {
     const clip = {
+      what: 'clip' as const,
       kind: rule.media ? ('media' as const) : ('alert' as const),
       url: rule.media,
       text: fillShownText(rule.text, event),
@@ -91,12 +92,12 @@ export default function donations(context: HostContext) {
       screen: rule.screen,
       who: { name: event.user.name, avatar: event.user.avatar ?? '' },
     };
-    services
-      .find('feed')
-      ?.keepPlay(outcome, `donation ${rule.id}`, { t: 'action', play: { ...clip, id: 0 } });
-    const plays = [player.play({ what: 'clip', ...clip })];
-    if (rule.sound) plays.push(player.play({ what: 'sound', url: rule.sound, volume: rule.volume }));
-    return (await Promise.all(plays)).find(({ ok }) => !ok) ?? { ok: true };
+    const sound = { what: 'sound' as const, url: rule.sound, volume: rule.volume };
+    const plays = rule.sound ? [clip, sound] : [clip];
+    for (const play of plays)
+      services.find('feed')?.keepPlay(outcome, `donation ${rule.id} ${play.what}`, play);
+    const answers = await Promise.all(plays.map(play => player.play(play)));
+    return answers.find(({ ok }) => !ok) ?? { ok: true };
   }
 
   function tellFailure({ ok, message = '' }: OperationResult): void {

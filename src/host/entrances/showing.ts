@@ -2,7 +2,7 @@ import type { VipEntry } from '@/core/model/data/appData';
 import type { EventOutcome } from '@/core/model/events/events';
 import { vipCaption, vipShownName } from '@/core/model/viewers/vipTexts';
 import type { HostContext } from '../contract';
-import type { EntrancePlay } from '../feed/service';
+import type { KeptPlay } from '../feed/service';
 import '../media/service';
 import { isSeen } from '../play/seen';
 import '../sockets/service';
@@ -33,7 +33,7 @@ export function showEntrances({
     const media = isGone ? '' : vip.media;
     if (!media && !text) return { sent: false, reason: translate('הקובץ כבר לא במדיה. בחר קובץ אחר.') };
 
-    const keep = (play: EntrancePlay) =>
+    const keep = (play: KeptPlay) =>
       outcome && services.find('feed')?.keepPlay(outcome, `entrance ${id}`, play);
     if (screen === 0) {
       const play = { id: nextId(), media, volume, text };
@@ -46,10 +46,10 @@ export function showEntrances({
       };
     }
     const kind = media ? 'media' : 'alert';
-    const clip = { screen, kind, url: media, text, volume, duration: media ? 0 : textSeconds } as const;
-    // It gets an id when it is shown again.
-    keep({ t: 'action', play: { ...clip, id: 0 } });
-    const { ok, message = '' } = await player.play({ what: 'clip', ...clip });
+    const duration = media ? 0 : textSeconds;
+    const clip = { what: 'clip', screen, kind, url: media, text, volume, duration } as const;
+    keep(clip);
+    const { ok, message = '' } = await player.play(clip);
     return { sent: true, reason: ok ? '' : message };
   };
 }

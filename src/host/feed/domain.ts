@@ -1,7 +1,8 @@
 import type { EventOutcome, FeedItem } from '@/core/model/events/events';
+import { collapseRepeats } from '@/core/model/events/eventText';
 import type { HostContext } from '../contract';
-import { eachOnce, gatherLikes } from './likes';
-import type { EntrancePlay, KeptItem } from './service';
+import { type FeedContent, gatherLikes } from './likes';
+import type { KeptItem, KeptPlay } from './service';
 
 /** As many as the pages keep. */
 const length = 60;
@@ -15,7 +16,7 @@ const listEveryMs = 300;
 /** The latest events with what each one set off. */
 export default function feed({ road, store, snapshot, send, services, clock, nextId }: HostContext) {
   const kept = store.section<KeptItem[]>('feed', { version: 1, initial: () => [] });
-  const plays = new WeakMap<EventOutcome, Map<string, EntrancePlay>>();
+  const plays = new WeakMap<EventOutcome, Map<string, KeptPlay>>();
   const likes = gatherLikes();
   let likesDue = false;
   let listDue = false;
@@ -43,8 +44,15 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
     }
   }
 
-  function add(content: Omit<FeedItem, 'id'>, shown: EntrancePlay[] = []): void {
-    const item = { id: nextId(), ...content };
+  function add({ event, fired }: FeedContent, shown: KeptPlay[] = []): void {
+    const item: FeedItem = {
+      id: nextId(),
+      at: clock.now(),
+      event,
+      // A rule that runs for every gift of a long combo is named once, with how often it ran.
+      fired: { automations: collapseRepeats(fired.automations), vips: collapseRepeats(fired.vips) },
+      ...(shown.length > 0 && { again: true }),
+    };
     const items = kept.get();
     items.unshift({ item, plays: shown });
     if (items.length > length) items.pop();
@@ -57,13 +65,13 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
     for (const item of likes.takeMost(likersTold)) add(item);
   }
 
-  road.join('feed', 'whole', ({ event, source, at, outcome }) => {
+  road.join('feed', 'whole', ({ event, source, outcome }) => {
     // They come every few seconds and would push out everything else.
     if (event.type === 'viewers') return;
-    const fired = { automations: eachOnce(outcome.automations), vips: eachOnce(outcome.vips) };
+    const fired = { automations: [...outcome.automations], vips: [...outcome.vips] };
     const shown = [...(plays.get(outcome)?.values() ?? [])];
-    if (event.type !== 'like') return add({ at, event, fired }, shown);
-    likes.add(event, at, fired);
+    if (event.type !== 'like') return add({ event, fired }, shown);
+    likes.add(event, fired);
     if (source === 'live' && fired.automations.length + fired.vips.length === 0) {
       if (!likesDue) clock.after(gatherMs, tellLikes);
       likesDue = true;
@@ -76,7 +84,7 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
 
   services.offer('feed', {
     keepPlay(outcome, step, play) {
-      const kept = plays.get(outcome) ?? new Map<string, EntrancePlay>();
+      const kept = plays.get(outcome) ?? new Map<string, KeptPlay>();
       plays.set(outcome, kept.set(step, play));
     },
     find: id => kept.get().find(({ item }) => item.id === id) ?? null,

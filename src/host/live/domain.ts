@@ -1,7 +1,9 @@
+import type { OperationResult } from '@/core/model/data/result';
+import type { HostMessage } from '@/core/model/live/live';
 import { alertOf, isAlertEvent } from '../alerts/alertOf';
 import '../connection/service';
 import type { HostContext } from '../contract';
-import type { EntrancePlay } from '../feed/service';
+import type { KeptPlay } from '../feed/service';
 import { sendLikeBursts } from './likeBursts';
 import { readSimulated } from './simulated';
 
@@ -9,7 +11,7 @@ const longestTarget = 100;
 
 /** What the streamer sets off by hand: made-up events, demonstrations, showing something again, stopping it all. */
 export default function live(context: HostContext) {
-  const { road, routes, send, services, stopping, nextId, refuse } = context;
+  const { road, routes, send, services, player, stopping, nextId, refuse } = context;
   sendLikeBursts(context);
 
   routes.post('/api/simulate', ({ body }) => {
@@ -18,17 +20,25 @@ export default function live(context: HostContext) {
     return { ok: true, result: road.handle(event, { source: 'simulated' }) };
   });
 
-  routes.post('/api/replay/:id', ({ params }) => {
+  async function playAgain({ afterMs = 0, ...play }: KeptPlay): Promise<OperationResult> {
+    if (afterMs > 0) {
+      stopping.after(afterMs, () => void playAgain(play as KeptPlay));
+      return { ok: true };
+    }
+    if ('what' in play) return player.play(play);
+    send.all({ ...play, play: { ...play.play, id: nextId() } } as HostMessage);
+    return { ok: true };
+  }
+
+  routes.post('/api/replay/:id', async ({ params }) => {
     const kept = services.find('feed')?.find(Number(params.id));
     const event = kept?.item.event;
+    const isAlert = event !== undefined && isAlertEvent(event);
+    if (!isAlert && !kept?.plays.length) return refuse('האירוע כבר לא זמין להצגה חוזרת');
     // Overlays ignore an id that they have passed, so everything shown again gets a new one.
-    if (event && isAlertEvent(event)) {
-      send.all({ t: 'alert', alert: { ...alertOf(event, nextId()), replayed: true } });
-    } else if (!kept?.plays.length) return refuse('האירוע כבר לא זמין להצגה חוזרת');
-    for (const message of kept?.plays ?? []) {
-      send.all({ ...message, play: { ...message.play, id: nextId() } } as EntrancePlay);
-    }
-    return { ok: true };
+    if (isAlert) send.all({ t: 'alert', alert: { ...alertOf(event, nextId()), replayed: true } });
+    const answers = await Promise.all((kept?.plays ?? []).map(playAgain));
+    return isAlert || answers.some(({ ok }) => ok) ? { ok: true } : answers[0]!;
   });
 
   routes.post('/api/stop', () => {

@@ -97,7 +97,7 @@ test('an entrance can be shown again as long as its event stands in the feed', a
   const [screen, dashboard] = [await host.page(overlay), await host.page()];
   road.join('entrances', 'whole', ({ event, outcome }) => {
     if (event.type !== 'join') return;
-    // A step that plays for every gift of a long combo is kept once, as it was played last.
+    // A step that plays for every gift of a long combo is kept once, as it was played last, and told with its count.
     for (const text of ['hi', 'hello']) {
       outcome.vips.push('Noa');
       services
@@ -107,7 +107,7 @@ test('an entrance can be shown again as long as its event stands in the feed', a
   });
   road.handle({ type: 'join', user: noa }, { source: 'live' });
   const { item } = await dashboard.next('event');
-  expect(item.fired).toEqual({ automations: [], vips: ['Noa'] });
+  expect(item).toMatchObject({ fired: { automations: [], vips: ['Noa ×2'] }, again: true });
   expect(await host.ask('POST', `/api/replay/${item.id}`)).toEqual({ ok: true });
   expect((await screen.next('vip')).play).toEqual({
     id: expect.any(Number),

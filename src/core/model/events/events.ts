@@ -57,6 +57,8 @@ export interface FeedItem {
   at: number;
   event: LiveEvent;
   fired: FiredByEvent;
+  /** It has played something that can be played once more, besides the alert that some events are. */
+  again?: true;
 }
 
 /** What a test of an event answers: what a live one like it would have set off. */
