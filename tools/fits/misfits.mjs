@@ -1,0 +1,161 @@
+/**
+ * Runs in the gallery's page: answers what doesn't fit its place on it now. `px` is the page's pixels in a frame unit.
+ * What moves through its box or is turned is left out, and what is meant so: an element, or one around it, that bears
+ * the fault's name in `data-meant`.
+ */
+export function misfits(px) {
+  const found = [];
+  for (const widget of document.querySelectorAll('.stage-widget')) {
+    const box = widget.getBoundingClientRect();
+    if (!box.width) continue;
+    const section = widget.closest('article section');
+    const exhibit = widget.closest('[data-exhibit]')?.dataset.exhibit;
+    const look = (section?.querySelector('p')?.textContent ?? exhibit ?? '').trim();
+    const place = `${look}${widget.closest('[data-on-air]') ? '' : ' (preview)'}`;
+    const say = (element, fault, text, much) => {
+      for (let each = element; each && each !== widget.parentElement; each = each.parentElement)
+        if (each.dataset?.meant?.split(' ').includes(fault)) return;
+      found.push({ fault, place, text, much: Math.round(much / px) });
+    };
+
+    const texts = [];
+    const walker = document.createTreeWalker(widget, NodeFilter.SHOW_TEXT);
+    while (walker.nextNode()) {
+      const text = seenText(walker.currentNode, widget);
+      if (text) texts.push(text);
+    }
+    for (const { text, element, rect, lines, clip, dots, torn } of texts) {
+      const short = text.slice(0, 40);
+      if (torn) say(element, 'torn', short, 0);
+      const letters = [...text].length;
+      if (dots) {
+        const left = Math.floor((letters * dots.clientWidth) / dots.scrollWidth) - 1;
+        if (left < 7 && left < letters - 1) say(element, 'short', short, left * px);
+      } else {
+        const lost = Math.max(clip.left - rect.left, rect.right - clip.right);
+        if (lost > 2 * px && lost < 1e8) say(element, 'cut', short, lost);
+      }
+      const beyond = Math.max(
+        ...lines.map(line =>
+          Math.max(
+            box.left - line.left,
+            line.right - box.right,
+            box.top - line.top,
+            line.bottom - box.bottom,
+          ),
+        ),
+      );
+      if (beyond > 3 * px) say(element, 'outside', short, beyond);
+    }
+    for (const [index, one] of texts.entries())
+      for (const two of texts.slice(index + 1)) {
+        const covered = overlap(one, two);
+        if (covered > 3 * px)
+          say(one.element, 'over', `${one.text.slice(0, 24)} | ${two.text.slice(0, 24)}`, covered);
+      }
+  }
+  return found;
+
+  /** Where the letters of a text node are to be seen; null for what is hidden, moves or is turned. */
+  function seenText(node, widget) {
+    const text = node.data.trim();
+    const element = node.parentElement;
+    if (!text || element.closest('style, title, desc')) return null;
+    let seen = 1;
+    let clip = { left: -1e9, right: 1e9, top: -1e9, bottom: 1e9 };
+    let dots = null;
+    if (Math.abs(element.getScreenCTM?.()?.b ?? 0) > 0.01) return null;
+    for (let each = element; each && each !== widget.parentElement; each = each.parentElement) {
+      const style = getComputedStyle(each);
+      if (style.visibility === 'hidden' || style.display === 'none') return null;
+      seen *= Number(style.opacity);
+      if (seen < 0.5 || isTurned(style) || each.getAnimations().some(isPassing)) return null;
+      const all = style.clipPath !== 'none' || (style.maskImage || style.webkitMaskImage) !== 'none';
+      const wide = all || style.overflowX !== 'visible';
+      const tall = all || style.overflowY !== 'visible';
+      if (!wide && !tall) continue;
+      const { left, right, top, bottom } = each.getBoundingClientRect();
+      clip = within(
+        {
+          left: wide ? left : -1e9,
+          right: wide ? right : 1e9,
+          top: tall ? top : -1e9,
+          bottom: tall ? bottom : 1e9,
+        },
+        clip,
+      );
+      if (style.textOverflow === 'ellipsis' && each.scrollWidth > each.clientWidth + 1) dots ??= each;
+    }
+
+    const range = document.createRange();
+    range.selectNodeContents(node);
+    const rect = range.getBoundingClientRect();
+    if (rect.width < 2 || rect.height < 2 || !hasRoom(within(rect, clip))) return null;
+    // A line's box is taller than its letters.
+    const scale = element.offsetWidth ? element.getBoundingClientRect().width / element.offsetWidth : 1;
+    const letterHeight = Number.parseFloat(getComputedStyle(element).fontSize) * (scale || 1) * 0.66;
+    const lines = [...range.getClientRects()]
+      .map(({ left, right, top, bottom, height }) => {
+        const less = Math.max(0, (height - letterHeight) / 2);
+        return within({ left, right, top: top + less, bottom: bottom - less }, clip);
+      })
+      .filter(hasRoom);
+    const torn = rect.height > letterHeight * 2.2 && isTorn(node, range, letterHeight);
+    return { text, element, rect, lines, clip, dots, torn, isFull: seen > 0.9 };
+  }
+
+  function isTurned({ transform, rotate }) {
+    return (
+      (transform !== 'none' && Math.abs(new DOMMatrix(transform).b) > 0.01) || (rotate ?? 'none') !== 'none'
+    );
+  }
+
+  /** Whether it is on its way somewhere; what only breathes or pulses stays in its place. */
+  function isPassing({ effect, playState }) {
+    if (playState !== 'running') return false;
+    const endless = effect.getTiming().iterations === Number.POSITIVE_INFINITY;
+    return effect
+      .getKeyframes()
+      .some(
+        frame => frame.transform?.includes('translate') || frame.translate || (!endless && frame.opacity),
+      );
+  }
+
+  function within(one, two) {
+    return {
+      left: Math.max(one.left, two.left),
+      right: Math.min(one.right, two.right),
+      top: Math.max(one.top, two.top),
+      bottom: Math.min(one.bottom, two.bottom),
+    };
+  }
+
+  function hasRoom({ left, right, top, bottom }) {
+    return right > left && bottom > top;
+  }
+
+  function isTorn(node, range, letterHeight) {
+    for (const { index, 0: word } of node.data.matchAll(/[\p{L}\p{M}\p{N}]{3,}/gu)) {
+      range.setStart(node, index);
+      range.setEnd(node, index + word.length);
+      const tops = [...range.getClientRects()].filter(({ width }) => width > 1).map(({ top }) => top);
+      if (Math.max(...tops) - Math.min(...tops) > letterHeight * 0.5) return true;
+    }
+    return false;
+  }
+
+  /** The width in which two texts lie on each other. One with the same words is the other's shadow. */
+  function overlap(one, two) {
+    if (!one.isFull || !two.isFull || one.text === two.text) return 0;
+    if (one.element.contains(two.element) || two.element.contains(one.element)) return 0;
+    if ([one, two].some(({ text }) => [...text].length < 2)) return 0;
+    let widest = 0;
+    for (const a of one.lines)
+      for (const b of two.lines) {
+        const { left, right, top, bottom } = within(a, b);
+        if (bottom - top > 0.2 * Math.min(a.bottom - a.top, b.bottom - b.top))
+          widest = Math.max(widest, right - left);
+      }
+    return widest;
+  }
+}
