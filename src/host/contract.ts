@@ -104,6 +104,11 @@ export interface Passage {
   readonly outcome: EventOutcome;
 }
 
+  /**
+   * What may not happen again so soon is asked here. A test finds what a live event would, and waits for other tests,
+   * but uses up nothing of any viewer's.
+   */
+  readonly limits: Limits;
 /** How the viewer has taken part in this stream, the event included. After a restart of the host it goes on. */
 export interface Turnout {
   /**
@@ -410,9 +415,10 @@ export interface Stopping {
 export interface Limits {
   /**
    * Whether all of these may happen again, each under a key of its own; if so, they count as having happened now. For
-   * a limit a viewer, put the viewer's id into the key. A test finds the same answer and uses nothing up:
+   * a limit a viewer, put the viewer's id into the key. What an event sets off asks the `limits` of its passage:
    *
-   *     limits.pass({ [`rule ${id}`]: 30_000, [`rule ${id} ${user.id}`]: 'day' }, { test: source === 'simulated' })
+   *     road.join('games', 'whole', ({ event, limits }) => {
+   *       if (!limits.pass({ [`greeting ${id}`]: 30_000, [`greeting ${id} ${user.id}`]: 'day' })) return;
    */
   pass(limits: Readonly<Record<string, Limit>>, options?: PassOptions): boolean;
 }

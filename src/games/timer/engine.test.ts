@@ -7,9 +7,9 @@ import { newTimerRule } from './rules';
 
 const minute = 60_000;
 
-function play(rules: TimerRule[], more: Partial<TimerConfig> = {}) {
+function play(rules: TimerRule[], more: Partial<TimerConfig> = {}, onAir = false) {
   const config = { ...defaultAppData().timer, rules, ...more };
-  const table = tryGame(timer, { data: { timer: config } });
+  const table = tryGame(timer, { data: { timer: config }, onAir });
   const clock = () => table.state().timer!;
   const user = (id: string) => ({ id, name: id });
   return {
@@ -151,6 +151,21 @@ test('a combo is one event to the limits of a rule, and counts from where the cl
   expect(table.gift('noa', 5)).toBe(false);
   expect(table.gift('dan', 4, { count: 100, total: 100 })).toBe(false);
   expect(table.gift('dan', 5)).toBe(true);
+});
+
+test.each([true, false])('what the streamer tries out moves the clock only off air (on air: %s)', onAir => {
+  const rules = [newTimerRule('follow', { seconds: 60 }), newTimerRule('likes', { every: 10, seconds: 30 })];
+  const table = play(rules, {}, onAir);
+  table.order('start');
+  const before = table.left();
+  const told = () => table.clock().deltas?.map(({ seconds }) => seconds);
+  table.like('noa', 9);
+  table.act('follow', 'test_viewer');
+  table.like('test_viewer', 1);
+  table.ask('add', { seconds: -20, viewer: { id: 'test_viewer', name: 'Test' } });
+  expect([told(), table.left() - before]).toEqual([[60, 30, -20], onAir ? 0 : 70]);
+  table.like('noa', 1);
+  expect(table.left() - before).toBe(onAir ? 30 : 70);
 });
 
 test('only added time is multiplied, and only viewers are held by the cap', () => {

@@ -3,19 +3,21 @@ import type { AppData, TimerRule } from '@/core/model/data/appData';
 import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import {
   atEnd,
+  type Change,
   type Clock,
   hearsEvents,
   isUntouched,
   longestSeconds,
   moveClock,
   newClock,
+  tellChange,
   timeLeft,
   withTimeLeft,
 } from './play/clock';
 import { type Earned, type Earnings, earnedBy } from './play/earning';
-import type { TimerDelta } from './rules';
 
 /** The subathon timer as the host runs it: `play/clock.ts` keeps the time, `play/earning.ts` knows what events are worth. */
 
@@ -47,6 +49,9 @@ function boostOf({ happyEndsAt }: TimerGame, { timer }: Readonly<AppData>): numb
 const mostMs = ({ timer }: Readonly<AppData>, isOfViewer: boolean): number =>
   isOfViewer && timer.capMinutes > 0 ? timer.capMinutes * 60_000 : longestSeconds * 1000;
 
+/** Viewers who wait for the end of the clock see what the streamer tries out, but their wait stays as it is. */
+const isTrial = ({ onAir }: Turn, viewer: { id: string }): boolean => onAir && isTestViewer(viewer);
+
 const start = (game: TimerGame, { now }: Turn) => {
   if (game.endsAt > 0) return game;
   return game.leftMs > 0
@@ -70,7 +75,7 @@ const setTime = (game: TimerGame, { seconds }: z.output<typeof set>, turn: Turn)
   withTimeLeft({ ...game, peakMs: 0 }, seconds * 1000, turn);
 
 const addTime = (game: TimerGame, { seconds, viewer }: z.output<typeof add>, turn: Turn): TimerGame =>
-  moveClock(
+  (viewer && isTrial(turn, viewer) ? tellChange : moveClock)(
     game,
     { seconds: Math.round(seconds), trigger: '', ...(viewer && { user: shownUser(viewer) }) },
     mostMs(turn.data, Boolean(viewer)),
@@ -138,8 +143,9 @@ export default {
   onEvent(game, event, turn) {
     if (!hearsEvents(game, turn)) return game;
     const factor = boostOf(game, turn.data);
+    const earnings = isTrial(turn, event.user) ? { ...game, likes: new Map(game.likes) } : game;
     const earned = turn.data.timer.rules
-      .map(rule => earnedBy(event, rule, game, factor, turn))
+      .map(rule => earnedBy(event, rule, earnings, factor, turn))
       .filter(each => each !== null);
     return earned.length > 0 ? withEarned(game, event, earned, turn) : game;
   },
@@ -170,13 +176,13 @@ function withEarned(game: TimerGame, event: GameEvent, earned: Earned[], turn: T
   const sum = earned.reduce((total, { seconds }) => total + seconds, game.rest);
   // Ten tenths of a second are one, also where they add up to 0.9999999.
   const whole = Math.trunc(sum + Math.sign(sum) * 1e-6);
-  const next = { ...game, rest: sum - whole };
-  if (whole === 0) return next;
   const [main] = earned.toSorted((one, other) => Math.abs(other.seconds) - Math.abs(one.seconds));
-  return moveClock(next, deltaOf(event, whole, main!), mostMs(turn.data, true), turn);
+  const change = deltaOf(event, whole, main!);
+  if (isTrial(turn, event.user)) return tellChange(game, change, mostMs(turn.data, true), turn);
+  return moveClock({ ...game, rest: sum - whole }, change, mostMs(turn.data, true), turn);
 }
 
-function deltaOf(event: GameEvent, seconds: number, { rule }: Earned): Omit<TimerDelta, 'id' | 'at'> {
+function deltaOf(event: GameEvent, seconds: number, { rule }: Earned): Change {
   return {
     seconds,
     user: shownUser(gameViewer(event.user)),

@@ -15,7 +15,6 @@ export default function announcements({
   data,
   live,
   services,
-  limits,
   chatCommands,
   clock,
   refuse,
@@ -43,15 +42,14 @@ export default function announcements({
         .map(({ slot, command }) => ({ id, slot, command })),
     );
 
-  road.join('games', 'whole', ({ event, source, outcome }) => {
+  road.join('games', 'whole', ({ event, outcome, limits }) => {
     if (event.type !== 'chat') return;
     const called = new Set<string>();
     for (const { id, slot, command } of callable()) {
       // Where two messages of a widget have one command, the first is shown.
       if (called.has(id) || !matchCommand(event.text, command)) continue;
       called.add(id);
-      if (!limits.pass({ [`announcement ${id} ${slot}`]: pauseMs }, { test: source === 'simulated' }))
-        continue;
+      if (!limits.pass({ [`announcement ${id} ${slot}`]: pauseMs })) continue;
       show(id, slot);
       const { name } = widgetKindInfo().announcements;
       if (!outcome.games.includes(name)) outcome.games.push(name);

@@ -24,9 +24,9 @@ import { sampleEvent } from './sampleEvent';
 
 /** Runs the streamer's rules: when something happens in the stream, when a goal is reached, and every few minutes. */
 export default function automations(context: HostContext) {
-  const { road, routes, data, services, player, refuse, clock, log } = context;
+  const { road, routes, data, services, player, limits, refuse, clock, log } = context;
   const rules = sortRules(data);
-  const pauses = keepPauses(context);
+  const pauses = keepPauses(context.clock);
   const circles = watchCircles(clock);
   const run = runSteps(context, circles);
 
@@ -101,7 +101,7 @@ export default function automations(context: HostContext) {
 
   /** Nobody in particular has set it off, so nobody is asked who they are. */
   function runForAll(rule: AutomationRule): void {
-    if (!pauses.pass(rule, null, { at: clock.now(), source: 'live', streak: null })) return;
+    if (!pauses.pass(rule, null, { at: clock.now(), source: 'live', streak: null, limits })) return;
     run({ rule, occasion: { event: null }, isWanted: () => rules.isInForce(rule.id) });
   }
   watchIntervals(context, rules, runForAll);

@@ -1,7 +1,6 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { LiveUser } from '@/core/model/events/events';
-import type { Limit } from '@/core/model/live/limits';
-import type { HostContext, Passage } from '../contract';
+import type { Clock, Passage } from '../contract';
 import { guestKey } from '../stats/guests';
 
 const longestBurstMs = 60_000;
@@ -11,13 +10,13 @@ export interface Pauses {
   pass(
     rule: AutomationRule,
     viewer: LiveUser | null,
-    passage: Pick<Passage, 'at' | 'source' | 'streak'>,
+    passage: Pick<Passage, 'at' | 'source' | 'streak' | 'limits'>,
     gift?: string,
   ): boolean;
 }
 
 /** The waits between two runs of a rule. */
-export function keepPauses({ limits, clock }: Pick<HostContext, 'limits' | 'clock'>): Pauses {
+export function keepPauses(clock: Clock): Pauses {
   /** When a gift last came that belongs to a row, by rule, viewer and gift. */
   const rows = new Map<string, number>();
   /** The last runs: in a busy stream most rules are asked thousands of times within one pause. */
@@ -27,9 +26,8 @@ export function keepPauses({ limits, clock }: Pick<HostContext, 'limits' | 'cloc
   });
 
   return {
-    pass({ id, cooldown, userCooldown, burst, perGift }, viewer, { at, source, streak }, gift) {
-      const isTest = source === 'simulated';
-      const scope = isTest ? 'test ' : '';
+    pass({ id, cooldown, userCooldown, burst, perGift }, viewer, { at, source, streak, limits }, gift) {
+      const scope = source === 'simulated' ? 'test ' : '';
       const who = viewer ? guestKey(viewer) : '';
       const row = gift !== undefined && burst > 0 ? `${scope}${id} ${who} ${gift}` : null;
       if (row !== null) {
@@ -46,13 +44,11 @@ export function keepPauses({ limits, clock }: Pick<HostContext, 'limits' | 'cloc
         const since = at - (run?.at ?? 0);
         const isSameStreak = run?.streak !== undefined && run.streak === asOne.streak;
         if (since >= 0 && since < cooldown * 1000 && !isSameStreak) return false;
-        const waits = (prefix: string): Record<string, Limit> => ({
-          [`${prefix}automation ${id}`]: cooldown * 1000,
-          ...(viewer ? { [`${prefix}automation ${id} ${who}`]: userCooldown * 1000 } : {}),
-        });
-        // Tests wait for each other as well, but no viewer waits for a test.
-        if (isTest && !limits.pass(waits(''), { ...asOne, test: true })) return false;
-        if (!limits.pass(waits(scope), asOne)) return false;
+        const waits = {
+          [`automation ${id}`]: cooldown * 1000,
+          ...(viewer && { [`automation ${id} ${who}`]: userCooldown * 1000 }),
+        };
+        if (!limits.pass(waits, asOne)) return false;
         if (cooldown > 0) runs.set(scope + id, { at, ...asOne });
       }
       if (row !== null) rows.set(row, at);

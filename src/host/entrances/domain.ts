@@ -16,7 +16,7 @@ const limitOf = ({ frequency }: VipEntry): Limit =>
 
 /** Greets the streamer's regular viewers with their own clips. */
 export default function entrances(context: HostContext) {
-  const { road, routes, data, player, services, limits, translate, log } = context;
+  const { road, routes, data, player, services, translate, log } = context;
   const entrancesOf = entrancesByViewer(context);
   const show = showEntrances(context);
 
@@ -30,18 +30,17 @@ export default function entrances(context: HostContext) {
   /** What a streak of gifts has shown already: however long it is, it greets once, and at its beginning. */
   const shown = new WeakMap<EventOutcome, Set<string>>();
 
-  road.join('entrances', 'increments', ({ event, source, turnout, outcome }) => {
+  road.join('entrances', 'increments', ({ event, source, turnout, outcome, limits }) => {
     if (event.type === 'viewers') return;
-    const isTrial = source === 'simulated';
     for (const vip of entrancesOf(event.user)) {
       if (!vipMatchesEvent(vip, event) || (vip.trigger === 'first_activity' && !turnout.first)) continue;
       const already = shown.get(outcome) ?? new Set();
       if (already.has(vip.id)) continue;
-      if (!limits.pass({ [`entrance ${vip.id}`]: limitOf(vip) }, { test: isTrial })) continue;
+      if (!limits.pass({ [`entrance ${vip.id}`]: limitOf(vip) })) continue;
       shown.set(outcome, already.add(vip.id));
       outcome.vips.push(vipLabel(vip));
       show(vip, event.user.name, outcome)
-        .then(showing => tell(vip, showing, isTrial ? outcome : undefined))
+        .then(showing => tell(vip, showing, source === 'simulated' ? outcome : undefined))
         .catch(error => log.error('An entrance was not shown', error));
     }
   });

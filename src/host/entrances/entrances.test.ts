@@ -90,14 +90,14 @@ test('entrances answer their own viewer, each as it is set up, and come back fro
   expect(page.messages.slice(before).map(({ t }) => t)).toEqual(['action', 'vip']);
 });
 
-test('once a stream, once a day and every 20 seconds hold over a restart, and tests use nothing up', async () => {
+test('once a stream, once a day and every 20 seconds hold over a restart, for tests as well, which use nothing up', async () => {
   await save(
     vip('stream', { frequency: 'stream' }),
     vip('day', { frequency: 'day' }),
     vip('always', { frequency: 'always' }),
   );
   const all = 'stream,day,always';
-  expect([fires(join_(), 'simulated'), fires(join_(), 'simulated'), fires(join_())]).toEqual([all, all, all]);
+  expect([fires(join_(), 'simulated'), fires(join_(), 'simulated'), fires(join_())]).toEqual([all, '', all]);
   host.clock.pass(19_000);
   expect([fires(join_()), fires(join_(), 'simulated')]).toEqual(['', '']);
   host.clock.pass(1000);
@@ -144,7 +144,9 @@ test('a viewer is greeted under a new name as well', async () => {
   expect(fires(join_())).toBe('imported,typed');
   host.clock.pass(20_000);
   expect(fires(join_({ ...noa, id: 'noa.new' }))).toBe('imported,typed');
-  expect(fires(join_({ id: 'noa.new', uid: '8', name: 'Another' }))).toBe('');
+  // Nor does the entrance stay with the name, for whoever takes it next.
+  for (const id of ['noa.new', 'noa', 'old'])
+    expect(fires(join_({ id, uid: '8', name: 'Another' }))).toBe('');
 });
 
 test('what is gone from the library leaves the text, and the streamer is told once what is not seen', async () => {

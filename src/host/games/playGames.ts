@@ -38,14 +38,13 @@ interface Table {
 
 /** Runs the engines: their requests, events and clocks, what pages see of them and what is kept. */
 export function playGames(context: HostContext, engines: Engines): void {
-  const { routes, road, store, data, live, player, backup, services, limits, chatCommands, clock, log } =
-    context;
+  const { routes, road, store, data, live, player, backup, services, chatCommands, clock, log } = context;
   const tables = new Map<string, Table>();
   const failures = new Map<string, { text: string; at: number }>();
   const allGames: RunningGame[] = [];
   let hearing: RunningGame | null = null;
-  /** The event that the games are hearing is a test. */
-  let isTest = false;
+  /** Of the event that the games are hearing. */
+  let { limits } = context;
   let tellsLater = false;
   /** What a game begins with isn't kept: it may still have to follow the language. */
   let beginsAnew = false;
@@ -53,11 +52,12 @@ export function playGames(context: HostContext, engines: Engines): void {
   const world: GameWorld = {
     now: clock.now,
     stream: () => services.find('stream')?.startedAt ?? 0,
+    onAir: () => live.read('conn').status === 'connected',
     random: Math.random,
     nextId: countRounds(store, clock),
     data: () => data.current,
     bank: openGameBank(context),
-    limits: { pass: (wanted, options) => limits.pass(wanted, { ...options, test: options?.test || isTest }) },
+    limits: { pass: (wanted, options) => limits.pass(wanted, options) },
     viewer(id) {
       const known = services.find('viewers')?.find(id);
       return known ? gameViewer(known) : null;
@@ -172,7 +172,7 @@ export function playGames(context: HostContext, engines: Engines): void {
     const event = gameEvent(passage);
     if (!event) return;
     const mayHear = event.type === 'chat' ? judge(event.text) : () => true;
-    isTest = passage.source === 'simulated';
+    limits = passage.limits;
     for (const game of allGames) {
       if (!mayHear(game)) continue;
       hearing = game;
@@ -184,7 +184,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       hearing = null;
     }
     if (event.type === 'gift' || event.type === 'donation') store.writeSoon();
-    isTest = false;
+    limits = context.limits;
   });
 
   const isWorthTelling = ({ engine, kind }: RunningGame) =>

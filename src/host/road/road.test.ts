@@ -27,7 +27,8 @@ function road(disk = { text: '[]' }, clock = handClock()) {
   const store = { section: () => section };
   const nothing = { first: false, allLikes: 0, likes: 0, shares: 0 };
   const turnout = { count: () => ({ increments: nothing, whole: nothing }) };
-  const built = buildRoad({ clock, log, store, turnout, beforeAlert: () => {} });
+  const limits = { pass: () => true };
+  const built = buildRoad({ clock, log, store, turnout, limits, beforeAlert: () => {} });
   const counted: number[] = [];
   const told: number[] = [];
   const countOf = ({ event }: Passage) => (event as GiftEvent).count;

@@ -5,6 +5,7 @@ import {
   type Clock,
   type EventSource,
   type GiftShare,
+  type Limits,
   type Log,
   type Passage,
   type Road,
@@ -29,11 +30,13 @@ export interface RoadOptions {
   log: Log;
   store: Pick<Store, 'section'>;
   turnout: TurnoutKeeper;
+  limits: Limits;
   /** Runs before the last step: pages first get the figures, then the alert that goes with them. */
   beforeAlert: () => void;
 }
 
-export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptions): Road {
+export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: RoadOptions): Road {
+  const testLimits = limitsOfTests(limits);
   const stops = roadSteps.map(step => ({ step, handlers: [] as Stop[] }));
   const running = store.section<KnownStreak[]>('road.streaks', { version: 1, initial: () => [] });
   // Only the live room reports streaks.
@@ -44,7 +47,7 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
 
   function travel(
     read: (gifts: GiftShare) => LiveEvent | null,
-    rest: Omit<Passage, 'event' | 'turnout'>,
+    rest: Omit<Passage, 'event' | 'turnout' | 'limits'>,
   ): void {
     const increments = passageOf('increments');
     // Thousands of events a second come this way, and only for gifts the two differ.
@@ -67,7 +70,9 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
     function passageOf(gifts: GiftShare): { -readonly [K in keyof Passage]: Passage[K] } | null {
       const event = read(gifts);
       const { source, at, lasting, streak, own, outcome } = rest;
-      return event && { event, source, at, lasting, streak, own, outcome, turnout: unknownTurnout };
+      if (!event) return null;
+      const allowed = source === 'simulated' ? testLimits : limits;
+      return { event, source, at, lasting, streak, own, outcome, turnout: unknownTurnout, limits: allowed };
     }
     function noteTurnout(): void {
       const { whole } = passages;
@@ -121,3 +126,11 @@ export function buildRoad({ clock, log, store, turnout, beforeAlert }: RoadOptio
 const unknownTurnout: Turnout = { first: false, allLikes: 0, likes: 0, shares: 0 };
 
 const newOutcome = (): EventOutcome => ({ automations: [], vips: [], games: [], alert: false, points: 0 });
+
+/** Tests ask what live events have used up, and use up only what is theirs. */
+const limitsOfTests = (limits: Limits): Limits => ({
+  pass(wanted, options) {
+    const own = Object.fromEntries(Object.entries(wanted).map(([key, limit]) => [`test ${key}`, limit]));
+    return limits.pass(wanted, { ...options, test: true }) && limits.pass(own, options);
+  },
+});

@@ -180,6 +180,7 @@ async function startOn(
     store,
     data,
     secrets,
+  const limits = keepLimits(store, clock, streams);
     backup,
     clock,
     log,
@@ -198,8 +199,9 @@ async function startOn(
     }),
     services,
     stopping: gatherStops({ clock, log, send: audience.send }),
-    limits: keepLimits(store, clock, streams),
+    limits,
     chatCommands: gatherCommands(data, log),
+      limits,
     nextId: risingIds(store, clock),
     snapshot: audience.snapshot,
     send: audience.send,

@@ -9,6 +9,7 @@ import type {
   TopGift,
 } from '@/core/model/live/stats';
 import type { EngagementCounts, Engager } from '@/core/model/live/streamTracker';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { engagementKinds, keepEngagement } from './engagement';
 import {
   type Guest,
@@ -40,7 +41,16 @@ export interface StreamFigures {
   lastAt: Partial<Record<keyof LastEvents, number>>;
   topGift: TopGift | null;
   rankings: Record<RankingName, RankingMark>;
+  /** The test viewer's part of the sums. */
+  tested?: Sums;
 }
+
+/** What a past stream is remembered by. */
+const sumNames = ['likes', 'coins', 'follows', 'shares', 'messages', 'gifts'] as const;
+type Sums = Record<(typeof sumNames)[number], number>;
+
+export const sums = (read: (name: keyof Sums) => number): Sums =>
+  Object.fromEntries(sumNames.map(name => [name, read(name)])) as Sums;
 
 export interface StreamLists {
   chat: ChatLine[];
@@ -211,6 +221,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
         return null;
       }
       const guest = guestOf(event.user);
+      const before = isTestViewer(event.user) ? { ...figures } : null;
       switch (event.type) {
         case 'gift':
           countGift(guest, event);
@@ -252,6 +263,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
           remember('donation', { amount: event.amount, currency: event.currency, user: guest.user }, at);
           break;
       }
+      if (before) figures.tested = sums(name => (before.tested?.[name] ?? 0) + figures[name] - before[name]);
       return guest;
     },
 

@@ -232,6 +232,14 @@ test('a new room begins a new stream, the same one continues; what was stays amo
   expect(stream.startedAt).toBe(firstAt);
   expect(record(host)).toMatchObject({ coins: 7, follows: 0, last: { follow: null, gift: { coins: 7 } } });
 
+  // What is tried out on air shows there, but isn't remembered of the stream.
+  road.handle(gift('test_viewer', 'Lion', 29_999), { source: 'simulated' });
+  expect(record(host)).toMatchObject({
+    coins: 30_006,
+    gifts: 8,
+    topGifters: [{ coins: 29_999 }, { coins: 7 }],
+  });
+
   // The ranking starts again, but what the stream brought stays.
   await host.ask('POST', '/api/highlights/gifts/reset');
   expect(await host.ask('POST', '/api/reset-session')).toEqual({ ok: true });
@@ -246,6 +254,7 @@ test('a new room begins a new stream, the same one continues; what was stays amo
       id: String(firstAt),
       username: 'streamer',
       coins: 7,
+      gifts: 7,
       topGifters: [{ user: { name: 'Noa' }, value: 7 }],
     },
     { id: String(testsAt) },

@@ -1,5 +1,6 @@
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { StreakRecord } from '@/core/model/live/streamTracker';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
 import { writeChangedRows } from './changedRows';
@@ -10,6 +11,7 @@ import {
   type StreamAccount,
   type StreamFigures,
   type StreamLists,
+  sums,
 } from './engine';
 import type { Guest } from './guests';
 
@@ -155,20 +157,17 @@ export function keepStream({ store }: HostContext): CurrentStream {
     session() {
       const { figures } = account;
       if (!figures.activeAt) return null;
-      const { likes, coins, follows, shares, messages, gifts, peakViewers } = figures;
+      const { startedAt, activeAt, peakViewers, tested } = figures;
+      // What the streamer has tried out shows while the stream is on air, and is forgotten with it.
+      const isReal = stored.username !== '';
       return {
-        id: String(figures.startedAt),
-        startedAt: figures.startedAt,
-        endedAt: figures.activeAt,
+        id: String(startedAt),
+        startedAt,
+        endedAt: activeAt,
         username: stored.username,
-        coins,
-        gifts,
-        likes,
-        follows,
-        shares,
-        messages,
+        ...sums(name => figures[name] - ((isReal && tested?.[name]) || 0)),
         peakViewers,
-        topGifters: account.givers(),
+        topGifters: account.givers().filter(({ user }) => !isReal || !isTestViewer(user)),
       };
     },
   };

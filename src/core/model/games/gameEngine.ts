@@ -88,6 +88,8 @@ export interface Turn {
   readonly now: number;
   /** Names the current stream, 0 before the first: a board of this stream's players ends when it changes. */
   readonly stream: number;
+  /** Whether viewers are there: the live room is joined. */
+  readonly onAir: boolean;
   /** The streamer's setup. Secrets are in it: show only what is meant for viewers. */
   readonly data: Readonly<AppData>;
   /** At least 0, below 1. */

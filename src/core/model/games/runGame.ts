@@ -15,6 +15,7 @@ import { StepTurn } from './stepTurn';
 export interface GameWorld {
   now(): number;
   stream(): number;
+  onAir(): boolean;
   random(): number;
   nextId(): number;
   data(): AppData;
@@ -97,7 +98,7 @@ export class RunningGame {
     }
   }
 
-  /** The computer's clock was set back by so much: nothing has to wait until it is that late again. */
+  /** The computer's clock was set back by so much, or on where it is below 0: everything still takes as long as it should. */
   setBack(ms: number): void {
     const game = earlier(this.game, ms);
     if (game === this.game) return;

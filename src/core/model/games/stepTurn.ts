@@ -27,6 +27,10 @@ export class StepTurn implements Turn {
     return this.world.stream();
   }
 
+  get onAir(): boolean {
+    return this.world.onAir();
+  }
+
   get data(): Turn['data'] {
     return this.world.data();
   }

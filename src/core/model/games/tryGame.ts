@@ -48,11 +48,12 @@ export interface TableOptions {
   /** Draws in this order, over and over; without it chance is the same in every run. */
   draws?: readonly number[];
   saved?: unknown;
+  onAir?: boolean;
 }
 
 export function tryGame(
   engine: AnyEngine,
-  { data: changes, points = {}, draws, saved = null }: TableOptions = {},
+  { data: changes, points = {}, draws, saved = null, onAir = false }: TableOptions = {},
 ): GameTable {
   let data: AppData = { ...defaultAppData(), ...changes };
   let now = Date.UTC(2026, 0, 5, 18);
@@ -83,6 +84,7 @@ export function tryGame(
   const world: GameWorld = {
     now: () => now,
     stream: () => stream,
+    onAir: () => onAir,
     random: () => (draws ? draws[drawn++ % draws.length]! : chance()),
     nextId: () => ++lastId,
     data: () => data,

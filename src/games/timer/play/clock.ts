@@ -58,19 +58,23 @@ export function atEnd<Game extends Clock>(game: Game, { now, data, automation }:
   return { ...game, endsAt: 0, leftMs: 0 };
 }
 
+export type Change = Omit<TimerDelta, 'id' | 'at'>;
+
 /** Adds or takes whole seconds, as many as `mostMs` on the clock allows, and tells viewers of them. */
-export function moveClock<Game extends Clock>(
-  game: Game,
-  change: Omit<TimerDelta, 'id' | 'at'>,
-  mostMs: number,
-  turn: Turn,
-): Game {
+export function moveClock<Game extends Clock>(game: Game, change: Change, mostMs: number, turn: Turn): Game {
+  const told = tellChange(game, change, mostMs, turn);
+  if (told === game) return game;
+  const { seconds } = told.deltas.at(-1)!;
+  return withTimeLeft(told, timeLeft(game, turn.now) + seconds * 1000, turn);
+}
+
+/** The clock as it is, with what `moveClock` would tell: for trying it out while viewers wait for its end. */
+export function tellChange<Game extends Clock>(game: Game, change: Change, mostMs: number, turn: Turn): Game {
   const left = timeLeft(game, turn.now);
   // Time beyond the cap stays: the streamer has put it there, or has set the cap later.
   const room = Math.max(0, Math.floor((mostMs - left) / 1000));
   const seconds = Math.max(-Math.ceil(left / 1000), Math.min(change.seconds, room));
   if (seconds === 0) return game;
   const delta = { ...change, seconds, id: turn.nextId(), at: turn.now };
-  const deltas = [...game.deltas, delta].slice(-mostDeltas);
-  return withTimeLeft({ ...game, deltas }, left + seconds * 1000, turn);
+  return { ...game, deltas: [...game.deltas, delta].slice(-mostDeltas) };
 }
