@@ -1,6 +1,8 @@
+import { createServer, type Server } from 'node:http';
 import { type WebSocket, WebSocketServer } from 'ws';
 import type { IntegrationsStatus } from '@/core/model/live/live';
 import type { HostContext } from '../contract';
+import { shut } from '../server/listen';
 import { toolMessage } from './messages';
 
 /** A tool that no longer reads must not fill the memory. */
@@ -12,6 +14,7 @@ const retryMs = 10_000;
 export default function eventApi({ data, live, road, translate, clock, log }: HostContext) {
   let status: IntegrationsStatus['eventApi'] = { status: 'off', message: '', clients: 0 };
   let server: WebSocketServer | null = null;
+  let second: Server | null = null;
   let settings = data.current.eventApi;
   let cancelRetry = () => {};
 
@@ -22,13 +25,23 @@ export default function eventApi({ data, live, road, translate, clock, log }: Ho
   };
 
   /** Resolves when its port is free again. */
-  function close(): Promise<void> {
+  async function close(): Promise<void> {
     cancelRetry();
     const old = server;
     server = null;
-    if (!old) return Promise.resolve();
+    if (!old) return;
     for (const client of old.clients) client.terminate();
-    return new Promise(resolve => old.close(() => resolve()));
+    await Promise.all([new Promise(resolve => old.close(resolve)), second && shut(second)]);
+  }
+
+  /** To some tools `localhost` means this address alone. Where the computer has none, nobody asks for it. */
+  function openSecond(port: number, first: WebSocketServer): void {
+    second = createServer((_request, answer) => answer.writeHead(426).end());
+    second.on('upgrade', (request, socket, head) =>
+      first.handleUpgrade(request, socket, head, client => first.emit('connection', client, request)),
+    );
+    second.on('error', error => log.info(`The event interface has one address only: ${error.message}`));
+    second.listen(port, '::1');
   }
 
   function open(): void {
@@ -37,7 +50,11 @@ export default function eventApi({ data, live, road, translate, clock, log }: Ho
     server = current;
     const isCurrent = () => server === current;
     const count = () => isCurrent() && tell({ clients: current.clients.size });
-    current.on('listening', () => isCurrent() && tell({ status: 'ok', message: '', clients: 0 }));
+    current.on('listening', () => {
+      if (!isCurrent()) return;
+      openSecond(port, current);
+      tell({ status: 'ok', message: '', clients: 0 });
+    });
     current.on('connection', (client: WebSocket) => {
       client.on('close', count);
       client.on('error', () => client.terminate());

@@ -33,6 +33,9 @@ test('tools hear of everything in the stream, and the interface moves to another
   const heard: { event: string; data: object }[] = [];
   const tool = new WebSocket(`ws://127.0.0.1:${free.port}`);
   tool.on('message', text => heard.push(JSON.parse(String(text))));
+  const other = new WebSocket(`ws://[::1]:${free.port}`);
+  await expect.poll(() => status().clients).toBe(2);
+  other.close();
   await expect.poll(() => status().clients).toBe(1);
 
   const user = { id: 'noa', name: 'נועה', follower: true };

@@ -44,6 +44,8 @@ export default function obs({ data, live, routes, player, refuse, translate, clo
     const readAgain = () => void readScenes().catch(() => {});
     current.on('SceneListChanged', readAgain);
     current.on('SceneNameChanged', readAgain);
+    // Another collection has other scenes, and OBS says nothing of each of them.
+    current.on('CurrentSceneCollectionChanged', readAgain);
     current.on('CurrentProgramSceneChanged', ({ sceneName }) => {
       if (isCurrent()) tell({ current: sceneName });
     });

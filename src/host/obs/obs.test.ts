@@ -7,7 +7,7 @@ import obs from './domain';
 
 /** As much of OBS as its socket shows of it: a greeting, scenes, and a word when another one is on air. */
 async function openObs(port = 0) {
-  const scenes = ['הפסקה', 'Game'];
+  let scenes = ['הפסקה', 'Game'];
   let current = 'Game';
   const server = new WebSocketServer({ host: '127.0.0.1', port });
   await once(server, 'listening');
@@ -33,16 +33,21 @@ async function openObs(port = 0) {
       });
     });
   });
+  const happen = (eventType: string, eventData: object) =>
+    tell({ op: 5, d: { eventType, eventIntent: 4, eventData } });
   function change(scene: string): void {
     current = scene;
-    tell({
-      op: 5,
-      d: { eventType: 'CurrentProgramSceneChanged', eventIntent: 4, eventData: { sceneName: scene } },
-    });
+    happen('CurrentProgramSceneChanged', { sceneName: scene });
   }
   return {
     port: (server.address() as AddressInfo).port,
     change,
+    /** Another scene collection: OBS tells of it, and of none of its scenes. */
+    turnTo(...others: string[]) {
+      scenes = others;
+      current = others[0]!;
+      happen('CurrentSceneCollectionChanged', { sceneCollectionName: 'Second' });
+    },
     async close() {
       for (const client of server.clients) client.terminate();
       await new Promise(resolve => server.close(resolve));
@@ -70,6 +75,9 @@ test('OBS is found when it opens, changes its scene, and is waited for after it 
   program.change('Game');
   await expect.poll(() => status().current).toBe('Game');
   expect(await player.play({ what: 'scene', scene: 'None' })).toMatchObject({ ok: false });
+  program.turnTo('Camera', 'None');
+  await expect.poll(status).toMatchObject({ scenes: ['None', 'Camera'], current: 'Camera' });
+  expect(await player.play({ what: 'scene', scene: 'None' })).toEqual({ ok: true });
 
   await program.close();
   await expect.poll(() => status().status).toBe('error');
