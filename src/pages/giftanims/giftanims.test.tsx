@@ -100,7 +100,7 @@ test('a load that fails says so and can be tried again; a later one leaves the g
   await press(button('נסה שוב'));
   await pass(100);
   expect(document.querySelectorAll('.ga-card')).toHaveLength(4);
-  expect(document.body.textContent).toContain('TikTok LIVE Studio לא נמצא במחשב הזה');
+  expect(document.body.textContent).toContain('לא קורא את האנימציות של TikTok LIVE Studio');
   expect(card('גלקסיה').textContent).toContain('why');
   answers = {};
   await pass(30_000);

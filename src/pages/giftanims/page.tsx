@@ -76,7 +76,7 @@ export default function GiftAnimations({ data }: PageProps<'giftanims'>) {
       {view && !view.liveStudio.found && (
         <Notice>
           {translate(
-            'TikTok LIVE Studio לא נמצא במחשב הזה. האנימציות יורדו מטיקטוק ויוכנו לבד כשהמתנות יגיעו.',
+            'TAVRO לא קורא את האנימציות של TikTok LIVE Studio. הן יורדו מטיקטוק ויוכנו לבד כשהמתנות יגיעו.',
           )}
         </Notice>
       )}
