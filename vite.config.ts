@@ -5,6 +5,7 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { buildFolder, buildMark } from './tools/buildMark.mjs';
 import { deckTexts } from './tools/deckTexts.mjs';
+import { buildTargets } from './tools/oldestBrowsers.mjs';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
@@ -16,9 +17,7 @@ export default defineConfig({
   build: {
     outDir: join(buildFolder, 'pages'),
     emptyOutDir: true,
-    target: 'chrome103',
-    // Phones show the deck, older iPhones too: their styles still want prefixes.
-    cssTarget: ['chrome103', 'safari15'],
+    target: buildTargets,
     rolldownOptions: {
       input: readdirSync(here('.')).filter(file => file.endsWith('.html') && file !== 'gallery.html'),
       // Every page begins with it: one file in place of five.
