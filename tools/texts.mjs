@@ -133,6 +133,10 @@ function readTexts(file) {
         const isOurs = node.name.type !== 'JSXIdentifier' || /^[A-Z]/.test(node.name.name);
         return visit(node.attributes, isOurs ? undefined : 'shown');
       }
+      case 'CallExpression':
+        // The word games' boards speak Hebrew or English, whatever the program speaks.
+        if (node.callee.name === 'byLang') return;
+        break;
       case 'ConditionalExpression':
         visit(node.test);
         return visit([node.consequent, node.alternate], place);

@@ -55,6 +55,8 @@ test('durations and days in words', () => {
   expect(dayLabel(at(2025, 4, 7, 0, 0), now)).toBe('היום');
   expect(dayLabel(at(2025, 4, 6, 0, 0), now)).toBe('אתמול');
   expect(dayLabel(at(2025, 4, 5, 23, 59), now)).toBe('יום שני, 5 במאי');
+  setDictionary('en', {});
+  expect(dayLabel(at(2025, 4, 5, 23, 59), now)).toBe('Monday, May 5');
   expect(timeOfDay(at(2025, 4, 5, 0, 7))).toBe('00:07:00');
   expect(timeOfDay(at(2025, 4, 5, 23, 7), false)).toBe('23:07');
 });

@@ -1,6 +1,6 @@
 /** Times as the dashboard writes them. */
 import { twoDigits } from './format';
-import { translate } from './translate';
+import { currentLanguage, translate, translatedOnce } from './translate';
 
 const clock = new Intl.DateTimeFormat('he-IL', { hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
 const clockWithSeconds = new Intl.DateTimeFormat('he-IL', {
@@ -9,7 +9,12 @@ const clockWithSeconds = new Intl.DateTimeFormat('he-IL', {
   second: '2-digit',
   hourCycle: 'h23',
 });
-const longDate = new Intl.DateTimeFormat('he-IL', { weekday: 'long', day: 'numeric', month: 'long' });
+
+/** Dates as the language of now writes them, with the digits that all of the program has. */
+export const dateFormat = (options: Intl.DateTimeFormatOptions): (() => Intl.DateTimeFormat) =>
+  translatedOnce(() => new Intl.DateTimeFormat(`${currentLanguage().code}-u-nu-latn`, options));
+
+const longDate = dateFormat({ weekday: 'long', day: 'numeric', month: 'long' });
 
 export const timeOfDay = (at: number, withSeconds = true): string =>
   (withSeconds ? clockWithSeconds : clock).format(at);
@@ -37,5 +42,5 @@ export function dayLabel(at: number, now = Date.now()): string {
   // By the calendar, not by 24 hours: the days on which the clocks change are longer or shorter.
   midnight.setDate(midnight.getDate() - 1);
   if (at >= midnight.getTime()) return translate('אתמול');
-  return longDate.format(at);
+  return longDate().format(at);
 }

@@ -9,6 +9,7 @@ test('fills the translation by index, in one pass, and shows the source where it
   expect(translate('ה{0} של {1}', 'cup', '{0}')).toBe("{0}'s cup");
   expect(translate('ה{0} של {1}', 'cup')).toBe("{1}'s cup");
   expect(translate('{0} צופים', 7)).toBe('7 צופים');
+  expect([translate('{0} צופים', 1), translate('{0} צופים', '1')]).toEqual(['צופה אחד', 'צופה אחד']);
   expect(translate('ריק')).toBe('ריק');
   expect(translate('@{0}', 'noa')).toBe('@noa');
   expect(translate('constructor')).toBe('constructor');

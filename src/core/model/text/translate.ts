@@ -1,4 +1,5 @@
 import { type Language, resolveLanguage } from './languages';
+import { ones } from './ones';
 import { isolateSignedWords } from './textDirection';
 
 /** From the Hebrew source text to the text of another language, both with the same `{0}`, `{1}` places. */
@@ -35,8 +36,10 @@ export function templateOf(source: string): string {
 
 const place = /\{(\d+)\}/g;
 
+/** A count of one finds its own words: `translate('{0} צופים', 1)` is "צופה אחד". */
 export function translate(source: string, ...values: TextValue[]): string {
-  const template = templateOf(source);
+  const isOne = values[0] === 1 || values[0] === '1';
+  const template = templateOf((isOne && ones.get(source)) || source);
   // A command by itself is none to be read: it is stored, and compared with what viewers write.
   if (values.length === 0) return /\s/.test(template) ? isolateSignedWords(template, language.dir) : template;
   // One pass only: a viewer may be called "{1}". A place without a value stays as typed.
