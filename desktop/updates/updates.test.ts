@@ -5,7 +5,7 @@ import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
-import type { UpdateStatus } from '@/core/desktop';
+import type { UpdateStatus } from '@/core/desktop/desktop';
 import { signedText } from './release';
 import { keepUpdated } from './updates';
 

@@ -1,4 +1,4 @@
-import type { UpdateStatus } from '@/core/desktop';
+import type { UpdateStatus } from '@/core/desktop/desktop';
 import { compareVersions } from '@/core/model/service/cloudConfig';
 import { fetchInstaller, isWhole, newestRelease, type Release, type UpdateSource } from './release';
 

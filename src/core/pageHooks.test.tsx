@@ -2,9 +2,9 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { useAnimatedNumber } from './useAnimatedNumber';
-import { useStoredState } from './useStoredState';
-import { useTicker } from './useTicker';
+import { useStoredState } from './browser/useStoredState';
+import { useAnimatedNumber } from './time/useAnimatedNumber';
+import { useTicker } from './time/useTicker';
 
 vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
 

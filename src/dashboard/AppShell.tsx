@@ -1,9 +1,9 @@
 import { Suspense, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { isDesktopWindow } from '@/core/dashboardHello';
-import { ConfirmHost } from '@/core/kit/ConfirmHost';
-import { Toaster } from '@/core/kit/Toaster';
-import { type LiveClient, useLive } from '@/core/liveClient';
-import { useSupportInbox } from '@/core/supportInbox';
+import { ConfirmHost } from '@/core/kit/windows/ConfirmHost';
+import { Toaster } from '@/core/kit/windows/Toaster';
+import { isDesktopWindow } from '@/core/live/dashboardHello';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
+import { useSupportInbox } from '@/core/support/supportInbox';
 import './AppShell.css';
 import { buildNavModel } from './navigation/navModel';
 import { Sidebar } from './navigation/Sidebar';

@@ -1,4 +1,4 @@
-import { loadDashboardLanguage } from '@/core/translator';
+import { loadDashboardLanguage } from '@/core/language/translator';
 
 // The program comes after the dictionary: some of its tables hold translated texts from the start.
 await loadDashboardLanguage();

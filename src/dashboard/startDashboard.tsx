@@ -1,11 +1,11 @@
 import { createRoot, type Root } from 'react-dom/client';
-import { dashboardHello } from '@/core/dashboardHello';
-import { watchAway } from '@/core/desktop';
+import { watchAway } from '@/core/desktop/desktop';
 import { keepEmojisWhole } from '@/core/forms/keepEmojisWhole';
+import { dashboardHello } from '@/core/live/dashboardHello';
 import '@/core/kit/base.css';
-import { LiveClient } from '@/core/liveClient';
-import { attachPageAudio } from '@/core/pageAudio';
-import { carryProfileEdits } from '@/core/profileSaver';
+import { LiveClient } from '@/core/live/liveClient';
+import { carryProfileEdits } from '@/core/saving/profileSaver';
+import { attachPageAudio } from '@/core/sound/pageAudio';
 import { AppShell } from './AppShell';
 import { loadPage } from './pages/pageCode';
 import { pressEnterOnce } from './pagewide/heldEnter';

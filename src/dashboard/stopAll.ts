@@ -1,5 +1,5 @@
-import { api } from '@/core/api';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 
 /** Clears at once everything that is shown or played on the stream. */
 export async function stopAll(): Promise<void> {

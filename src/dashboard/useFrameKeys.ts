@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent } from 'react';
-import { isPageCovered } from '@/core/kit/keyLayers';
-import { isSearchKey } from '@/core/kit/search';
+import { isSearchKey } from '@/core/kit/search/search';
+import { isPageCovered } from '@/core/kit/windows/keyLayers';
 import { stopAll } from './stopAll';
 
 /** The application catches it everywhere; in a browser it works while the dashboard has the keyboard. */

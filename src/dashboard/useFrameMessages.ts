@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { toast } from '@/core/kit/toast';
-import type { LiveClient } from '@/core/liveClient';
-import { isPageHidden } from '@/core/pageHidden';
-import { hasTickets, inboxPollMs, loadTickets } from '@/core/supportInbox';
-import { viewOnlyEvent } from '@/core/translator';
+import { viewOnlyEvent } from '@/core/host/viewOnly';
+import { toast } from '@/core/kit/windows/toast';
+import type { LiveClient } from '@/core/live/liveClient';
+import { hasTickets, inboxPollMs, loadTickets } from '@/core/support/supportInbox';
+import { isPageHidden } from '@/core/time/pageHidden';
 
 const firstLookMs = 8000;
 

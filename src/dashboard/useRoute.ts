@@ -1,6 +1,6 @@
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { isAway } from '@/core/desktop';
+import { isAway } from '@/core/desktop/desktop';
 import type { NavItem } from './navigation/navModel';
 import { isRoute, type Route } from './pageContract';
 

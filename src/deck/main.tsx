@@ -1,5 +1,5 @@
 import { createRoot } from 'react-dom/client';
-import { reloadForBuild } from '@/core/pageReload';
+import { reloadForBuild } from '@/core/live/pageReload';
 import './fonts.css';
 import './pad.css';
 import { PadApp } from './PadApp';

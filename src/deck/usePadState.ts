@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { reloadForBuild } from '@/core/pageReload';
+import { reloadForBuild } from '@/core/live/pageReload';
 import { fetchPadState } from './padApi';
 import { setPadLanguage } from './padLanguage';
 import { firstState, nextState, type PadResult, type PadState } from './rules';

@@ -7,7 +7,7 @@ const files = import.meta.glob<Exhibits>('/src/**/*.gallery.tsx');
 
 const nameOf = (path: string) => path.replace(/^\/src\//, '').replace(/\.gallery\.tsx$/, '');
 
-/** `?show=core/kit/Button&dir=ltr` shows one file's exhibits alone, the way a screenshot wants them. */
+/** `?show=core/kit/controls/Button&dir=ltr` shows one file's exhibits alone, the way a screenshot wants them. */
 export function Gallery() {
   const query = new URLSearchParams(location.search);
   const show = query.get('show');

@@ -1,6 +1,6 @@
 import { type CSSProperties, type ReactNode, useMemo, useState } from 'react';
-import { type LiveClient, useLiveState } from '@/core/liveClient';
-import { initialLiveState } from '@/core/liveState';
+import { type LiveClient, useLiveState } from '@/core/live/liveClient';
+import { initialLiveState } from '@/core/live/liveState';
 import type { LookStyleId } from '@/core/model/data/appData';
 import type { GamesState, HostMessage, LiveState, MusicState } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';

@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/parseRecord';
+import { isRecord } from '@/core/model/data/parseRecord';
 
 /**
  * What the address asks of all that exhibits show: `&name=` gives every viewer that name, `&figure=2147483647` makes

@@ -1,4 +1,4 @@
-import { LiveClient } from '@/core/liveClient';
+import { LiveClient } from '@/core/live/liveClient';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 
 /** Kinds whose links say what they show. */

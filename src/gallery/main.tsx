@@ -1,6 +1,6 @@
-import '@/core/olderBrowsers';
+import '@/core/browser/olderBrowsers';
 import { createRoot } from 'react-dom/client';
-import { loadLanguage } from '@/core/translator';
+import { loadLanguage } from '@/core/language/translator';
 import { Gallery } from './Gallery';
 
 // The builders' page: every `*.gallery.tsx` of the source tree is an exhibit. It isn't part of the build.

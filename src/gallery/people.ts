@@ -1,5 +1,5 @@
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { ChatUser } from '@/core/model/events/events';
-import { isRecord } from '@/core/parseRecord';
 
 const picture = (svg: string) => `data:image/svg+xml,${encodeURIComponent(svg)}`;
 

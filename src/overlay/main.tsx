@@ -1,6 +1,6 @@
-import '@/core/olderBrowsers';
-import { loadOverlayLanguage } from '@/core/translator';
-import { untilLoaded } from '@/core/untilLoaded';
+import '@/core/browser/olderBrowsers';
+import { untilLoaded } from '@/core/browser/untilLoaded';
+import { loadOverlayLanguage } from '@/core/language/translator';
 
 // The program comes after the dictionary: some of its tables hold translated texts from the start.
 await loadOverlayLanguage();

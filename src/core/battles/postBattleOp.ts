@@ -1,5 +1,5 @@
 import { sendGameOp } from '../games/gameOps';
-import { toast } from '../kit/toast';
+import { toast } from '../kit/windows/toast';
 import type { FogMode } from '../model/battles/battleDemoScript';
 import { translate } from '../model/text/translate';
 

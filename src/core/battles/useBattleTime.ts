@@ -1,5 +1,5 @@
 import type { BattleView } from '../model/battles/battleView';
-import { useTicker } from '../useTicker';
+import { useTicker } from '../time/useTicker';
 
 /** The time for the digits: it comes with every whole second that is left of the battle, a fog or a boost. */
 export function useBattleTime(battle: Pick<BattleView, 'phase' | 'endsAt' | 'boosts'> | null): number {

@@ -1,5 +1,5 @@
 import type { ComponentProps } from 'react';
-import { NumberField } from '../kit/NumberField';
+import { NumberField } from '../kit/controls/NumberField';
 import { InputField, type InputFieldProps } from './InputField';
 
 export interface AmountFieldProps

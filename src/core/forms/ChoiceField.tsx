@@ -1,6 +1,6 @@
 import type { ComponentProps, ReactNode } from 'react';
-import { Field } from '../kit/Field';
-import { Segmented } from '../kit/Segmented';
+import { Field } from '../kit/controls/Field';
+import { Segmented } from '../kit/controls/Segmented';
 
 type ChoiceFieldProps<Value extends string | number | boolean> = ComponentProps<typeof Segmented<Value>> & {
   label: string;

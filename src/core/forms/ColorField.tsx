@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Button } from '../kit/Button';
+import { Button } from '../kit/controls/Button';
 import { colorOr } from '../model/text/format';
 import { translate } from '../model/text/translate';
 import { InputField } from './InputField';

@@ -1,11 +1,11 @@
 import { useState } from 'react';
 import '../kit/base.css';
 import { Card } from '../kit/Card';
-import { Field } from '../kit/Field';
-import { NumberField } from '../kit/NumberField';
-import { SaveBar } from '../kit/SaveBar';
-import { Switch } from '../kit/Switch';
-import { Toaster } from '../kit/Toaster';
+import { Field } from '../kit/controls/Field';
+import { NumberField } from '../kit/controls/NumberField';
+import { SaveBar } from '../kit/controls/SaveBar';
+import { Switch } from '../kit/controls/Switch';
+import { Toaster } from '../kit/windows/Toaster';
 import { useDraft } from './useDraft';
 
 /** Saving takes a second. Changing the winners elsewhere shows at once, also while the keyword is being edited. */

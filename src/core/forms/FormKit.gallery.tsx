@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import '../kit/base.css';
-import { Button } from '../kit/Button';
-import { Dialog } from '../kit/Dialog';
-import { Icon } from '../kit/Icon';
-import { Toaster } from '../kit/Toaster';
-import { toast } from '../kit/toast';
+import { Button } from '../kit/controls/Button';
+import { Icon } from '../kit/drawings/Icon';
+import { Dialog } from '../kit/windows/Dialog';
+import { Toaster } from '../kit/windows/Toaster';
+import { toast } from '../kit/windows/toast';
 import { fieldAria } from './fieldAria';
 import { InputField } from './InputField';
 import { MenuButton, type MenuItem } from './MenuButton';

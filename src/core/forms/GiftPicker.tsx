@@ -7,9 +7,9 @@ import {
   useRef,
   useState,
 } from 'react';
-import { FieldMessage } from '../kit/FieldMessage';
-import { useFieldNote } from '../kit/fieldNote';
-import { Icon } from '../kit/Icon';
+import { FieldMessage } from '../kit/controls/FieldMessage';
+import { useFieldNote } from '../kit/controls/fieldNote';
+import { Icon } from '../kit/drawings/Icon';
 import type { CatalogueGift } from '../model/gifts/giftAnims';
 import { translate } from '../model/text/translate';
 import { fieldAria } from './fieldAria';

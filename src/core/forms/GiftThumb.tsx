@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Icon } from '../kit/Icon';
+import { Icon } from '../kit/drawings/Icon';
 
 interface GiftThumbProps {
   image: string;

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { Field, type FieldProps } from '../kit/Field';
+import { Field, type FieldProps } from '../kit/controls/Field';
 
 export interface InputFieldProps extends Omit<FieldProps, 'htmlFor' | 'children'> {
   /** The one control: one of the kit finds its field by itself, a plain element takes the id. */

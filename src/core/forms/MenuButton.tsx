@@ -7,9 +7,9 @@ import {
   useRef,
   useState,
 } from 'react';
-import { Button, type ButtonSize, type ButtonVariant } from '../kit/Button';
-import { Icon } from '../kit/Icon';
-import type { IconName } from '../kit/iconNames';
+import { Button, type ButtonSize, type ButtonVariant } from '../kit/controls/Button';
+import { Icon } from '../kit/drawings/Icon';
+import type { IconName } from '../kit/drawings/iconNames';
 import './MenuButton.css';
 import { moveRovingFocus } from './moveRovingFocus';
 import './popup.css';

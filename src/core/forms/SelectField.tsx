@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useFieldNote } from '../kit/fieldNote';
+import { useFieldNote } from '../kit/controls/fieldNote';
 import { InputField } from './InputField';
 
 interface SelectProps<Value extends string> {

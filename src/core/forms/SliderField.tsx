@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Field } from '../kit/Field';
+import { Field } from '../kit/controls/Field';
 import './SliderField.css';
 
 interface SliderFieldProps {

@@ -1,5 +1,5 @@
 import { type ComponentProps, type Ref, useId } from 'react';
-import { useFieldNote } from '../kit/fieldNote';
+import { useFieldNote } from '../kit/controls/fieldNote';
 import { writingDirection } from './writingDirection';
 
 type PlainInput = ComponentProps<'input'>;

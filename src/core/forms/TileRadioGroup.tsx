@@ -1,5 +1,5 @@
-import { Icon } from '../kit/Icon';
-import type { IconName } from '../kit/iconNames';
+import { Icon } from '../kit/drawings/Icon';
+import type { IconName } from '../kit/drawings/iconNames';
 import { moveRovingFocus } from './moveRovingFocus';
 import './TileRadioGroup.css';
 

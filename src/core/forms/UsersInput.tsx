@@ -1,13 +1,13 @@
 import { type KeyboardEvent, type MouseEvent, useId, useRef, useState } from 'react';
-import { hostImageUrl } from '../api';
-import { Avatar } from '../kit/Avatar';
-import { useFieldNote } from '../kit/fieldNote';
-import { Icon } from '../kit/Icon';
+import { hostImageUrl } from '../host/api';
+import { useFieldNote } from '../kit/controls/fieldNote';
+import { Avatar } from '../kit/drawings/Avatar';
+import { Icon } from '../kit/drawings/Icon';
 import { translate } from '../model/text/translate';
 import { normalizeUsername, parseUserList } from '../model/viewers/username';
 import './popup.css';
 import './UsersInput.css';
-import { isPageLeft } from '../kit/isPageLeft';
+import { isPageLeft } from '../kit/windows/isPageLeft';
 import { usePopup } from './usePopup';
 import { useViewerSearch } from './useViewerSearch';
 

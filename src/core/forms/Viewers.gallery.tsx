@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import '../kit/base.css';
-import { Button } from '../kit/Button';
-import { Dialog } from '../kit/Dialog';
+import { Button } from '../kit/controls/Button';
+import { Dialog } from '../kit/windows/Dialog';
 import { UsersField } from './UsersField';
 
 const vips = ['Dana.Levi', '@noam_live', 'yael', 'daniel_il', 'dana.cohen', 'adan'];

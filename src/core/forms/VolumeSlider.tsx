@@ -1,4 +1,4 @@
-import { Icon } from '../kit/Icon';
+import { Icon } from '../kit/drawings/Icon';
 import './VolumeSlider.css';
 
 interface VolumeSliderProps {

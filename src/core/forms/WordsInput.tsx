@@ -1,7 +1,7 @@
 import { type KeyboardEvent, useRef, useState } from 'react';
-import { useFieldNote } from '../kit/fieldNote';
-import { Icon } from '../kit/Icon';
-import { isPageLeft } from '../kit/isPageLeft';
+import { useFieldNote } from '../kit/controls/fieldNote';
+import { Icon } from '../kit/drawings/Icon';
+import { isPageLeft } from '../kit/windows/isPageLeft';
 import { translate } from '../model/text/translate';
 import './UsersInput.css';
 

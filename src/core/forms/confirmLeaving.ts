@@ -1,4 +1,4 @@
-import { confirm } from '../kit/confirm';
+import { confirm } from '../kit/windows/confirm';
 import { translate } from '../model/text/translate';
 
 /** Asks before a window closes over what was written in it; `body` tells what will be gone. */

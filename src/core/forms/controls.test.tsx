@@ -2,8 +2,8 @@
 import { act, type ReactNode, useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Dialog } from '../kit/Dialog';
-import { NumberField } from '../kit/NumberField';
+import { NumberField } from '../kit/controls/NumberField';
+import { Dialog } from '../kit/windows/Dialog';
 import { GiftPicker } from './GiftPicker';
 import { InputField } from './InputField';
 import { MenuButton } from './MenuButton';

@@ -1,4 +1,4 @@
-import type { Change } from '../saveQueue';
+import type { Change } from '../saving/saveQueue';
 import { type Failure, type Save, saveAndTell, type Telling } from './tellSaved';
 
 interface Entry {

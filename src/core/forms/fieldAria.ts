@@ -1,4 +1,4 @@
-import { messageId } from '../kit/fieldNote';
+import { messageId } from '../kit/controls/fieldNote';
 
 /** What a plain element says of its message line; the kit's own controls hear it from the field around them. */
 export const fieldAria = (id: string, error: string | undefined, hasHint: boolean) => ({

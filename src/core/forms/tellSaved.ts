@@ -1,8 +1,8 @@
-import { toast } from '../kit/toast';
+import { toast } from '../kit/windows/toast';
 import { changeBetween, isSameJson } from '../model/data/mergeEdits';
 import type { OperationResult } from '../model/data/result';
 import { translate } from '../model/text/translate';
-import type { Change } from '../saveQueue';
+import type { Change } from '../saving/saveQueue';
 
 /** Saves a change of the newest stored value, such as `change => saveSection('deck', change, { atOnce: true })`. */
 export type Save<Value> = (change: Change<Value>) => Promise<OperationResult>;

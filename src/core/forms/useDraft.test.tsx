@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '../kit/toast';
+import { toasts } from '../kit/windows/toast';
 import { type Draft, useDraft } from './useDraft';
 
 interface Giveaway {

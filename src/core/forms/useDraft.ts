@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import type { OperationResult } from '../model/data/result';
 import { translate } from '../model/text/translate';
-import { keepUnsaved, readUnsaved } from '../unsaved';
+import { keepUnsaved, readUnsaved } from '../saving/unsaved';
 import { type Failure, tellSaved } from './tellSaved';
 import { changesOf, type Edits, type EditsOptions, useEdits } from './useEdits';
 

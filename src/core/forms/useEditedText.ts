@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { keepUnsaved, readUnsaved } from '../unsaved';
+import { keepUnsaved, readUnsaved } from '../saving/unsaved';
 
 export interface EditedText {
   text: string;

@@ -1,7 +1,7 @@
 import { type RefObject, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { fillGaps } from '../model/data/fillGaps';
-import { isRecord } from '../parseRecord';
-import { keepUnsaved, readUnsaved } from '../unsaved';
+import { isRecord } from '../model/data/parseRecord';
+import { keepUnsaved, readUnsaved } from '../saving/unsaved';
 
 export interface EditsOptions<Value> {
   /**

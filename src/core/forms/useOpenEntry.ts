@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
-import { isRecord } from '../parseRecord';
-import { keepUnsaved, readUnsaved } from '../unsaved';
+import { isRecord } from '../model/data/parseRecord';
+import { keepUnsaved, readUnsaved } from '../saving/unsaved';
 import type { OpenEntry } from './useEntryDraft';
 
 /**

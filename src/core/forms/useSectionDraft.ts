@@ -1,6 +1,6 @@
 import type { AppData } from '../model/data/appData';
 import { secretFields } from '../model/data/secretFields';
-import { type SavedSection, saveSection } from '../sectionSaver';
+import { type SavedSection, saveSection } from '../saving/sectionSaver';
 import { type Draft, useDraft } from './useDraft';
 
 /** The sections that are one record of settings. */

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { api } from '../api';
+import { api } from '../host/api';
 import type { ViewerRecord } from '../model/viewers/viewers';
 
 /** After the last keystroke. */

@@ -1,4 +1,4 @@
-import { Button } from '../kit/Button';
+import { Button } from '../kit/controls/Button';
 import { gameNames } from '../model/games/gameNames';
 import { translate } from '../model/text/translate';
 import { isGameKind } from './gameAnchor';

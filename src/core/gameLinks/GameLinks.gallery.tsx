@@ -1,6 +1,6 @@
 import '../kit/base.css';
 import { Card } from '../kit/Card';
-import { Toaster } from '../kit/Toaster';
+import { Toaster } from '../kit/windows/Toaster';
 import { flashAnchor } from './flashAnchor';
 import { GameJumpButton } from './GameJumpButton';
 import { GameLinkButtons } from './GameLinkButtons';

@@ -1,6 +1,6 @@
-import { linkOverlayUrl } from '../api';
-import { copyText } from '../kit/copyText';
-import { toast } from '../kit/toast';
+import { linkOverlayUrl } from '../host/api';
+import { copyText } from '../kit/controls/copyText';
+import { toast } from '../kit/windows/toast';
 import { translate } from '../model/text/translate';
 
 /** Copies the address of one widget alone; tells how it went, and answers it too. */

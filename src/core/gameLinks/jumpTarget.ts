@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Route } from '@/dashboard/pageContract';
-import { parseRecord } from '../parseRecord';
+import { parseRecord } from '../model/data/parseRecord';
 import { flashAnchor } from './flashAnchor';
 
 /** What another page is asked to show: it travels through the session storage, since the jump changes the page. */

@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { Field } from '../kit/Field';
+import { Field } from '../kit/controls/Field';
 import type { AppData } from '../model/data/appData';
 import { translate } from '../model/text/translate';
 import { AutomationOptions } from './AutomationOptions';

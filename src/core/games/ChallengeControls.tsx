@@ -1,6 +1,6 @@
-import { Button } from '../kit/Button';
-import { type ConfirmOptions, confirm } from '../kit/confirm';
-import { IconButton } from '../kit/IconButton';
+import { Button } from '../kit/controls/Button';
+import { IconButton } from '../kit/controls/IconButton';
+import { type ConfirmOptions, confirm } from '../kit/windows/confirm';
 import { type ChallengeStanding, isChallengeLive } from '../model/challenges/teamChallenge';
 import { translate } from '../model/text/translate';
 import './ChallengeControls.css';

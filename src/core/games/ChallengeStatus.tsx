@@ -2,7 +2,7 @@ import { StatusPill } from '../kit/StatusPill';
 import { type ChallengeStanding, challengeRemainingMs } from '../model/challenges/teamChallenge';
 import { formatDuration } from '../model/text/format';
 import { translate } from '../model/text/translate';
-import { useNow } from '../useNow';
+import { useNow } from '../time/useNow';
 
 /** How a challenge between teams stands, with its clock. */
 export function ChallengeStatus({ c }: { c: ChallengeStanding }) {

@@ -1,4 +1,4 @@
-import { Button } from '../kit/Button';
+import { Button } from '../kit/controls/Button';
 import { translate } from '../model/text/translate';
 import type { GameOpRunner } from './useGameOp';
 

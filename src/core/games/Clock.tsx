@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { useNow } from '../useNow';
+import { useNow } from '../time/useNow';
 
 interface ClockProps {
   /** Whether time goes on. */

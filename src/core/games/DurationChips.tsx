@@ -1,4 +1,4 @@
-import { formatDurationShort } from '../kit/formatDurationShort';
+import { formatDurationShort } from '../model/text/formatDurationShort';
 import { translate } from '../model/text/translate';
 
 interface DurationChipsProps {

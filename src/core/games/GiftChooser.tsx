@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { GiftPicker } from '../forms/GiftPicker';
 import { GiftThumb } from '../forms/GiftThumb';
-import { Button } from '../kit/Button';
-import { Dialog } from '../kit/Dialog';
-import { formatHe } from '../kit/formatHe';
-import { Icon } from '../kit/Icon';
-import { IconButton } from '../kit/IconButton';
+import { Button } from '../kit/controls/Button';
+import { IconButton } from '../kit/controls/IconButton';
+import { Icon } from '../kit/drawings/Icon';
+import { Dialog } from '../kit/windows/Dialog';
 import type { CatalogueGift } from '../model/gifts/giftAnims';
+import { formatHe } from '../model/text/formatHe';
 import { translate } from '../model/text/translate';
 import './GiftChooser.css';
 import { giftByName } from './giftByName';

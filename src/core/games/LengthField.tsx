@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Field } from '../kit/Field';
-import { NumberField } from '../kit/NumberField';
+import { Field } from '../kit/controls/Field';
+import { NumberField } from '../kit/controls/NumberField';
 import { translate } from '../model/text/translate';
 import { DurationChips } from './DurationChips';
 

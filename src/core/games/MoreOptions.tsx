@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Icon } from '../kit/Icon';
+import { Icon } from '../kit/drawings/Icon';
 import './MoreOptions.css';
 
 /** What few streamers change, folded away until it is asked for. */

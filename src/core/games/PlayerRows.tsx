@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Avatar } from '../kit/Avatar';
+import { Avatar } from '../kit/drawings/Avatar';
 import '../kit/RankList.css';
 import './PlayerRows.css';
 

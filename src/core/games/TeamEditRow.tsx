@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TextInput } from '../forms/TextInput';
-import { IconButton } from '../kit/IconButton';
+import { IconButton } from '../kit/controls/IconButton';
 import { translate } from '../model/text/translate';
 import './TeamEditRow.css';
 

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { AmountField } from '../forms/AmountField';
-import { formatHe } from '../kit/formatHe';
-import { Icon } from '../kit/Icon';
-import { IconButton } from '../kit/IconButton';
-import { toast } from '../kit/toast';
+import { IconButton } from '../kit/controls/IconButton';
+import { Icon } from '../kit/drawings/Icon';
+import { toast } from '../kit/windows/toast';
 import type { ChallengeTeam } from '../model/challenges/teamChallenge';
+import { formatHe } from '../model/text/formatHe';
 import { translate } from '../model/text/translate';
 import './TeamPointsAdjuster.css';
 

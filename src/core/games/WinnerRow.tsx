@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Avatar } from '../kit/Avatar';
-import { Icon } from '../kit/Icon';
+import { Avatar } from '../kit/drawings/Avatar';
+import { Icon } from '../kit/drawings/Icon';
 import './WinnerRow.css';
 
 interface WinnerRowProps {

@@ -2,9 +2,9 @@
 import { act, type ReactNode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ConfirmHost } from '../kit/ConfirmHost';
-import { toasts } from '../kit/toast';
-import { initialLiveState } from '../liveState';
+import { ConfirmHost } from '../kit/windows/ConfirmHost';
+import { toasts } from '../kit/windows/toast';
+import { initialLiveState } from '../live/liveState';
 import { type ChallengeState, emptyTeamChallenge } from '../model/challenges/teamChallenge';
 import { defaultAppData } from '../model/data/defaultAppData';
 import { ChallengeControls } from './ChallengeControls';

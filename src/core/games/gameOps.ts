@@ -1,4 +1,4 @@
-import { hostUnreachable, sendHost } from '../hostRequest';
+import { hostUnreachable, sendHost } from '../host/hostRequest';
 import type { OperationResult } from '../model/data/result';
 import { gameErrorText } from '../model/games/gameErrors';
 import { translate } from '../model/text/translate';

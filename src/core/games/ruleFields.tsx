@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { AmountField, type AmountFieldProps } from '../forms/AmountField';
 import type { Draft } from '../forms/useDraft';
-import { SwitchRow } from '../kit/SwitchRow';
+import { SwitchRow } from '../kit/controls/SwitchRow';
 
 type KeysOf<Rules, Value> = {
   [Key in keyof Rules]-?: Rules[Key] extends Value | undefined ? Key : never;

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { toast } from '../kit/toast';
+import { toast } from '../kit/windows/toast';
 import type { OperationResult } from '../model/data/result';
 import { gameErrorText } from '../model/games/gameErrors';
 import { gameOpErrorText, sendGameOp } from './gameOps';

@@ -2,7 +2,7 @@ import type { AppData } from '../model/data/appData';
 import { newWidget } from '../model/widgets/newWidget';
 import { AddToStudioButton } from './AddToStudioButton';
 import './base.css';
-import { Toaster } from './Toaster';
+import { Toaster } from './windows/Toaster';
 
 const data = {
   activeProfileId: 'p',

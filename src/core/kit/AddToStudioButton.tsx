@@ -2,10 +2,10 @@ import { useState } from 'react';
 import type { AppData } from '../model/data/appData';
 import { translate } from '../model/text/translate';
 import type { WidgetKind } from '../model/widgets/widget';
-import { Button, buttonClass } from './Button';
-import { Icon } from './Icon';
+import { Button, buttonClass } from './controls/Button';
+import { Icon } from './drawings/Icon';
 import { addKindToStudio, isWidgetInStudio } from './studioWidgets';
-import { toast } from './toast';
+import { toast } from './windows/toast';
 
 interface AddToStudioButtonProps {
   data: AppData;

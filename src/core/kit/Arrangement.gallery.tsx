@@ -4,9 +4,9 @@ import { TextField } from '../forms/TextField';
 import { audiencesWithTop, type TtsRole } from '../model/automations/automations';
 import './base.css';
 import { Card } from './Card';
+import { Segmented } from './controls/Segmented';
+import { Tabs } from './controls/Tabs';
 import { PageHeader } from './PageHeader';
-import { Segmented } from './Segmented';
-import { Tabs } from './Tabs';
 
 const games = ['פצצת המתנות', 'מלך הכס', 'קרב בוס', 'תפוח אדמה לוהט', 'הישרדות'];
 

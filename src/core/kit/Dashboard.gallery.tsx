@@ -1,23 +1,23 @@
-import { Avatar } from './Avatar';
+import { Avatar } from './drawings/Avatar';
 import './base.css';
 import { useState } from 'react';
-import { Button } from './Button';
 import { Card } from './Card';
-import { ConfirmHost } from './ConfirmHost';
-import { CopyField } from './CopyField';
-import { confirm } from './confirm';
+import { Button } from './controls/Button';
+import { CopyField } from './controls/CopyField';
+import { Field } from './controls/Field';
+import { IconButton } from './controls/IconButton';
+import { NumberField } from './controls/NumberField';
+import { SearchInput } from './controls/SearchInput';
+import { Segmented } from './controls/Segmented';
+import { SwitchRow } from './controls/SwitchRow';
+import { Tabs } from './controls/Tabs';
 import { EmptyState } from './EmptyState';
-import { Field } from './Field';
-import { IconButton } from './IconButton';
 import { Notice } from './Notice';
-import { NumberField } from './NumberField';
 import { PageHeader } from './PageHeader';
-import { SearchInput } from './SearchInput';
-import { Segmented } from './Segmented';
-import { SwitchRow } from './SwitchRow';
-import { Tabs } from './Tabs';
-import { Toaster } from './Toaster';
-import { toast } from './toast';
+import { ConfirmHost } from './windows/ConfirmHost';
+import { confirm } from './windows/confirm';
+import { Toaster } from './windows/Toaster';
+import { toast } from './windows/toast';
 
 /** A page put together from the kit, to judge the pieces side by side. */
 export function SamplePage() {

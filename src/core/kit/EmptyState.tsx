@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import './EmptyState.css';
-import { Icon } from './Icon';
-import type { IconName } from './iconNames';
+import { Icon } from './drawings/Icon';
+import type { IconName } from './drawings/iconNames';
 
 interface EmptyStateProps {
   icon?: IconName;

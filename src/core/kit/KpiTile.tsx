@@ -1,11 +1,11 @@
 import type { ReactNode } from 'react';
-import { compactNumber } from './compactNumber';
-import { formatHe } from './formatHe';
-import { Icon } from './Icon';
-import type { IconName } from './iconNames';
+import { compactNumber } from '../model/text/compactNumber';
+import { formatHe } from '../model/text/formatHe';
+import { Icon } from './drawings/Icon';
+import type { IconName } from './drawings/iconNames';
 import './Card.css';
 import './KpiTile.css';
-import { Sparkline, type Trend } from './Sparkline';
+import { Sparkline, type Trend } from './drawings/Sparkline';
 
 interface KpiTileProps {
   icon: IconName;

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Icon } from './Icon';
-import type { IconName } from './iconNames';
+import { Icon } from './drawings/Icon';
+import type { IconName } from './drawings/iconNames';
 import './Notice.css';
 
 export type NoticeKind = 'info' | 'ok' | 'warn' | 'err';

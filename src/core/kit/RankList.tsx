@@ -1,9 +1,9 @@
 import type { ReactNode } from 'react';
+import { compactNumber } from '../model/text/compactNumber';
+import { formatHe } from '../model/text/formatHe';
 import { translate } from '../model/text/translate';
-import { Avatar } from './Avatar';
-import { compactNumber } from './compactNumber';
-import { formatHe } from './formatHe';
-import { Icon } from './Icon';
+import { Avatar } from './drawings/Avatar';
+import { Icon } from './drawings/Icon';
 import './RankList.css';
 
 interface RankListProps {

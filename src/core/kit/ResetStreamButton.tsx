@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { api } from '../api';
+import { api } from '../host/api';
 import { translate } from '../model/text/translate';
-import { Button, type ButtonVariant } from './Button';
-import { confirm } from './confirm';
-import { toast } from './toast';
+import { Button, type ButtonVariant } from './controls/Button';
+import { confirm } from './windows/confirm';
+import { toast } from './windows/toast';
 
 interface ResetStreamButtonProps {
   variant: ButtonVariant;

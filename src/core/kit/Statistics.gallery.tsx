@@ -1,6 +1,6 @@
 import './base.css';
 import { Card } from './Card';
-import { EventIcon } from './EventIcon';
+import { EventIcon } from './drawings/EventIcon';
 import { KpiTile } from './KpiTile';
 import { RankList } from './RankList';
 

@@ -1,12 +1,12 @@
 import './base.css';
-import { Avatar } from './Avatar';
-import { Button } from './Button';
 import { Card } from './Card';
+import { Button } from './controls/Button';
+import { SaveBar } from './controls/SaveBar';
+import { Avatar } from './drawings/Avatar';
 import { EmptyState } from './EmptyState';
 import { Kbd } from './Kbd';
 import { Notice } from './Notice';
 import { PageHeader } from './PageHeader';
-import { SaveBar } from './SaveBar';
 import { StatusPill } from './StatusPill';
 
 export function Headers() {

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test, vi } from 'vitest';
-import { api } from '../api';
-import { LiveClient } from '../liveClient';
-import { initialLiveState } from '../liveState';
+import { api } from '../host/api';
+import { LiveClient } from '../live/liveClient';
+import { initialLiveState } from '../live/liveState';
 import type { AppData, Profile } from '../model/data/appData';
 import { newWidget } from '../model/widgets/newWidget';
 import { addKindToStudio } from './studioWidgets';

@@ -1,7 +1,7 @@
 import { type AppData, activeProfile } from '../model/data/appData';
 import { newWidget } from '../model/widgets/newWidget';
 import type { WidgetKind } from '../model/widgets/widget';
-import { saveProfile } from '../profileSaver';
+import { saveProfile } from '../saving/profileSaver';
 
 export const isWidgetInStudio = (data: AppData, kind: WidgetKind): boolean =>
   activeProfile(data)?.widgets.some(widget => widget.kind === kind && widget.visible) ?? false;

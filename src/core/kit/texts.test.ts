@@ -1,9 +1,9 @@
 import { expect, test } from 'vitest';
-import { compactNumber } from './compactNumber';
+import { compactNumber } from '../model/text/compactNumber';
+import { formatDurationShort } from '../model/text/formatDurationShort';
+import { trendPoints } from './drawings/trendPoints';
 import { externalLink } from './externalLink';
-import { formatDurationShort } from './formatDurationShort';
-import { matchesSearch } from './search';
-import { trendPoints } from './trendPoints';
+import { matchesSearch } from './search/search';
 
 test('counts are shortened by their size before rounding, and never to a thousand thousands', () => {
   const shown = [9999, 10_000, 99_999, 100_000, 999_499, 999_500, 1_000_000].map(compactNumber);

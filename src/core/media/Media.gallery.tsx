@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import '../kit/base.css';
-import { ConfirmHost } from '../kit/ConfirmHost';
-import { Toaster } from '../kit/Toaster';
-import { toast } from '../kit/toast';
+import { ConfirmHost } from '../kit/windows/ConfirmHost';
+import { Toaster } from '../kit/windows/Toaster';
+import { toast } from '../kit/windows/toast';
 import { MediaField } from './MediaField';
 import { MediaLibraryPanel } from './MediaLibraryPanel';
 import type { MediaAccept } from './rules';

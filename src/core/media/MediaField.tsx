@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Button } from '../kit/Button';
-import { Field } from '../kit/Field';
-import { Icon } from '../kit/Icon';
-import { IconButton } from '../kit/IconButton';
-import type { IconName } from '../kit/iconNames';
+import { Button } from '../kit/controls/Button';
+import { Field } from '../kit/controls/Field';
+import { IconButton } from '../kit/controls/IconButton';
+import { Icon } from '../kit/drawings/Icon';
+import type { IconName } from '../kit/drawings/iconNames';
 import type { MediaFile, MediaKind } from '../model/media/media';
 import { translate } from '../model/text/translate';
 import { useClipInfo } from './clips/clipInfo';

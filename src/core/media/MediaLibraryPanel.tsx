@@ -1,9 +1,9 @@
 import { useCallback, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
-import { Icon } from '../kit/Icon';
-import { toast } from '../kit/toast';
+import { useStoredState } from '../browser/useStoredState';
+import { Icon } from '../kit/drawings/Icon';
+import { toast } from '../kit/windows/toast';
 import type { MediaFile } from '../model/media/media';
 import { translate } from '../model/text/translate';
-import { useStoredState } from '../useStoredState';
 import { stopPreview } from './clips/previewPlayer';
 import { askNewFolder } from './details/askNewFolder';
 import { MediaFileDetails } from './details/MediaFileDetails';

@@ -1,5 +1,5 @@
-import { Dialog } from '../kit/Dialog';
-import { useEscapeLayer } from '../kit/keyLayers';
+import { Dialog } from '../kit/windows/Dialog';
+import { useEscapeLayer } from '../kit/windows/keyLayers';
 import type { MediaFile } from '../model/media/media';
 import { translate, translatedOnce } from '../model/text/translate';
 import { MediaLibraryPanel } from './MediaLibraryPanel';

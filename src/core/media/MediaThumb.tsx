@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { Icon } from '../kit/Icon';
+import { Icon } from '../kit/drawings/Icon';
 import type { MediaKind } from '../model/media/media';
 import { audioBarHeights } from './clips/audioBars';
 import { useClipInfo } from './clips/clipInfo';

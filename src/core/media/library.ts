@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { api } from '../api';
+import { api } from '../host/api';
 import { createPageStore, usePageStore } from '../kit/pageStore';
-import { currentClient } from '../liveClient';
+import { currentClient } from '../live/liveClient';
 import type { MediaFile } from '../model/media/media';
 import { stopPreview } from './clips/previewPlayer';
 import { limitedRuns } from './limitedRuns';

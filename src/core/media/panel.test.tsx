@@ -2,10 +2,10 @@
 import { act, type ReactNode, useState } from 'react';
 import { createRoot } from 'react-dom/client';
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { ConfirmHost } from '../kit/ConfirmHost';
-import { Dialog } from '../kit/Dialog';
-import { Toaster } from '../kit/Toaster';
-import { toasts } from '../kit/toast';
+import { ConfirmHost } from '../kit/windows/ConfirmHost';
+import { Dialog } from '../kit/windows/Dialog';
+import { Toaster } from '../kit/windows/Toaster';
+import { toasts } from '../kit/windows/toast';
 import { MediaField, type MediaFieldProps } from './MediaField';
 import { MediaLibraryPanel } from './MediaLibraryPanel';
 import { accept, fakeLibrary, mediaFile } from './testing/fakeLibrary';

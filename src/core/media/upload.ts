@@ -1,5 +1,5 @@
+import { parseRecord } from '../model/data/parseRecord';
 import { translate } from '../model/text/translate';
-import { parseRecord } from '../parseRecord';
 
 export interface UploadResult {
   ok: boolean;

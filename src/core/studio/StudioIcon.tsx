@@ -1,5 +1,5 @@
-import { LineIcon } from '../kit/LineIcon';
-import { readDrawings } from '../kit/lineDrawings';
+import { LineIcon } from '../kit/drawings/LineIcon';
+import { readDrawings } from '../kit/drawings/lineDrawings';
 
 const drawings = readDrawings(
   import.meta.glob<string>('./icons/*.svg', { query: '?raw', import: 'default', eager: true }),

@@ -1,6 +1,6 @@
-import { Icon } from '../kit/Icon';
-import { IconButton } from '../kit/IconButton';
-import type { IconName } from '../kit/iconNames';
+import { IconButton } from '../kit/controls/IconButton';
+import { Icon } from '../kit/drawings/Icon';
+import type { IconName } from '../kit/drawings/iconNames';
 import { StudioIcon, type StudioIconName } from './StudioIcon';
 import './ToolButton.css';
 

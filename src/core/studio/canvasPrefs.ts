@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { parseRecord } from '../parseRecord';
+import { parseRecord } from '../model/data/parseRecord';
 
 /** What lies behind the overlay while it is edited; never part of the stream. */
 export const canvasBackdrops = ['checker', 'dark', 'light', 'camera'] as const;

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { isTypingTarget } from '../kit/isTypingTarget';
+import { isTypingTarget } from '../kit/windows/isTypingTarget';
 import { defaultActionOf, newAutomation } from '../model/data/newRecords';
 import type { HostMessage } from '../model/live/live';
 import { type CanvasPrefs, useCanvasPrefs } from './canvasPrefs';

@@ -1,4 +1,4 @@
-import type { LiveClient } from '../liveClient';
+import type { LiveClient } from '../live/liveClient';
 import { actionPlay } from '../model/automations/actionPlay';
 import type { AutomationRule } from '../model/automations/automations';
 import type { GiftEvent, LikeBurst } from '../model/events/events';

@@ -1,4 +1,4 @@
-import { addKeyLayer } from '../kit/keyLayers';
+import { addKeyLayer } from '../kit/windows/keyLayers';
 
 /** A hand trembles: the press becomes a drag from so many pixels on. */
 const threshold = 3;

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { useEscapeLayer } from '../kit/keyLayers';
+import { useEscapeLayer } from '../kit/windows/keyLayers';
 
 /** While active, a press outside the element and the Escape key dismiss it, before anything else hears of the key. */
 export function useDismiss(element: RefObject<Element | null>, active: boolean, onDismiss: () => void): void {

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { translate } from '@/core/translator';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { translate } from '@/core/model/text/translate';
 import type { Route } from '../pageContract';
 import type { NavGroup } from './navModel';
 

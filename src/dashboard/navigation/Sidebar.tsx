@@ -1,9 +1,9 @@
-import { Icon } from '@/core/kit/Icon';
-import type { IconName } from '@/core/kit/iconNames';
-import { Logo } from '@/core/kit/Logo';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
+import { Logo } from '@/core/kit/drawings/Logo';
 import { appVersion } from '@/core/model/service/version';
-import { useSupportInbox } from '@/core/supportInbox';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
+import { useSupportInbox } from '@/core/support/supportInbox';
 import type { Route } from '../pageContract';
 import { NavList } from './NavList';
 import type { NavGroup } from './navModel';
@@ -39,15 +39,15 @@ export function Sidebar({ groups, route, automations, vips, ready, supportOpen, 
         narrow={narrow}
       />
       <footer className="sidebar-foot">
-        <FootLink route="settings" current={route} icon={settingsEntry.icon} tip={narrow}>
+        <FootLink route="settings" current={route} icon={settingsEntry.icon} narrow={narrow}>
           {translate(settingsEntry.label)}
         </FootLink>
         <div className="sidebar-small">
-          {onSupport && <SupportButton open={supportOpen} onClick={onSupport} />}
-          <SmallLink route="terms" current={route}>
+          {onSupport && <SupportButton open={supportOpen} onClick={onSupport} narrow={narrow} />}
+          <SmallLink route="terms" current={route} icon="list" narrow={narrow}>
             {translate('תנאי שימוש')}
           </SmallLink>
-          <SmallLink route="privacy" current={route}>
+          <SmallLink route="privacy" current={route} icon="lock" narrow={narrow}>
             {translate('פרטיות')}
           </SmallLink>
           <a
@@ -66,16 +66,18 @@ export function Sidebar({ groups, route, automations, vips, ready, supportOpen, 
 interface LinkProps {
   route: Route;
   current: Route;
+  icon: IconName;
+  narrow: boolean;
   children: string;
 }
 
-function FootLink({ route, current, icon, tip, children }: LinkProps & { icon: IconName; tip: boolean }) {
+function FootLink({ route, current, icon, narrow, children }: LinkProps) {
   return (
     <a
       className="sidebar-item"
       href={`#/${route}`}
       aria-current={route === current ? 'page' : undefined}
-      data-tip={tip ? children : undefined}
+      data-tip={narrow ? children : undefined}
       data-tip-pos="beside"
     >
       <Icon name={icon} size={20} />
@@ -84,20 +86,40 @@ function FootLink({ route, current, icon, tip, children }: LinkProps & { icon: I
   );
 }
 
-function SmallLink({ route, current, children }: LinkProps) {
+/** In the narrow sidebar a drawing, with the words as its tip: in most languages they are wider than it is. */
+function SmallLink({ route, current, icon, narrow, children }: LinkProps) {
   return (
-    <a href={`#/${route}`} aria-current={route === current ? 'page' : undefined}>
-      {children}
+    <a
+      href={`#/${route}`}
+      aria-current={route === current ? 'page' : undefined}
+      data-tip={narrow ? children : undefined}
+      data-tip-pos="beside"
+    >
+      {narrow && <Icon name={icon} size={15} />}
+      <span className="sidebar-label">{children}</span>
     </a>
   );
 }
 
-function SupportButton({ open, onClick }: { open: boolean; onClick: () => void }) {
+interface SupportButtonProps {
+  open: boolean;
+  onClick: () => void;
+  narrow: boolean;
+}
+
+function SupportButton({ open, onClick, narrow }: SupportButtonProps) {
   const { unseen } = useSupportInbox();
   return (
-    <button type="button" className="sidebar-support" aria-expanded={open} onClick={onClick}>
+    <button
+      type="button"
+      className="sidebar-support"
+      aria-expanded={open}
+      data-tip={narrow ? translate('תמיכה') : undefined}
+      data-tip-pos="beside"
+      onClick={onClick}
+    >
       <Icon name="chat" size={15} />
-      {translate('תמיכה')}
+      <span className="sidebar-label">{translate('תמיכה')}</span>
       {unseen > 0 && <span className="sidebar-dot" role="img" aria-label={translate('תשובה חדשה')} />}
     </button>
   );

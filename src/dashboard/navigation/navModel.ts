@@ -1,6 +1,6 @@
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { NavLayout } from '@/core/model/service/cloudConfigSchema';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { Route } from '../pageContract';
 import { defaultNavLayout, neverHiddenScreens, settingsEntry } from './screens';
 

@@ -1,4 +1,4 @@
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { Route } from '../pageContract';
 
 export interface Screen {

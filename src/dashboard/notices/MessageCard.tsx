@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Button, buttonClass } from '@/core/kit/Button';
+import { Button, buttonClass } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { externalLink } from '@/core/kit/externalLink';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
 import type { MakerMessage } from '@/core/model/service/cloudConfigSchema';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { sendMessageEvent } from './messageStore';
 
 const general = { label: () => translate('עדכון'), icon: 'bell' } as const;

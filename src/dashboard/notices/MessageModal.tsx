@@ -1,8 +1,8 @@
 import { useEffect, useRef } from 'react';
 import { createPortal } from 'react-dom';
-import { useModal } from '@/core/kit/useModal';
+import { useModal } from '@/core/kit/windows/useModal';
 import type { MakerMessage } from '@/core/model/service/cloudConfigSchema';
-import { useDocumentHidden } from '@/core/useDocumentHidden';
+import { useDocumentHidden } from '@/core/time/useDocumentHidden';
 import type { Route } from '../pageContract';
 import { MessageCard, messageKindOf } from './MessageCard';
 import './MessageModal.css';

@@ -1,9 +1,9 @@
 import { type ReactNode, useEffect } from 'react';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { externalLink } from '@/core/kit/externalLink';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import type { IconName } from '@/core/kit/iconNames';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import './notices.css';
 import { sendMessageEvent } from './messageStore';
 

@@ -1,5 +1,5 @@
-import { type LiveClient, useLive } from '@/core/liveClient';
-import { useNow } from '@/core/useNow';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
+import { useNow } from '@/core/time/useNow';
 import type { Route } from '../pageContract';
 import { bannerRecords, featureOffBanner } from './bannerRecords';
 import { useDismissedBanners } from './dismissedBanners';

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { useInstallUpdate, useUpdateStatus } from '@/core/desktop';
-import { Button } from '@/core/kit/Button';
-import { type LiveClient, useLive } from '@/core/liveClient';
-import { translate } from '@/core/translator';
+import { useInstallUpdate, useUpdateStatus } from '@/core/desktop/desktop';
+import { Button } from '@/core/kit/controls/Button';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
+import { translate } from '@/core/model/text/translate';
 import { BannerRow } from './NoticeBanner';
 
 /** Offers to install what has been downloaded; never in the middle of a stream. */

@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { writeHost } from '@/core/hostRequest';
-import { Button } from '@/core/kit/Button';
-import { isolateLtr } from '@/core/kit/isolateLtr';
-import { toast } from '@/core/kit/toast';
-import { type LiveClient, useLive } from '@/core/liveClient';
-import { translate } from '@/core/translator';
+import { writeHost } from '@/core/host/hostRequest';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import { BannerRow } from './NoticeBanner';
 
 /** Nobody else controls the program without the streamer seeing it, and being able to end it. */

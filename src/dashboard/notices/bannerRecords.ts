@@ -1,7 +1,7 @@
 import { switchedOffFeature, updateState } from '@/core/model/service/cloudConfig';
 import type { CloudConfig, MakerMessage } from '@/core/model/service/cloudConfigSchema';
 import { appVersion } from '@/core/model/service/version';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { BannerRecord } from './NoticeBanner';
 
 /** What the maker's configuration has to say on every page, then the messages. */

@@ -1,9 +1,9 @@
 import { useSyncExternalStore } from 'react';
 import { z } from 'zod';
+import { hostFetch } from '@/core/host/hostFetch';
+import { isRecord } from '@/core/model/data/parseRecord';
 import { announcementSchema, type MakerMessage } from '@/core/model/service/cloudConfigSchema';
-import { isPageHidden } from '@/core/pageHidden';
-import { isRecord } from '@/core/parseRecord';
-import { hostFetch } from '@/core/translator';
+import { isPageHidden } from '@/core/time/pageHidden';
 
 /** The messages that the maker sends to this copy of the program, and what the streamer has done with them. */
 

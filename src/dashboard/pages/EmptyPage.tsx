@@ -1,7 +1,7 @@
 import { Card } from '@/core/kit/Card';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { PageHeader } from '@/core/kit/PageHeader';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { defaultNavLayout, settingsEntry } from '../navigation/screens';
 import { pageFolder, type Route } from '../pageContract';
 import { emptyPages } from './emptyPages';

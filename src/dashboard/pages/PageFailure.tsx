@@ -1,7 +1,7 @@
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 export function PageFailure({ onRetry }: { onRetry: () => void }) {
   return (

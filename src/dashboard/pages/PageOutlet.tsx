@@ -1,10 +1,10 @@
 import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
+import { useCalmLive } from '@/core/live/useCalmLive';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
-import { forgetAllUnsaved } from '@/core/unsaved';
-import { useCalmLive } from '@/core/useCalmLive';
+import { forgetAllUnsaved } from '@/core/saving/unsaved';
 import { type DashboardPageProps, pageInputs, type Route } from '../pageContract';
 import { EmptyPage } from './EmptyPage';
 import { PageFailure } from './PageFailure';

@@ -1,4 +1,4 @@
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import './PageSkeleton.css';
 
 /** Holds the page's place while its data or its code is on the way. */

@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { api } from '@/core/api';
-import { toast } from '@/core/kit/toast';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
 import { translate } from '@/core/model/text/translate';
 import './HiddenYouTubePlayer.css';
 import { YouTubeFrame, youTubeFrameUrl } from './youTubeFrame';

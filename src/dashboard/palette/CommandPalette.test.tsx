@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { Dialog } from '@/core/kit/Dialog';
+import { Dialog } from '@/core/kit/windows/Dialog';
 import { CommandPalette } from './CommandPalette';
 import type { PaletteCommand } from './commands';
 

@@ -1,9 +1,9 @@
 import { Fragment, type KeyboardEvent, useEffect, useMemo, useRef, useState } from 'react';
 import { createPortal } from 'react-dom';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { Kbd } from '@/core/kit/Kbd';
-import { useModal } from '@/core/kit/useModal';
-import { translate } from '@/core/translator';
+import { useModal } from '@/core/kit/windows/useModal';
+import { translate } from '@/core/model/text/translate';
 import './CommandPalette.css';
 import { matchingCommands, type PaletteCommand } from './commands';
 

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { buildNavModel } from '../navigation/navModel';

@@ -1,11 +1,11 @@
-import { api, overlayUrl } from '@/core/api';
-import type { IconName } from '@/core/kit/iconNames';
-import { matchesSearch } from '@/core/kit/search';
-import { toast } from '@/core/kit/toast';
+import { api, overlayUrl } from '@/core/host/api';
+import type { IconName } from '@/core/kit/drawings/iconNames';
+import { matchesSearch } from '@/core/kit/search/search';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import { gameErrorText } from '@/core/model/games/gameErrors';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { NavModel } from '../navigation/navModel';
 import { stopAll } from '../stopAll';
 import { openRoute } from '../useRoute';

@@ -1,6 +1,6 @@
-import { overlayUrl } from '@/core/api';
-import { copyText } from '@/core/kit/copyText';
-import { toast } from '@/core/kit/toast';
+import { overlayUrl } from '@/core/host/api';
+import { copyText } from '@/core/kit/controls/copyText';
+import { toast } from '@/core/kit/windows/toast';
 
 export async function copyOverlayLink(orientation: 'portrait' | 'landscape'): Promise<void> {
   if (!(await copyText(overlayUrl(orientation)))) toast.error('ההעתקה נכשלה');

@@ -1,13 +1,13 @@
 import { type FormEvent, useState } from 'react';
-import { api } from '@/core/api';
-import { Button } from '@/core/kit/Button';
-import { connectionStatusText } from '@/core/kit/connectionStatusText';
-import { connectTo, ignoreSecondClick } from '@/core/kit/streamConnection';
-import { toast } from '@/core/kit/toast';
-import { usernameFieldId } from '@/core/kit/usernameField';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import { api } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
 import type { ConnState } from '@/core/model/live/live';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
+import { connectionStatusText } from '@/core/stream/connectionStatusText';
+import { connectTo, ignoreSecondClick } from '@/core/stream/streamConnection';
+import { usernameFieldId } from '@/core/stream/usernameField';
 
 const stateLabels: Record<ConnState['status'], string> = {
   connected: 'מחובר',

@@ -1,8 +1,10 @@
 import { type KeyboardEvent, useEffect, useRef, useState } from 'react';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
-import { Icon } from '@/core/kit/Icon';
-import { useEscapeLayer } from '@/core/kit/keyLayers';
-import { currentLanguage, languages, switchLanguage, translate } from '@/core/translator';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { useEscapeLayer } from '@/core/kit/windows/keyLayers';
+import { switchLanguage } from '@/core/language/translator';
+import { languages } from '@/core/model/text/languages';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { Flag } from './Flag';
 import './LanguageMenu.css';
 

@@ -1,8 +1,8 @@
-import { compactNumber } from '@/core/kit/compactNumber';
-import { Icon } from '@/core/kit/Icon';
-import type { LiveClient } from '@/core/liveClient';
-import { translate } from '@/core/translator';
-import { useCalmLive } from '@/core/useCalmLive';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { LiveClient } from '@/core/live/liveClient';
+import { useCalmLive } from '@/core/live/useCalmLive';
+import { compactNumber } from '@/core/model/text/compactNumber';
+import { translate } from '@/core/model/text/translate';
 
 const counters = [
   { kind: 'viewers', icon: 'eye', label: 'צופים עכשיו' },

@@ -1,5 +1,5 @@
-import { type LiveClient, useLive } from '@/core/liveClient';
-import { translate } from '@/core/translator';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
+import { translate } from '@/core/model/text/translate';
 
 const texts = {
   portrait: { label: 'לאורך', tip: 'האם תוכנת השידור מציגה עכשיו את הלינק לאורך' },

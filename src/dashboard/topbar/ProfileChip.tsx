@@ -1,9 +1,9 @@
-import { hostImageUrl } from '@/core/api';
-import { Avatar } from '@/core/kit/Avatar';
-import { compactNumber } from '@/core/kit/compactNumber';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import { hostImageUrl } from '@/core/host/api';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
+import { compactNumber } from '@/core/model/text/compactNumber';
+import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
-import { translate } from '@/core/translator';
 
 /** Whose stream this is, and whether it is live; leads to the account page. */
 export function ProfileChip({ client }: { client: LiveClient }) {

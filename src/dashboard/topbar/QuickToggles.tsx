@@ -1,11 +1,11 @@
-import { Icon } from '@/core/kit/Icon';
-import type { IconName } from '@/core/kit/iconNames';
-import { toast } from '@/core/kit/toast';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
+import { toast } from '@/core/kit/windows/toast';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
-import { saveSection } from '@/core/sectionSaver';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
+import { saveSection } from '@/core/saving/sectionSaver';
 
 interface QuickSwitch {
   id: string;

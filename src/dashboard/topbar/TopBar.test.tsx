@@ -2,9 +2,9 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
-import { LiveClient } from '@/core/liveClient';
-import { initialLiveState } from '@/core/liveState';
+import { toasts } from '@/core/kit/windows/toast';
+import { LiveClient } from '@/core/live/liveClient';
+import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { LiveState } from '@/core/model/live/live';
 import { ConnectBar } from './ConnectBar';

@@ -1,8 +1,8 @@
 import { useLayoutEffect, useRef } from 'react';
-import { buttonClass } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { type LiveClient, useLive } from '@/core/liveClient';
-import { translate } from '@/core/translator';
+import { buttonClass } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
+import { translate } from '@/core/model/text/translate';
 import { stopAll } from '../stopAll';
 import { ConnectBar } from './ConnectBar';
 import { keepTopBarFitting } from './fitTopBar';

@@ -1,7 +1,7 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { auctionThemeList } from './looks';
 import type { AuctionState } from './rules';
+import { auctionThemeList } from './themes';
 
 const bids = hardPeople.map((user, index) => ({
   user: { ...user, avatar: user.avatar ?? '' },

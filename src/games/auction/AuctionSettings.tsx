@@ -1,5 +1,5 @@
 import { useGameOp } from '@/core/games/useGameOp';
-import { Button, buttonClass } from '@/core/kit/Button';
+import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -7,8 +7,8 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { auctionThemeList } from './looks';
 import { mostRows, usualRows } from './settings';
+import { auctionThemeList } from './themes';
 
 /** Sets up how the auction looks on the stream. Its rules stand on the games page. */
 export default function AuctionSettings({ widget, setSetting }: SettingsPanelProps) {

@@ -2,9 +2,9 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { pendingConfirm } from '@/core/kit/confirm';
-import { toasts } from '@/core/kit/toast';
-import { initialLiveState } from '@/core/liveState';
+import { pendingConfirm } from '@/core/kit/windows/confirm';
+import { toasts } from '@/core/kit/windows/toast';
+import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { AuctionState } from './rules';
 import AuctionSection from './section';

@@ -1,7 +1,7 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { royaleThemes } from './looks';
 import { type RoyalePlayer, type RoyaleState, royaleDefaults } from './rules';
+import { royaleThemes } from './themes';
 
 /** `&look=arena` shows one design alone. */
 const look = new URLSearchParams(location.search).get('look');

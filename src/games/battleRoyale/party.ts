@@ -1,6 +1,6 @@
 import type { PartyGame } from '@/overlay/party/usePartyOverlay';
-import { royaleThemes } from './looks';
 import { isRoyaleActive, type RoyaleState } from './rules';
+import { royaleThemes } from './themes';
 
 /** When the arena is on the stream, for its overlay and its settings panel. */
 export const royaleParty: PartyGame<RoyaleState> = {

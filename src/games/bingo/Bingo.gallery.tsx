@@ -1,8 +1,8 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
 import { defaultBingoCard } from './defaultCard';
-import { bingoThemes } from './looks';
 import { type BingoState, bingoLines, bingoLiveCells } from './rules';
+import { bingoThemes } from './themes';
 
 /** `&look=neon` shows one design alone. */
 const look = new URLSearchParams(location.search).get('look');

@@ -1,6 +1,6 @@
 import type { PartyGame } from '@/overlay/party/usePartyOverlay';
-import { bingoThemes } from './looks';
 import type { BingoState } from './rules';
+import { bingoThemes } from './themes';
 
 /** When the card is on the stream, for its overlay and its settings panel. */
 export const bingoParty: PartyGame<BingoState> = {

@@ -1,7 +1,7 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { bossThemes } from './looks';
 import { type BossState, bossRank } from './rules';
+import { bossThemes } from './themes';
 
 const fighters = hardPeople.slice(0, 5).map((user, index) => ({
   ...user,

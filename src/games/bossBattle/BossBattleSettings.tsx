@@ -1,4 +1,4 @@
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
@@ -6,7 +6,7 @@ import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { BossLookFields } from './BossLookFields';
 import { bossControls, useBossControls } from './controls';
-import { bossThemes } from './looks';
+import { bossThemes } from './themes';
 
 /** Sets up how the battle looks on the stream, with the real boss at hand. Its rules stand on the games page. */
 export default function BossBattleSettings({ widget, setSetting }: SettingsPanelProps) {

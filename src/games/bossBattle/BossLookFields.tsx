@@ -3,8 +3,8 @@ import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { bossTheme } from './looks';
 import { usualTopCount } from './settings';
+import { bossTheme } from './themes';
 
 /** What is shown of the battle, and in which size and colours. */
 export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 'widget' | 'setSetting'>) {

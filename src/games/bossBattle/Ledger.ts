@@ -12,6 +12,15 @@ export class Ledger<Value> {
     readonly size = earlier.size,
   ) {}
 
+  /** One that was kept comes back as a `Map`. */
+  static of<Value>(kept: Ledger<Value> | ReadonlyMap<string, Value>): Ledger<Value> {
+    return kept instanceof Ledger ? kept : new Ledger(kept);
+  }
+
+  toJSON(): ReadonlyMap<string, Value> {
+    return new Map(this.entries());
+  }
+
   get(id: string): Value | undefined {
     return this.latest.get(id) ?? this.earlier.get(id);
   }

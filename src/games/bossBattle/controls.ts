@@ -1,5 +1,5 @@
 import { type GameOpRunner, useGameOp } from '@/core/games/useGameOp';
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
 interface BossControl {

@@ -1,6 +1,6 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { challengeBoardLooks } from '@/overlay/boards/looks';
+import { challengeBoardLooks } from '@/overlay/boards/themes';
 import type { CoinChallengeState } from './rules';
 import { sampleCoinChallenge } from './samples';
 

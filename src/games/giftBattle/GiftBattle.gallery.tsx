@@ -1,7 +1,7 @@
 import type { ChallengeState, ChallengeTeam } from '@/core/model/challenges/teamChallenge';
 import { faceOf, hardPeople } from '@/gallery/people';
 import { Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { challengeBoardLooks } from '@/overlay/boards/looks';
+import { challengeBoardLooks } from '@/overlay/boards/themes';
 import { sampleGiftBattle } from './samples';
 
 const gifts = ['Rose', 'TikTok', 'Finger Heart', 'Nowhere listed', 'Lion'];

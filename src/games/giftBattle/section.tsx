@@ -1,4 +1,3 @@
-import { api } from '@/core/api';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { useSteadyDraft } from '@/core/forms/useSteadyDraft';
 import { ChallengeControls } from '@/core/games/ChallengeControls';
@@ -7,6 +6,7 @@ import { ChallengeStatus } from '@/core/games/ChallengeStatus';
 import { GameCard } from '@/core/games/GameCard';
 import { gameSection } from '@/core/games/gameSection';
 import { TeamPointsAdjuster } from '@/core/games/TeamPointsAdjuster';
+import { api } from '@/core/host/api';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { Notice } from '@/core/kit/Notice';
 import type { ChallengeState, ChallengeTeam } from '@/core/model/challenges/teamChallenge';

@@ -1,8 +1,8 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
 import { guessDemo } from './demo';
-import { guessThemes } from './looks';
 import type { GuessState } from './rules';
+import { guessThemes } from './themes';
 
 const now = Date.now();
 const [longName, hebrew, arabic] = hardPeople as [GuessPerson, GuessPerson, GuessPerson];

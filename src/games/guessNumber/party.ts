@@ -1,6 +1,6 @@
 import type { PartyGame } from '@/overlay/party/usePartyOverlay';
-import { guessThemes } from './looks';
 import { type GuessState, isOver } from './rules';
+import { guessThemes } from './themes';
 
 /** When the game is on the stream, for its overlay and its settings panel. */
 export const guessParty: PartyGame<GuessState> = {

@@ -1,7 +1,7 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { potatoThemes } from './looks';
 import { type PotatoState, potatoDefaults } from './rules';
+import { potatoThemes } from './themes';
 
 /** `&look=dynamite` shows one design alone. */
 const look = new URLSearchParams(location.search).get('look');

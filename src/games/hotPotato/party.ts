@@ -1,6 +1,6 @@
 import type { PartyGame } from '@/overlay/party/usePartyOverlay';
-import { potatoThemes } from './looks';
 import { isPotatoActive, type PotatoState } from './rules';
+import { potatoThemes } from './themes';
 
 /** When the bomb is on the stream, for its overlay and its settings panel. */
 export const potatoParty: PartyGame<PotatoState> = {

@@ -1,8 +1,8 @@
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { pollThemes } from './looks';
 import { type PollState, pollColors, pollDefaults } from './rules';
+import { pollThemes } from './themes';
 
 /** `&look=hex` shows one design alone. */
 const look = new URLSearchParams(location.search).get('look');

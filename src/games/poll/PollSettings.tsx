@@ -1,10 +1,10 @@
 import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
-import { momentTheme } from '@/overlay/moments/lookTheme';
+import { momentTheme } from '@/overlay/looks/registerThemes';
 import { GameLookPanel } from '@/overlay/party/GameLookPanel';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { pollThemes } from './looks';
 import { pollParty } from './party';
+import { pollThemes } from './themes';
 
 /** Sets up how polls and predictions look on the stream. They are run on the games page. */
 export default function PollSettings(props: SettingsPanelProps) {

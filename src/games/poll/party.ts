@@ -1,6 +1,6 @@
 import type { PartyGame } from '@/overlay/party/usePartyOverlay';
-import { pollThemes } from './looks';
 import type { PollState } from './rules';
+import { pollThemes } from './themes';
 
 /** When the round is on the stream, for its overlay and its settings panel. */
 export const pollParty: PartyGame<PollState> = {

@@ -1,7 +1,7 @@
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene } from '@/gallery/Scene';
-import { queueThemes } from './looks';
 import { type QueueState, queueDefaults } from './rules';
+import { queueThemes } from './themes';
 
 /** `&look=neon` shows one design alone, `&panel` all of them on a white panel. */
 const query = new URLSearchParams(location.search);

@@ -1,6 +1,6 @@
 import type { PartyGame } from '@/overlay/party/usePartyOverlay';
-import { queueThemes } from './looks';
 import type { QueueState } from './rules';
+import { queueThemes } from './themes';
 
 /** When the queue is on the stream, for its overlay and its settings panel. */
 export const queueParty: PartyGame<QueueState> = {

@@ -1,8 +1,8 @@
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene } from '@/gallery/Scene';
 import { quizDemo } from './demo';
-import { quizThemes } from './looks';
 import type { QuizState } from './rules';
+import { quizThemes } from './themes';
 
 /** `&look=neon` shows one design alone, `&panel` all of them on a white panel. */
 const query = new URLSearchParams(location.search);

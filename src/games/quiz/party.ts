@@ -1,6 +1,6 @@
 import type { PartyGame } from '@/overlay/party/usePartyOverlay';
-import { quizThemes } from './looks';
 import type { QuizState } from './rules';
+import { quizThemes } from './themes';
 
 /** When the quiz is on the stream, for its overlay and its settings panel. */
 export const quizParty: PartyGame<QuizState> = {

@@ -1,7 +1,7 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { rocketThemes } from './looks';
 import { type RocketRider, type RocketState, rocketDefaults, rocketPayout } from './rules';
+import { rocketThemes } from './themes';
 
 /** `&look=chart` shows one design alone. */
 const look = new URLSearchParams(location.search).get('look');

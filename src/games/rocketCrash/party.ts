@@ -1,6 +1,6 @@
 import type { PartyGame } from '@/overlay/party/usePartyOverlay';
-import { rocketThemes } from './looks';
 import { isRocketActive, type RocketState } from './rules';
+import { rocketThemes } from './themes';
 
 /** When a round is on the stream, for its overlay and its settings panel. */
 export const rocketParty: PartyGame<RocketState> = {

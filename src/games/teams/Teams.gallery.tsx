@@ -1,7 +1,7 @@
 import type { ChallengeState, ChallengeTeam } from '@/core/model/challenges/teamChallenge';
 import { faceOf } from '@/gallery/people';
 import { Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { challengeBoardLooks } from '@/overlay/boards/looks';
+import { challengeBoardLooks } from '@/overlay/boards/themes';
 import { sampleTeams } from './samples';
 
 const names = ['אדומים', 'Les Grands Champions de Paris', '🔥🔥', 'הקבוצה של כל מי שבא מהדרום'];

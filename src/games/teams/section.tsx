@@ -1,4 +1,3 @@
-import { api } from '@/core/api';
 import { useSteadyDraft } from '@/core/forms/useSteadyDraft';
 import { ChallengeControls } from '@/core/games/ChallengeControls';
 import { ChallengeResult } from '@/core/games/ChallengeResult';
@@ -6,10 +5,11 @@ import { ChallengeStatus } from '@/core/games/ChallengeStatus';
 import { GameCard } from '@/core/games/GameCard';
 import { gameSection } from '@/core/games/gameSection';
 import { TeamPointsAdjuster } from '@/core/games/TeamPointsAdjuster';
+import { api } from '@/core/host/api';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
-import { formatHe } from '@/core/kit/formatHe';
 import type { ChallengeState, ChallengeTeam } from '@/core/model/challenges/teamChallenge';
 import type { AppData } from '@/core/model/data/appData';
+import { formatHe } from '@/core/model/text/formatHe';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { RulesColumn } from './card/RulesColumn';

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { throneThemeList } from './looks';
 import type { ThroneState } from './rules';
+import { throneThemeList } from './themes';
 
 const court = hardPeople
   .slice(0, 4)

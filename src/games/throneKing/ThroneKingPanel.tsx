@@ -1,4 +1,4 @@
-import { Button, buttonClass } from '@/core/kit/Button';
+import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -6,7 +6,7 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { throneTheme, throneThemeList } from './looks';
+import { throneTheme, throneThemeList } from './themes';
 import { useThroneOps } from './useThroneOps';
 
 /** Sets up how the throne looks on the stream. Its rules stand on the games page. */

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { timerDesigns } from './looks';
 import type { TimerDelta } from './rules';
+import { timerDesigns } from './themes';
 
 const running = (ms: number, more = {}) => {
   const endsAt = Date.now() + ms;

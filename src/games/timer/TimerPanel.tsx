@@ -1,6 +1,6 @@
-import { buttonClass } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { buttonClass } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -13,8 +13,8 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { designOfTimer, timerColorKeys, timerDesigns, timerFonts } from './looks';
 import { defaultLowSeconds, defaultPanelColor, hasPanel, timerSettings } from './settings';
+import { designOfTimer, timerColorKeys, timerDesigns, timerFonts } from './themes';
 
 const groups = {
   display: ['showTitle', 'hours', 'labels', 'fuse', 'size'],

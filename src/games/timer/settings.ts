@@ -1,8 +1,8 @@
 import { choiceOr, clampNumber, colorOr, nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { designOfTimer } from './looks';
 import type { HoursMode } from './overlay/digits';
+import { designOfTimer } from './themes';
 
 export const defaultPanelColor = '#120d18';
 export const endStyles = ['message', 'flash', 'hide'] as const;

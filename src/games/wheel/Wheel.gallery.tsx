@@ -1,13 +1,13 @@
 import type { CSSProperties } from 'react';
 import { previewClient } from '@/core/games/previewClient';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { Orientation, WidgetSettings } from '@/core/model/widgets/widget';
 import { WidgetWindow } from '@/gallery/WidgetWindow';
 import { Stage } from '@/overlay/stage/Stage';
-import { wheelThemes } from './looks';
 import { plainSlice, type WheelState, wheelExtrasDefaults } from './rules';
+import { wheelThemes } from './themes';
 
 /**
  * `&look=neon` shows one theme alone, `&at=2000` how the wheel stands so long after the start of a spin (else it is

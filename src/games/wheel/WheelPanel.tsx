@@ -1,6 +1,6 @@
-import { api } from '@/core/api';
 import { ChoiceField } from '@/core/forms/ChoiceField';
-import { Button, buttonClass } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
+import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -8,7 +8,7 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { wheelStyle, wheelStyles, wheelThemes } from './looks';
+import { wheelStyle, wheelStyles, wheelThemes } from './themes';
 
 /** Sets up how the wheel looks and sounds on the stream. What it plays for is set up on the games page. */
 export default function WheelPanel({ widget, data, setSetting }: SettingsPanelProps) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { sliceInk } from './looks';
 import { expectedReturn, oddsPercents, wheelLabelSize } from './rules';
+import { sliceInk } from './themes';
 
 test('the odds shown are those of the draw', () => {
   expect(oddsPercents([1, 3, 0])).toEqual([25, 75, 0]);

@@ -1,6 +1,6 @@
 import { fillGaps } from '@/core/model/data/fillGaps';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { AnyEngine, RunningGame } from '@/core/model/games/runGame';
-import { isRecord } from '@/core/parseRecord';
 import type { BackupPart } from '../contract';
 
 interface KeptGame {

@@ -1,8 +1,8 @@
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
 import { builtInGifts } from '@/core/model/gifts/builtInGifts';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { normalizeUsername } from '@/core/model/viewers/username';
-import { isRecord } from '@/core/parseRecord';
 
 const plainTypes = ['follow', 'share', 'subscribe', 'join'] as const;
 const longestText = 1000;

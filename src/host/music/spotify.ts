@@ -1,6 +1,6 @@
 import { createHash, randomBytes, timingSafeEqual } from 'node:crypto';
+import { isRecord } from '@/core/model/data/parseRecord';
 import { cutText } from '@/core/model/text/textDirection';
-import { isRecord } from '@/core/parseRecord';
 import type { Clock, Secrets } from '../contract';
 import { type FoundSong, longestTitle, type SongSource } from './songs';
 

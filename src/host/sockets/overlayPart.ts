@@ -1,12 +1,12 @@
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
 import { overlayData } from '@/core/model/data/overlayData';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { GamesState } from '@/core/model/live/live';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { isWidgetKind } from '@/core/model/widgets/widget';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { readsEngagers, widgetDepsOf } from '@/core/model/widgets/widgetReads';
-import { isRecord } from '@/core/parseRecord';
 import type { LiveRecordName } from '../contract';
 
 /** What an overlay page shows, and with it what it has to be told several times a second. */

@@ -1,5 +1,5 @@
-import { initialLiveState } from '@/core/liveState';
-import { isRecord } from '@/core/parseRecord';
+import { initialLiveState } from '@/core/live/liveState';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { Clock, LivePart, LiveRecordName, LiveRecords, LiveRecordTypes, Log } from '../contract';
 
 export interface RecordKeeper extends Omit<LiveRecords, 'onChange'> {

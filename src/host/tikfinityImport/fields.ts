@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/parseRecord';
+import { isRecord } from '@/core/model/data/parseRecord';
 
 /**
  * Nobody has written down what an export looks like, and versions differ: names are compared without their case and

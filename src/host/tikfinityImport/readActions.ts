@@ -1,6 +1,6 @@
+import { isRecord } from '@/core/model/data/parseRecord';
 import { cutText, isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
-import { isRecord } from '@/core/parseRecord';
 import { type Fields, fieldsOf, listOf } from './fields';
 import type { ForeignStep } from './foreignSetup';
 import { readSteps } from './readSteps';

@@ -1,9 +1,9 @@
 import { gunzipSync } from 'node:zlib';
+import { isRecord, parseRecord } from '@/core/model/data/parseRecord';
 import { clampNumber } from '@/core/model/text/format';
 import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
-import { isRecord, parseRecord } from '@/core/parseRecord';
 import { fieldsOf, findPart, listOf } from './fields';
 import { type ForeignSetup, type ForeignViewer, UnusableFile } from './foreignSetup';
 import { readRules } from './readRules';

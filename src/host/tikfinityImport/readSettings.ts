@@ -1,7 +1,7 @@
 import type { PointsConfig, TimerConfig, TimerTrigger, TtsSettings } from '@/core/model/data/appData';
 import { timerRule } from '@/core/model/data/defaultAppData';
+import { isRecord } from '@/core/model/data/parseRecord';
 import { clampNumber } from '@/core/model/text/format';
-import { isRecord } from '@/core/parseRecord';
 import { type Fields, fieldsOf, findPart } from './fields';
 import type { ForeignSettings } from './foreignSetup';
 import { volumeOf } from './readSteps';

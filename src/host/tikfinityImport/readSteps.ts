@@ -4,9 +4,9 @@ import { defaultActionOf } from '@/core/model/data/newRecords';
 import { clampNumber } from '@/core/model/text/format';
 import { cutText, isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
-import { isWebAddress, leadsHome } from './addresses';
+import { leadsHome } from '../images/publicAddress';
 import { type Fields, fieldsOf } from './fields';
-import { mediaIn } from './foreignMedia';
+import { isWebAddress, mediaIn } from './foreignMedia';
 import type { ForeignStep } from './foreignSetup';
 
 const longestText = 5000;

@@ -1,7 +1,7 @@
 import type { AutomationAudience, AutomationRule } from '@/core/model/automations/automations';
+import { isRecord } from '@/core/model/data/parseRecord';
 import { clampNumber } from '@/core/model/text/format';
 import { parseUserList } from '@/core/model/viewers/username';
-import { isRecord } from '@/core/parseRecord';
 import { type Fields, fieldsOf, listOf } from './fields';
 
 type Trigger = Pick<AutomationRule, 'trigger' | 'value' | 'valueMax'>;

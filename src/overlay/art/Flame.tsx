@@ -1,6 +1,6 @@
 import { type CSSProperties, useId } from 'react';
 import { unitSize } from '@/core/model/text/format';
-import type { FlamePalette } from './looks';
+import type { FlamePalette } from './themes';
 import './art.css';
 
 interface FlameProps {

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { hostImageUrl } from '@/core/api';
+import { hostImageUrl } from '@/core/host/api';
 import './art.css';
 
 /** A browser takes no picture of another server as a shape, but the host's copy of it. */

@@ -3,7 +3,7 @@ export { catalogFontStack, useFontLoad } from './catalogFonts';
 export { colorVars } from './colorVars';
 export { Face } from './Face';
 export { Flame } from './Flame';
-export { type FlamePalette, flamePalette } from './looks';
 export { Picture } from './Picture';
 export { prefersReducedMotion } from './prefersReducedMotion';
 export { Sheen } from './Sheen';
+export { type FlamePalette, flamePalette } from './themes';

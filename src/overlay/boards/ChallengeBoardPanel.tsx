@@ -1,10 +1,10 @@
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { HexColorField } from '@/overlay/editing/HexColorField';
 import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { challengeBoardLooks, isBoardKind } from './looks';
+import { challengeBoardLooks, isBoardKind } from './themes';
 
 /** How a challenge's board looks, and when it is on the stream. Its rules are set on the challenges page. */
 export default function ChallengeBoardPanel({ widget, setSetting }: SettingsPanelProps) {

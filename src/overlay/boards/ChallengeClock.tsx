@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { type ChallengeStanding, challengeRemainingMs } from '@/core/model/challenges/teamChallenge';
 import { formatDuration } from '@/core/model/text/format';
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import './boards.css';
 
 interface ChallengeClockProps {

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef } from 'react';
-import { isPaused } from '@/core/frameLoop';
+import { isPaused } from '@/core/time/frameLoop';
 
 const pop: Keyframe[] = [
   { transform: 'scale(1)' },

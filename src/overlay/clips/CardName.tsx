@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react';
 import type { ScreenCardLook } from '@/core/model/automations/screenLooks';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
-import { withSeams } from '@/overlay/moments/textParts';
-import '@/overlay/moments/FilledText.css';
+import { withSeams } from '@/overlay/text/textParts';
+import '@/overlay/text/FilledText.css';
 import './CardName.css';
 
 interface CardNameProps {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import '@/overlay/moments/FilledText.css';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import '@/overlay/text/FilledText.css';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import './clips.css';
 
 /** What stands before a clip. Its letters are multiplied by `--fit`, and so find room in every widget. */

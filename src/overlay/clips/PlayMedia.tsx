@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
 import { clampToUnit } from '@/core/model/text/format';
-import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
+import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
 
 interface PlayMediaProps {
   kind: 'video' | 'audio';

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { type MediaFx, mediaFxDefaults } from '@/core/model/automations/screenLooks';
-import { tellPageAway } from '@/core/pageHidden';
+import { tellPageAway } from '@/core/time/pageHidden';
 import { PlayMedia } from './PlayMedia';
 import { chromaKeyMatrix, focusMaskMatrix, frameThickness, hueOfColor, mediaFxStyle } from './rules';
 

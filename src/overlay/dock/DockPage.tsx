@@ -1,10 +1,10 @@
 import './dock.css';
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
+import { useCalmLive } from '@/core/live/useCalmLive';
 import type { LiveAlert } from '@/core/model/events/events';
 import { giftNameOf } from '@/core/model/gifts/giftMerge';
 import { translate } from '@/core/model/text/translate';
-import { useCalmLive } from '@/core/useCalmLive';
 import { GiftAnimOverlay } from '@/overlay/giftAnims';
 import { useDelayPassed } from '@/overlay/time/useDelayPassed';
 import { DockRowView } from './DockRowView';

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { formatCompact, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 
 export function StatsStrip({ stats }: { stats: StatsRecord }) {
   const figures: [icon: ReactNode, label: string, value: string][] = [

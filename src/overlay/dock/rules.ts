@@ -1,8 +1,8 @@
+import { parseRecord } from '@/core/model/data/parseRecord';
 import type { ChatUser, LiveAlert } from '@/core/model/events/events';
 import { giftNameOf, isCountedGift } from '@/core/model/gifts/giftMerge';
 import type { ChatLine } from '@/core/model/live/stats';
 import { clampNumber } from '@/core/model/text/format';
-import { parseRecord } from '@/core/parseRecord';
 
 export const rowKinds = ['chat', 'gift', 'follow', 'share', 'subscribe'] as const;
 export type RowKind = (typeof rowKinds)[number];

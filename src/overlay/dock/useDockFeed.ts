@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { LiveAlert } from '@/core/model/events/events';
 import type { ChatLine } from '@/core/model/live/stats';
 import { FeedSaver, feedKey } from './FeedSaver';

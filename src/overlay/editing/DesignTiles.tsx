@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { translate } from '@/core/model/text/translate';
 import './DesignTiles.css';
 import { PickOne } from './look/PickOne';

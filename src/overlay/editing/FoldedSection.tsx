@@ -1,6 +1,6 @@
 import { type ReactNode, useState } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { SearchContext } from '@/core/kit/search';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { SearchContext } from '@/core/kit/search/search';
 import { PanelFields } from './PanelFields';
 import './SettingsSection.css';
 import { useSettingsSearch } from './useSettingsSearch';

@@ -1,7 +1,7 @@
-import { api, type Highlight } from '@/core/api';
-import { Button } from '@/core/kit/Button';
-import { type ConfirmOptions, confirm } from '@/core/kit/confirm';
-import { toast } from '@/core/kit/toast';
+import { api, type Highlight } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
+import { type ConfirmOptions, confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 
 interface HighlightResetProps {

@@ -1,12 +1,12 @@
 import { type CSSProperties, useState } from 'react';
 import '@/core/kit/base.css';
-import { SearchContext } from '@/core/kit/search';
-import { Toaster } from '@/core/kit/Toaster';
-import { LiveClient, useLive } from '@/core/liveClient';
+import { SearchContext } from '@/core/kit/search/search';
+import { Toaster } from '@/core/kit/windows/Toaster';
+import { LiveClient, useLive } from '@/core/live/liveClient';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { isWidgetKind } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
-import { chatThemes } from '@/widgets/chat/looks';
+import { chatThemes } from '@/widgets/chat/themes';
 import { feedFields } from './feedFields';
 import { KindSettingsPanel } from './KindSettingsPanel';
 import { SettingsSearch } from './SettingsSearch';

@@ -1,5 +1,5 @@
 import { type ReactNode, useContext } from 'react';
-import { SearchContext } from '@/core/kit/search';
+import { SearchContext } from '@/core/kit/search/search';
 import './panel.css';
 
 /** Settings one under another. During a search only those that are found stay, without the notes and buttons between. */

@@ -1,4 +1,4 @@
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { changesOf, type SettingsReset } from './settingsReset';
 
 interface ResetButtonProps {

@@ -1,6 +1,6 @@
 import { useEffect, useRef } from 'react';
-import { SearchInput } from '@/core/kit/SearchInput';
-import { isSearchKey } from '@/core/kit/search';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { isSearchKey } from '@/core/kit/search/search';
 import { translate } from '@/core/model/text/translate';
 
 interface SettingsSearchProps {

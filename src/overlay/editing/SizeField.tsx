@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Field } from '@/core/kit/Field';
-import { NumberField } from '@/core/kit/NumberField';
+import { Field } from '@/core/kit/controls/Field';
+import { NumberField } from '@/core/kit/controls/NumberField';
 import './SizeField.css';
 
 interface SizeFieldProps {

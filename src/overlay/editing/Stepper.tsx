@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
 import { cycleOption } from './cycleOption';
 import './Stepper.css';
 

@@ -1,14 +1,14 @@
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { type LookTable, momentTheme } from '@/overlay/moments/lookTheme';
+import { momentTheme, type ThemeTable } from '@/overlay/looks/registerThemes';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ThemeGallery, type ThemeGalleryProps } from './ThemeGallery';
 
 interface ThemePickerProps
   extends Pick<SettingsPanelProps, 'widget' | 'setSetting'>,
     Pick<ThemeGalleryProps, 'settingKey' | 'tileSettings' | 'renderTile'> {
-  themes: LookTable;
+  themes: ThemeTable;
   /** The design of a widget that has none stored, where it isn't the first. */
   fallback?: string;
   label?: string;

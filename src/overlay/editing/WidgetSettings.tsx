@@ -7,8 +7,8 @@ import {
   useRef,
   useState,
 } from 'react';
-import { SearchContext } from '@/core/kit/search';
-import { Tabs } from '@/core/kit/Tabs';
+import { Tabs } from '@/core/kit/controls/Tabs';
+import { SearchContext } from '@/core/kit/search/search';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings as Settings, WidgetRecord } from '@/core/model/widgets/widget';

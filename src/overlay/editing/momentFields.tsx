@@ -1,5 +1,5 @@
 import { SliderField } from '@/core/forms/SliderField';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
 import { numberOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';

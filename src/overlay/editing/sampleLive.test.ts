@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { sampleGames, sampleStats, withSamples } from './sampleLive';
 
 test('samples take the place of figures, never of what the streamer has set up or what is running', () => {

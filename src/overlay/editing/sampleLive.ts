@@ -1,5 +1,5 @@
-import type { LiveClient } from '@/core/liveClient';
-import { initialLiveState } from '@/core/liveState';
+import type { LiveClient } from '@/core/live/liveClient';
+import { initialLiveState } from '@/core/live/liveState';
 import type { ChatUser } from '@/core/model/events/events';
 import type { GamesState, LiveState } from '@/core/model/live/live';
 import { emptyLiveStats, type RankedUser, type StatsRecord } from '@/core/model/live/stats';

@@ -5,7 +5,7 @@ import { ColorField } from '@/core/forms/ColorField';
 import { SelectField } from '@/core/forms/SelectField';
 import { SliderField } from '@/core/forms/SliderField';
 import { TextField } from '@/core/forms/TextField';
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { choiceOr, nonEmptyOr, numberOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { defaultWidgetSettings } from '@/core/model/widgets/widgetDefaults';

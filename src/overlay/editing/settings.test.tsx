@@ -2,7 +2,7 @@
 import { readFileSync } from 'node:fs';
 import { act, useState } from 'react';
 import { expect, it, onTestFinished, vi } from 'vitest';
-import { SearchContext } from '@/core/kit/search';
+import { SearchContext } from '@/core/kit/search/search';
 import { stringOr } from '@/core/model/text/format';
 import { feedFields } from './feedFields';
 import { ResetAllButton } from './ResetAllButton';

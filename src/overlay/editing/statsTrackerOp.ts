@@ -1,4 +1,4 @@
-import { writeHost } from '@/core/hostRequest';
+import { writeHost } from '@/core/host/hostRequest';
 import type { OperationResult } from '@/core/model/data/result';
 
 /** Empties what the host has counted beyond a stream's own figures. Its message, where there is one, is for the streamer. */

@@ -1,5 +1,5 @@
 import { afterEach, expect, it, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import { sendDemo, sendFeedAction, simulateEvent } from './testRequests';
 

@@ -1,6 +1,6 @@
-import { api } from '@/core/api';
-import { writeHost } from '@/core/hostRequest';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { writeHost } from '@/core/host/hostRequest';
+import { toast } from '@/core/kit/windows/toast';
 import type { LiveEvent } from '@/core/model/events/events';
 import { translate } from '@/core/model/text/translate';
 

@@ -1,5 +1,5 @@
 import { useContext } from 'react';
-import { matchesSearch, SearchContext } from '@/core/kit/search';
+import { matchesSearch, SearchContext } from '@/core/kit/search/search';
 import './search.css';
 
 /**

@@ -1,4 +1,4 @@
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { BaseWidgetKind, RegistryWidgetKind, WidgetKind } from '@/core/model/widgets/widget';
 

@@ -1,5 +1,5 @@
 import { type CSSProperties, type ReactNode, useState } from 'react';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { Stage } from '@/overlay/stage/Stage';
 import { FitBox } from './FitBox';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { readHost } from '@/core/hostRequest';
+import { readHost } from '@/core/host/hostRequest';
 import { isAnimId } from './rules';
 
 interface FoundAnim {

@@ -1,7 +1,7 @@
 import { useCallback, useSyncExternalStore } from 'react';
+import { hostFetch } from '@/core/host/hostFetch';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
-import { isRecord } from '@/core/parseRecord';
-import { hostFetch } from '@/core/translator';
 import {
   type AnimState,
   animStates,

@@ -1,6 +1,6 @@
-import { api } from '@/core/api';
+import { api } from '@/core/host/api';
+import { sharedAnswer, useAnswer } from '@/core/host/sharedAnswer';
 import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
-import { sharedAnswer, useAnswer } from '@/core/sharedAnswer';
 
 export type TikTokAnims = ReadonlyMap<string, TikTokAnim>;
 

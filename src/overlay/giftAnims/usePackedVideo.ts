@@ -1,6 +1,6 @@
 import { type RefObject, useEffect } from 'react';
-import { startFrameLoop } from '@/core/frameLoop';
 import type { TikTokAnim } from '@/core/model/gifts/giftAnims';
+import { startFrameLoop } from '@/core/time/frameLoop';
 import { AlphaPainter } from './AlphaPainter';
 
 /** Draws each new frame of a packed video on the canvas; nothing is drawn while the video stands. */

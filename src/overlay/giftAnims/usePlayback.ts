@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { useMotion } from '@/core/motion';
+import { useMotion } from '@/core/time/motion';
 import { useStageSilent } from '@/overlay/stage/stageAudio';
 import { freeMediaAfterUse } from './freeMedia';
 import { restLoop } from './restLoop';

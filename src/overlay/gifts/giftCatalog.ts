@@ -1,7 +1,7 @@
-import { api } from '@/core/api';
+import { api } from '@/core/host/api';
+import { hostFetch } from '@/core/host/hostFetch';
+import { sharedAnswer, useAnswer } from '@/core/host/sharedAnswer';
 import type { GiftCatalogue } from '@/core/model/gifts/giftAnims';
-import { sharedAnswer, useAnswer } from '@/core/sharedAnswer';
-import { hostFetch } from '@/core/translator';
 import type { CatalogGift } from './rules';
 
 const noGifts: readonly CatalogGift[] = [];

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { LiveClient } from '@/core/liveClient';
+import { LiveClient } from '@/core/live/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { overlayData } from '@/core/model/data/overlayData';

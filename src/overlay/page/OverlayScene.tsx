@@ -1,5 +1,5 @@
 import { useEffect, useMemo, useState } from 'react';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
 import type { Profile } from '@/core/model/data/appData';
 import type { OverlayData } from '@/core/model/data/overlayData';
 import { emptyLiveStats } from '@/core/model/live/stats';

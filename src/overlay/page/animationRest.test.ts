@@ -2,7 +2,7 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { HostMessage, Song } from '@/core/model/live/live';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
-import { isResting } from '@/core/motion';
+import { isResting } from '@/core/time/motion';
 import type { RestingAnimation } from './AnimationRest';
 import { installAnimationRest } from './installAnimationRest';
 

@@ -1,7 +1,7 @@
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { HostMessage } from '@/core/model/live/live';
-import { setResting } from '@/core/motion';
-import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
+import { setResting } from '@/core/time/motion';
+import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
 import { AnimationRest } from './AnimationRest';
 
 const stepMs = 1000 / 24;

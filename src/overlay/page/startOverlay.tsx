@@ -1,8 +1,8 @@
 import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
-import { LiveClient } from '@/core/liveClient';
-import { attachPageAudio } from '@/core/pageAudio';
-import { untilLoaded } from '@/core/untilLoaded';
+import { untilLoaded } from '@/core/browser/untilLoaded';
+import { LiveClient } from '@/core/live/liveClient';
+import { attachPageAudio } from '@/core/sound/pageAudio';
 import { Failsafe } from '@/overlay/stage/Failsafe';
 import { overlayHello, readAddress } from './address';
 import { installAnimationRest } from './installAnimationRest';

@@ -1,7 +1,7 @@
 import { memo } from 'react';
-import { useFittedText } from '@/overlay/moments/useFittedText';
-import '@/overlay/moments/FilledText.css';
-import '@/overlay/moments/FittedName.css';
+import { useFittedText } from '@/overlay/text/useFittedText';
+import '@/overlay/text/FilledText.css';
+import '@/overlay/text/FittedName.css';
 
 interface FittedTextProps {
   text: string;

@@ -1,9 +1,9 @@
 import '@/core/kit/base.css';
 import { useState } from 'react';
-import { Toaster } from '@/core/kit/Toaster';
+import { Toaster } from '@/core/kit/windows/Toaster';
 import { newWidget } from '@/core/model/widgets/newWidget';
-import { bingoThemes } from '@/games/bingo/looks';
-import { guessThemes } from '@/games/guessNumber/looks';
+import { bingoThemes } from '@/games/bingo/themes';
+import { guessThemes } from '@/games/guessNumber/themes';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { GameLookPanel } from './GameLookPanel';
 import { PartyPreview } from './PartyPreview';

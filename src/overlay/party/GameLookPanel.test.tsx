@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
-import { guessThemes } from '@/games/guessNumber/looks';
+import { toasts } from '@/core/kit/windows/toast';
+import { guessThemes } from '@/games/guessNumber/themes';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { GameLookPanel } from './GameLookPanel';
 

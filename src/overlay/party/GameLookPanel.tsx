@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
 import { SliderField } from '@/core/forms/SliderField';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import { type GameKind, gameNames } from '@/core/model/games/gameNames';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -13,7 +13,7 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { playLook } from './looks';
+import { playLook } from './themes';
 import type { PartyGame } from './usePartyOverlay';
 
 interface GameLookPanelProps extends Pick<SettingsPanelProps, 'widget' | 'setSetting'> {

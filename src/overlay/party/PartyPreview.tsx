@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
 import type { PlayGames } from '@/core/model/games/gameGroups';
 import type { GameKind } from '@/core/model/games/gameNames';

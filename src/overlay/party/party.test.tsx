@@ -4,11 +4,11 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { bingoThemes } from '@/games/bingo/looks';
+import { bingoThemes } from '@/games/bingo/themes';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { clockText } from '../time/clockText';
 import { confettiRain } from './confettiRain';
-import { playLook } from './looks';
+import { playLook } from './themes';
 import { useCountdown } from './useCountdown';
 import { type PartyGame, usePartyOverlay } from './usePartyOverlay';
 

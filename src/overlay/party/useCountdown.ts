@@ -1,4 +1,4 @@
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 
 /**
  * The milliseconds left until a time, 0 without one. It ticks only while it `runs`; else it says what is left at

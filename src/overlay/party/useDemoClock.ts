@@ -1,4 +1,4 @@
-import { useNow } from '@/core/useNow';
+import { useNow } from '@/core/time/useNow';
 
 const demoMs = 12_000;
 const stepMs = 250;

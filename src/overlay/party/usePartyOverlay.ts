@@ -1,18 +1,18 @@
 import { type CSSProperties, useMemo, useRef } from 'react';
 import { hexToRgbList, unitSize } from '@/core/model/text/format';
-import type { LookTable } from '@/overlay/moments/lookTheme';
+import type { ThemeTable } from '@/overlay/looks/registerThemes';
 import { useStable } from '@/overlay/stage/stabilize';
 import { type EnterTransition, type ExitTransition, lookTransition } from '@/overlay/transitions/rules';
 import { type TransitionProps, useTransition } from '@/overlay/transitions/useTransition';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { DemoScript } from './demoScript';
-import { type PlayLook, type PlayThemeRow, playLook } from './looks';
+import { type PlayLook, type PlayThemeRow, playLook } from './themes';
 import { type PlayedState, type PlayStateOptions, usePlayState } from './usePlayState';
 
 /** What a party game says of its overlay and to its settings panel. */
 export interface PartyGame<State, Theme extends PlayThemeRow = PlayThemeRow>
   extends Pick<PlayStateOptions<State>, 'active' | 'endedAt'> {
-  themes: () => LookTable<Theme>;
+  themes: () => ThemeTable<Theme>;
   /** Seconds that a finished game stays while the streamer has chosen nothing else; 0 until the next round. */
   hold: number;
   /** How the widget comes and goes while the streamer has chosen nothing else. */

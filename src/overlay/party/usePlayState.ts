@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useReached } from '@/overlay/time/useReached';
 import type { DemoScript } from './demoScript';
 import { useDemoClock } from './useDemoClock';

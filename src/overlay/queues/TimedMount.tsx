@@ -1,5 +1,5 @@
 import { type HTMLAttributes, useEffect, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { type TransitionChoice, transitionMs } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 

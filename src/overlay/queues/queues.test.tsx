@@ -2,7 +2,7 @@
 import { act, StrictMode } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { pageAudio } from '@/core/pageAudio';
+import { pageAudio } from '@/core/sound/pageAudio';
 import { Face } from '@/overlay/art/Face';
 import { confettiPieces } from './confettiPieces';
 import { dropHead, pruneScreens, pushCapped } from './queue';

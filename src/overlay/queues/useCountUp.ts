@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 
 /** Counts from one number to another in at most 24 steps that grow smaller towards the end. A still shows the end. */
 export function useCountUp(from: number, to: number, durationMs: number, delayMs = 0): number {

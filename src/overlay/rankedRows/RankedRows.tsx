@@ -1,5 +1,5 @@
 import { Component, createRef, type ReactNode } from 'react';
-import { isPaused } from '@/core/frameLoop';
+import { isPaused } from '@/core/time/frameLoop';
 import { prefersReducedMotion } from '@/overlay/art/prefersReducedMotion';
 import { keysOf, steadyKeys } from './steadyKeys';
 import './RankedRows.css';

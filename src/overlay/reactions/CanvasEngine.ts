@@ -1,4 +1,4 @@
-import { type FrameLoop, type FrameStep, isPaused, startFrameLoop, watchPaused } from '@/core/frameLoop';
+import { type FrameLoop, type FrameStep, isPaused, startFrameLoop, watchPaused } from '@/core/time/frameLoop';
 import { whenSeenAgain } from '@/overlay/time/useSeenAgain';
 import { type CanvasSize, fitCanvas } from './canvasSize';
 import { Pace } from './Pace';

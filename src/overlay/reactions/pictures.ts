@@ -1,4 +1,4 @@
-import { hostImageUrl } from '@/core/api';
+import { hostImageUrl } from '@/core/host/api';
 import { LruMap } from '@/core/LruMap';
 
 interface Entry {

@@ -8,7 +8,7 @@ import {
   useRef,
   useState,
 } from 'react';
-import { isPaused, watchPaused } from '@/core/frameLoop';
+import { isPaused, watchPaused } from '@/core/time/frameLoop';
 import { type CanvasSize, useCanvasSize } from './canvasSize';
 import { useDecorationRest } from './useDecorationRest';
 import './reactions.css';

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { lookStyleIds } from '@/core/model/data/appData';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';

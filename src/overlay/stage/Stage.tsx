@@ -8,10 +8,10 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
-import { usePauseWhenHidden } from '@/core/frameLoop';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { ProfileTheme } from '@/core/model/data/appData';
 import { type Orientation, screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
+import { usePauseWhenHidden } from '@/core/time/frameLoop';
 import { loadFont } from '@/overlay/fonts';
 import { glowRegistryVersion, subscribeGlowRegistry } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

@@ -1,5 +1,5 @@
 import { type ReactNode, useState } from 'react';
-import { StillAtContext } from '@/core/motion';
+import { StillAtContext } from '@/core/time/motion';
 
 /** Where `still`, no time passes for the views inside: all their clocks stand at the moment of the picture. */
 export function StillScene({ still, children }: { still: boolean; children: ReactNode }) {

@@ -2,12 +2,12 @@
 import { act, type ReactNode, useRef } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { newWidget } from '@/core/model/widgets/newWidget';
-import { useStillAt } from '@/core/motion';
-import { pageAudio } from '@/core/pageAudio';
-import { useNow } from '@/core/useNow';
-import { useTicker } from '@/core/useTicker';
+import { pageAudio } from '@/core/sound/pageAudio';
+import { useStillAt } from '@/core/time/motion';
+import { useNow } from '@/core/time/useNow';
+import { useTicker } from '@/core/time/useTicker';
 import { type CanvasSize, useCanvasSize } from '@/overlay/reactions/canvasSize';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { Stage, type StageProps } from './Stage';

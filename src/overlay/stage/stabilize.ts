@@ -1,5 +1,5 @@
 import { useMemo, useRef } from 'react';
-import { stabilize } from '@/core/stabilize';
+import { stabilize } from '@/core/live/stabilize';
 
 export { stabilize };
 

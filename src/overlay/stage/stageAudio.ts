@@ -1,5 +1,5 @@
 import { createContext, useContext } from 'react';
-import { pageAudio } from '@/core/pageAudio';
+import { pageAudio } from '@/core/sound/pageAudio';
 
 /**
  * The sounds that widgets make. On a page with previews they are silent, whichever widget it shows: a view plays as if

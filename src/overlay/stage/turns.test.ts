@@ -2,7 +2,7 @@
 import { act, createElement } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { tellPageAway } from '@/core/pageHidden';
+import { tellPageAway } from '@/core/time/pageHidden';
 import { Turns, TurnsContext, useInTurn } from './turns';
 
 beforeEach(() => {

@@ -1,6 +1,6 @@
 import { createContext, useContext, useEffect, useMemo, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { isPageHidden } from '@/core/pageHidden';
+import { isPageHidden } from '@/core/time/pageHidden';
 
 /** After a frame no widget begins later than this: the time belongs to what somebody does on the page. */
 const frameShareMs = 3;

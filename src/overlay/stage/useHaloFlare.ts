@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { isPageHidden } from '@/core/pageHidden';
+import { isPageHidden } from '@/core/time/pageHidden';
 
 /** As long as the flare in the style sheet. */
 export const haloFlareMs = 1200;

@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { HostMessage } from '@/core/model/live/live';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { useSeenAgain } from '@/overlay/time/useSeenAgain';

@@ -1,6 +1,6 @@
 import { type ComponentType, useEffect, useReducer } from 'react';
+import { untilLoaded } from '@/core/browser/untilLoaded';
 import type { WidgetKind } from '@/core/model/widgets/widget';
-import { untilLoaded } from '@/core/untilLoaded';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { loadWidgetFeature } from './widgetFeatures';
 

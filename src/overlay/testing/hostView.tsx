@@ -1,7 +1,7 @@
 import { act, type ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
 import { onTestFinished } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';

@@ -1,5 +1,5 @@
 import { formatCompact, formatNumber } from '@/core/model/text/format';
-import { useAnimatedNumber } from '@/core/useAnimatedNumber';
+import { useAnimatedNumber } from '@/core/time/useAnimatedNumber';
 
 interface CountUpNumberProps {
   value: number;

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { StillAtContext } from '@/core/motion';
+import { StillAtContext } from '@/core/time/motion';
 import { useCalm } from './useCalm';
 import { useInTurn } from './useInTurn';
 import { useRepeat } from './useRepeat';

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 
 /** For a part that comes a little later than the rest. A still shows it at once. */
 export function useDelayPassed(ms: number): boolean {

@@ -1,4 +1,4 @@
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useWakeAt } from './useWakeAt';
 
 /** Whether a time has come; 0 never does. */

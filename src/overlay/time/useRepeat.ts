@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { whileSeen } from './whileSeen';
 
 interface RepeatOptions {

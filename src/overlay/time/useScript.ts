@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useRepeat } from './useRepeat';
 
 interface Script<State> {

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
+import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
 
 const forgottenAfterMs = 10_000;
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { whileSeen } from './whileSeen';
 
 /** Ticks come so long after their time: those of widgets that change at the same one, a little after another. */

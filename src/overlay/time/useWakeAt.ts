@@ -1,5 +1,5 @@
 import { type DependencyList, useEffect, useEffectEvent, useMemo, useReducer } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 
 /** Timers can't wait longer than 2^31 milliseconds. */
 const longestWait = 2_147_000_000;

@@ -1,4 +1,4 @@
-import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
+import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
 
 /** Starts something now and whenever the page is shown again, and ends it whenever nobody can see the page. */
 export function whileSeen(start: () => () => void): () => void {

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
-import { setResting } from '@/core/motion';
+import { setResting } from '@/core/time/motion';
 import { StillScene } from '@/overlay/stage/StillScene';
 import { TimeBar } from './TimeBar';
 

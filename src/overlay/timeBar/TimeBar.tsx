@@ -1,6 +1,6 @@
 import { type CSSProperties, useState } from 'react';
-import { useMotion, useStillAt } from '@/core/motion';
-import { useTicker } from '@/core/useTicker';
+import { useMotion, useStillAt } from '@/core/time/motion';
+import { useTicker } from '@/core/time/useTicker';
 import './TimeBar.css';
 
 interface TimeBarProps {

@@ -1,5 +1,5 @@
 import { type CSSProperties, useEffect, useMemo, useRef, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { type TransitionChoice, type TransitionName, transitionMs } from './rules';
 import './transitions.css';
 

@@ -2,7 +2,7 @@ import type { WordLang } from '@/core/model/games/words/letters';
 import type { WordGameState, WordScore } from '@/core/model/games/words/wordStates';
 import { wordRoundStatus } from '@/core/model/games/words/wordStates';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import { Face } from '@/overlay/art/Face';
 import { clockText } from '@/overlay/time/clockText';
 import { byLang } from './byLang';

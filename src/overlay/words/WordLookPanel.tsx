@@ -1,7 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -13,7 +13,7 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { wordTheme, wordThemes } from './looks';
+import { wordTheme, wordThemes } from './themes';
 
 interface WordLookPanelProps extends Pick<SettingsPanelProps, 'widget' | 'setSetting'> {
   kind: WordGameKind;

@@ -2,7 +2,7 @@ import { useMemo } from 'react';
 import type { WordLang } from '@/core/model/games/words/letters';
 import type { WordGameState } from '@/core/model/games/words/wordStates';
 import { currentLanguage } from '@/core/model/text/translate';
-import { useNow } from '@/core/useNow';
+import { useNow } from '@/core/time/useNow';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 
 /** A sample round as it stands so long after its beginning, which was at `base`. */

@@ -2,7 +2,7 @@ import type { WordLang } from '@/core/model/games/words/letters';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { wordAccent, wordTheme } from './looks';
+import { wordAccent, wordTheme } from './themes';
 
 export interface WordFrame {
   theme: string;

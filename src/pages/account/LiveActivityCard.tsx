@@ -1,15 +1,15 @@
 import { Card } from '@/core/kit/Card';
-import { compactNumber } from '@/core/kit/compactNumber';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import { eventKindInfo } from '@/core/model/events/eventText';
 import type { ConnState } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
+import { compactNumber } from '@/core/model/text/compactNumber';
+import { formatHe } from '@/core/model/text/formatHe';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { clockDuration, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
-import { useNow } from '@/core/useNow';
+import { useNow } from '@/core/time/useNow';
 
 const liveActivityRows = 6;
 

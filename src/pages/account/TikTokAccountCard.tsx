@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { api } from '@/core/api';
-import { Avatar } from '@/core/kit/Avatar';
-import { Button } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { toast } from '@/core/kit/toast';
-import { focusUsernameField } from '@/core/kit/usernameField';
+import { Button } from '@/core/kit/controls/Button';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { toast } from '@/core/kit/windows/toast';
 import type { ConnState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
+import { focusUsernameField } from '@/core/stream/usernameField';
 
 interface TikTokAccountCardProps {
   conn: ConnState;

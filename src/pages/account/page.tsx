@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';

@@ -1,12 +1,12 @@
 import { useCallback, useState } from 'react';
-import { api } from '@/core/api';
+import { useReload } from '@/core/browser/useReload';
+import { useStoredState } from '@/core/browser/useStoredState';
+import { api } from '@/core/host/api';
+import { Tabs } from '@/core/kit/controls/Tabs';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { ResetStreamButton } from '@/core/kit/ResetStreamButton';
-import { Tabs } from '@/core/kit/Tabs';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
-import { useReload } from '@/core/useReload';
-import { useStoredState } from '@/core/useStoredState';
 import type { PageProps } from '@/dashboard/pageContract';
 import './analytics.css';
 import { CurrentStream } from './current/CurrentStream';

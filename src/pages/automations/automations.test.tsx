@@ -2,9 +2,9 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ConfirmHost } from '@/core/kit/ConfirmHost';
-import { toasts } from '@/core/kit/toast';
-import { LiveClient, useLiveState } from '@/core/liveClient';
+import { ConfirmHost } from '@/core/kit/windows/ConfirmHost';
+import { toasts } from '@/core/kit/windows/toast';
+import { LiveClient, useLiveState } from '@/core/live/liveClient';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';

@@ -1,14 +1,14 @@
 import { saveAndTell, type Telling } from '@/core/forms/tellSaved';
-import { confirm } from '@/core/kit/confirm';
-import { toast } from '@/core/kit/toast';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import { askNewFolder } from '@/core/media/details/askNewFolder';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { normalizeGroup } from '@/core/model/automations/checkRule';
 import { groupLabel } from '@/core/model/automations/rule';
 import { formatCount } from '@/core/model/automations/ruleTexts';
 import type { AppData } from '@/core/model/data/appData';
-import { saveSection } from '@/core/sectionSaver';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
+import { saveSection } from '@/core/saving/sectionSaver';
 import { nameInText, ruleList } from './ruleList';
 
 /** The groups of the rule list. One is there as long as a rule names it, or it has a colour. */

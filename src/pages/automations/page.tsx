@@ -1,14 +1,14 @@
 import { useCallback, useMemo } from 'react';
 import { MenuButton } from '@/core/forms/MenuButton';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
+import { Button } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { useMediaLibrary } from '@/core/media/library';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { ruleTemplates } from '@/core/model/automations/rule';
 import type { NameOf } from '@/core/model/automations/ruleTexts';
 import { newAutomation } from '@/core/model/data/newRecords';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { useGifts } from '@/overlay/gifts';
 import './automations.css';

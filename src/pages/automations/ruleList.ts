@@ -1,7 +1,7 @@
-import { api } from '@/core/api';
 import { entryList } from '@/core/forms/entryList';
 import { saveAndTell } from '@/core/forms/tellSaved';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
@@ -13,8 +13,8 @@ import {
   isolateText,
   withoutDirectionMarks,
 } from '@/core/model/text/textDirection';
-import { saveSection } from '@/core/sectionSaver';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
+import { saveSection } from '@/core/saving/sectionSaver';
 
 /** What can be done with the stored rules, apart from editing one. */
 

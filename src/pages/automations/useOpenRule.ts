@@ -1,12 +1,12 @@
 import { useEffect, useEffectEvent, useState } from 'react';
-import { takeMediaHandoff, takeOpenAutomation } from '@/core/automationsHandover';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import type { OpenEntry } from '@/core/forms/useEntryDraft';
-import { toast } from '@/core/kit/toast';
+import { takeMediaHandoff, takeOpenAutomation } from '@/core/gameLinks/automationsHandover';
+import { toast } from '@/core/kit/windows/toast';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import { cutText } from '@/core/model/text/textDirection';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { readStoredDraft } from './editor/storedDraft';
 import { longestRuleName, titleInText } from './ruleList';
 

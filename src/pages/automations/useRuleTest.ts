@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
-import { api } from '@/core/api';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { ruleScreens } from './list/ruleFacts';
 
 /** Runs a stored rule at once; also tells which one is on its way. */

@@ -2,7 +2,7 @@ import { battleBoostNames } from '@/core/battles/battleBoostNames';
 import { FogIcon } from '@/core/battles/FogIcon';
 import { fogWords } from '@/core/battles/sideWords';
 import { useBattleTime } from '@/core/battles/useBattleTime';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { BattleResult } from '@/core/model/battles/battleEvent';
 import type { BattleView } from '@/core/model/battles/battleView';
 import { formatDuration } from '@/core/model/text/format';

@@ -1,5 +1,5 @@
 import { Card } from '@/core/kit/Card';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { battleBasisTexts } from './battleBasisTexts';
 

@@ -1,5 +1,5 @@
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
 import { StatusPill } from '@/core/kit/StatusPill';
 import type { BattleView } from '@/core/model/battles/battleView';
 import { translate } from '@/core/model/text/translate';

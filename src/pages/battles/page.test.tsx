@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
-import { initialLiveState } from '@/core/liveState';
+import { toasts } from '@/core/kit/windows/toast';
+import { initialLiveState } from '@/core/live/liveState';
 import type { BattleSideView, BattleView } from '@/core/model/battles/battleView';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import Battles from './page';

@@ -1,5 +1,5 @@
 import { postBattleOp } from '@/core/battles/postBattleOp';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';

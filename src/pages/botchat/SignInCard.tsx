@@ -1,12 +1,12 @@
 import { useRef, useState } from 'react';
-import type { BotBridge } from '@/core/desktop';
+import type { BotBridge } from '@/core/desktop/desktop';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { confirm } from '@/core/kit/confirm';
+import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
 import { StatusPill } from '@/core/kit/StatusPill';
-import { toast } from '@/core/kit/toast';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 import type { BotStatus } from './bot';
 

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
-import { type BotBridge, botBridge } from '@/core/desktop';
+import { type BotBridge, botBridge } from '@/core/desktop/desktop';
 import { entryList } from '@/core/forms/entryList';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 
 export interface BotStatus {
   loggedIn: boolean;

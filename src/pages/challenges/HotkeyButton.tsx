@@ -1,6 +1,6 @@
 import { useEffect, useState } from 'react';
-import { holdTeamKeys } from '@/core/desktop';
-import { Button } from '@/core/kit/Button';
+import { holdTeamKeys } from '@/core/desktop/desktop';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import { hotkeyName } from './hotkeyName';
 

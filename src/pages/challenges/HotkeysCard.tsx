@@ -1,18 +1,18 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { TeamSelect } from '@/core/games/TeamSelect';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { IconButton } from '@/core/kit/IconButton';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { NumberField } from '@/core/kit/controls/NumberField';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { Notice } from '@/core/kit/Notice';
-import { NumberField } from '@/core/kit/NumberField';
-import { SaveBar } from '@/core/kit/SaveBar';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { moveHotkeys } from '@/core/model/challenges/teamPlaces';
 import type { AppData, TeamHotkey } from '@/core/model/data/appData';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
-import { keepUnsaved, readUnsaved } from '@/core/unsaved';
+import { keepUnsaved, readUnsaved } from '@/core/saving/unsaved';
 import { HotkeyButton } from './HotkeyButton';
 
 interface HotkeysCardProps {

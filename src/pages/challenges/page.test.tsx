@@ -2,15 +2,15 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
-import { initialLiveState } from '@/core/liveState';
+import { toasts } from '@/core/kit/windows/toast';
+import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import Challenges from './page';
 
 /** The host stores whatever it is sent. */
 const host = vi.hoisted(() => ({ data: {} as AppData, show: () => {} }));
-vi.mock('@/core/sectionSaver', () => ({
+vi.mock('@/core/saving/sectionSaver', () => ({
   saveSection: async (section: 'teams', change: (now: AppData['teams']) => AppData['teams']) => {
     host.data = { ...host.data, [section]: change(host.data[section]) };
     host.show();

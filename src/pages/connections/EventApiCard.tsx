@@ -1,18 +1,18 @@
 import { AmountField } from '@/core/forms/AmountField';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { CopyField } from '@/core/kit/CopyField';
-import { copyText } from '@/core/kit/copyText';
-import { Field } from '@/core/kit/Field';
-import { formatHe } from '@/core/kit/formatHe';
+import { Button } from '@/core/kit/controls/Button';
+import { CopyField } from '@/core/kit/controls/CopyField';
+import { copyText } from '@/core/kit/controls/copyText';
+import { Field } from '@/core/kit/controls/Field';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { Notice } from '@/core/kit/Notice';
-import { SaveBar } from '@/core/kit/SaveBar';
 import { StatusPill } from '@/core/kit/StatusPill';
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { IntegrationsStatus } from '@/core/model/live/live';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { integrationPill } from './integrationPill';
 

@@ -1,20 +1,20 @@
 import { type ReactNode, useState } from 'react';
-import { api } from '@/core/api';
 import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { Notice } from '@/core/kit/Notice';
-import { SaveBar } from '@/core/kit/SaveBar';
 import { StatusPill } from '@/core/kit/StatusPill';
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { IntegrationsStatus } from '@/core/model/live/live';
 import { currentLanguage, translate } from '@/core/model/text/translate';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 import { integrationPill } from './integrationPill';
 
 interface ObsCardProps {

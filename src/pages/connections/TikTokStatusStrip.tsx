@@ -1,7 +1,7 @@
-import { connectionStatusText } from '@/core/kit/connectionStatusText';
 import { type StatusKind, StatusPill } from '@/core/kit/StatusPill';
 import type { ConnState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
+import { connectionStatusText } from '@/core/stream/connectionStatusText';
 
 interface TikTokStatusStripProps {
   /** The program behind the page answers. */

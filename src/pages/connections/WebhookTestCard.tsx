@@ -1,12 +1,12 @@
 import { type FormEvent, useState } from 'react';
-import { api } from '@/core/api';
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { formatHe } from '@/core/kit/formatHe';
+import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
-import { useUnsavedText } from '@/core/unsaved';
+import { useUnsavedText } from '@/core/saving/unsaved';
 import { webhookFailureText } from './webhookFailureText';
 
 interface Result {

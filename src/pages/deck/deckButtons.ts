@@ -1,8 +1,7 @@
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { newId } from '@/core/model/data/ids';
 import { type DeckButton, type DeckButtonKind, deckColors } from '@/core/model/deck/deck';
-import { translatedOnce } from '@/core/model/text/translate';
-import { translate } from '@/core/translator';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 
 export interface DeckKindInfo {
   label: string;

@@ -1,6 +1,6 @@
 import { saveAndTell, type Telling } from '@/core/forms/tellSaved';
-import { confirm } from '@/core/kit/confirm';
-import { toast } from '@/core/kit/toast';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import {
@@ -15,9 +15,9 @@ import {
   totalButtonCount,
 } from '@/core/model/deck/deck';
 import { isolateText } from '@/core/model/text/textDirection';
-import type { Change } from '@/core/saveQueue';
-import { saveSection } from '@/core/sectionSaver';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
+import type { Change } from '@/core/saving/saveQueue';
+import { saveSection } from '@/core/saving/sectionSaver';
 import { deckButtonTitle } from './deckButtons';
 import {
   buttonsOf,

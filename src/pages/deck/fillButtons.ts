@@ -1,7 +1,7 @@
 import type { AppData } from '@/core/model/data/appData';
 import { type DeckButton, type DeckConfig, deckColors } from '@/core/model/deck/deck';
 import { cutText } from '@/core/model/text/textDirection';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { longestLabel, newDeckButton } from './deckButtons';
 import { buttonsOf } from './deckEdits';
 

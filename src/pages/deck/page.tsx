@@ -1,5 +1,5 @@
 import { PageHeader } from '@/core/kit/PageHeader';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { ButtonsCard } from './buttons/ButtonsCard';
 import './deck.css';

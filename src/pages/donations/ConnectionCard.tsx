@@ -2,15 +2,15 @@ import { useState } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { useEditedText } from '@/core/forms/useEditedText';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { confirm } from '@/core/kit/confirm';
+import { Button } from '@/core/kit/controls/Button';
 import { StatusPill } from '@/core/kit/StatusPill';
-import { toast } from '@/core/kit/toast';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { IntegrationsStatus } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 
 interface ConnectionCardProps {
   settings: AppData['donations'];

@@ -1,7 +1,7 @@
-import { api } from '@/core/api';
 import { tellSaved } from '@/core/forms/tellSaved';
-import { confirm } from '@/core/kit/confirm';
-import { IconButton } from '@/core/kit/IconButton';
+import { api } from '@/core/host/api';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 
 export const MonthReset = () => (

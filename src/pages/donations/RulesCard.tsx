@@ -1,11 +1,11 @@
-import { api } from '@/core/api';
-import { Button } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { confirm } from '@/core/kit/confirm';
+import { Button } from '@/core/kit/controls/Button';
+import { Switch } from '@/core/kit/controls/Switch';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { Icon } from '@/core/kit/Icon';
-import { Switch } from '@/core/kit/Switch';
-import { toast } from '@/core/kit/toast';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import type { DonationRule } from '@/core/model/data/appData';
 import { newDonationRule } from '@/core/model/data/newRecords';
 import { translate } from '@/core/model/text/translate';

@@ -1,8 +1,8 @@
 import { entryList } from '@/core/forms/entryList';
-import { isolateLtr } from '@/core/kit/isolateLtr';
 import type { DonationRule } from '@/core/model/data/appData';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 
 export const donationRules = entryList<DonationRule>(
   change =>

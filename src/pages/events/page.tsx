@@ -1,8 +1,8 @@
-import { api } from '@/core/api';
 import { tellSaved } from '@/core/forms/tellSaved';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
+import { api } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
 import { PageHeader } from '@/core/kit/PageHeader';
+import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { ListedCards } from '@/overlay/editing/linkCard/ListedCards';

@@ -1,9 +1,9 @@
 import { focusAnchor } from '@/core/gameLinks/flashAnchor';
 import { gamesOfPage } from '@/core/games/gameSections';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { GamesState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
-import { useNow } from '@/core/useNow';
+import { useNow } from '@/core/time/useNow';
 import './GamesStrip.css';
 import { gamesStripItems, type StripGames } from './gamesStripItems';
 

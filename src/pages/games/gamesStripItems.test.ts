@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { type ChallengeState, emptyTeamChallenge } from '@/core/model/challenges/teamChallenge';
 import { gamesStripItems, type StripGames } from './gamesStripItems';
 

@@ -1,6 +1,6 @@
-import { SearchInput } from '@/core/kit/SearchInput';
-import { Segmented } from '@/core/kit/Segmented';
-import { translate } from '@/core/translator';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { translate } from '@/core/model/text/translate';
 import { giftAnimStatusLabel } from './GiftAnimStatusChip';
 import type { AnimFilter, CoinOrder, StatusFilter } from './rules';
 

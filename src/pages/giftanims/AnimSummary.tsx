@@ -1,7 +1,8 @@
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { translateRich } from '@/core/language/translator';
 import type { GiftAnimView } from '@/core/model/gifts/giftAnims';
-import { translate, translateRich } from '@/core/translator';
+import { formatHe } from '@/core/model/text/formatHe';
+import { translate } from '@/core/model/text/translate';
 import { countAnims } from './rules';
 
 /** How many gifts have an animation, and where they come from. */

@@ -1,11 +1,11 @@
 import { memo } from 'react';
 import { GiftThumb } from '@/core/forms/GiftThumb';
-import { Button } from '@/core/kit/Button';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { GiftAnimRow } from '@/core/model/gifts/giftAnims';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import { GiftAnimPreview } from './GiftAnimPreview';
 import { GiftAnimStatusChip } from './GiftAnimStatusChip';

@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
 import { GiftThumb } from '@/core/forms/GiftThumb';
-import { Dialog } from '@/core/kit/Dialog';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
-import { SearchInput } from '@/core/kit/SearchInput';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { Dialog } from '@/core/kit/windows/Dialog';
 import type { GiftAnimRow } from '@/core/model/gifts/giftAnims';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import { GiftAnimStatusChip } from './GiftAnimStatusChip';
 import { giftAnimKey, giftChoices } from './rules';

@@ -1,10 +1,10 @@
-import { api } from '@/core/api';
+import { api } from '@/core/host/api';
 import { isWidgetInStudio } from '@/core/kit/studioWidgets';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { GiftAnimRow } from '@/core/model/gifts/giftAnims';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 /** Shows the animation on the stream for a few seconds, or says what it needs. */
 export async function showGiftAnim(row: GiftAnimRow, data: AppData): Promise<void> {

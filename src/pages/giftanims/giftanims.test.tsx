@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { GiftAnimRow } from '@/core/model/gifts/giftAnims';
 import GiftAnimations from './page';

@@ -1,8 +1,8 @@
 import { useCallback, useState } from 'react';
-import { api } from '@/core/api';
+import { useReload } from '@/core/browser/useReload';
+import { api } from '@/core/host/api';
+import { stabilize } from '@/core/live/stabilize';
 import type { GiftAnimView } from '@/core/model/gifts/giftAnims';
-import { stabilize } from '@/core/stabilize';
-import { useReload } from '@/core/useReload';
 
 const loadEveryMs = 30_000;
 

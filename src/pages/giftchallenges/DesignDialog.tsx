@@ -1,10 +1,10 @@
 import { useMemo, useState } from 'react';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { GiftChallengeConfig } from '@/core/model/challenges/giftChallenges';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
+import { translate } from '@/core/model/text/translate';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
-import { translate } from '@/core/translator';
 import { type EditorView, firstView, LinkEditor } from '@/overlay/editing/linkCard/LinkEditor';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { challengeKey, challengeName } from './rules';

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { Switch } from '@/core/kit/Switch';
+import { Switch } from '@/core/kit/controls/Switch';
 
 interface LabeledSwitchProps {
   label: string;

@@ -1,19 +1,19 @@
-import { api } from '@/core/api';
 import { entryList } from '@/core/forms/entryList';
 import { saveAndTell, tellSaved } from '@/core/forms/tellSaved';
-import { confirm } from '@/core/kit/confirm';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import {
   formatInteger,
   type GiftChallengeConfig,
   type GiftChallengeList,
   type GiftChallengeView,
 } from '@/core/model/challenges/giftChallenges';
+import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { linkWidgetId } from '@/core/model/widgets/widgetLinks';
-import type { Change } from '@/core/saveQueue';
-import { saveSection } from '@/core/sectionSaver';
-import { translate } from '@/core/translator';
+import type { Change } from '@/core/saving/saveQueue';
+import { saveSection } from '@/core/saving/sectionSaver';
 import { challengeKey, challengeName, copyDesign, designTargets } from './rules';
 
 const failure = () => translate('השמירה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.');

@@ -1,13 +1,13 @@
 import { useCallback, useMemo, useState } from 'react';
 import type { OpenEntry } from '@/core/forms/useEntryDraft';
 import { useOpenEntry } from '@/core/forms/useOpenEntry';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { PageHeader } from '@/core/kit/PageHeader';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { type GiftChallengeConfig, maxChallenges } from '@/core/model/challenges/giftChallenges';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { LinkCard } from '@/overlay/editing/linkCard/LinkCard';
 import { useGifts } from '@/overlay/gifts';

@@ -1,5 +1,5 @@
 import { Card } from '@/core/kit/Card';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { translate } from '@/core/model/text/translate';
 
 export const HowItWorks = () => (

@@ -2,11 +2,11 @@ import { AmountField } from '@/core/forms/AmountField';
 import { TextField } from '@/core/forms/TextField';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { Card } from '@/core/kit/Card';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { Notice } from '@/core/kit/Notice';
-import { SaveBar } from '@/core/kit/SaveBar';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 
 interface SettingsCardProps {

@@ -2,15 +2,15 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { pendingConfirm } from '@/core/kit/confirm';
-import { toasts } from '@/core/kit/toast';
-import { initialLiveState } from '@/core/liveState';
+import { pendingConfirm } from '@/core/kit/windows/confirm';
+import { toasts } from '@/core/kit/windows/toast';
+import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { GiveawayState } from '@/core/model/live/live';
 import Giveaways from './page';
 
 const saved = vi.hoisted(() => vi.fn());
-vi.mock('@/core/sectionSaver', () => ({
+vi.mock('@/core/saving/sectionSaver', () => ({
   saveSection: async (_: string, change: (now: object) => object) => {
     saved(change({ keyword: '!join', winners: 1 }));
     return { ok: true };

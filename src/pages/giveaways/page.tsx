@@ -1,6 +1,6 @@
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { PageHeader } from '@/core/kit/PageHeader';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { HowItWorks } from './HowItWorks';

@@ -1,6 +1,6 @@
-import { api } from '@/core/api';
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 
 interface DemoButtonProps {

@@ -1,4 +1,4 @@
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import type { PageProps } from '@/dashboard/pageContract';

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { goalValue } from '@/core/model/goals/goalValue';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';

@@ -1,12 +1,12 @@
 import { tellSaved } from '@/core/forms/tellSaved';
-import { confirm } from '@/core/kit/confirm';
+import { confirm } from '@/core/kit/windows/confirm';
 import { goalValue } from '@/core/model/goals/goalValue';
 import type { LiveState } from '@/core/model/live/live';
 import { numberOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { linkWidget, upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 
 /** The goal as it counts on from what there is by now. In the next stream it counts everything again. */
 export function goalFromNow(

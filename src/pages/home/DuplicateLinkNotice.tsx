@@ -1,7 +1,7 @@
 import { Notice } from '@/core/kit/Notice';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { linkUsage } from './linkUsage';
 
 /** Every open copy of an overlay costs the streaming computer as much as a browser does. */

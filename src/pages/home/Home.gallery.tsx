@@ -1,6 +1,6 @@
 import '@/core/kit/base.css';
 import { useRef } from 'react';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import type { ConnState } from '@/core/model/live/live';

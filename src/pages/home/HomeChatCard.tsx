@@ -1,9 +1,9 @@
 import { memo, useLayoutEffect, useRef } from 'react';
-import { Avatar } from '@/core/kit/Avatar';
 import { Card } from '@/core/kit/Card';
-import { formatHe } from '@/core/kit/formatHe';
+import { Avatar } from '@/core/kit/drawings/Avatar';
 import type { ChatLine } from '@/core/model/live/stats';
-import { translate } from '@/core/translator';
+import { formatHe } from '@/core/model/text/formatHe';
+import { translate } from '@/core/model/text/translate';
 
 interface HomeChatCardProps {
   /** Oldest first. */

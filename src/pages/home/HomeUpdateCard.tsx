@@ -1,8 +1,8 @@
-import { checkForUpdates, useInstallUpdate, useUpdateStatus } from '@/core/desktop';
-import { Button } from '@/core/kit/Button';
-import { updateStatusText } from '@/core/kit/updateStatusText';
+import { checkForUpdates, useInstallUpdate, useUpdateStatus } from '@/core/desktop/desktop';
+import { updateStatusText } from '@/core/desktop/updateStatusText';
+import { Button } from '@/core/kit/controls/Button';
 import { appVersion } from '@/core/model/service/version';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 /** The application's version, and whether there is a newer one; only where the application can update itself. */
 export function HomeUpdateCard({ onAir }: { onAir: boolean }) {

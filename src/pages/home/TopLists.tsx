@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { Card } from '@/core/kit/Card';
 import { RankList } from '@/core/kit/RankList';
 import type { StatsRecord } from '@/core/model/live/stats';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 type TopListsProps = Pick<StatsRecord, 'topGifters' | 'topLikers' | 'topChatters'>;
 

@@ -2,7 +2,7 @@ import type { MouseEvent } from 'react';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
-import '@/core/kit/Tabs.css';
+import '@/core/kit/controls/Tabs.css';
 import './legal.css';
 import { privacyPolicy } from './privacyPolicy';
 import { termsOfUse } from './termsOfUse';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { useClipInfo } from '@/core/media/clips/clipInfo';
 import { useSeenOnce } from '@/core/media/clips/useSeenOnce';
 import { formatClipDuration } from '@/core/media/mediaTexts';

@@ -1,5 +1,5 @@
-import { Icon } from '@/core/kit/Icon';
-import type { IconName } from '@/core/kit/iconNames';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 
 export interface FilterChip {
   id: string;

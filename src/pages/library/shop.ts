@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { api } from '@/core/api';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';
 import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';

@@ -1,6 +1,6 @@
 import { Card } from '@/core/kit/Card';
-import { Switch } from '@/core/kit/Switch';
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { Switch } from '@/core/kit/controls/Switch';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import type { MusicConfig } from '@/core/model/data/appData';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { SaveMusic } from './page';

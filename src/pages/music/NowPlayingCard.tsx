@@ -1,14 +1,14 @@
 import { type FormEvent, useEffect, useRef, useState } from 'react';
-import { api } from '@/core/api';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { MusicState, Song } from '@/core/model/live/live';
 import { songCover } from '@/core/model/live/songs';
 import { translate } from '@/core/model/text/translate';
-import { useUnsavedText } from '@/core/unsaved';
+import { useUnsavedText } from '@/core/saving/unsaved';
 import { Picture } from '@/overlay/art/Picture';
 import { confirmQueueLoss } from './confirmQueueLoss';
 

@@ -1,8 +1,8 @@
-import { api } from '@/core/api';
-import { Button } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { IconButton } from '@/core/kit/IconButton';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { toast } from '@/core/kit/windows/toast';
 import type { Song } from '@/core/model/live/live';
 import { songTitle } from '@/core/model/live/songs';
 import { translate } from '@/core/model/text/translate';

@@ -1,7 +1,7 @@
+import { hostFetch } from '@/core/host/hostFetch';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { OperationResult } from '@/core/model/data/result';
 import { translate } from '@/core/model/text/translate';
-import { isRecord } from '@/core/parseRecord';
-import { hostFetch } from '@/core/translator';
 
 /** A request to the host whose answer carries something besides how it went. */
 export async function ask<Answer extends object = object>(

@@ -1,4 +1,4 @@
-import { confirm } from '@/core/kit/confirm';
+import { confirm } from '@/core/kit/windows/confirm';
 import type { Song } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 

@@ -1,11 +1,11 @@
-import { isDesktopWindow } from '@/core/dashboardHello';
 import { tellSaved } from '@/core/forms/tellSaved';
+import { Switch } from '@/core/kit/controls/Switch';
 import { Notice } from '@/core/kit/Notice';
 import { PageHeader } from '@/core/kit/PageHeader';
-import { Switch } from '@/core/kit/Switch';
+import { isDesktopWindow } from '@/core/live/dashboardHello';
 import type { MusicConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 import type { PageProps } from '@/dashboard/pageContract';
 import { LinkCard } from '@/overlay/editing/linkCard/LinkCard';
 import { CommandsCard } from './CommandsCard';

@@ -1,5 +1,5 @@
-import { buttonClass } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
+import { buttonClass } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { translate } from '@/core/model/text/translate';
 import { packageOrder, registryKindsByPackage, type WidgetPackage } from '@/core/model/widgets/widget';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { tellSaved } from '@/core/forms/tellSaved';
-import { Button, buttonClass } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { toast } from '@/core/kit/toast';
+import { Button, buttonClass } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { toast } from '@/core/kit/windows/toast';
 import { type AppData, activeProfile } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { newWidget } from '@/core/model/widgets/newWidget';
-import { saveProfile } from '@/core/profileSaver';
+import { saveProfile } from '@/core/saving/profileSaver';
 
 interface BoardButtonProps {
   data: AppData;

@@ -1,11 +1,11 @@
 import { type FormEvent, useId, useState } from 'react';
-import { api } from '@/core/api';
 import { AmountField } from '@/core/forms/AmountField';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
-import { formatHe } from '@/core/kit/formatHe';
-import { Segmented } from '@/core/kit/Segmented';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { Dialog } from '@/core/kit/windows/Dialog';
+import { toast } from '@/core/kit/windows/toast';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 

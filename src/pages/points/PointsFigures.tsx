@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { Avatar } from '@/core/kit/Avatar';
-import { formatHe } from '@/core/kit/formatHe';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord } from '@/core/model/viewers/viewers';
 

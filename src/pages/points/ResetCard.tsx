@@ -1,9 +1,9 @@
-import { api } from '@/core/api';
 import { tellSaved } from '@/core/forms/tellSaved';
-import { Button } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { confirm } from '@/core/kit/confirm';
-import { formatHe } from '@/core/kit/formatHe';
+import { Button } from '@/core/kit/controls/Button';
+import { confirm } from '@/core/kit/windows/confirm';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 
 interface ResetCardProps {

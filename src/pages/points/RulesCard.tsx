@@ -3,12 +3,12 @@ import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { useSectionDraft } from '@/core/forms/useSectionDraft';
 import { Card } from '@/core/kit/Card';
-import { SaveBar } from '@/core/kit/SaveBar';
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { toast } from '@/core/kit/toast';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 import { rateHint, rates, unitOf } from './rates';
 
 /** What viewers earn points for. */

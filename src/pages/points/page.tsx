@@ -1,10 +1,10 @@
 import { useCallback, useRef, useState } from 'react';
-import { api } from '@/core/api';
+import { useReload } from '@/core/browser/useReload';
+import { api } from '@/core/host/api';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord, ViewerSort } from '@/core/model/viewers/viewers';
-import { useDebounced } from '@/core/useDebounced';
-import { useReload } from '@/core/useReload';
+import { useDebounced } from '@/core/time/useDebounced';
 import type { PageProps } from '@/dashboard/pageContract';
 import { BoardButton } from './BoardButton';
 import { PointsAdjustDialog } from './PointsAdjustDialog';

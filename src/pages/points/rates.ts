@@ -1,5 +1,5 @@
-import { formatHe } from '@/core/kit/formatHe';
 import type { AppData } from '@/core/model/data/appData';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
 interface Rate {

@@ -1,17 +1,18 @@
 import { type FormEvent, useId, useState } from 'react';
 import { useEditedText } from '@/core/forms/useEditedText';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { externalLink } from '@/core/kit/externalLink';
-import { Field } from '@/core/kit/Field';
-import { IconButton } from '@/core/kit/IconButton';
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { setAutoConnect } from '@/core/kit/streamConnection';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
+import { translateRich } from '@/core/language/translator';
 import type { AppSettings } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
-import { saveSection } from '@/core/sectionSaver';
-import { translate, translateRich } from '@/core/translator';
+import { saveSection } from '@/core/saving/sectionSaver';
+import { setAutoConnect } from '@/core/stream/streamConnection';
 
 /** Whose room is joined, and the key that helps when many want to join theirs. */
 export function AccountCard({ settings }: { settings: AppSettings }) {

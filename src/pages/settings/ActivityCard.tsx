@@ -1,7 +1,7 @@
 import { Card } from '@/core/kit/Card';
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import type { AppSettings } from '@/core/model/data/appData';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { saveSetting } from './saveSetting';
 
 /** What others may see of the streamer's actions; the name only on top of the actions themselves. */

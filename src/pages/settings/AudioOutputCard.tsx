@@ -1,7 +1,7 @@
 import { Card } from '@/core/kit/Card';
-import { Segmented } from '@/core/kit/Segmented';
+import { Segmented } from '@/core/kit/controls/Segmented';
 import type { AppData } from '@/core/model/data/appData';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { saveAudioOutput } from './saveSetting';
 
 export function AudioOutputCard({ output }: { output: AppData['audioOutput'] }) {

@@ -1,12 +1,13 @@
 import { useState } from 'react';
-import { api } from '@/core/api';
-import { buttonClass } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
+import { keepText } from '@/core/host/hostFetch';
 import { Card } from '@/core/kit/Card';
-import { confirm } from '@/core/kit/confirm';
-import { FileButton } from '@/core/kit/FileButton';
-import { Icon } from '@/core/kit/Icon';
-import { toast } from '@/core/kit/toast';
-import { keepText, translate } from '@/core/translator';
+import { buttonClass } from '@/core/kit/controls/Button';
+import { FileButton } from '@/core/kit/controls/FileButton';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
+import { translate } from '@/core/model/text/translate';
 
 /** The whole setup in one file, and back. */
 export function BackupCard() {

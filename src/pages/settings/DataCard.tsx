@@ -1,9 +1,9 @@
-import { api } from '@/core/api';
-import { Button } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
 import { ResetStreamButton } from '@/core/kit/ResetStreamButton';
-import { toast } from '@/core/kit/toast';
-import { translate } from '@/core/translator';
+import { toast } from '@/core/kit/windows/toast';
+import { translate } from '@/core/model/text/translate';
 
 async function openFolder(): Promise<void> {
   const { ok } = await api.openDataFolder();

@@ -1,7 +1,7 @@
 import type { ComponentType } from 'react';
 import { Card } from '@/core/kit/Card';
-import type { LiveClient } from '@/core/liveClient';
-import { translate } from '@/core/translator';
+import type { LiveClient } from '@/core/live/liveClient';
+import { translate } from '@/core/model/text/translate';
 
 /** `import/ImportCard.tsx` exports as its default what stands inside the card. */
 const [content] = Object.values(

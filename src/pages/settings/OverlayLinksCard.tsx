@@ -1,10 +1,10 @@
-import { overlayUrl } from '@/core/api';
+import { overlayUrl } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { CopyField } from '@/core/kit/CopyField';
-import { copyText } from '@/core/kit/copyText';
-import { Field } from '@/core/kit/Field';
-import { toast } from '@/core/kit/toast';
-import { translate } from '@/core/translator';
+import { CopyField } from '@/core/kit/controls/CopyField';
+import { copyText } from '@/core/kit/controls/copyText';
+import { Field } from '@/core/kit/controls/Field';
+import { toast } from '@/core/kit/windows/toast';
+import { translate } from '@/core/model/text/translate';
 
 async function copy(url: string): Promise<void> {
   if (await copyText(url)) toast('הלינק הועתק');

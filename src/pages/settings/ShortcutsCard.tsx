@@ -1,7 +1,7 @@
 import { Card } from '@/core/kit/Card';
 import { Kbd } from '@/core/kit/Kbd';
 import { appVersion } from '@/core/model/service/version';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 export function ShortcutsCard() {
   const rows: [what: string, keys: string[]][] = [

@@ -1,9 +1,9 @@
-import { checkForUpdates, useInstallUpdate, useUpdateStatus } from '@/core/desktop';
-import { Button } from '@/core/kit/Button';
+import { checkForUpdates, useInstallUpdate, useUpdateStatus } from '@/core/desktop/desktop';
+import { type UpdateNote, updateStatusText } from '@/core/desktop/updateStatusText';
 import { Card } from '@/core/kit/Card';
-import { type UpdateNote, updateStatusText } from '@/core/kit/updateStatusText';
+import { Button } from '@/core/kit/controls/Button';
 import { appVersion } from '@/core/model/service/version';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 /** The application's version and its updates; without its own window, only where to get them. */
 export function UpdateCard({ onAir }: { onAir: boolean }) {

@@ -1,9 +1,9 @@
 import { Card } from '@/core/kit/Card';
-import { isolateLtr } from '@/core/kit/isolateLtr';
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
 import type { RelayStatus } from '@/core/model/live/live';
-import { translate } from '@/core/translator';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import { saveSetting } from './saveSetting';
 
 interface WebControlCardProps {

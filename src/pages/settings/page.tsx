@@ -1,5 +1,5 @@
 import { PageHeader } from '@/core/kit/PageHeader';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { AccountCard } from './AccountCard';
 import { ActivityCard } from './ActivityCard';

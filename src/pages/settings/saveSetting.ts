@@ -1,6 +1,6 @@
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData, AppSettings } from '@/core/model/data/appData';
-import { type SavedSection, saveSection } from '@/core/sectionSaver';
+import { type SavedSection, saveSection } from '@/core/saving/sectionSaver';
 
 async function saveAndTell<Section extends SavedSection>(
   section: Section,

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { Kbd } from '@/core/kit/Kbd';
 import type { AppData } from '@/core/model/data/appData';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { EventDetails } from './details/EventDetails';
 import { KindTiles } from './KindTiles';
 import type { SimDraft } from './simEvent';

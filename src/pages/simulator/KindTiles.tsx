@@ -1,4 +1,4 @@
-import { EventIcon } from '@/core/kit/EventIcon';
+import { EventIcon } from '@/core/kit/drawings/EventIcon';
 import { SIM_EVENT_KINDS, type SimEventKind } from './simEvent';
 
 interface KindTilesProps {

@@ -2,8 +2,8 @@ import { AmountField } from '@/core/forms/AmountField';
 import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
 import { TextInput } from '@/core/forms/TextInput';
-import { Field } from '@/core/kit/Field';
-import { Icon } from '@/core/kit/Icon';
+import { Field } from '@/core/kit/controls/Field';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { highestTeamLevel, type SimViewer } from './viewer';
 

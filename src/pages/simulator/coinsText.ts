@@ -1,5 +1,5 @@
-import { formatHe } from '@/core/kit/formatHe';
-import { translate } from '@/core/translator';
+import { formatHe } from '@/core/model/text/formatHe';
+import { translate } from '@/core/model/text/translate';
 
 export const coinsText = (coins: number): string =>
   coins === 1 ? translate('מטבע אחד') : translate('{0} מטבעות', formatHe(coins));

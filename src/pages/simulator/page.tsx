@@ -1,7 +1,7 @@
 import { memo, useState } from 'react';
 import { PageHeader } from '@/core/kit/PageHeader';
 import type { AppData } from '@/core/model/data/appData';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { Composer } from './Composer';
 import { ResultsCard } from './log/ResultsCard';

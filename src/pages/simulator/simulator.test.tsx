@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
-import { initialLiveState } from '@/core/liveState';
+import { toasts } from '@/core/kit/windows/toast';
+import { initialLiveState } from '@/core/live/liveState';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { newAutomation, newVip } from '@/core/model/data/newRecords';

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent } from 'react';
-import { isPageCovered } from '@/core/kit/keyLayers';
+import { isPageCovered } from '@/core/kit/windows/keyLayers';
 
 /** Ctrl+Enter sends, also from inside a field, which the shortcuts of other pages leave alone. */
 export function useSendShortcut(send: () => void): void {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { readHost } from '@/core/hostRequest';
+import { readHost } from '@/core/host/hostRequest';
 import type { AppData } from '@/core/model/data/appData';
 
 /** The application data that the page was given; without any, what the host answers, asked anew with every visit. */

@@ -1,9 +1,9 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { VipEntry } from '@/core/model/data/appData';
 import type { LiveUser } from '@/core/model/events/events';
+import { translate } from '@/core/model/text/translate';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import { normalizeUsername, parseUserList } from '@/core/model/viewers/username';
-import { translate } from '@/core/translator';
 
 /** Whom the event comes from, as the streamer types it. */
 export interface SimViewer {

@@ -1,11 +1,11 @@
 import { useEffect } from 'react';
+import { useStoredState } from '@/core/browser/useStoredState';
+import { Tabs } from '@/core/kit/controls/Tabs';
 import { PageHeader } from '@/core/kit/PageHeader';
-import { Tabs } from '@/core/kit/Tabs';
 import { reloadMediaLibrary, useMediaLibrary } from '@/core/media/library';
 import { MediaLibraryPanel } from '@/core/media/MediaLibraryPanel';
 import { isSoundAlert } from '@/core/model/automations/rule';
-import { translate } from '@/core/translator';
-import { useStoredState } from '@/core/useStoredState';
+import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { SoundAlerts } from './alerts/SoundAlerts';
 import { SoundBoard } from './board/SoundBoard';

@@ -1,13 +1,13 @@
 import type { ReactNode } from 'react';
-import type { Answer } from '@/core/hostRequest';
-import type { LiveClient } from '@/core/liveClient';
+import type { Answer } from '@/core/host/hostRequest';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { AppData, Profile, ProfileTheme } from '@/core/model/data/appData';
 import type { CloudConfig } from '@/core/model/service/cloudConfigSchema';
 import type { Axis } from '@/core/model/studio/arrange';
 import type { StackMove, StudioDoc } from '@/core/model/studio/studioDoc';
 import type { Orientation, WidgetKind, WidgetRecord } from '@/core/model/widgets/widget';
 import type { WidgetPreset } from '@/core/model/widgets/widgetCatalogue';
-import type { SaveState } from '@/core/saveQueue';
+import type { SaveState } from '@/core/saving/saveQueue';
 import type { CanvasPrefs } from '@/core/studio/canvasPrefs';
 
 /**

@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef, useState } from 'react';
-import { toast, toasts } from '@/core/kit/toast';
-import type { LiveClient } from '@/core/liveClient';
+import { toast, toasts } from '@/core/kit/windows/toast';
+import type { LiveClient } from '@/core/live/liveClient';
 import { type AppData, activeProfile, type Profile } from '@/core/model/data/appData';
 import { changeBetween, isSameJson } from '@/core/model/data/mergeEdits';
 import {
@@ -13,7 +13,7 @@ import {
 import type { StudioDoc } from '@/core/model/studio/studioDoc';
 import { translate } from '@/core/model/text/translate';
 import { defaultLook } from '@/core/model/widgets/lookStyles';
-import { editProfile, sendProfileEdits, useProfileSaving } from '@/core/profileSaver';
+import { editProfile, sendProfileEdits, useProfileSaving } from '@/core/saving/profileSaver';
 import type { StudioEdit } from './contract';
 
 /** What the page knows beside the document itself, which is in the application data. */

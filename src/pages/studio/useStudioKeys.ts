@@ -1,4 +1,4 @@
-import { usePageKeys } from '@/core/kit/usePageKeys';
+import { usePageKeys } from '@/core/kit/windows/usePageKeys';
 import type { StackMove } from '@/core/model/studio/studioDoc';
 import { clampZoom, zoomStep } from './zoom';
 

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { Axis } from '@/core/model/studio/arrange';
 import {
   centerWidgets,

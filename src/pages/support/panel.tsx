@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { isKeptEscape, isPageCovered, useKeyLayer } from '@/core/kit/keyLayers';
-import { Tabs } from '@/core/kit/Tabs';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Tabs } from '@/core/kit/controls/Tabs';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { isKeptEscape, isPageCovered, useKeyLayer } from '@/core/kit/windows/keyLayers';
 import { translate } from '@/core/model/text/translate';
-import { useSupportInbox } from '@/core/supportInbox';
+import { useSupportInbox } from '@/core/support/supportInbox';
 import type { SupportPanelProps } from '@/dashboard/pageContract';
 import { FaqChat } from './questions/FaqChat';
 import './support.css';

@@ -1,13 +1,13 @@
 import { useState } from 'react';
-import { api } from '@/core/api';
 import { AmountField } from '@/core/forms/AmountField';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { useEdits } from '@/core/forms/useEdits';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
+import { Dialog } from '@/core/kit/windows/Dialog';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 
 interface AddSupporterDialogProps {

@@ -1,9 +1,9 @@
 import type { CSSProperties } from 'react';
-import { hostImageUrl } from '@/core/api';
-import { Avatar } from '@/core/kit/Avatar';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
+import { hostImageUrl } from '@/core/host/api';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { formatHe } from '@/core/model/text/formatHe';
 import { dayLabel } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';

@@ -1,9 +1,9 @@
 import { tellSaved } from '@/core/forms/tellSaved';
 import { Card } from '@/core/kit/Card';
-import { Segmented } from '@/core/kit/Segmented';
+import { Segmented } from '@/core/kit/controls/Segmented';
 import { choiceOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 
 const shares = [0, 5, 10, 20] as const;
 

@@ -1,7 +1,7 @@
-import { api } from '@/core/api';
 import { tellSaved } from '@/core/forms/tellSaved';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
+import { api } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
+import { confirm } from '@/core/kit/windows/confirm';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { Ranking } from './cards';
 

@@ -1,7 +1,7 @@
 import { TextField } from '@/core/forms/TextField';
 import { useTokenInsertion } from '@/core/forms/useTokenInsertion';
 import { Card } from '@/core/kit/Card';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
 import { defaultTtsSettings } from '@/core/model/data/defaultAppData';
 import { fillTemplate } from '@/core/model/events/eventText';

@@ -1,15 +1,15 @@
 import { useState } from 'react';
-import { api } from '@/core/api';
 import { TextField } from '@/core/forms/TextField';
 import { tellSaved } from '@/core/forms/tellSaved';
 import { useEdits } from '@/core/forms/useEdits';
-import { Button } from '@/core/kit/Button';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
 import { decideReadAloud } from '@/core/model/chat/readAloud';
 import type { TtsSettings } from '@/core/model/data/appData';
 import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
-import { pageAudio } from '@/core/pageAudio';
+import { pageAudio } from '@/core/sound/pageAudio';
 import { sampleMessage } from './sampleMessage';
 
 const longestSpeech = 300;

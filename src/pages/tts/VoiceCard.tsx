@@ -1,14 +1,14 @@
 import type { ReactNode } from 'react';
 import { InputField } from '@/core/forms/InputField';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { useFieldNote } from '@/core/kit/fieldNote';
-import { IconButton } from '@/core/kit/IconButton';
+import { Button } from '@/core/kit/controls/Button';
+import { useFieldNote } from '@/core/kit/controls/fieldNote';
+import { IconButton } from '@/core/kit/controls/IconButton';
 import { Notice } from '@/core/kit/Notice';
 import type { AppData, TtsSettings } from '@/core/model/data/appData';
 import { defaultTtsSettings } from '@/core/model/data/defaultAppData';
 import { translate } from '@/core/model/text/translate';
-import { pageAudio } from '@/core/pageAudio';
+import { pageAudio } from '@/core/sound/pageAudio';
 import type { TtsForm } from './RuleCards';
 import { groupVoices, isHebrew, languageOf, optionText, shortName, useVoices } from './voices';
 

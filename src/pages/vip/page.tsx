@@ -1,12 +1,15 @@
 import { useCallback, useMemo, useState } from 'react';
+import { useLatest } from '@/core/browser/useLatest';
+import { useStoredState } from '@/core/browser/useStoredState';
 import { useOpenEntry } from '@/core/forms/useOpenEntry';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { useMediaLibrary } from '@/core/media/library';
 import type { VipEntry } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import {
   groupVipsByViewer,
@@ -16,9 +19,6 @@ import {
   vipPlaces,
   vipViewerKeys,
 } from '@/core/model/viewers/vipRules';
-import { translate } from '@/core/translator';
-import { useLatest } from '@/core/useLatest';
-import { useStoredState } from '@/core/useStoredState';
 import type { PageProps } from '@/dashboard/pageContract';
 import { useStable } from '@/overlay/stage/stabilize';
 import { VipEditor } from './editor/VipEditor';

@@ -1,7 +1,7 @@
 import type { Profile } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { vipPlaceName, vipPlaceStatus } from '@/core/model/viewers/vipRules';
 import { placeLongLabel } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 
 /** Why viewers won't see what plays at a place; empty when they will. */
 export function placeWarning(profile: Profile | undefined, place: number): string {

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { api } from '@/core/api';
+import { api } from '@/core/host/api';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 
 /** Those who were active last, by their user names; nobody while the host doesn't answer. */

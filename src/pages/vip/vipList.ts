@@ -1,15 +1,15 @@
-import { api } from '@/core/api';
 import { entryList } from '@/core/forms/entryList';
 import type { OpenEntry } from '@/core/forms/useEntryDraft';
 import { flashAnchor } from '@/core/gameLinks/flashAnchor';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import { newVip } from '@/core/model/data/newRecords';
 import { cutText, isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import { vipLabel } from '@/core/model/viewers/vipTexts';
-import { saveSection } from '@/core/sectionSaver';
-import { translate } from '@/core/translator';
+import { saveSection } from '@/core/saving/sectionSaver';
 import { placeWarning } from './placeWarning';
 
 export const longestVipName = 60;

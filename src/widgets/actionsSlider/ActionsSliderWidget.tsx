@@ -10,7 +10,7 @@ import { GridLayout } from './layouts/GridLayout';
 import { LineLayout } from './layouts/LineLayout';
 import { ListLayout } from './layouts/ListLayout';
 import { TickerLayout } from './layouts/TickerLayout';
-import './looks';
+import './themes';
 import {
   ownGlow,
   type SliderSettings,

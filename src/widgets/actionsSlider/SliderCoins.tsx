@@ -1,5 +1,5 @@
 import { formatNumber } from '@/core/model/text/format';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 
 /** What a gift is worth, where that is known. */
 export const SliderCoins = ({ coins }: { coins: number }) =>

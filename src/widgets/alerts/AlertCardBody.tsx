@@ -2,15 +2,15 @@ import { memo } from 'react';
 import { formatCompact } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
 import { Picture } from '@/overlay/art/Picture';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
-import { FilledText } from '@/overlay/moments/FilledText';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { FilledText } from '@/overlay/text/FilledText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { AlertTimeBar } from './AlertTimeBar';
-import { alertCaption, alertCyberCodes, alertLook } from './looks';
 import { type AlertCard, isBigGift, splitTemplate } from './rules';
 import { alertKindSettings, alertLayout } from './settings';
+import { alertCaption, alertCyberCodes, alertTheme } from './themes';
 
 interface AlertCardBodyProps {
   card: AlertCard;
@@ -20,7 +20,7 @@ interface AlertCardBodyProps {
 /** What a card tells: who, what, and for a gift how much. It stays as it is while others come and go. */
 export const AlertCardBody = memo(function AlertCardBody({ card, settings }: AlertCardBodyProps) {
   const { kind, user, gift, image, count, coins, folds } = card;
-  const look = alertLook(settings).id;
+  const look = alertTheme(settings).id;
   const { avatars } = alertLayout(settings);
   const { template } = alertKindSettings(settings, kind);
   const parts = splitTemplate(template, { name: user.name, gift, count, coins });

@@ -1,16 +1,16 @@
 import { type CSSProperties, useEffect, useEffectEvent } from 'react';
 import { mixColors } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { pageAudio } from '@/core/pageAudio';
+import { pageAudio } from '@/core/sound/pageAudio';
 import { colorVars } from '@/overlay/art/colorVars';
 import { lookTransition, transitionMs } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import { AlertCardBody } from './AlertCardBody';
 import { AlertCelebration } from './AlertCelebration';
 import { AlertDecoration } from './AlertDecoration';
-import { alertCaption, alertColor, alertLook, shownTier } from './looks';
 import { isBigGift } from './rules';
 import { alertKindSettings, alertLayout } from './settings';
+import { alertCaption, alertColor, alertTheme, shownTier } from './themes';
 import type { DrawnCard } from './useAlertCards';
 
 interface AlertCardViewProps extends DrawnCard {
@@ -25,7 +25,7 @@ const afterExitMs = 80;
 /** A card as it comes, stays and goes, in its look. */
 export function AlertCardView({ card, depth, leaving, settings, preview, onGone }: AlertCardViewProps) {
   const { id, kind } = card;
-  const look = alertLook(settings);
+  const look = alertTheme(settings);
   const isSample = card.shownAt === 0;
   const choice = lookTransition(settings, look);
   const { props: transition } = useTransition(!leaving, choice);

@@ -1,4 +1,4 @@
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import type { AlertKind } from '@/core/model/events/events';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';

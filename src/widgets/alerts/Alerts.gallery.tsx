@@ -3,7 +3,7 @@ import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { alertOf, giftOf } from '@/gallery/happenings';
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene } from '@/gallery/Scene';
-import { alertThemes } from './looks';
+import { alertThemes } from './themes';
 
 /** `&look=neon` shows one look alone. The rest of the address is told in `gallery/README.md`. */
 const asked = new URLSearchParams(location.search).get('look');

@@ -11,8 +11,8 @@ import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { AlertKindSection } from './AlertKindSection';
-import { alertLook, alertThemes } from './looks';
 import { alertKinds } from './settings';
+import { alertTheme, alertThemes } from './themes';
 
 /** How the cards stand unless the streamer arranges them. */
 const alertLayoutKeys = { stack: '3', layout: 'deck', direction: 'up', avatars: true };
@@ -69,7 +69,7 @@ export default function AlertsPanel(panel: SettingsPanelProps) {
       ))}
 
       <SettingsSection title={translate('כניסה ויציאה')}>
-        <TransitionSettings widget={widget} setSetting={setSetting} defaults={alertLook(widget.settings)} />
+        <TransitionSettings widget={widget} setSetting={setSetting} defaults={alertTheme(widget.settings)} />
       </SettingsSection>
       <ResetAllButton reset={reset} />
       <p className="small muted">{translate('לייקים מופיעים ברכיבים "התראת לייקים" ו"פס אירועים".')}</p>

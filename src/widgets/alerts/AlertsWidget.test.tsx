@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { LiveAlert } from '@/core/model/events/events';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { pageAudio } from '@/core/pageAudio';
+import { pageAudio } from '@/core/sound/pageAudio';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import AlertsWidget from './AlertsWidget';
 

@@ -3,16 +3,16 @@ import { loadFont } from '@/overlay/fonts';
 import { useUnit } from '@/overlay/stage/useUnit';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { AlertCardView } from './AlertCardView';
-import { alertLook } from './looks';
 import { sampleAlertCard } from './samples';
 import { alertLayout } from './settings';
+import { alertTheme } from './themes';
 import { type DrawnCard, useAlertCards } from './useAlertCards';
 import './alerts.css';
 
 /** Gifts, follows, shares and subscriptions as cards, up to three at once. */
 export default function AlertsWidget({ widget, feed, preview, demoAt, stopAt }: WidgetViewProps) {
   const { cards, onGone } = useAlertCards({ widget, feed, demoAt, stopAt });
-  const { font } = alertLook(widget.settings);
+  const { font } = alertTheme(widget.settings);
   useEffect(() => {
     // Before the first card: letters that change their font on screen are seen by everybody.
     void loadFont('rubik');
@@ -44,7 +44,7 @@ function CardStack({ widget: { settings }, preview, cards, onGone }: CardStackPr
     <div
       ref={box}
       className="al"
-      data-look={alertLook(settings).id}
+      data-theme={alertTheme(settings).id}
       data-layout={layout}
       data-direction={direction}
       data-faces={avatars ? '' : undefined}

@@ -6,7 +6,7 @@ import type { AlertKind, ChatUser, LiveAlert } from '@/core/model/events/events'
 import { formatNumber } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { fillTokens, type TextPart } from '@/overlay/moments/textParts';
+import { fillTokens, type TextPart } from '@/overlay/text/textParts';
 import { alertKindSettings } from './settings';
 
 // ---- Tiers --------------------------------------------------------------------------------------------------

@@ -1,17 +1,17 @@
 import type { CSSProperties } from 'react';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { QrCode } from '@/overlay/qr/QrCode';
 import { LetterText } from '@/overlay/text/LetterText';
 import { type PlaceholderValues, resolveRichText } from '@/overlay/text/placeholders';
 import { RichText } from '@/overlay/text/RichText';
 import { runsText } from '@/overlay/text/richRuns';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { TransitionChoice } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
-import { announceCaption, announceLook } from './looks';
 import { MessageIcon } from './MessageIcon';
 import { type AnnounceSlot, announceLayout, baseFontSize, messageFontSize } from './rules';
+import { announceCaption, announceTheme } from './themes';
 
 interface AnnouncementCardProps {
   slot: AnnounceSlot;
@@ -32,7 +32,7 @@ export function AnnouncementCard({ slot, values, settings, choice, showing, bar 
   const { mounted, props: transition } = useTransition(showing, choice);
   const words = useFittedText<HTMLDivElement>({ wraps: true });
   if (!mounted) return null;
-  const look = announceLook(settings).id;
+  const look = announceTheme(settings).id;
   const layout = announceLayout(settings);
   const runs = resolveRichText(slot.text, values);
   const { length } = runsText(runs);

@@ -1,7 +1,7 @@
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene } from '@/gallery/Scene';
-import { announceThemes } from './looks';
 import { announceLayouts } from './rules';
+import { announceThemes } from './themes';
 
 const asked = new URLSearchParams(location.search).get('look');
 const looks = announceThemes().filter(({ id }) => !asked || id === asked);

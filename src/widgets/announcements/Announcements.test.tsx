@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { hostView } from '@/overlay/testing/hostView';

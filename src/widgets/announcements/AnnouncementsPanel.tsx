@@ -4,16 +4,16 @@ import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { announceColors, announceLook, announceThemes } from './looks';
 import { MessageList } from './MessageList';
 import { announceLayout } from './rules';
+import { announceColors, announceTheme, announceThemes } from './themes';
 
 /** Sets up the streamer's messages: what they say, when they show, and how. */
 export default function AnnouncementsPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { settings } = widget;
   const { seg, slider, toggle, color } = feedFields(widget, setSetting);
-  const look = announceLook(settings);
+  const look = announceTheme(settings);
   const colors = announceColors(look.id);
   const isTicker = announceLayout(settings) === 'ticker';
   const isSparse = settings.mode === 'every';

@@ -1,7 +1,7 @@
 import { type CSSProperties, useMemo } from 'react';
 import { colorOr, hexToRgbList, unitSize } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { useMotion } from '@/core/motion';
+import { useMotion } from '@/core/time/motion';
 import { useFontLoad } from '@/overlay/art/catalogFonts';
 import { type PlaceholderValues, placeholdersUsed, placeholderValues } from '@/overlay/text/placeholders';
 import { useCalm } from '@/overlay/time/useCalm';
@@ -10,7 +10,6 @@ import { lookTransition, transitionMs } from '@/overlay/transitions/rules';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { AnnouncementCard } from './AnnouncementCard';
 import { AnnouncementTicker } from './AnnouncementTicker';
-import { announceColors, announceFonts, announceLook } from './looks';
 import {
   type AnnounceSlot,
   announceLayout,
@@ -20,6 +19,7 @@ import {
   baseFontSize,
   never,
 } from './rules';
+import { announceColors, announceFonts, announceTheme } from './themes';
 import './announcements.css';
 
 /** Nobody reads a figure that changes more often. */
@@ -29,7 +29,7 @@ const figuresMs = 1000;
 export default function AnnouncementsWidget(props: WidgetViewProps) {
   const { widget, preview } = props;
   const { settings } = widget;
-  const look = announceLook(settings).id;
+  const look = announceTheme(settings).id;
   const layout = announceLayout(settings);
   useFontLoad(announceFonts[look] ?? '');
   const stats = useCalm(props.stats, figuresMs);
@@ -49,7 +49,7 @@ export default function AnnouncementsWidget(props: WidgetViewProps) {
     '--an-size': unitSize(baseFontSize(settings)),
   };
   return (
-    <div className="an" data-look={look} data-layout={layout} style={colors as CSSProperties}>
+    <div className="an" data-theme={look} data-layout={layout} style={colors as CSSProperties}>
       {layout === 'ticker' ? (
         <AnnouncementTicker {...{ slots, values, settings }} />
       ) : (
@@ -80,7 +80,7 @@ interface RotationProps extends WidgetViewProps {
 
 function Rotation({ widget, games, preview, demoAt, stopAt = 0, slots, values }: RotationProps) {
   const { settings } = widget;
-  const choice = lookTransition(settings, announceLook(settings));
+  const choice = lookTransition(settings, announceTheme(settings));
   const timing = announceTiming(settings, transitionMs(choice.out, choice.speed));
   const called = games.feeds?.announcements?.calls[widget.id];
   const calledIndex = called ? slots.findIndex(({ slot }) => slot === called.slot) : -1;

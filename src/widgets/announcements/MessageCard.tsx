@@ -1,9 +1,9 @@
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
-import { IconButton } from '@/core/kit/IconButton';
-import { MoveButtons } from '@/core/kit/MoveButtons';
-import { Switch } from '@/core/kit/Switch';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { MoveButtons } from '@/core/kit/controls/MoveButtons';
+import { Switch } from '@/core/kit/controls/Switch';
+import { toast } from '@/core/kit/windows/toast';
 import { stringOr } from '@/core/model/text/format';
 import { cutText, graphemesOf } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';

@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';

@@ -6,7 +6,7 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { bombThemes } from './looks';
+import { bombThemes } from './themes';
 
 const bombKeys = ['minCoins', 'maxBombs', 'bombSize'];
 const blastKeys = ['fuse', 'detonateCoins'];

@@ -1,6 +1,6 @@
 import { radialGradient } from '@/overlay/physics/coin/radial';
 import { makeSprite, rgbaOf, type Sprite } from '@/overlay/reactions';
-import type { BombLook } from './looks';
+import type { BombLook } from './themes';
 
 export const blastFrames = 14;
 const side = 160;

@@ -1,6 +1,6 @@
 import { radialGradient } from '@/overlay/physics/coin/radial';
 import { drawSprite, makeSprite, rgbaOf, type Sprite } from '@/overlay/reactions';
-import type { BombLook } from './looks';
+import type { BombLook } from './themes';
 
 type Context = CanvasRenderingContext2D;
 

@@ -1,7 +1,7 @@
 import { clampNumber } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { ReactionGlow } from '@/overlay/reactions';
-import { type BombLook, bombTheme } from './looks';
+import { type BombLook, bombTheme } from './themes';
 
 export interface BombConfig {
   theme: BombLook;

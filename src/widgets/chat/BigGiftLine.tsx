@@ -3,12 +3,12 @@ import { type CountedGift, giftNameOf } from '@/core/model/gifts/giftMerge';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
 import { Picture } from '@/overlay/art/Picture';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
-import { FilledText } from '@/overlay/moments/FilledText';
-import { fillTokens } from '@/overlay/moments/textParts';
+import { FilledText } from '@/overlay/text/FilledText';
 import { NameLine } from '@/overlay/text/NameLine';
+import { fillTokens } from '@/overlay/text/textParts';
 
 interface BigGiftLineProps {
   alert: CountedGift;

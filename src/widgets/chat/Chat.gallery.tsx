@@ -3,7 +3,7 @@ import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { giftOf } from '@/gallery/happenings';
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { chatThemes } from './looks';
+import { chatThemes } from './themes';
 
 /** `&look=neon` shows one look alone. */
 const asked = new URLSearchParams(location.search).get('look');

@@ -7,11 +7,11 @@ import { NameLine } from '@/overlay/text/NameLine';
 import { SaidText } from '@/overlay/text/SaidText';
 import { ChatBadge } from './ChatBadge';
 import { chatNameColor } from './rules';
-import type { ChatLook } from './settings';
+import type { ChatTheme } from './settings';
 
 interface ChatLineViewProps {
   said: ShownChatLine;
-  look: ChatLook;
+  look: ChatTheme;
 }
 
 const usualNameColor = '#7ff0dc';

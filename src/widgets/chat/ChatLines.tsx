@@ -1,13 +1,13 @@
 import { BigGiftLine } from './BigGiftLine';
 import { ChatLineView } from './ChatLineView';
 import type { ChatEntry } from './rules';
-import type { ChatLook } from './settings';
+import type { ChatTheme } from './settings';
 import { useRisingLines } from './useRisingLines';
 
 interface ChatLinesProps {
   /** The newest first: so the styles leave out whole lines at the top where there is no room for all. */
   entries: readonly ChatEntry[];
-  look: ChatLook;
+  look: ChatTheme;
 }
 
 export function ChatLines({ entries, look }: ChatLinesProps) {

@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode, useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { longestPin } from '@/core/model/chat/chatPin';
 import type { LiveUser } from '@/core/model/events/events';
 import { translate, translatedOnce } from '@/core/model/text/translate';
@@ -12,8 +12,8 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendFeedAction, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { chatTheme, chatThemes, isRichChat } from './looks';
 import { usualBadges, usualRandomColors } from './settings';
+import { chatTheme, chatThemes, isRichChat } from './themes';
 
 const tierLabels = translatedOnce((): [key: string, label: string][] => [
   ['showViewer', translate('צופים')],

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { ChatPin } from '@/core/model/chat/chatPin';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import type { WidgetSettings } from '@/core/model/widgets/widget';

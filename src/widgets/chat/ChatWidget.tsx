@@ -9,7 +9,7 @@ import { ChatLines } from './ChatLines';
 import { PinnedMessage } from './PinnedMessage';
 import { bigGiftsOf, chatEntries, chatFilterOptions } from './rules';
 import { sampleChatLines, sampleTopGifters } from './samples';
-import { type ChatLook, chatLook } from './settings';
+import { type ChatTheme, chatLook } from './settings';
 import { usePinnedMessage } from './usePinnedMessage';
 import { usePinnedRoom } from './usePinnedRoom';
 import './chat.css';
@@ -74,7 +74,7 @@ function useBigGifts(feed: readonly LiveAlert[], leastCoins: number, stream: num
 const panels: Record<string, string> = { card: 'own', plain: '' };
 
 interface ChatBoxProps {
-  look: ChatLook;
+  look: ChatTheme;
   faint: boolean;
   children: React.ReactNode;
 }
@@ -88,7 +88,7 @@ function ChatBox({ look: { design, size, textColor }, faint, children }: ChatBox
   usePinnedRoom(box, size);
   const style = { '--ch-size': size, ...(textColor && { '--ch-text': textColor }) } as CSSProperties;
   return (
-    <div ref={box} className="ch" data-design={design} data-faint={faint ? '' : undefined} style={style}>
+    <div ref={box} className="ch" data-theme={design} data-faint={faint ? '' : undefined} style={style}>
       <div
         className="ch-panel"
         data-panel={panels[design]}

@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest';
-import { chatTheme } from './looks';
+import { chatTheme } from './themes';
 
 it('draws the classic card where no look was ever chosen, and the first look for one that is gone', () => {
   expect(['plain', '', undefined, 'gone'].map(design => chatTheme({ design }).id)).toEqual([

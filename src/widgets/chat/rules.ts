@@ -4,8 +4,8 @@ import type { LiveAlert } from '@/core/model/events/events';
 import { type CountedGift, isCountedGift } from '@/core/model/gifts/giftMerge';
 import { stringOr } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { chatRoleColors } from './looks';
-import { type ChatLook, chatTierKeys, defaultChatBots } from './settings';
+import { type ChatTheme, chatTierKeys, defaultChatBots } from './settings';
+import { chatRoleColors } from './themes';
 
 export function chatFilterOptions(settings: WidgetSettings, streamerHandle = ''): ChatRules {
   const { hideBots, bots, hideStreamer, hideCommands, words, wordMode } = settings;
@@ -23,7 +23,7 @@ export function chatFilterOptions(settings: WidgetSettings, streamerHandle = '')
 /** Of a name in the chat; `streamers` is the colour that the streamer gives to those without one. */
 export function chatNameColor(
   { line: { user }, tier }: Pick<ShownChatLine, 'line' | 'tier'>,
-  { rich, randomColors }: Pick<ChatLook, 'rich' | 'randomColors'>,
+  { rich, randomColors }: Pick<ChatTheme, 'rich' | 'randomColors'>,
   streamers: string,
 ): string {
   if (!rich) return streamers;

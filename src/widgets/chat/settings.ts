@@ -2,7 +2,7 @@
 import type { ChatTier } from '@/core/model/chat/chatRules';
 import { clampNumber, colorOr, stringOr } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { chatTheme, isRichChat } from './looks';
+import { chatTheme, isRichChat } from './themes';
 
 export const defaultChatBots = 'nightbot, streamlabs, streamelements, tikfinity, moobot';
 
@@ -16,7 +16,7 @@ export const chatTierKeys: readonly (readonly [tier: ChatTier, key: string])[] =
   ['top', 'showTop'],
 ];
 
-export interface ChatLook {
+export interface ChatTheme {
   design: string;
   rich: boolean;
   /** Entries at once. */
@@ -38,7 +38,7 @@ export interface ChatLook {
 export const usualBadges = (design: string): boolean => isRichChat(design);
 export const usualRandomColors = (design: string): boolean => design === 'neon';
 
-export function chatLook(settings: WidgetSettings): ChatLook {
+export function chatLook(settings: WidgetSettings): ChatTheme {
   const design = chatTheme(settings).id;
   const rich = isRichChat(design);
   const { lines, size, showAvatars, badges, randomColors, bigGifts, bigCoins } = settings;

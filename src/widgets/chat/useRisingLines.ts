@@ -1,6 +1,6 @@
 import { type RefObject, useLayoutEffect, useRef } from 'react';
-import { isPaused } from '@/core/frameLoop';
-import { isPageHidden } from '@/core/pageHidden';
+import { isPaused } from '@/core/time/frameLoop';
+import { isPageHidden } from '@/core/time/pageHidden';
 import { prefersReducedMotion } from '@/overlay/art/prefersReducedMotion';
 import { watchSize } from '@/overlay/stage/watchSize';
 

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { translate } from '@/core/model/text/translate';
 import { ThemeTile } from '@/overlay/editing/ThemeTile';
 import { CoinVessel } from '@/overlay/meters/vessel/CoinVessel';

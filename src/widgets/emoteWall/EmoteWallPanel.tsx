@@ -1,4 +1,4 @@
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
@@ -8,7 +8,7 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { type EmoteLook, emoteThemes } from './looks';
+import { type EmoteLook, emoteThemes } from './themes';
 
 const contentKeys = ['avatars', 'gifts', 'background'];
 const motionKeys = ['emojiSize', 'flight', 'linger', 'maxOnScreen'];

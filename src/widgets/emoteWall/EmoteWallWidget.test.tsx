@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { LiveAlert } from '@/core/model/events/events';
-import { tellPageAway } from '@/core/pageHidden';
+import { tellPageAway } from '@/core/time/pageHidden';
 import { fakeCanvas } from '@/overlay/physics/testing/fakeCanvas';
 import { hostView } from '@/overlay/testing/hostView';
 import { EmoteEngine } from './EmoteEngine';

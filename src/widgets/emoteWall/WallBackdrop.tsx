@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { EmoteLook } from './looks';
+import type { EmoteLook } from './themes';
 
 const rays = Array.from({ length: 21 }, (_, index) => `M50 0L${11 * index - 60} 40`).join('');
 

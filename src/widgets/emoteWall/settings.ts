@@ -1,7 +1,7 @@
 import { clampNumber } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { ReactionGlow } from '@/overlay/reactions';
-import { type EmoteLook, emoteTheme } from './looks';
+import { type EmoteLook, emoteTheme } from './themes';
 
 export interface EmoteConfig {
   theme: EmoteLook;

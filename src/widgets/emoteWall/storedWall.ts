@@ -1,4 +1,4 @@
-import { isRecord } from '@/core/parseRecord';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { EmoteItem } from './rules';
 
 /** A mosaic as it outlives the page: OBS loads its sources anew whenever it likes. */

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { entranceThemes } from './looks';
 import type { EntranceJoin } from './rules';
 import { sampleJoin } from './samples';
+import { entranceThemes } from './themes';
 
 const asked = new URLSearchParams(location.search).get('look');
 const looks = entranceThemes().filter(({ id }) => !asked || id === asked);

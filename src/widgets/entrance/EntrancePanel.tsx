@@ -9,7 +9,7 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { entranceLook, entranceThemes } from './looks';
+import { entranceTheme, entranceThemes } from './themes';
 
 /** Sets up who is greeted on coming in, and how. */
 export default function EntrancePanel({ widget, setSetting }: SettingsPanelProps) {
@@ -76,7 +76,7 @@ export default function EntrancePanel({ widget, setSetting }: SettingsPanelProps
         <TransitionSettings
           widget={widget}
           setSetting={setSetting}
-          defaults={entranceLook(widget.settings)}
+          defaults={entranceTheme(widget.settings)}
         />
       </SettingsSection>
       <Notice>

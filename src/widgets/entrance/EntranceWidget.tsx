@@ -1,10 +1,10 @@
 import { useRef } from 'react';
-import { MomentQueue } from '@/overlay/moments/MomentQueue';
+import { MomentQueue } from '@/overlay/queues/MomentQueue';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { Greeting } from './Greeting';
-import { entranceLook } from './looks';
 import { entranceRules, entranceSeconds, type GreetedViewers, selectGreetings } from './rules';
 import { sampleJoin } from './samples';
+import { entranceTheme } from './themes';
 
 /** Greets the viewers who matter as they come into the live room, one after another. */
 export default function EntranceWidget({ widget, games, preview, demoAt, stopAt }: WidgetViewProps) {
@@ -20,7 +20,7 @@ export default function EntranceWidget({ widget, games, preview, demoAt, stopAt 
       // A clock that only runs forward: the computer's own may be set back in the middle of a stream.
       select={joins => selectGreetings(joins, entranceRules(settings), greeted.current, performance.now())}
       sample={sampleJoin}
-      look={entranceLook(settings)}
+      look={entranceTheme(settings)}
     >
       {(join, serial) => <Greeting join={join} serial={serial} settings={settings} />}
     </MomentQueue>

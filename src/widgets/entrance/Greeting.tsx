@@ -2,17 +2,17 @@ import type { ComponentType, CSSProperties } from 'react';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
-import { FilledText } from '@/overlay/moments/FilledText';
-import { fillTokens } from '@/overlay/moments/textParts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
-import { WholeName } from '@/overlay/moments/WholeName';
-import { entranceBadge, entranceColors, entranceDefaultLines, entranceLook } from './looks';
+import { FilledText } from '@/overlay/text/FilledText';
+import { fillTokens } from '@/overlay/text/textParts';
+import { useFittedText } from '@/overlay/text/useFittedText';
+import { WholeName } from '@/overlay/text/WholeName';
 import { type EntranceJoin, entranceReason, entranceRules, entranceText } from './rules';
 import { AuroraScene } from './scenes/AuroraScene';
 import { LocketScene } from './scenes/LocketScene';
 import { MarqueeScene } from './scenes/MarqueeScene';
 import { SpotlightScene } from './scenes/SpotlightScene';
 import type { SceneProps } from './scenes/sceneProps';
+import { entranceBadge, entranceColors, entranceDefaultLines, entranceTheme } from './themes';
 import './entrance.css';
 
 const scenes: Record<string, ComponentType<SceneProps>> = {
@@ -30,7 +30,7 @@ interface GreetingProps {
 }
 
 export function Greeting({ join, serial, settings }: GreetingProps) {
-  const look = entranceLook(settings).id;
+  const look = entranceTheme(settings).id;
   // The rules may have changed while the viewer waited.
   const reason = entranceReason(join, entranceRules(settings)) ?? 'test';
   const words = useFittedText<HTMLDivElement>({ wraps: true });
@@ -42,7 +42,7 @@ export function Greeting({ join, serial, settings }: GreetingProps) {
   });
   const Scene = scenes[look]!;
   return (
-    <div className="en" data-look={look} style={colorVars(entranceColors[reason]) as CSSProperties}>
+    <div className="en" data-theme={look} style={colorVars(entranceColors[reason]) as CSSProperties}>
       <Scene serial={serial} face={<Face user={user} className="en-face" />}>
         <div ref={words} className="en-who">
           {settings.badge !== false && (

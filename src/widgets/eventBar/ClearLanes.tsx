@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { hostUnreachable } from '@/core/hostRequest';
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { hostFetch } from '@/core/host/hostFetch';
+import { hostUnreachable } from '@/core/host/hostRequest';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
-import { hostFetch } from '@/core/translator';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 
 /** Empties the bar on all overlays. The greatest gift belongs to the statistics, and stays. */

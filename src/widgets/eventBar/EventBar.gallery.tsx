@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { eventBarThemes } from './looks';
 import { type LaneEntries, laneOrder } from './rules';
 import { sampleLaneEntry } from './samples';
+import { eventBarThemes } from './themes';
 
 const asked = new URLSearchParams(location.search).get('look');
 const looks = eventBarThemes().filter(({ id }) => !asked || id === asked);

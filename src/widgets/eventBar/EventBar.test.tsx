@@ -1,13 +1,13 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { hostView } from '@/overlay/testing/hostView';
 import EventBarPanel from './EventBarPanel';
 import EventBarWidget from './EventBarWidget';
-import { agoText } from './looks';
 import { activeLanes, type LaneEntries } from './rules';
+import { agoText } from './themes';
 
 vi.mock('@/overlay/stage/Stage', () => ({ Stage: () => null }));
 

@@ -1,19 +1,19 @@
 import { type CSSProperties, memo, useState } from 'react';
 import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
 import { Picture } from '@/overlay/art/Picture';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
-import { useFittedText } from '@/overlay/moments/useFittedText';
-import { WholeName } from '@/overlay/moments/WholeName';
+import { useFittedText } from '@/overlay/text/useFittedText';
+import { WholeName } from '@/overlay/text/WholeName';
 import { LaneIcon } from './LaneIcon';
-import { agoText, laneColors, laneLabels } from './looks';
-import type { EventBarLook, LaneEntry, LaneId } from './rules';
+import type { EventBarTheme, LaneEntry, LaneId } from './rules';
+import { agoText, laneColors, laneLabels } from './themes';
 
 interface EventBarLaneProps {
   lane: LaneId;
   entry: LaneEntry | null;
-  look: EventBarLook;
+  look: EventBarTheme;
   isSample: boolean;
   now: number;
 }

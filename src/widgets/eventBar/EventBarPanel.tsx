@@ -9,7 +9,7 @@ import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ClearLanes } from './ClearLanes';
 import { LaneList } from './LaneList';
-import { eventBarThemes } from './looks';
+import { eventBarThemes } from './themes';
 
 /** Sets up which events the bar shows, in which order and with what. */
 export default function EventBarPanel({ widget, setSetting }: SettingsPanelProps) {

@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useState } from 'react';
 import { designSizeOf } from '@/core/model/widgets/designBox';
-import { useNow } from '@/core/useNow';
+import { useNow } from '@/core/time/useNow';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import { useInTurn } from '@/overlay/time/useInTurn';
@@ -8,9 +8,9 @@ import { lookTransition } from '@/overlay/transitions/rules';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { Arriving } from './Arriving';
 import { EventBarLane } from './EventBarLane';
-import { eventBarTheme } from './looks';
 import { activeLanes, eventBarLook, type LaneId, laneEntry } from './rules';
 import { sampleLaneEntry } from './samples';
+import { eventBarTheme } from './themes';
 import './eventBar.css';
 
 const demoMs = 8000;
@@ -47,7 +47,7 @@ export default function EventBarWidget({ widget, stats, games, preview, sample, 
     <FitBox size={designSizeOf(widget)}>
       <div
         className="eb"
-        data-look={theme.id}
+        data-theme={theme.id}
         data-glow-part="bar"
         data-carousel={look.carousel ? '' : undefined}
         data-crowded={!look.carousel && lanes.length > 4 ? '' : undefined}

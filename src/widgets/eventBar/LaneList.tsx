@@ -1,8 +1,8 @@
-import { MoveButtons } from '@/core/kit/MoveButtons';
-import { Switch } from '@/core/kit/Switch';
+import { MoveButtons } from '@/core/kit/controls/MoveButtons';
+import { Switch } from '@/core/kit/controls/Switch';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { laneLabels } from './looks';
 import { fullLaneOrder, type LaneId, laneEnabled, laneKeyOf } from './rules';
+import { laneLabels } from './themes';
 import './LaneList.css';
 
 /** All lanes in the order in which the bar shows them: on or off, further up or down. */

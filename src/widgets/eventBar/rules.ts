@@ -67,7 +67,7 @@ export function laneEntry(
   return (lane === 'top' ? top : lanes?.[lane]) ?? null;
 }
 
-export interface EventBarLook {
+export interface EventBarTheme {
   carousel: boolean;
   /** Between two lanes of the carousel. */
   intervalMs: number;
@@ -79,7 +79,7 @@ export interface EventBarLook {
   hideEmpty: boolean;
 }
 
-export const eventBarLook = (settings: WidgetSettings): EventBarLook => ({
+export const eventBarLook = (settings: WidgetSettings): EventBarTheme => ({
   carousel: settings.layout === 'carousel',
   intervalMs: clampNumber(settings.interval, 5, 2, 30) * 1000,
   avatars: settings.avatars !== false,

@@ -1,5 +1,5 @@
 import { Group, OrthographicCamera, Scene, WebGLRenderer } from 'three';
-import { isPaused, watchPaused } from '@/core/frameLoop';
+import { isPaused, watchPaused } from '@/core/time/frameLoop';
 import { type CanvasSize, loadImage } from '@/overlay/reactions';
 import { Pace } from '@/overlay/reactions/Pace';
 import { FireworkBurst } from './burst/FireworkBurst';

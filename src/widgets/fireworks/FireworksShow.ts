@@ -1,4 +1,4 @@
-import { untilLoaded } from '@/core/untilLoaded';
+import { untilLoaded } from '@/core/browser/untilLoaded';
 import type { CanvasSize, SceneEngine } from '@/overlay/reactions';
 import { drawStill } from './drawStill';
 import type { FireworksEngine } from './FireworksEngine';

@@ -5,7 +5,7 @@ import { expect, onTestFinished, test, vi } from 'vitest';
 import type { ChatUser } from '@/core/model/events/events';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { pageAudio } from '@/core/pageAudio';
+import { pageAudio } from '@/core/sound/pageAudio';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import FollowAlertWidget from './FollowAlertWidget';
 

@@ -1,6 +1,6 @@
-import { isolateLtr } from '@/core/kit/isolateLtr';
 import { clampCount, coinTier, scaleByCount } from '@/core/model/effects/reactionRules';
 import { initialOf } from '@/core/model/text/format';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import {
   BallEngine,
   coinGlowDot,

@@ -6,8 +6,8 @@ import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { cannonThemes } from './looks';
 import { cannonSettings } from './settings';
+import { cannonThemes } from './themes';
 
 const shotKeys = ['minCoins', 'comboBalls'];
 const ballKeys = ['ballSize', 'sizeByValue', 'giftIcons', 'showNames', 'maxBalls', 'lifetime'];

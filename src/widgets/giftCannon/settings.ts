@@ -1,7 +1,7 @@
 import { flag, number, readSettings, whole } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { ReactionGlow } from '@/overlay/reactions';
-import { cannonTheme } from './looks';
+import { cannonTheme } from './themes';
 
 export const cannonSettings = {
   /** In coins. */

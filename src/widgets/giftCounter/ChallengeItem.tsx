@@ -1,8 +1,8 @@
 import { memo, type ReactNode } from 'react';
 import type { GiftChallengeView } from '@/core/model/challenges/giftChallenges';
-import type { TileShape } from './looks';
 import { tileShape } from './rules';
 import type { ChallengeLook } from './settings';
+import type { TileShape } from './themes';
 import { ChallengeTile, type TileProps } from './tile/ChallengeTile';
 import { TugTile } from './tile/TugTile';
 

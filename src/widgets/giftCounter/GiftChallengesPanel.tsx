@@ -6,11 +6,11 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { colorKeys, giftChallengeThemes } from './looks';
 import { ChallengeColors } from './panel/ChallengeColors';
 import { ShownChallenges } from './panel/ShownChallenges';
 import { tileShape } from './rules';
 import { giftChallengeSettings } from './settings';
+import { colorKeys, giftChallengeThemes } from './themes';
 
 const giftChallengeResetKeys = [
   ...colorKeys,

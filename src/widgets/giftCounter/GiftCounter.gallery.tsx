@@ -4,7 +4,7 @@ import { builtInGifts } from '@/core/model/gifts/builtInGifts';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { choices, Row, Scene } from '@/gallery/Scene';
 import { sampleGift } from '@/overlay/reactions/samples';
-import { giftChallengeThemes, giftChallengeTiles, giftChallengeTransitions } from './looks';
+import { giftChallengeThemes, giftChallengeTiles, giftChallengeTransitions } from './themes';
 
 /** `&look=neon` shows one look alone, `&px=2` draws it larger. */
 const query = new URLSearchParams(location.search);

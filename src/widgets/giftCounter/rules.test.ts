@@ -1,7 +1,6 @@
 import { expect, test } from 'vitest';
 import type { GiftChallengeView } from '@/core/model/challenges/giftChallenges';
 import { closer } from './bar/useGradually';
-import { readableOn, toHexColor } from './looks';
 import {
   arcPath,
   fitStrip,
@@ -13,6 +12,7 @@ import {
 } from './rules';
 import { demoChallenges } from './samples';
 import { giftChallengeSettings, giftChallengeVars } from './settings';
+import { readableOn, toHexColor } from './themes';
 
 const view = (more: Partial<GiftChallengeView>): GiftChallengeView => ({
   ...demoChallenges[0],

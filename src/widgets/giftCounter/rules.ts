@@ -8,8 +8,8 @@ import {
 import { twoDigits } from '@/core/model/text/format';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
-import type { TileShape } from './looks';
 import type { ChallengeLook } from './settings';
+import type { TileShape } from './themes';
 
 export const tileShape = ({ tile, mode }: Pick<ChallengeLook, 'tile' | 'mode'>): TileShape =>
   tile !== 'auto' ? tile : mode === 'bar' ? 'card' : 'stack';

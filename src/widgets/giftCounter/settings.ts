@@ -17,7 +17,7 @@ import {
   giftChallengeTiles,
   giftChallengeTransitions,
   readableOn,
-} from './looks';
+} from './themes';
 
 export type ChallengeLook = ReturnType<typeof giftChallengeSettings>;
 

@@ -1,7 +1,7 @@
 import { alertOf, giftOf } from '@/gallery/happenings';
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { giftFeedThemes } from './looks';
+import { giftFeedThemes } from './themes';
 
 const messages = [
   ...hardPeople.map((user, index) => giftOf(user, index, 1 + 7 * index)),

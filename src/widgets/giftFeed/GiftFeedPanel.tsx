@@ -7,8 +7,8 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { giftFeedThemes } from './looks';
 import { giftFeedDefaults } from './settings';
+import { giftFeedThemes } from './themes';
 
 export default function GiftFeedPanel({ widget, setSetting }: SettingsPanelProps) {
   const { toggle, slider, coins } = feedFields(widget, setSetting);

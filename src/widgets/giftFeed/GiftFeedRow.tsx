@@ -3,12 +3,12 @@ import type { GiftCombo } from '@/core/model/gifts/giftMerge';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
 import { Picture } from '@/overlay/art/Picture';
 import { GiftAnimOverlay } from '@/overlay/giftAnims';
 import { useImageHue } from '@/overlay/gifts';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { NameLine } from '@/overlay/text/NameLine';
 
 interface GiftFeedRowProps {

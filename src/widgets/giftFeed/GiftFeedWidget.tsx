@@ -1,13 +1,13 @@
 import { useMemo } from 'react';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { sizeShare, sizeVars } from '@/overlay/moments/sizeVars';
+import { sizeShare, sizeVars } from '@/overlay/looks/sizeVars';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { GiftFeedRow } from './GiftFeedRow';
-import { giftFeedLook } from './looks';
 import { sampleCombos } from './samples';
 import { giftFeedHideMs, giftFeedLines, giftFeedRules } from './settings';
+import { giftFeedTheme } from './themes';
 import { useGiftCombos } from './useGiftCombos';
 import './giftFeed.css';
 
@@ -29,12 +29,12 @@ export default function GiftFeedWidget({ widget: { settings }, feed, preview }: 
   const areSamples = preview && feed.length === 0;
   const rows = areSamples ? sampleCombos(rules.bigCoins, lines) : shown;
   if (rows.length === 0) return null;
-  const look = giftFeedLook(settings).id;
+  const look = giftFeedTheme(settings).id;
   return (
     <FitBox shrink minWidth={175 * sizeShare(settings)}>
       <div
         className="gf"
-        data-look={look}
+        data-theme={look}
         data-samples={areSamples ? '' : undefined}
         style={sizeVars(settings)}
       >

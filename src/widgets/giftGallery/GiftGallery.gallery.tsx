@@ -4,7 +4,7 @@ import { normalizeGiftName, weekMs, weekStartUtc } from '@/core/model/gifts/gift
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene } from '@/gallery/Scene';
 import { sampleGift } from '@/overlay/reactions/samples';
-import { galleryThemes } from './looks';
+import { galleryThemes } from './themes';
 
 const [long, hebrew, , , emoji, latin] = hardPeople as Required<typeof hardPeople>;
 

@@ -4,7 +4,7 @@ import { hexToRgbList, nonEmptyOr, unitSize } from '@/core/model/text/format';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

@@ -4,7 +4,7 @@ import { type PricePickMode, parseGiftGoals, pricePickMode } from '@/core/model/
 import { clampNumber, colorOr, nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { type GalleryTheme, galleryTheme } from './looks';
+import { type GalleryTheme, galleryTheme } from './themes';
 
 export type GallerySourceMode = 'auto' | 'manual';
 

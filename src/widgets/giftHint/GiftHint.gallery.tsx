@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
 import type { ShownRule } from '@/core/model/data/overlayData';
 import { Row, Scene } from '@/gallery/Scene';
-import { giftHintThemes } from './looks';
+import { giftHintThemes } from './themes';
 
 const list = [
   'Rose = ריקוד',

@@ -7,7 +7,7 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { giftHintThemes } from './looks';
+import { giftHintThemes } from './themes';
 
 export default function GiftHintPanel({ widget, setSetting }: SettingsPanelProps) {
   const { toggle, slider, seg, area } = feedFields(widget, setSetting);

@@ -1,13 +1,13 @@
 import type { CSSProperties } from 'react';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import { formatNumber, mixColors } from '@/core/model/text/format';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Picture } from '@/overlay/art/Picture';
 import { useImageHue } from '@/overlay/gifts';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { useRises } from '@/overlay/queues/useRises';
 import { NameLine } from '@/overlay/text/NameLine';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import type { Hint } from './rules';
 
 interface GiftHintSlideProps {

@@ -2,11 +2,11 @@ import { useMemo } from 'react';
 import { clampNumber } from '@/core/model/text/format';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { sizeVars } from '@/overlay/moments/sizeVars';
+import { sizeVars } from '@/overlay/looks/sizeVars';
 import { useInTurn } from '@/overlay/time/useInTurn';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { GiftHintSlide } from './GiftHintSlide';
-import { giftHintLook } from './looks';
+import { giftHintTheme } from './themes';
 import { useHints } from './useHints';
 import './giftHint.css';
 
@@ -24,11 +24,11 @@ export default function GiftHintWidget({ widget, stats, automations, preview }: 
   const count = stats.giftCounts[hint.gift.toLowerCase()] ?? (preview && !stats.startedAt ? sampleCount : 0);
   return (
     <FitBox size={size} whole={widget.id.startsWith('link-')}>
-      <div className="gh" data-look={giftHintLook(settings).id} style={sizeVars(settings)}>
+      <div className="gh" data-theme={giftHintTheme(settings).id} style={sizeVars(settings)}>
         <GiftHintSlide
           key={`${turn} ${hint.gift}`}
           hint={hint}
-          look={giftHintLook(settings).id}
+          look={giftHintTheme(settings).id}
           count={settings.counters === false ? null : count}
           value={settings.value !== false}
         />

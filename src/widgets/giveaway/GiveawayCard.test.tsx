@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { GiveawayState } from '@/core/model/live/live';
 import { hostView } from '@/overlay/testing/hostView';
 import GiveawayCard from './GiveawayCard';

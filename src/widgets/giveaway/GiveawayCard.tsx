@@ -1,12 +1,12 @@
 import { Fragment } from 'react';
+import { translateRich } from '@/core/language/translator';
 import type { GiveawayState } from '@/core/model/live/live';
 import { captionText, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
-import { translateRich } from '@/core/translator';
-import '@/overlay/moments/FilledText.css';
-import { withSeams } from '@/overlay/moments/textParts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import '@/overlay/text/FilledText.css';
+import { withSeams } from '@/overlay/text/textParts';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './giveaway.css';
 

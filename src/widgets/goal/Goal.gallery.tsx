@@ -1,5 +1,5 @@
 import { type CSSProperties, useState } from 'react';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { LookStyleId } from '@/core/model/data/appData';
 import { goalDesignIds } from '@/core/model/goals/goalDesigns';
 import type { HostMessage } from '@/core/model/live/live';

@@ -1,7 +1,7 @@
 import type { ComponentType, CSSProperties } from 'react';
 import { isGoalDesign } from '@/core/model/goals/goalDesigns';
 import { clampNumber, formatCompact, formatNumber, stringOr } from '@/core/model/text/format';
-import { useAnimatedNumber } from '@/core/useAnimatedNumber';
+import { useAnimatedNumber } from '@/core/time/useAnimatedNumber';
 import { colorVars } from '@/overlay/art';
 import { meterGlow } from '@/overlay/meters/meterGlow';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

@@ -1,5 +1,5 @@
-import { NumberField } from '@/core/kit/NumberField';
-import { useSearchHit } from '@/core/kit/search';
+import { NumberField } from '@/core/kit/controls/NumberField';
+import { useSearchHit } from '@/core/kit/search/search';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import './LegChoice.css';

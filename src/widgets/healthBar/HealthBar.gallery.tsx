@@ -1,7 +1,7 @@
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Row, Scene } from '@/gallery/Scene';
-import { healthBarLooks } from './looks';
 import type { HealthState } from './rules';
+import { healthBarThemes } from './themes';
 
 const states: readonly (Partial<HealthState> & { settings?: WidgetSettings })[] = [
   { hp: 1000 },
@@ -15,7 +15,7 @@ const states: readonly (Partial<HealthState> & { settings?: WidgetSettings })[] 
 
 /** Every look full, half, nearly empty and empty, with huge numbers, and on a white panel. */
 export const States = () =>
-  healthBarLooks().map(({ id }) => (
+  healthBarThemes().map(({ id }) => (
     <Row key={id}>
       {states.map(({ settings, ...state }, i) => (
         <Scene

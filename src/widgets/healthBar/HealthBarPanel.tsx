@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
-import { isolateLtr } from '@/core/kit/isolateLtr';
 import { choiceOr, stringOr } from '@/core/model/text/format';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
@@ -11,8 +11,8 @@ import { sendDemo } from '@/overlay/editing/testRequests';
 import { HealthTools } from '@/overlay/meters/controls/HealthTools';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { healthBarLook, healthBarLooks } from './looks';
 import { type HealthEffect, healthEffects, healthNumbers } from './rules';
+import { healthBarTheme, healthBarThemes } from './themes';
 
 export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProps) {
   const { number, color, text, toggle, seg } = settingFields(widget, setSetting, stringOr);
@@ -32,14 +32,14 @@ export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProp
   );
   return (
     <>
-      <ThemePicker widget={widget} setSetting={setSetting} themes={healthBarLooks()} />
+      <ThemePicker widget={widget} setSetting={setSetting} themes={healthBarThemes()} />
       <ButtonRow>
         <TestButton label={translate('נסה פגיעות וריפוי')} onClick={() => void sendDemo('healthBar')} />
       </ButtonRow>
       <SettingsSection open title={translate('חיים וצבע')}>
         {number('max', translate('כמה חיים'), healthNumbers.max)}
         {color('color', translate('צבע'), {
-          fallback: healthBarLook(settings).glow.color,
+          fallback: healthBarTheme(settings).glow.color,
           ofDesign: translate('כמו בעיצוב'),
         })}
         {text('title', translate('כותרת'), { placeholder: translate('חיים'), max: 24 })}

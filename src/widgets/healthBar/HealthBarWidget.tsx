@@ -15,9 +15,9 @@ import { HealthText } from './HealthText';
 import { HeartsLook, heartsFloatAt } from './HeartsLook';
 import { HudLook, hudFloatAt } from './HudLook';
 import type { HealthLookProps } from './healthLook';
-import { healthBarLook } from './looks';
 import { demoHealth, demoMs, healthRules, healthShare, isLow, previewHealth } from './rules';
 import { ShieldLook, shieldFloatAt } from './ShieldLook';
+import { healthBarTheme } from './themes';
 import './healthBar.css';
 
 interface HealthLook {
@@ -48,7 +48,7 @@ export default function HealthBarWidget(view: WidgetViewProps) {
   const id = useDrawingId('hp');
   if (!state) return null;
 
-  const look = healthBarLook(settings);
+  const look = healthBarTheme(settings);
   const { Look, floatAt, text } = looks[look.id]!;
   const glow = meterGlow(view.glow);
   const share = healthShare(state);

@@ -1,8 +1,8 @@
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { hypeTrainLooks } from './looks';
 import { type HypeState, hypeLadder } from './rules';
+import { hypeTrainThemes } from './themes';
 
 /** Nothing fades: the pictures stay as they are. */
 const stateWith = (hype: number, level: number, levels = 5, cost = 150, person = 0): HypeState => ({
@@ -34,7 +34,7 @@ const states: readonly { state: HypeState; settings?: WidgetSettings }[] = [
 
 /** Every look without hype, on its way, on the last level and far beyond, with long names and huge levels. */
 export const States = () =>
-  hypeTrainLooks().map(({ id }) => (
+  hypeTrainThemes().map(({ id }) => (
     <Row key={id}>
       {states.map(({ state, settings }, i) => (
         <Scene

@@ -11,8 +11,8 @@ import { HypeTools } from '@/overlay/meters/controls/HypeTools';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { hypeTransition } from './hypeTransition';
-import { hypeTrainLooks } from './looks';
 import { hypeLadder, hypeNumbers, hypeRules } from './rules';
+import { hypeTrainThemes } from './themes';
 
 export default function HypeTrainPanel({ widget, setSetting }: SettingsPanelProps) {
   const { number, seg, text, toggle } = settingFields(widget, setSetting, stringOr);
@@ -24,7 +24,7 @@ export default function HypeTrainPanel({ widget, setSetting }: SettingsPanelProp
   const isUsual = rules.wCoin === hypeNumbers.wCoin.fallback && rules.wLike === hypeNumbers.wLike.fallback;
   return (
     <>
-      <ThemePicker widget={widget} setSetting={setSetting} themes={hypeTrainLooks()} />
+      <ThemePicker widget={widget} setSetting={setSetting} themes={hypeTrainThemes()} />
       <ButtonRow>
         <TestButton label={translate('נסה עלייה וירידה')} onClick={() => void sendDemo('hypeTrain')} />
       </ButtonRow>

@@ -2,7 +2,7 @@ import type { ComponentType } from 'react';
 import { captionText } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
-import { useNow } from '@/core/useNow';
+import { useNow } from '@/core/time/useNow';
 import { useFontLoad } from '@/overlay/art';
 import { MeterArt } from '@/overlay/meters/drawing/MeterArt';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
@@ -17,11 +17,11 @@ import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { HypeCard } from './HypeCard';
 import type { HypeLookProps } from './hypeLook';
 import { hypeTransition } from './hypeTransition';
-import { hypeTrainLook } from './looks';
 import { RailScene } from './RailScene';
 import { RocketScene } from './RocketScene';
 import { bestMoment, demoHype, demoMs, type HypeView, hypeLevels, hypeView, idleHype } from './rules';
 import { StadiumScene } from './StadiumScene';
+import { hypeTrainTheme } from './themes';
 import './hypeTrain.css';
 
 const scenes = new Map<string, ComponentType<HypeLookProps>>([
@@ -50,7 +50,7 @@ export default function HypeTrainWidget(view: WidgetViewProps) {
   const id = useDrawingId('ht');
   if (!presence.mounted) return null;
 
-  const look = hypeTrainLook(settings);
+  const look = hypeTrainTheme(settings);
   const Scene = scenes.get(look.id) ?? StadiumScene;
   const scene = { id, hype, idle, atTop, glow: glow.k, glowColor: glow.color };
   const { style, ...transition } = hides ? presence.props : {};

@@ -1,8 +1,8 @@
 import type { ChatUser } from '@/core/model/events/events';
 import type { GivenGift } from '@/core/model/live/stats';
-import { withSeams } from '@/overlay/moments/textParts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { NameLine } from '@/overlay/text/NameLine';
+import { withSeams } from '@/overlay/text/textParts';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { EventValueLine } from './EventValueLine';
 import { FaceFrame } from './frames/FaceFrame';
 import type { EventValue, LastEventFrame } from './rules';

@@ -1,5 +1,5 @@
 import { Picture } from '@/overlay/art';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { EventValue } from './rules';
 

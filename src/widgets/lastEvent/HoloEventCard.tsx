@@ -1,7 +1,7 @@
 import { Face } from '@/overlay/art';
-import { withSeams } from '@/overlay/moments/textParts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { NameLine } from '@/overlay/text/NameLine';
+import { withSeams } from '@/overlay/text/textParts';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import type { ShownEvent } from './EventCard';
 import { EventValueLine } from './EventValueLine';
 import { cardSerial } from './rules';

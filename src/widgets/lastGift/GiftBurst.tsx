@@ -1,7 +1,7 @@
 import { type CSSProperties, memo, useMemo } from 'react';
 import { sparkBurst } from './burst';
-import type { SparkShape } from './looks';
 import type { LastGiftTier } from './rules';
+import type { SparkShape } from './themes';
 
 interface GiftBurstProps {
   tier: LastGiftTier;

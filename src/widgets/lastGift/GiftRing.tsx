@@ -1,4 +1,4 @@
-import type { LastGiftTheme } from './looks';
+import type { LastGiftTheme } from './themes';
 
 /** What turns behind the gift; the styles draw most of it. */
 export const GiftRing = ({ ring }: Pick<LastGiftTheme, 'ring'>) =>

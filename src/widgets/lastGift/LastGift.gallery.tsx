@@ -1,7 +1,7 @@
 import { alertOf, giftOf } from '@/gallery/happenings';
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { lastGiftThemes } from './looks';
+import { lastGiftThemes } from './themes';
 
 const [long, , , hebrew, emoji, latin] = hardPeople as Required<typeof hardPeople>;
 const rose = giftOf(long!, 1);

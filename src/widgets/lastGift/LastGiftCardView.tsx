@@ -1,9 +1,9 @@
 import { type CSSProperties, useMemo, useState } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { ringScales } from './burst';
 import { ExtrudedText } from './ExtrudedText';
 import { GiftArt } from './GiftArt';
@@ -89,7 +89,7 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
   return (
     <div
       className="lg-card"
-      data-look={theme.id}
+      data-theme={theme.id}
       data-layout={theme.layout}
       data-tier={tier}
       data-still={still ? '' : undefined}

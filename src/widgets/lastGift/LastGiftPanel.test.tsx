@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import LastGiftPanel from './LastGiftPanel';

@@ -1,5 +1,5 @@
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import { numberOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { testViewer } from '@/core/model/viewers/testViewer';
@@ -13,11 +13,11 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { lastGiftTheme, lastGiftThemes } from './looks';
 import { emitPreview } from './previewBus';
 import { QueueSection } from './QueueSection';
 import { SoundSection } from './SoundSection';
 import { lastGiftAccent, lastGiftDefaults } from './settings';
+import { lastGiftTheme, lastGiftThemes } from './themes';
 
 /** Sets up the last gift: its look, how gifts wait for each other, and what they sound like. */
 export default function LastGiftPanel(panel: SettingsPanelProps) {

@@ -1,4 +1,4 @@
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';

@@ -1,8 +1,8 @@
 /** What the streamer sets up for the last gift: the keys, the defaults and how they are read. */
 import { choiceOr, clampNumber, hexColor, stringOr } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { type LastGiftTheme, lastGiftTheme } from './looks';
 import type { LastGiftQueue } from './rules';
+import { type LastGiftTheme, lastGiftTheme } from './themes';
 
 export const lastGiftDefaults = {
   holdSec: 4,

@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useNewBatch } from '@/overlay/queues/useNewEntries';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import { useRepeat } from '@/overlay/time/useRepeat';

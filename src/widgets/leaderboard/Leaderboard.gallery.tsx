@@ -4,7 +4,7 @@ import type { RankedUser } from '@/core/model/live/stats';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene } from '@/gallery/Scene';
-import { leaderboardDesigns, legacyLeaderboardDesigns } from './looks';
+import { leaderboardDesigns, legacyLeaderboardDesigns } from './themes';
 
 /** `&look=gold,rings` shows some designs alone. The rest of the address is told in `gallery/README.md`. */
 const asked = new URLSearchParams(location.search).get('look')?.split(',');

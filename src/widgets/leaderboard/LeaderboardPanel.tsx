@@ -1,4 +1,4 @@
-import { buttonClass } from '@/core/kit/Button';
+import { buttonClass } from '@/core/kit/controls/Button';
 import { captionText, stringOr } from '@/core/model/text/format';
 import { currentLanguage, translate, translatedOnce } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';

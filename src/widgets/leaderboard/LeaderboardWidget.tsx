@@ -3,7 +3,6 @@ import { useStable } from '@/overlay/stage/stabilize';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { DesignedLeaderboard } from './board/DesignedLeaderboard';
-import { leaderboardDesign, leaderboardDesignId } from './looks';
 import { OlderLeaderboard } from './older/OlderLeaderboard';
 import {
   engagerRows,
@@ -14,6 +13,7 @@ import {
   sampleLeaderRows,
   shownPlaces,
 } from './rules';
+import { leaderboardDesign, leaderboardDesignId } from './themes';
 import { useShownMetric } from './useShownMetric';
 
 /** As long as rows slide: two who pass each other again and again are seen to do so, and names can be read. */

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { resolveGlow } from '@/overlay/looks';
-import { leaderboardDesign, leaderboardFxOn, rankColors } from './looks';
+import { leaderboardDesign, leaderboardFxOn, rankColors } from './themes';
 
 const neon = leaderboardDesign('neon-shards')!;
 

@@ -1,9 +1,9 @@
 import { useEffect, useState } from 'react';
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { levelUpThemes } from './looks';
 import type { LevelRise } from './rules';
 import { sampleLevelUp } from './samples';
+import { levelUpThemes } from './themes';
 
 const asked = new URLSearchParams(location.search).get('look');
 const looks = levelUpThemes().filter(({ id }) => !asked || id === asked);

@@ -9,7 +9,7 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { levelUpLook, levelUpThemes } from './looks';
+import { levelUpTheme, levelUpThemes } from './themes';
 
 /** Sets up which rises in the fan club are celebrated, and how. */
 export default function LevelUpPanel({ widget, setSetting }: SettingsPanelProps) {
@@ -57,7 +57,11 @@ export default function LevelUpPanel({ widget, setSetting }: SettingsPanelProps)
       </SettingsSection>
 
       <SettingsSection title={translate('כניסה ויציאה')}>
-        <TransitionSettings widget={widget} setSetting={setSetting} defaults={levelUpLook(widget.settings)} />
+        <TransitionSettings
+          widget={widget}
+          setSetting={setSetting}
+          defaults={levelUpTheme(widget.settings)}
+        />
       </SettingsSection>
       <Notice>
         {translate(

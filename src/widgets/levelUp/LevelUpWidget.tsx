@@ -1,9 +1,9 @@
-import { MomentQueue } from '@/overlay/moments/MomentQueue';
+import { MomentQueue } from '@/overlay/queues/MomentQueue';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { levelUpLook } from './looks';
 import { Rise } from './Rise';
 import { isCelebrated, levelUpSeconds } from './rules';
 import { sampleLevelUp } from './samples';
+import { levelUpTheme } from './themes';
 
 /** Celebrates the viewers who rise in the fan club, one after another. */
 export default function LevelUpWidget({ widget, games, preview, demoAt, stopAt }: WidgetViewProps) {
@@ -17,7 +17,7 @@ export default function LevelUpWidget({ widget, games, preview, demoAt, stopAt }
       seconds={levelUpSeconds(settings)}
       select={rises => rises.filter(rise => isCelebrated(rise, settings))}
       sample={sampleLevelUp}
-      look={levelUpLook(settings)}
+      look={levelUpTheme(settings)}
     >
       {(rise, serial) => <Rise rise={rise} serial={serial} settings={settings} />}
     </MomentQueue>

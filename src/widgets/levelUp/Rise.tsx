@@ -4,17 +4,17 @@ import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
-import { FilledText } from '@/overlay/moments/FilledText';
-import { fillTokens } from '@/overlay/moments/textParts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
-import { WholeName } from '@/overlay/moments/WholeName';
-import { levelUpLook } from './looks';
+import { FilledText } from '@/overlay/text/FilledText';
+import { fillTokens } from '@/overlay/text/textParts';
+import { useFittedText } from '@/overlay/text/useFittedText';
+import { WholeName } from '@/overlay/text/WholeName';
 import type { LevelRise } from './rules';
 import { ElevatorScene } from './scenes/ElevatorScene';
 import { GemScene } from './scenes/GemScene';
 import { NumberScene } from './scenes/NumberScene';
 import { RocketScene } from './scenes/RocketScene';
 import type { SceneProps } from './scenes/sceneProps';
+import { levelUpTheme } from './themes';
 import './levelUp.css';
 
 const scenes: Record<string, ComponentType<SceneProps>> = {
@@ -33,7 +33,7 @@ interface RiseProps {
 
 export function Rise({ rise, serial, settings }: RiseProps) {
   const { user, from, to } = rise;
-  const look = levelUpLook(settings);
+  const look = levelUpTheme(settings);
   const words = useFittedText<HTMLDivElement>({ wraps: true });
   const written = stringOr(settings.text, '');
   const line = fillTokens(written.trim() ? written : translate('עלה/תה לרמה {level}!'), {
@@ -42,7 +42,7 @@ export function Rise({ rise, serial, settings }: RiseProps) {
   });
   const Scene = scenes[look.id]!;
   return (
-    <div className="lu" data-look={look.id} style={colorVars(look.glow.color ?? '#ffc24a') as CSSProperties}>
+    <div className="lu" data-theme={look.id} style={colorVars(look.glow.color ?? '#ffc24a') as CSSProperties}>
       <Scene
         {...{ from, to, serial }}
         ladder={stringOr(settings.label, '').trim() || translate('מועדון המעריצים')}

@@ -9,14 +9,14 @@ import { sendDemo } from '@/overlay/editing/testRequests';
 import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { likeBalloonLook, likeBalloonLooks } from './looks';
+import { likeBalloonTheme, likeBalloonThemes } from './themes';
 
 export default function LikeBalloonPanel({ widget, setSetting }: SettingsPanelProps) {
   const { number, toggle, color, text } = settingFields(widget, setSetting, stringOr);
   const { settings } = widget;
   return (
     <>
-      <ThemePicker widget={widget} setSetting={setSetting} themes={likeBalloonLooks()} />
+      <ThemePicker widget={widget} setSetting={setSetting} themes={likeBalloonThemes()} />
       <ButtonRow>
         <TestButton label={translate('נסה ניפוח ופיצוץ')} onClick={() => void sendDemo('likeBalloon')} />
       </ButtonRow>
@@ -34,7 +34,7 @@ export default function LikeBalloonPanel({ widget, setSetting }: SettingsPanelPr
             hint: translate('0: בגודל הבלון הראשון'),
           })}
         {color('color', translate('צבע'), {
-          fallback: likeBalloonLook(settings).glow.color,
+          fallback: likeBalloonTheme(settings).glow.color,
           ofDesign: translate('כמו בעיצוב'),
         })}
       </SettingsSection>

@@ -15,8 +15,8 @@ import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { BalloonCluster } from './BalloonCluster';
 import type { BalloonLookProps } from './balloonLook';
 import { HotAirBalloon } from './HotAirBalloon';
-import { likeBalloonLook } from './looks';
 import { SingleBalloon } from './SingleBalloon';
+import { likeBalloonTheme } from './themes';
 import './likeBalloon.css';
 
 const looks = new Map<string, ComponentType<BalloonLookProps>>([
@@ -34,7 +34,7 @@ export default function LikeBalloonWidget(view: WidgetViewProps) {
   const { widget, stats, games, sample } = view;
   const { settings } = widget;
   useFontLoad('luckiest');
-  const look = likeBalloonLook(settings);
+  const look = likeBalloonTheme(settings);
   const laps = balloonLaps(settings);
   const demo = useDemoProgress(view, demoMs);
   const first = lapTarget(laps, 1);

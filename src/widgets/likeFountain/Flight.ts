@@ -1,9 +1,9 @@
-import { heartLooks } from './looks';
 import { burstRing, moveChild, raiseSpark, type Surroundings, shedSparkle, splash } from './motion/children';
 import { motions } from './motion/motions';
 import { isHeart, type Particle, Particles } from './particle';
 import { type Chance, driftSign, heartColor, spawnX } from './rules';
 import type { LikeFountainConfig } from './settings';
+import { heartLooks } from './themes';
 import { ViewerFaces } from './ViewerFaces';
 
 /** A heart that is to rise. */

@@ -1,11 +1,11 @@
 import { LruMap } from '@/core/LruMap';
 import type { GlowLayer } from '@/overlay/looks';
 import { drawWithGlow, makeCanvas, makeSprite, type Sprite } from '@/overlay/reactions';
-import { heartLooks, type LikeFountainThemeId } from './looks';
 import { paintAvatar } from './painters/avatarToken';
 import { childPainters } from './painters/childPainters';
 import { auraPaint, type HeartPainter, heartPainters, paintClassicHeart } from './painters/paintHeart';
 import type { Particle } from './particle';
+import { heartLooks, type LikeFountainThemeId } from './themes';
 
 const spriteCacheSize = 160;
 const avatarCacheSize = 200;

@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
-import type { LikeFountainThemeId } from './looks';
 import { type LikeFountainConfig, likeFountainSettings } from './settings';
+import type { LikeFountainThemeId } from './themes';
 import { useLikeFountain } from './useLikeFountain';
 import '@/overlay/stage/stage.css';
 import './likeFountain.css';

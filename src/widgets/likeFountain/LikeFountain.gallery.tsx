@@ -1,5 +1,5 @@
 import { choices, Row, Scene } from '@/gallery/Scene';
-import { likeFountainThemeIds } from './looks';
+import { likeFountainThemeIds } from './themes';
 
 /** Every few likes rain hearts, and burst. */
 const storm = { density: 10, comboAt: 10 };

@@ -11,9 +11,9 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { HeartDesignTile } from './HeartDesignTile';
-import { heartLooks, type LikeFountainThemeId, likeFountainThemes } from './looks';
 import { sampleLikeBursts } from './samples';
 import { likeFountainSettings } from './settings';
+import { heartLooks, type LikeFountainThemeId, likeFountainThemes } from './themes';
 
 const heartKeys = ['size', 'density', 'avatars', 'maxOnScreen'];
 const motionKeys = ['spawn', 'rise', 'speed', 'spread', 'stagger'];

@@ -1,7 +1,7 @@
 import { type Sprite, turned } from '@/overlay/reactions';
 import type { FountainSprites, SpriteStyle } from './FountainSprites';
-import { heartLooks } from './looks';
 import type { Particle } from './particle';
+import { heartLooks } from './themes';
 
 const leastAlpha = 0.004;
 const pulseSeconds = 0.9;

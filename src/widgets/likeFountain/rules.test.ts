@@ -1,12 +1,12 @@
 import { expect, test } from 'vitest';
 import { LikeScheduler } from './LikeScheduler';
-import { likeFountainThemeIds } from './looks';
 import { easeOutCubic, keyframes } from './motion/keyframes';
 import { motions } from './motion/motions';
 import { newParticle } from './particle';
 import { ComboDetector, heartColor, heartPalette, heartsForLikes, viewerColor } from './rules';
 import { sampleLikeBursts } from './samples';
 import { likeFountainSettings } from './settings';
+import { likeFountainThemeIds } from './themes';
 
 test('settings of any age give a fountain that works', () => {
   const read = (settings: Record<string, unknown>) => likeFountainSettings(settings);

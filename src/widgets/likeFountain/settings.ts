@@ -1,7 +1,7 @@
 import { choiceOr, clampNumber, colorOr } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { type LikeFountainThemeId, likeFountainThemeIds } from './looks';
 import { flightSeconds } from './rules';
+import { type LikeFountainThemeId, likeFountainThemeIds } from './themes';
 
 /** Where hearts start. */
 export const likeSpawnModes = ['random', 'center', 'edges', 'right', 'left'] as const;

@@ -1,8 +1,8 @@
 import { useMemo } from 'react';
+import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { useStillAt } from '@/core/motion';
-import { translateRich } from '@/core/translator';
+import { useStillAt } from '@/core/time/motion';
 import { useReached } from '@/overlay/time/useReached';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { TransitionChoice } from '@/overlay/transitions/rules';

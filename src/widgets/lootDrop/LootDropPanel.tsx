@@ -1,6 +1,6 @@
 import { useGameOp } from '@/core/games/useGameOp';
-import { hostUnreachable } from '@/core/hostRequest';
-import { Button } from '@/core/kit/Button';
+import { hostUnreachable } from '@/core/host/hostRequest';
+import { Button } from '@/core/kit/controls/Button';
 import { numberOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -12,9 +12,9 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { lootThemes } from './looks';
 import { defaultCommand } from './rules';
 import { lootTransition } from './settings';
+import { lootThemes } from './themes';
 
 const startKeys = ['dropOn', 'minCoins'];
 const roundKeys = ['command', 'coinCount', 'limitPerViewer', 'duration'];

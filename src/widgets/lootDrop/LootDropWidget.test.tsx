@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
-import { tellPageAway } from '@/core/pageHidden';
+import { initialLiveState } from '@/core/live/liveState';
+import { tellPageAway } from '@/core/time/pageHidden';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { fakeCanvas } from '@/overlay/physics/testing/fakeCanvas';
 import { hostView } from '@/overlay/testing/hostView';

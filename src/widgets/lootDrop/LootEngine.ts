@@ -1,4 +1,4 @@
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { nameTagSprite } from '@/overlay/physics';
 import { CanvasEngine, drawSprite, type Sprite } from '@/overlay/reactions';
 import { coinFrame, coinFrameCount, coinShadow, coinSide, faceCoin } from './coinArt';

@@ -7,7 +7,7 @@ import {
   rgbaOf,
   type Sprite,
 } from '@/overlay/reactions';
-import type { LootLook } from './looks';
+import type { LootLook } from './themes';
 
 type Context = CanvasRenderingContext2D;
 

@@ -1,6 +1,6 @@
 import { makeSprite, rgbaOf, type Sprite } from '@/overlay/reactions';
 import { horizon } from './layout';
-import type { LootLook } from './looks';
+import type { LootLook } from './themes';
 
 const linesAway = 12;
 const linesAcross = 7;

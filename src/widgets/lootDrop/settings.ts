@@ -1,7 +1,7 @@
 import { clampNumber } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { ReactionGlow } from '@/overlay/reactions';
-import { type LootLook, lootTheme } from './looks';
+import { type LootLook, lootTheme } from './themes';
 
 export interface LootConfig {
   theme: LootLook;

@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useRepeat } from '@/overlay/time/useRepeat';
 import type { LootRound, LootRules } from './rules';
 import { firstSampleRound, goOnWithSample } from './sampleRound';

@@ -2,8 +2,8 @@ import { translate } from '@/core/model/text/translate';
 import { feedFields } from '@/overlay/editing/feedFields';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { musicPlayerThemes } from './looks';
 import { musicColor } from './MusicPlayerWidget';
+import { musicPlayerThemes } from './themes';
 
 export default function MusicPlayerPanel({ widget, setSetting }: SettingsPanelProps) {
   const { color, toggle } = feedFields(widget, setSetting);

@@ -5,14 +5,14 @@ import { colorOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { FilledText } from '@/overlay/moments/FilledText';
-import { fillTokens } from '@/overlay/moments/textParts';
+import { FilledText } from '@/overlay/text/FilledText';
+import { fillTokens } from '@/overlay/text/textParts';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { CoverBackdrop } from './CoverBackdrop';
 import { CoverPicture } from './CoverPicture';
-import { musicPlayerTheme } from './looks';
 import { SoundBars } from './SoundBars';
 import { sampleMusic } from './sampleMusic';
+import { musicPlayerTheme } from './themes';
 import './musicPlayer.css';
 
 export const musicColor = '#ff3d2e';

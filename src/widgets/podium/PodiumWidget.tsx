@@ -36,7 +36,7 @@ export default function PodiumWidget({ widget: { settings }, stats, preview }: W
   const [Design, size] = designs[design];
   return (
     <FitBox size={size}>
-      <div className="pd" data-design={design} data-panel="" style={{ opacity: standIn ? 0.7 : 1 }}>
+      <div className="pd" data-theme={design} data-panel="" style={{ opacity: standIn ? 0.7 : 1 }}>
         <Design rows={standIn ? samplePodiumRows() : live} showScore={settings.showScore !== false} />
       </div>
     </FitBox>

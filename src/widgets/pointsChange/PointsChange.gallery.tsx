@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { pointsChangeThemes } from './looks';
 import type { PointsBubble } from './rules';
+import { pointsChangeThemes } from './themes';
 
 const topPoints = hardPeople.slice(0, 4).map(user => ({ user, value: 12_345 }));
 

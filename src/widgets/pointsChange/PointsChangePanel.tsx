@@ -7,9 +7,9 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendFeedAction } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { pointsChangeThemes } from './looks';
 import { usualLeastChange } from './rules';
 import { pointsChangeDefaults } from './settings';
+import { pointsChangeThemes } from './themes';
 
 export default function PointsChangePanel({ widget, data, setSetting }: SettingsPanelProps) {
   const { toggle, slider, number, text, color } = feedFields(widget, setSetting);

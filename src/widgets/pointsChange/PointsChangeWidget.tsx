@@ -2,14 +2,14 @@ import { useMemo, useState } from 'react';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { useFontLoad } from '@/overlay/art/catalogFonts';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { sizeVars } from '@/overlay/moments/sizeVars';
+import { sizeVars } from '@/overlay/looks/sizeVars';
 import { sampleChatUser } from '@/overlay/text/sampleChatUser';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { pointsChangeLook } from './looks';
 import { PointsBubbleView } from './PointsBubbleView';
 import { balanceOf, followRises, liveBubbles, type PointsBubble, type Rise } from './rules';
 import { bubbleSettings } from './settings';
+import { pointsChangeTheme } from './themes';
 import './pointsChange.css';
 
 const none: readonly PointsBubble[] = [];
@@ -19,7 +19,7 @@ const sampleDelta = 250;
 /** Lets viewers see what they have just won or lost. */
 export default function PointsChangeWidget({ widget, stats, games, preview, demoAt }: WidgetViewProps) {
   const settings = useMemo(() => bubbleSettings(widget.settings), [widget.settings]);
-  const look = pointsChangeLook(widget.settings).id;
+  const look = pointsChangeTheme(widget.settings).id;
   useFontLoad(look === 'arcade' ? 'pressstart' : '');
 
   const told = games.feeds?.pointsChange?.bubbles ?? none;
@@ -42,7 +42,7 @@ export default function PointsChangeWidget({ widget, stats, games, preview, demo
   if (isEmpty && !preview) return null;
   return (
     <FitBox size={size}>
-      <div className="pc" data-look={look} style={sizeVars(widget.settings)}>
+      <div className="pc" data-theme={look} style={sizeVars(widget.settings)}>
         {isEmpty && (
           <PointsBubbleView
             bubble={sampleBubble(0)}

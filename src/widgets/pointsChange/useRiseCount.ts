@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { useStillAt } from '@/core/motion';
-import { isPageHidden } from '@/core/pageHidden';
+import { useStillAt } from '@/core/time/motion';
+import { isPageHidden } from '@/core/time/pageHidden';
 import { countedAt } from './rules';
 
 const stepMs = 50;

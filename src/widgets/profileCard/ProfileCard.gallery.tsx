@@ -2,7 +2,7 @@ import { useEffect, useState } from 'react';
 import { faceOf, hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
 import { sampleStats } from '@/overlay/editing/sampleLive';
-import { profileCardThemes } from './looks';
+import { profileCardThemes } from './themes';
 
 const streamer = { name: 'נועה', handle: '@noa_live', avatar: faceOf(300), followers: 1_234_567 };
 const long = { ...streamer, name: hardPeople[5]!.name, handle: 'xx_darkwolfgamingofficial' };

@@ -3,8 +3,8 @@ import { formatCompact, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Face } from '@/overlay/art/Face';
-import { FittedName } from '@/overlay/moments/FittedName';
 import { CountUpNumber } from '@/overlay/text/CountUpNumber';
+import { FittedName } from '@/overlay/text/FittedName';
 import { NameLine } from '@/overlay/text/NameLine';
 import { ProfileFooter } from './ProfileFooter';
 import type { Profile } from './profile';
@@ -23,7 +23,7 @@ export function ProfileCard({ profile, look, settings, celebration }: ProfileCar
   return (
     <div
       className="pf"
-      data-look={look}
+      data-theme={look}
       data-panel="own"
       data-glow-part="card"
       // Two names for one movement, so that the next follower lets it play again.

@@ -7,7 +7,7 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { profileCardThemes } from './looks';
+import { profileCardThemes } from './themes';
 
 export default function ProfileCardPanel({ widget, setSetting }: SettingsPanelProps) {
   const { toggle, slider, text } = feedFields(widget, setSetting);

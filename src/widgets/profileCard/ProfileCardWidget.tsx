@@ -2,9 +2,9 @@ import { useMemo } from 'react';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { profileCardLook } from './looks';
 import { ProfileCard } from './ProfileCard';
 import { profileOf } from './profile';
+import { profileCardTheme } from './themes';
 import { useFollowCelebration } from './useFollowCelebration';
 
 /** The streamer's own card, and a small feast for every new follower. */
@@ -16,7 +16,7 @@ export default function ProfileCardWidget({ widget, stats, preview, demoAt }: Wi
   if (!profile) return null;
   return (
     <FitBox size={size}>
-      <ProfileCard {...{ profile, settings, celebration }} look={profileCardLook(settings).id} />
+      <ProfileCard {...{ profile, settings, celebration }} look={profileCardTheme(settings).id} />
     </FitBox>
   );
 }

@@ -2,8 +2,8 @@ import { clampNumber, formatNumber, stringOr, unitSize } from '@/core/model/text
 import { firstStrongDirection, isolateSignedWords } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { QrCode } from '@/overlay/qr/QrCode';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { useInTurn } from '@/overlay/time/useInTurn';
 import { type Profile, profileAddress } from './profile';
 

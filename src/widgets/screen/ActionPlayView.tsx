@@ -5,7 +5,7 @@ import { ClipFront } from '@/overlay/clips/ClipFront';
 import { MediaFxFilter } from '@/overlay/clips/MediaFxFilter';
 import { PlayMedia } from '@/overlay/clips/PlayMedia';
 import { mediaFxStyle } from '@/overlay/clips/rules';
-import { withSeams } from '@/overlay/moments/textParts';
+import { withSeams } from '@/overlay/text/textParts';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { playEnd, shownMedia } from './rules';
 import { ScreenCard } from './ScreenCard';

@@ -1,5 +1,5 @@
-import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
 import { Notice } from '@/core/kit/Notice';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { translate } from '@/core/model/text/translate';

@@ -3,8 +3,8 @@ import { unitSize } from '@/core/model/text/format';
 import { Picture } from '@/overlay/art/Picture';
 import { CardName } from '@/overlay/clips/CardName';
 import { CardPicture } from '@/overlay/clips/CardPicture';
-import { withSeams } from '@/overlay/moments/textParts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { withSeams } from '@/overlay/text/textParts';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import './ScreenCard.css';
 
 interface ScreenCardProps {

@@ -1,5 +1,5 @@
-import { type FrameLoop, type FrameStep, startFrameLoop } from '@/core/frameLoop';
 import { clampToUnit } from '@/core/model/text/format';
+import { type FrameLoop, type FrameStep, startFrameLoop } from '@/core/time/frameLoop';
 import { prefersReducedMotion } from '@/overlay/art/prefersReducedMotion';
 import { type CanvasSize, fitCanvas, makeCanvas, rgbaOf, type SceneEngine } from '@/overlay/reactions';
 

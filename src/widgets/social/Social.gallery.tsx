@@ -1,6 +1,6 @@
 import { choices, Row, Scene } from '@/gallery/Scene';
-import { socialThemes } from './looks';
 import { socialPlatforms } from './platforms';
+import { socialThemes } from './themes';
 
 const asked = new URLSearchParams(location.search).get('look');
 const looks = socialThemes().filter(({ id }) => !asked || id === asked);

@@ -1,8 +1,8 @@
 import { useMemo, useRef } from 'react';
-import { useStillAt } from '@/core/motion';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useStillAt } from '@/core/time/motion';
 import { useCanvasEngine } from '@/overlay/reactions';
 import { useUnit } from '@/overlay/stage/useUnit';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { useDelayPassed } from '@/overlay/time/useDelayPassed';
 import { IrisPainter } from './IrisPainter';
 import type { SocialItem } from './rules';

@@ -1,5 +1,5 @@
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -7,8 +7,8 @@ import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { socialTheme, socialThemes } from './looks';
 import { colorKeyOf, ctaKeyOf, type SocialPlatform, socialPlatforms } from './platforms';
+import { socialTheme, socialThemes } from './themes';
 import './SocialPanel.css';
 
 /** Sets up which accounts of the streamer take turns, and in which colours. */

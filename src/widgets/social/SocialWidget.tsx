@@ -4,9 +4,9 @@ import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { useTickEvery } from '@/overlay/time/useTickEvery';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { socialTheme } from './looks';
 import { buttonText, type SocialItem, socialItems, socialSeconds } from './rules';
 import { SocialGlyph } from './SocialGlyph';
+import { socialTheme } from './themes';
 import './social.css';
 
 const SocialIris = lazy(() => import('./SocialIris'));
@@ -27,7 +27,7 @@ export default function SocialWidget({ widget: { settings }, preview }: WidgetVi
   };
   const theme = socialTheme(settings).id;
   return (
-    <div className="so" data-look={theme} style={colors as CSSProperties}>
+    <div className="so" data-theme={theme} style={colors as CSSProperties}>
       {theme === 'iris' ? (
         <Suspense>
           <SocialIris

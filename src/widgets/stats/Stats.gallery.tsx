@@ -2,7 +2,7 @@ import { emptyLiveStats } from '@/core/model/live/stats';
 import { statsMetricList, statsShowKey } from '@/core/model/live/statsMetrics';
 import { Row, Scene } from '@/gallery/Scene';
 import { statsDemoData } from './demo';
-import { statsThemes } from './looks';
+import { statsThemes } from './themes';
 
 const all = Object.fromEntries(statsMetricList.map(metric => [statsShowKey(metric), true]));
 const { stats, sample } = statsDemoData(5, Date.now());

@@ -1,7 +1,7 @@
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import { type StatsMetric, statsMetricList, statsShowKey } from '@/core/model/live/statsMetrics';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -10,9 +10,9 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { statsTrackerOp } from '@/overlay/editing/statsTrackerOp';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { statsThemes } from './looks';
 import { type DeltaWindow, deltaWindows, statsMetrics } from './metrics';
 import { deltaWindowOf, statsSettings, usualTurnSeconds } from './settings';
+import { statsThemes } from './themes';
 
 /** Whose address says how its figures are arranged. */
 const isOfLink = (id: string): boolean => id.startsWith('link-stats-');

@@ -5,10 +5,10 @@ import { catalogFontStack, useFontLoad } from '@/overlay/art/catalogFonts';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { useInTurn } from '@/overlay/time/useInTurn';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { statsTheme } from './looks';
 import { MetricCell } from './MetricCell';
 import { metricValue } from './rules';
 import { statsSettings } from './settings';
+import { statsTheme } from './themes';
 import { useFigures } from './useFigures';
 import './stats.css';
 
@@ -33,7 +33,7 @@ export default function StatsWidget(view: WidgetViewProps) {
     <FitBox size={size}>
       <div
         className="st"
-        data-look={look.id}
+        data-theme={look.id}
         data-layout={layout}
         data-panel={look.id === 'glass' ? undefined : 'own'}
         data-glow-part={look.id === 'glass' ? undefined : 'card'}

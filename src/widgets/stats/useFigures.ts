@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import { useCalm } from '@/overlay/time/useCalm';
 import { useRepeat } from '@/overlay/time/useRepeat';

@@ -1,6 +1,6 @@
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
-import { FittedName } from '@/overlay/moments/FittedName';
+import { FittedName } from '@/overlay/text/FittedName';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { TransitionChoice } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';

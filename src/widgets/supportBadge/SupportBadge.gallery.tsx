@@ -1,6 +1,6 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { supportBadgeThemes } from './looks';
+import { supportBadgeThemes } from './themes';
 
 /** Each look with each of the people with hard names. */
 export const Looks = () =>

@@ -9,7 +9,7 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { supportBadgeLook, supportBadgeThemes } from './looks';
+import { supportBadgeTheme, supportBadgeThemes } from './themes';
 
 export default function SupportBadgePanel({ widget, setSetting }: SettingsPanelProps) {
   const { slider, seg, text } = feedFields(widget, setSetting);
@@ -56,7 +56,7 @@ export default function SupportBadgePanel({ widget, setSetting }: SettingsPanelP
         <TransitionSettings
           widget={widget}
           setSetting={setSetting}
-          defaults={supportBadgeLook(widget.settings)}
+          defaults={supportBadgeTheme(widget.settings)}
         />
       </SettingsSection>
     </>

@@ -3,14 +3,14 @@ import { clampNumber, formatNumber, nonEmptyOr, stringOr } from '@/core/model/te
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { sizeVars } from '@/overlay/moments/sizeVars';
+import { sizeVars } from '@/overlay/looks/sizeVars';
 import { sampleChatUser } from '@/overlay/text/sampleChatUser';
 import { useInTurn } from '@/overlay/time/useInTurn';
 import { lookTransition } from '@/overlay/transitions/rules';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { BadgeCard } from './BadgeCard';
-import { supportBadgeLook } from './looks';
 import { type Holder, holdersOf } from './rules';
+import { supportBadgeTheme } from './themes';
 import './supportBadge.css';
 
 /** A small badge for whoever supports the stream most. */
@@ -22,11 +22,11 @@ export default function SupportBadgeWidget({ widget, stats, preview }: WidgetVie
   const size = useMemo(() => designSizeOf(widget), [widget]);
   const holder = holders[turn];
   if (!holder) return null;
-  const look = supportBadgeLook(settings);
+  const look = supportBadgeTheme(settings);
   const title = stringOr(settings.title, '').trim();
   return (
     <FitBox size={size} whole={widget.id.startsWith('link-')}>
-      <div className="sb" data-look={look.id} style={sizeVars(settings)}>
+      <div className="sb" data-theme={look.id} style={sizeVars(settings)}>
         <BadgeCard
           key={holder.key}
           holder={holder}

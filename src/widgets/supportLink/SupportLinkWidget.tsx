@@ -46,7 +46,7 @@ function Design({ design, settings, link }: DesignProps) {
     <FitBox>
       <div
         className="su"
-        data-design={design}
+        data-theme={design}
         style={colorVars(colorOr(settings.color, '#ff3d2e')) as CSSProperties}
       >
         {design === 'pill' && <SupportPill {...texts} />}

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { useMotion } from '@/core/motion';
+import { useMotion } from '@/core/time/motion';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import { showCycle } from './rules';
 

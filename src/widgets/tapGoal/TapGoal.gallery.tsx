@@ -1,14 +1,14 @@
 import { tapGoalLaps } from '@/core/model/goals/meters';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Row, Scene } from '@/gallery/Scene';
-import { tapGoalLooks } from './looks';
+import { tapGoalThemes } from './themes';
 
 /** The share of the first lap that has been reached. */
 const shares = [0, 0.5, 0.95, 1, 47];
 
 /** Every look from the first like to far beyond, with a target that nobody reaches, and the last lap at its end. */
 export const States = () =>
-  tapGoalLooks().map(({ id }) => {
+  tapGoalThemes().map(({ id }) => {
     const draw = (share: number, settings: WidgetSettings = {}) => {
       const all = { theme: id, mode: 'reset', ...settings };
       const likes = Math.round(share * tapGoalLaps(all).target);

@@ -11,7 +11,7 @@ import { sendDemo } from '@/overlay/editing/testRequests';
 import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { tapGoalLooks } from './looks';
+import { tapGoalThemes } from './themes';
 
 export default function TapGoalPanel({ widget, setSetting }: SettingsPanelProps) {
   const { seg, number, text, toggle } = settingFields(widget, setSetting, stringOr);
@@ -24,7 +24,7 @@ export default function TapGoalPanel({ widget, setSetting }: SettingsPanelProps)
   };
   return (
     <>
-      <ThemePicker widget={widget} setSetting={setSetting} themes={tapGoalLooks()} />
+      <ThemePicker widget={widget} setSetting={setSetting} themes={tapGoalThemes()} />
       <ButtonRow>
         <TestButton label={translate('נסה סיבוב שלם')} onClick={() => void sendDemo('tapGoal')} />
       </ButtonRow>

@@ -10,8 +10,8 @@ import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { HourglassLook } from './HourglassLook';
 import { KoiLook } from './KoiLook';
-import { tapGoalLook } from './looks';
 import type { TapLookProps } from './tapLook';
+import { tapGoalTheme } from './themes';
 import { VaultLook } from './VaultLook';
 import './tapGoal.css';
 
@@ -30,7 +30,7 @@ const sampleShare = 0.62;
 export default function TapGoalWidget(view: WidgetViewProps) {
   const { widget, stats, games, sample } = view;
   const { settings } = widget;
-  const look = tapGoalLook(settings);
+  const look = tapGoalTheme(settings);
   const laps = tapGoalLaps(settings);
   const demo = useDemoProgress(view, demoMs);
   const first = lapTarget(laps, 1);

@@ -3,7 +3,7 @@ import { battleSideNames } from '@/core/battles/sideWords';
 import type { BattleSideView } from '@/core/model/battles/battleView';
 import { formatDuration } from '@/core/model/text/format';
 import { Face } from '@/overlay/art/Face';
-import { FittedName } from '@/overlay/moments/FittedName';
+import { FittedName } from '@/overlay/text/FittedName';
 import { BattleScore } from './BattleScore';
 import { BoostChips } from './BoostChips';
 import { battleResultWords } from './battleWords';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import type { BattleResult } from '@/core/model/battles/battleEvent';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useReached } from '@/overlay/time/useReached';
 import { battleResultWords } from './battleWords';
 import { flashMs } from './rules';

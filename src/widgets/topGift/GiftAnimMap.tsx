@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
 import { translate } from '@/core/model/text/translate';
 import { TikTokAnimPicker } from '@/overlay/giftAnims/picker/TikTokAnimPicker';

@@ -1,12 +1,12 @@
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { toast } from '@/core/kit/toast';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
+import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { GiftAnimMap } from './GiftAnimMap';
-import { giftMotionModes, topGiftPreset, topGiftRoundPresets } from './looks';
+import { giftMotionModes, topGiftPreset, topGiftRoundPresets } from './themes';
 import { topGiftFields } from './topGiftFields';
 
 type Panel = Pick<SettingsPanelProps, 'widget' | 'setSetting'>;

@@ -1,6 +1,6 @@
 import { DesignTiles } from '@/overlay/editing/DesignTiles';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { topGiftColorKeys, topGiftPresets } from './looks';
+import { topGiftColorKeys, topGiftPresets } from './themes';
 import './PresetPicker.css';
 
 interface PresetPickerProps {

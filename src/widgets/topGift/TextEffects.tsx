@@ -1,7 +1,7 @@
 import { translate } from '@/core/model/text/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { topGiftEffectSpeeds, topGiftTextEffects } from './looks';
 import type { TopGiftLine } from './settings';
+import { topGiftEffectSpeeds, topGiftTextEffects } from './themes';
 import { topGiftFields } from './topGiftFields';
 
 interface TextEffectsProps extends Pick<SettingsPanelProps, 'widget' | 'setSetting'> {

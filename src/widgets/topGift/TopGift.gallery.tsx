@@ -4,7 +4,7 @@ import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
 import { useTiktokAnims } from '@/overlay/giftAnims';
 import { sampleGift } from '@/overlay/reactions/samples';
-import { topGiftPresets, topGiftTextEffects } from './looks';
+import { topGiftPresets, topGiftTextEffects } from './themes';
 
 const [long, hebrew, , , emoji, latin] = hardPeople;
 

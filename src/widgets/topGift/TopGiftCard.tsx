@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
 import { formatNumber, hexToRgbList, unitSize } from '@/core/model/text/format';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import type { TikTokAnims } from '@/overlay/giftAnims';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
 import { FlipCard } from './FlipCard';
 import { GiftArt } from './GiftArt';
 import { HoloProps, StageProps } from './PresetProps';

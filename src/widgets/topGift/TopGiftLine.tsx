@@ -1,11 +1,11 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { unitSize } from '@/core/model/text/format';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
-import { withSeams } from '@/overlay/moments/textParts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { LetterText } from '@/overlay/text/LetterText';
-import { topGiftGoldLines } from './looks';
+import { withSeams } from '@/overlay/text/textParts';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import type { LineLook } from './settings';
+import { topGiftGoldLines } from './themes';
 
 interface TopGiftLineProps {
   line: 'title' | 'username' | 'counter';

@@ -7,9 +7,9 @@ import { HighlightReset } from '@/overlay/editing/HighlightReset';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { GiftSection } from './GiftSection';
-import { topGiftPreset } from './looks';
 import { PresetPicker } from './PresetPicker';
 import { TextEffects } from './TextEffects';
+import { topGiftPreset } from './themes';
 import { topGiftFields } from './topGiftFields';
 
 /** Sets up the top gift: its design, its lines, the gift itself, and the longest combo that takes turns with it. */

@@ -8,7 +8,7 @@ import {
   type TopGiftTextEffect,
   topGiftPreset,
   topGiftRoundPresets,
-} from './looks';
+} from './themes';
 
 export type TopGiftLine = 'title' | 'username';
 

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { whileSeen } from '@/overlay/time/whileSeen';
 
 /**

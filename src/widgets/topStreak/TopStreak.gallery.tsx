@@ -3,7 +3,7 @@ import type { GiftComboState } from '@/core/model/live/streamTracker';
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
 import { sampleGift } from '@/overlay/reactions/samples';
-import { streakThemes } from './looks';
+import { streakThemes } from './themes';
 
 const combo = (count: number, user = hardPeople[1]!, done = false): GiftComboState => ({
   key: user.id,

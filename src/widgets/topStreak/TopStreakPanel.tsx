@@ -1,5 +1,5 @@
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -9,8 +9,8 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { statsTrackerOp } from '@/overlay/editing/statsTrackerOp';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { streakThemes, streakTransition } from './looks';
 import { leastStreak, streakSettings } from './settings';
+import { streakThemes, streakTransition } from './themes';
 import { streakThresholds, streakTierLabels } from './tiers';
 
 export default function TopStreakPanel({ widget, setSetting }: SettingsPanelProps) {

@@ -11,10 +11,10 @@ import { ArcadeCounter } from './ArcadeCounter';
 import { ComboCard } from './ComboCard';
 import type { CounterProps } from './counterProps';
 import { FlameCounter } from './FlameCounter';
-import { streakTheme, streakTransition } from './looks';
 import { RingCounter } from './RingCounter';
 import { bestStreak, runningStreak, type ShownStreak, streakValue } from './rules';
 import { streakSettings } from './settings';
+import { streakTheme, streakTransition } from './themes';
 import { streakTier, streakTierLabels } from './tiers';
 import { sampleStreak, useDemoRun } from './useDemoRun';
 import './topStreak.css';
@@ -65,7 +65,7 @@ export default function TopStreakWidget({ widget, stats, games, preview, sample,
       <div
         {...transition}
         className="stk"
-        data-look={look.id}
+        data-theme={look.id}
         data-tier={streakTierLabels[tier]}
         data-done={streak.done ? '' : undefined}
         style={{ ...transition.style, '--font': catalogFontStack(look.font) } as CSSProperties}

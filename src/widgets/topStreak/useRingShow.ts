@@ -1,5 +1,5 @@
 import { type RefObject, useLayoutEffect, useRef, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { prefersReducedMotion } from '@/overlay/art/prefersReducedMotion';
 import { streakJump, streakMilestone } from './rules';
 import type { TierBy } from './tiers';

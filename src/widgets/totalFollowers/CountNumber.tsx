@@ -1,5 +1,5 @@
 import { formatNumber } from '@/core/model/text/format';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 
 /** The count in figures, as large as its place allows. */
 export function CountNumber({ value }: { value: number }) {

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { sampleStage } from '@/overlay/editing/sampleLive';

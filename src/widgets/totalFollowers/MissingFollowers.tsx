@@ -1,6 +1,6 @@
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 
 interface MissingFollowersProps {
   value: number;

@@ -3,13 +3,13 @@ import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorVars } from '@/overlay/art/colorVars';
 import { BoxClock } from './BoxClock';
 import { Finder } from './Finder';
-import { treasureBoxLook } from './looks';
 import type { TreasureBox } from './rules';
 import { PixelScene } from './scenes/PixelScene';
 import { PodScene } from './scenes/PodScene';
 import type { SceneProps } from './scenes/sceneProps';
 import { VolcanoScene } from './scenes/VolcanoScene';
-import '@/overlay/moments/moments.css';
+import { treasureBoxTheme } from './themes';
+import '@/overlay/queues/moments.css';
 import './treasureBox.css';
 
 const scenes: Record<string, ComponentType<SceneProps>> = {
@@ -31,13 +31,13 @@ interface ChestProps {
 
 /** One chest in its look; mount it anew for another one, so that it arrives. */
 export function Chest({ box, settings, lifeMs, leftMs, others, isSample = false }: ChestProps) {
-  const look = treasureBoxLook(settings);
+  const look = treasureBoxTheme(settings);
   const isOpen = leftMs <= 0;
   const Scene = scenes[look.id]!;
   return (
     <div
       className="trb"
-      data-look={look.id}
+      data-theme={look.id}
       data-open={isOpen ? '' : undefined}
       style={colorVars(look.glow.color ?? '#5af0ff') as CSSProperties}
     >

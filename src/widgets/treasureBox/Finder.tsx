@@ -2,13 +2,13 @@ import type { CSSProperties } from 'react';
 import { formatNumber, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
-import { FilledText } from '@/overlay/moments/FilledText';
-import { fillTokens } from '@/overlay/moments/textParts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
-import { WholeName } from '@/overlay/moments/WholeName';
 import { useCountUp } from '@/overlay/queues/useCountUp';
+import { FilledText } from '@/overlay/text/FilledText';
+import { fillTokens } from '@/overlay/text/textParts';
+import { useFittedText } from '@/overlay/text/useFittedText';
+import { WholeName } from '@/overlay/text/WholeName';
 import type { TreasureBox } from './rules';
 
 interface FinderProps {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene, type SceneProps } from '@/gallery/Scene';
-import { treasureBoxThemes } from './looks';
 import { sampleBox } from './samples';
+import { treasureBoxThemes } from './themes';
 
 const asked = new URLSearchParams(location.search).get('look');
 const looks = treasureBoxThemes().filter(({ id }) => !asked || id === asked);

@@ -8,7 +8,7 @@ import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { treasureBoxLook, treasureBoxThemes } from './looks';
+import { treasureBoxTheme, treasureBoxThemes } from './themes';
 
 /** Sets up how treasure chests show, and when they open. */
 export default function TreasureBoxPanel({ widget, setSetting }: SettingsPanelProps) {
@@ -51,7 +51,7 @@ export default function TreasureBoxPanel({ widget, setSetting }: SettingsPanelPr
         <TransitionSettings
           widget={widget}
           setSetting={setSetting}
-          defaults={treasureBoxLook(widget.settings)}
+          defaults={treasureBoxTheme(widget.settings)}
         />
       </SettingsSection>
     </>

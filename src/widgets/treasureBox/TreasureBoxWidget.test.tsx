@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
-import { pageAudio } from '@/core/pageAudio';
+import { initialLiveState } from '@/core/live/liveState';
+import { pageAudio } from '@/core/sound/pageAudio';
 import { hostView } from '@/overlay/testing/hostView';
 import { sampleBox } from './samples';
 import TreasureBoxWidget from './TreasureBoxWidget';

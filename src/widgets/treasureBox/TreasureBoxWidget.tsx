@@ -7,9 +7,9 @@ import { lookTransition } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { Chest } from './Chest';
-import { treasureBoxLook } from './looks';
 import { boxEnd, boxLifeMs, treasureLifeMs } from './rules';
 import { sampleAgeMs, sampleBox } from './samples';
+import { treasureBoxTheme } from './themes';
 import { useBoxes } from './useBoxes';
 
 /** After this its end was missed; the clock is never as late. */
@@ -20,7 +20,7 @@ export default function TreasureBoxWidget({ widget, games, preview, demoAt, stop
   const { settings } = widget;
   const { boxes, now } = useBoxes({ widget, games, demoAt, stopAt });
   const newest = boxes.at(-1);
-  const choice = lookTransition(settings, treasureBoxLook(settings));
+  const choice = lookTransition(settings, treasureBoxTheme(settings));
   const { mounted, props: transition } = useTransition(newest !== undefined, choice);
   usePlaySound(stringOr(settings.sound, ''), clampNumber(settings.vol, 0.8, 0, 1), newest?.id, preview);
 

@@ -1,5 +1,5 @@
 import { useRef, useState } from 'react';
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { boxEnd, lastBoxEnd, liveBoxes, type TreasureBox } from './rules';

@@ -1,6 +1,6 @@
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
-import { FittedName } from '@/overlay/moments/FittedName';
+import { FittedName } from '@/overlay/text/FittedName';
 import type { TransitionChoice } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import type { Candidate } from './rules';

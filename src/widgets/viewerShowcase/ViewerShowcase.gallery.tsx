@@ -1,6 +1,6 @@
 import { hardPeople } from '@/gallery/people';
 import { Row, Scene } from '@/gallery/Scene';
-import { showcaseThemes } from './looks';
+import { showcaseThemes } from './themes';
 
 /** Each look with each of the people with hard names. */
 export const Looks = () =>

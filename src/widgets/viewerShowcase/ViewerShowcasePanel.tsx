@@ -5,12 +5,12 @@ import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { showcaseColor, showcaseLook, showcaseThemes } from './looks';
+import { showcaseColor, showcaseTheme, showcaseThemes } from './themes';
 
 export default function ViewerShowcasePanel({ widget, setSetting }: SettingsPanelProps) {
   const { slider, seg, text, color } = feedFields(widget, setSetting);
   const source = nonEmptyOr(widget.settings.source, 'active');
-  const look = showcaseLook(widget.settings);
+  const look = showcaseTheme(widget.settings);
   return (
     <>
       <ThemePicker widget={widget} themes={showcaseThemes()} setSetting={setSetting} />

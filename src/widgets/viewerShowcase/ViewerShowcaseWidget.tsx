@@ -4,20 +4,20 @@ import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { sizeVars } from '@/overlay/moments/sizeVars';
+import { sizeVars } from '@/overlay/looks/sizeVars';
 import { sampleChatUser } from '@/overlay/text/sampleChatUser';
 import { lookTransition, transitionMs } from '@/overlay/transitions/rules';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { showcaseColor, showcaseLook } from './looks';
 import { type Candidate, candidatesOf } from './rules';
 import { ShowcaseTurn } from './ShowcaseTurn';
+import { showcaseColor, showcaseTheme } from './themes';
 import { useTurn } from './useTurn';
 import './viewerShowcase.css';
 
 /** Puts one viewer at a time into the spotlight. */
 export default function ViewerShowcaseWidget({ widget, stats, preview }: WidgetViewProps) {
   const { settings } = widget;
-  const look = showcaseLook(settings);
+  const look = showcaseTheme(settings);
   const choice = lookTransition(settings, look);
   const source = nonEmptyOr(settings.source, 'active');
   const handle = stringOr(settings.handle, '');
@@ -36,7 +36,7 @@ export default function ViewerShowcaseWidget({ widget, stats, preview }: WidgetV
   const colors = colorVars(colorOr(settings.color, showcaseColor(look.id)));
   return (
     <FitBox size={size} whole={widget.id.startsWith('link-')}>
-      <div className="vsh" data-look={look.id} style={{ ...sizeVars(settings), ...colors } as CSSProperties}>
+      <div className="vsh" data-theme={look.id} style={{ ...sizeVars(settings), ...colors } as CSSProperties}>
         <ShowcaseTurn key={`${key} ${candidate.user.id}`} {...{ candidate, shown, choice }} look={look.id} />
       </div>
     </FitBox>

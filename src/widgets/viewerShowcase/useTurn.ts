@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { useMotion } from '@/core/motion';
+import { useMotion } from '@/core/time/motion';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import { type Candidate, nextChange, type Turns, turnAt } from './rules';
 

@@ -1,5 +1,5 @@
 import { captionText, formatNumber } from '@/core/model/text/format';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './viewers.css';
 

@@ -1,4 +1,4 @@
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { Stage } from '@/overlay/stage/Stage';

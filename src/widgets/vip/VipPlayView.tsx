@@ -3,7 +3,7 @@ import type { VipPlay } from '@/core/model/events/events';
 import { Picture } from '@/overlay/art/Picture';
 import { ClipFront } from '@/overlay/clips/ClipFront';
 import { PlayMedia } from '@/overlay/clips/PlayMedia';
-import { withSeams } from '@/overlay/moments/textParts';
+import { withSeams } from '@/overlay/text/textParts';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { vipEndMs, vipMedia } from './rules';
 import './vip.css';

@@ -1,9 +1,9 @@
 import { act, type ComponentType } from 'react';
 import { createRoot } from 'react-dom/client';
 import { onTestFinished } from 'vitest';
-import { pendingConfirm } from '@/core/kit/confirm';
-import { toasts } from '@/core/kit/toast';
-import { initialLiveState } from '@/core/liveState';
+import { pendingConfirm } from '@/core/kit/windows/confirm';
+import { toasts } from '@/core/kit/windows/toast';
+import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { PlayGames } from '@/core/model/games/gameGroups';

@@ -1,6 +1,6 @@
 import { useEffect, useSyncExternalStore } from 'react';
+import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
 import type { MediaKind } from '../../model/media/media';
-import { isPageHidden, watchPageHidden } from '../../pageHidden';
 import { type ClipInfo, type ProbeResult, probeSound, probeVideo } from './probeClip';
 import { readStoredClips, storeClips } from './storedClips';
 

@@ -1,4 +1,4 @@
-import { isRecord, parseRecord } from '../../parseRecord';
+import { isRecord, parseRecord } from '@/core/model/data/parseRecord';
 import { mediaKindOf } from '../rules';
 import type { ClipInfo } from './probeClip';
 

@@ -1,10 +1,10 @@
 import { useId, useRef, useState } from 'react';
-import { api } from '../../api';
-import { Button } from '../../kit/Button';
-import { Field } from '../../kit/Field';
-import { IconButton } from '../../kit/IconButton';
-import { isPageLeft } from '../../kit/isPageLeft';
-import { toast } from '../../kit/toast';
+import { api } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { isPageLeft } from '@/core/kit/windows/isPageLeft';
+import { toast } from '@/core/kit/windows/toast';
 import type { MediaFile } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
 import { releaseWhenGone } from '../clips/lookInto';

@@ -1,5 +1,5 @@
 import { type KeyboardEvent, useState } from 'react';
-import { confirm } from '../../kit/confirm';
+import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '../../model/text/translate';
 import { cleanFolderName, longestFolderName } from '../rules';
 

@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { confirm } from '../../kit/confirm';
+import { confirm } from '@/core/kit/windows/confirm';
+import { translateRich } from '@/core/language/translator';
 import type { MediaFile } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
-import { translateRich } from '../../translator';
 import { UsedByList } from './UsedByList';
 
 /** Asks before files are deleted, and names every place that would be left without its file. */

@@ -1,5 +1,5 @@
-import { Button } from '../../kit/Button';
-import { toast } from '../../kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import type { MediaFile } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
 import { confirmMediaDelete } from '../details/confirmMediaDelete';

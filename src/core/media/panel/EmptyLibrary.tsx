@@ -1,6 +1,6 @@
-import { Button } from '../../kit/Button';
+import { Button } from '@/core/kit/controls/Button';
+import { FileButton } from '@/core/kit/controls/FileButton';
 import { EmptyState } from '../../kit/EmptyState';
-import { FileButton } from '../../kit/FileButton';
 import { translate } from '../../model/text/translate';
 import { acceptTypes, type MediaAccept } from '../rules';
 import { folderLabel } from './folderLabel';

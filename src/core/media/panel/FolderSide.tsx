@@ -1,7 +1,7 @@
-import { Icon } from '../../kit/Icon';
-import type { IconName } from '../../kit/iconNames';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
+import { translateRich } from '@/core/language/translator';
 import { translate } from '../../model/text/translate';
-import { translateRich } from '../../translator';
 import { acceptHints } from '../mediaTexts';
 import type { MediaAccept, MediaFolder } from '../rules';
 import './FolderSide.css';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { Icon } from '../../kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { MediaFile } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
 import { FileName } from '../FileName';

@@ -1,6 +1,6 @@
-import { FileButton } from '../../kit/FileButton';
-import { SearchInput } from '../../kit/SearchInput';
-import { Segmented } from '../../kit/Segmented';
+import { FileButton } from '@/core/kit/controls/FileButton';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Segmented } from '@/core/kit/controls/Segmented';
 import type { MediaFile, MediaKind } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
 import { mediaKindPlurals } from '../mediaTexts';

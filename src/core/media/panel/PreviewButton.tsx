@@ -1,5 +1,5 @@
-import { buttonClass } from '../../kit/Button';
-import { Icon } from '../../kit/Icon';
+import { buttonClass } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { MediaFile } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
 import { playPreview, usePreviewPlaying } from '../clips/previewPlayer';

@@ -1,5 +1,5 @@
-import { Button } from '../../kit/Button';
-import { Icon } from '../../kit/Icon';
+import { Button } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { translate } from '../../model/text/translate';
 import { FileName } from '../FileName';
 import { isUnderWay, type UploadItem } from '../useUploader';

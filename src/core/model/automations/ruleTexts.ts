@@ -269,6 +269,13 @@ function nameByTrigger({ trigger, value: typed }: Pick<AutomationRule, 'trigger'
 export const ruleTitle = (rule: Pick<AutomationRule, 'name' | 'trigger' | 'value'>): string =>
   rule.name.trim() || defaultRuleName(rule);
 
+/** Of a file that somebody else may have written. */
+export const switchedOffText = (names: readonly string[]): string =>
+  translate(
+    'האקשנים האלה כבויים, כי הם מקישים על מקשים או פונים למחשב או לרשת שלך: {0}. בדוק מה הם עושים לפני שתדליק אותם.',
+    names.join(', '),
+  );
+
 /** For hearing a text before anybody has set it off. */
 export function fillSamplePlaceholders(text: string): string {
   // untranslated: what stands between the braces is the same in every language

@@ -16,8 +16,8 @@ const { MAX_SAFE_INTEGER: any } = Number;
  */
 export const likeMeter = (kind: keyof LikeMeters, reset: string) =>
   ({
-    load: saved => saved ?? { offset: null },
-    save: meter => meter,
+    load: kept => ({ offset: null, ...kept }),
+    keeps: { always: ['offset'] },
     state: ({ offset }) => ({ goals: { [kind]: offset } }),
     ops: {
       [`/api/games/meters/${reset}`]: withBody(
@@ -25,4 +25,4 @@ export const likeMeter = (kind: keyof LikeMeters, reset: string) =>
         (_meter, { likes, stream }) => ({ offset: { offset: likes, offsetStream: stream } }),
       ),
     },
-  }) satisfies GameEngine<LikeMeter, LikeMeter>;
+  }) satisfies GameEngine<LikeMeter>;

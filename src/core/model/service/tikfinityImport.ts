@@ -40,6 +40,8 @@ export interface ImportResult {
   conflicts?: string[];
   skipped: string[];
   screensAdded: string[];
+  /** Names of automations that could do harm, and wait for the streamer to look at them. */
+  switchedOff?: string[];
 }
 
 export interface ImportStatus {

@@ -19,8 +19,11 @@ const letter = /\p{L}/u;
 
 export const holdsRightToLeft = (text: string): boolean => rightToLeft.test(text);
 
-/** A name inside a sentence keeps its own direction and leaves that of the sentence alone. */
-export const isolateText = (text: string): string => text && `\u2068${text}\u2069`;
+/**
+ * A name inside a sentence keeps its own direction and leaves that of the sentence alone. It may hold marks itself, which
+ * somebody chose to turn the rest of the sentence round.
+ */
+export const isolateText = (text: string): string => text && `\u2068${withoutDirectionMarks(text)}\u2069`;
 
 const leftWord = wordOf('(?![\\u0590-\\u08ff\\ufb1d-\\ufdff\\ufe70-\\ufeff])[\\p{L}\\p{M}\\p{N}_]');
 const rightWord = wordOf('[\\p{N}_\\u0590-\\u08ff\\ufb1d-\\ufdff\\ufe70-\\ufeff]');

@@ -4,7 +4,9 @@ import { translate } from '../text/translate';
 /** The made-up viewers behind the test buttons: they show on a stream, but enter no record that outlives it. */
 const testViewers: ReadonlySet<string> = new Set(['test_viewer', 'test_user']);
 
-export const isTestViewer = ({ id }: { id: string }): boolean => testViewers.has(id);
+/** Somebody may really be called so: viewers of the live room have an account. */
+export const isTestViewer = ({ id, uid }: Pick<LiveUser, 'id' | 'uid'>): boolean =>
+  testViewers.has(id) && !uid;
 
 /** Whom a test event comes from; some tests need a subscriber or a moderator. */
 export const testViewer = (more: Partial<LiveUser> = {}): LiveUser => ({

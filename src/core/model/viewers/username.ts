@@ -1,3 +1,5 @@
+import { cutText } from '../text/textDirection';
+
 /** The key under which a viewer is known, however the streamer typed the name. */
 export const normalizeUsername = (username: string): string =>
   username.trim().replace(/^@+/, '').toLowerCase();
@@ -10,7 +12,10 @@ const visible = /(?!\u034f)[^\s\p{Cc}\p{Cf}\u115f\u1160\u2800\u3164\uffa0]/u;
 
 /** The first of the names that can be seen: some viewers are called by blanks alone. */
 export const visibleName = (...names: string[]): string =>
-  names.find(name => visible.test(name))?.trim() ?? '';
+  cutText(names.find(name => visible.test(name))?.trim() ?? '', longestName);
+
+/** Several times what TikTok allows. Donors and other programs may send anything. */
+const longestName = 100;
 
 /** The names of a text that lists them: as a setting holds them, or as somebody typed or pasted them. */
 export const parseUserList = (text: string): string[] =>

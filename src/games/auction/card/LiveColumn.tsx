@@ -1,8 +1,8 @@
 import { PlayerRows } from '@/core/games/PlayerRows';
 import { WinnerRow } from '@/core/games/WinnerRow';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { formatHe } from '@/core/kit/formatHe';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import type { AuctionBid, AuctionState } from '../rules';
 import { TimeLeft } from './TimeLeft';

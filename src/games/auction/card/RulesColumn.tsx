@@ -5,13 +5,13 @@ import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
 import { SnipeRulesFields } from '@/core/games/SnipeRulesFields';
 import { useGameOp } from '@/core/games/useGameOp';
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
+import { NumberField } from '@/core/kit/controls/NumberField';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { Notice } from '@/core/kit/Notice';
-import { NumberField } from '@/core/kit/NumberField';
-import { SaveBar } from '@/core/kit/SaveBar';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 import { type AuctionExtras, auctionExtrasDefaults } from '../rules';
 
 interface RulesColumnProps {

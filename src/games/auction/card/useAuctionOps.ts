@@ -1,9 +1,9 @@
+import { useLatest } from '@/core/browser/useLatest';
 import { useGameOp } from '@/core/games/useGameOp';
-import { confirm } from '@/core/kit/confirm';
-import { formatDurationShort } from '@/core/kit/formatDurationShort';
-import { formatHe } from '@/core/kit/formatHe';
+import { confirm } from '@/core/kit/windows/confirm';
+import { formatDurationShort } from '@/core/model/text/formatDurationShort';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
-import { useLatest } from '@/core/useLatest';
 import type { AuctionState } from '../rules';
 
 /** What the streamer can do with the auction, each step with its question and its words. */

@@ -1,12 +1,13 @@
 import { Fragment } from 'react';
+import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
-import { translate, translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art';
-import { FittedName } from '@/overlay/moments/FittedName';
 import { Dotted } from '@/overlay/party/Dotted';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { Confetti } from '@/overlay/queues/Confetti';
+import { FittedName } from '@/overlay/text/FittedName';
 import { NameLine } from '@/overlay/text/NameLine';
 import { useReached } from '@/overlay/time/useReached';
 import { type AuctionState, bidderKey } from '../rules';

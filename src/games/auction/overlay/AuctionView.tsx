@@ -1,13 +1,13 @@
 import { captionText, formatDuration } from '@/core/model/text/format';
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import { catalogFontStack, useFontLoad } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { FittedName } from '@/overlay/moments/FittedName';
+import { FittedName } from '@/overlay/text/FittedName';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { auctionTheme } from '../looks';
 import type { AuctionState } from '../rules';
 import { listedRows } from '../settings';
+import { auctionTheme } from '../themes';
 import { AuctionResult } from './AuctionResult';
 import { BidList } from './BidList';
 import { ExtensionBanner } from './ExtensionBanner';

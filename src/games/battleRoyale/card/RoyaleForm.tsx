@@ -5,9 +5,9 @@ import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { Field } from '@/core/kit/Field';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 import { isRoyaleActive, type RoyaleSetup, type RoyaleState, royaleDefaults } from '../rules';
 

@@ -1,6 +1,6 @@
+import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';

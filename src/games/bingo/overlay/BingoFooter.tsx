@@ -1,12 +1,12 @@
 import type { ReactNode } from 'react';
+import { translateRich } from '@/core/language/translator';
 import { translate } from '@/core/model/text/translate';
-import { translateRich } from '@/core/translator';
-import '@/overlay/moments/FilledText.css';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import '@/overlay/text/FilledText.css';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { withNames } from '@/overlay/party/NameList';
 import { NameLine } from '@/overlay/text/NameLine';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import type { BingoState, ClosedBingoLine } from '../rules';
 
 interface BingoFooterProps {

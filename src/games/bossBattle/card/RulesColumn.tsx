@@ -3,9 +3,9 @@ import type { Draft } from '@/core/forms/useDraft';
 import { AutomationSelect } from '@/core/games/AutomationSelect';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
-import { formatHe } from '@/core/kit/formatHe';
-import { SaveBar } from '@/core/kit/SaveBar';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
 import type { AppData } from '@/core/model/data/appData';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import { type BossRules, bossWaveHp } from '../rules';
 

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hostView } from '@/overlay/testing/hostView';
 import { applyBossHit, type BossBook, type BossHit, bossPublicView, newBossBook } from '../book';

@@ -1,10 +1,10 @@
 import { formatNumber } from '@/core/model/text/format';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import { Face } from '@/overlay/art';
-import { FittedName } from '@/overlay/moments/FittedName';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
+import { FittedName } from '@/overlay/text/FittedName';
 import type { BossState } from '../rules';
 import './BossKoPanel.css';
 

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
-import { isPaused } from '@/core/frameLoop';
+import { isPaused } from '@/core/time/frameLoop';
 import type { BossHitRecord, BossState } from '../rules';
 import { bossDamagePops, type DamagePop } from './hitPops';
 import { useNewBossHits } from './useNewBossHits';

@@ -1,5 +1,5 @@
 import { type RefObject, useCallback, useLayoutEffect, useRef } from 'react';
-import { type FrameLoop, startFrameLoop } from '@/core/frameLoop';
+import { type FrameLoop, startFrameLoop } from '@/core/time/frameLoop';
 import { prefersReducedMotion } from '@/overlay/art';
 import type { BossHitRecord, BossState } from '../rules';
 

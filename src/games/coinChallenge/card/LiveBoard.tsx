@@ -1,6 +1,6 @@
-import { formatHe } from '@/core/kit/formatHe';
+import { translateRich } from '@/core/language/translator';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
-import { translateRich } from '@/core/translator';
 import type { CoinChallengeState } from '../rules';
 import './card.css';
 

@@ -6,9 +6,9 @@ import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { LengthField } from '@/core/games/LengthField';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
 import { ruleFields } from '@/core/games/ruleFields';
-import { formatHe } from '@/core/kit/formatHe';
-import { SaveBar } from '@/core/kit/SaveBar';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 
 const boardSizes = [3, 5, 7, 10].map(size => [size, String(size)] as const);

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { hostView } from '@/overlay/testing/hostView';
 import type { CoinChallengeState } from '../rules';
 import { sampleCoinChallenge } from '../samples';

@@ -1,13 +1,13 @@
+import { translateRich } from '@/core/language/translator';
 import { formatNumber, unitSize } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art';
 import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
 import { boardConfettiColors, figureSize } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
-import { FittedName } from '@/overlay/moments/FittedName';
-import { useFittedText } from '@/overlay/moments/useFittedText';
-import '@/overlay/moments/FilledText.css';
+import { FittedName } from '@/overlay/text/FittedName';
+import { useFittedText } from '@/overlay/text/useFittedText';
+import '@/overlay/text/FilledText.css';
 import type { CoinChallengeState, CoinPlayer } from '../rules';
 import { CoinMark } from './CoinMark';
 import { CrownMark } from './CrownMark';

@@ -1,7 +1,7 @@
 import { AddTeamButton } from '@/core/games/AddTeamButton';
 import { GiftChooser } from '@/core/games/GiftChooser';
 import { leastTeams, TeamEditRow, teamLabel } from '@/core/games/TeamEditRow';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
 import type { GiftBattleConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';

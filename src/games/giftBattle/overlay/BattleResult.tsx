@@ -7,8 +7,8 @@ import { BoardGiftArt } from '@/overlay/boards/BoardGiftArt';
 import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
 import { boardConfettiColors, figureSize, giftImageOf, teamColorVars } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
-import { FittedName } from '@/overlay/moments/FittedName';
 import { Dotted } from '@/overlay/party/Dotted';
+import { FittedName } from '@/overlay/text/FittedName';
 
 interface BattleResultProps {
   battle: ChallengeState;

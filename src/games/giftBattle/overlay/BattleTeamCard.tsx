@@ -3,7 +3,7 @@ import { unitSize } from '@/core/model/text/format';
 import { Face } from '@/overlay/art';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, teamColorVars } from '@/overlay/boards/rules';
-import { FittedName } from '@/overlay/moments/FittedName';
+import { FittedName } from '@/overlay/text/FittedName';
 import { NameLine } from '@/overlay/text/NameLine';
 import { GiftMosaic } from './GiftMosaic';
 

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { ChallengeState } from '@/core/model/challenges/teamChallenge';
 import { hostView } from '@/overlay/testing/hostView';
 import { sampleGiftBattle } from '../samples';

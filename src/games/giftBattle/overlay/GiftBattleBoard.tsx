@@ -3,7 +3,6 @@ import { designSizeOf } from '@/core/model/widgets/designBox';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { BoardStatus } from '@/overlay/boards/BoardStatus';
 import { ChallengeClock } from '@/overlay/boards/ChallengeClock';
-import { boardTheme } from '@/overlay/boards/looks';
 import {
   challengeClockLabel,
   figureSize,
@@ -12,6 +11,7 @@ import {
   teamColorVars,
   withSampleScores,
 } from '@/overlay/boards/rules';
+import { boardTheme } from '@/overlay/boards/themes';
 import { useGiftImages } from '@/overlay/boards/useGiftImages';
 import { useResultWindow } from '@/overlay/boards/useResultWindow';
 import { FitBox } from '@/overlay/fitting/FitBox';

@@ -4,8 +4,8 @@ import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
+import { Button } from '@/core/kit/controls/Button';
+import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 import { isPotatoActive, type PotatoSetup, type PotatoState, potatoDefaults } from '../rules';
 

@@ -1,7 +1,7 @@
 import type { CSSProperties } from 'react';
+import { translateRich } from '@/core/language/translator';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
-import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { useCountdown } from '@/overlay/party/useCountdown';
 import { useSince } from '@/overlay/party/useSince';

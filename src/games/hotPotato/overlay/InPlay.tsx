@@ -1,6 +1,6 @@
+import { translateRich } from '@/core/language/translator';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
-import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { PotatoState } from '../rules';

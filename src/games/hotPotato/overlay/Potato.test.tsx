@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { hostView } from '@/overlay/testing/hostView';
 import { potatoDemo } from '../demo';
 import type { PotatoState } from '../rules';

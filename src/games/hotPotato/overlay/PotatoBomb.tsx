@@ -1,5 +1,5 @@
 import { type CSSProperties, useState } from 'react';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useCalm } from '@/overlay/time/useCalm';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { PotatoState } from '../rules';

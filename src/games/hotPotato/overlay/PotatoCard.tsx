@@ -1,7 +1,7 @@
 import { memo } from 'react';
+import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { translateRich } from '@/core/translator';
 import { FittedText } from '@/overlay/party/FittedText';
 import { NameList, withNames } from '@/overlay/party/NameList';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import type { OddOneOutState } from '@/core/model/games/words/wordStates';
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import { Face } from '@/overlay/art/Face';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';

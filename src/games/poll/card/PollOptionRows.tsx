@@ -1,8 +1,8 @@
 import { TextInput } from '@/core/forms/TextInput';
 import { GiftChooser } from '@/core/games/GiftChooser';
-import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { IconButton } from '@/core/kit/IconButton';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { IconButton } from '@/core/kit/controls/IconButton';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';
 import { blankPollOption, fewestOptions, mostOptions, type PollOption, type PollSetup } from '../rules';

@@ -1,14 +1,14 @@
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { momentTheme } from '@/overlay/moments/lookTheme';
+import { momentTheme } from '@/overlay/looks/registerThemes';
 import type { DemoScript } from '@/overlay/party/demoScript';
 import { loadPlayFonts } from '@/overlay/party/loadPlayFonts';
 import { usePartyOverlay } from '@/overlay/party/usePartyOverlay';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { pollDemo } from '../demo';
-import { pollThemes } from '../looks';
 import { pollParty } from '../party';
 import type { PollState } from '../rules';
+import { pollThemes } from '../themes';
 import { PollBoard } from './PollBoard';
 
 loadPlayFonts('orbitron', 'bebas', 'cinzel');

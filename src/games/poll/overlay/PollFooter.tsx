@@ -2,9 +2,9 @@ import { memo } from 'react';
 import { formatCompact, formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import type { PollView } from './pollView';
 
 /** How to take part, or what became of it. */

@@ -1,8 +1,8 @@
 import type { GameOpRunner } from '@/core/games/useGameOp';
-import { Avatar } from '@/core/kit/Avatar';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { formatHe } from '@/core/kit/formatHe';
+import { Button } from '@/core/kit/controls/Button';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { confirm } from '@/core/kit/windows/confirm';
+import { formatHe } from '@/core/model/text/formatHe';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { QueueState } from '../rules';

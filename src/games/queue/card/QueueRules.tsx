@@ -6,7 +6,7 @@ import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { type QueueSetup, queueDefaults } from '../rules';

@@ -1,8 +1,8 @@
 import type { GameOpRunner } from '@/core/games/useGameOp';
-import { Avatar } from '@/core/kit/Avatar';
-import { confirm } from '@/core/kit/confirm';
-import { formatHe } from '@/core/kit/formatHe';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { confirm } from '@/core/kit/windows/confirm';
+import { formatHe } from '@/core/model/text/formatHe';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { QueueEntry } from '../rules';

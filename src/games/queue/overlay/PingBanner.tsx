@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
+import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
-import { translateRich } from '@/core/translator';
 import { Face } from '@/overlay/art/Face';
 import { useSince } from '@/overlay/party/useSince';
 import { NameLine } from '@/overlay/text/NameLine';

@@ -1,5 +1,5 @@
+import { translateRich } from '@/core/language/translator';
 import { translate } from '@/core/model/text/translate';
-import { translateRich } from '@/core/translator';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { GiftImage } from '@/overlay/party/GiftImage';

@@ -1,5 +1,5 @@
-import { formatHe } from '@/core/kit/formatHe';
 import { votePercents } from '@/core/model/games/party/votePercents';
+import { formatHe } from '@/core/model/text/formatHe';
 import { answerLetters, type QuizState } from '../rules';
 
 /** What the chat answers, and the right answer as soon as it is known. */

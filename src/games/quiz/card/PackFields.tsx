@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import { translate } from '@/core/model/text/translate';
 import type { QuizPack, QuizQuestion } from '../rules';

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { formatHe } from '@/core/kit/formatHe';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import type { QuizState } from '../rules';
 

@@ -1,6 +1,6 @@
 import { memo, useId } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
 import { translate } from '@/core/model/text/translate';
 import { answerLetters, type QuizQuestion } from '../rules';
 import { withAnswer } from './packForm';

@@ -1,11 +1,11 @@
 import { ClearRoundButton } from '@/core/games/ClearRoundButton';
 import { Clock } from '@/core/games/Clock';
 import type { GameOpRunner } from '@/core/games/useGameOp';
-import { Avatar } from '@/core/kit/Avatar';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { formatHe } from '@/core/kit/formatHe';
+import { Button } from '@/core/kit/controls/Button';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { confirm } from '@/core/kit/windows/confirm';
 import { formatDuration } from '@/core/model/text/format';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import { countRight, type QuizState } from '../rules';
 import { AnswerTally } from './AnswerTally';

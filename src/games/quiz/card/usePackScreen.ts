@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useState } from 'react';
-import { isRecord } from '@/core/parseRecord';
-import { keepUnsaved, readUnsaved } from '@/core/unsaved';
+import { isRecord } from '@/core/model/data/parseRecord';
+import { keepUnsaved, readUnsaved } from '@/core/saving/unsaved';
 import type { QuizPack } from '../rules';
 
 interface Screen {

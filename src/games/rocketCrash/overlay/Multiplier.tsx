@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import { translate } from '@/core/model/text/translate';
-import { useNow } from '@/core/useNow';
+import { useNow } from '@/core/time/useNow';
 import { type RocketState, rocketMultiplier } from '../rules';
 import { rocketHeat } from './climb';
 

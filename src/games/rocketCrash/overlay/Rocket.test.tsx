@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { hostView } from '@/overlay/testing/hostView';
 import { rocketDemo } from '../demo';
 import type { RocketState } from '../rules';

@@ -1,6 +1,6 @@
 import { type CSSProperties, type ReactNode, useState } from 'react';
 import { translate } from '@/core/model/text/translate';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useCountdown } from '@/overlay/party/useCountdown';
 import { clockText } from '@/overlay/time/clockText';
 import type { RocketState } from '../rules';

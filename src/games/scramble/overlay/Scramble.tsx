@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { displayLetters, type WordLang } from '@/core/model/games/words/letters';
 import type { ScrambleState } from '@/core/model/games/words/wordStates';
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
 import { clockText } from '@/overlay/time/clockText';

@@ -1,6 +1,6 @@
 import { type CSSProperties, useLayoutEffect, useRef } from 'react';
-import { isPaused } from '@/core/frameLoop';
 import { caseFor, type WordLang } from '@/core/model/games/words/letters';
+import { isPaused } from '@/core/time/frameLoop';
 
 interface ScrambleTilesProps {
   tiles: readonly string[];

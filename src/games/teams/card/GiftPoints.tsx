@@ -1,8 +1,8 @@
 import { GiftChooser } from '@/core/games/GiftChooser';
 import { TeamSelect } from '@/core/games/TeamSelect';
-import { Button } from '@/core/kit/Button';
-import { IconButton } from '@/core/kit/IconButton';
-import { NumberField } from '@/core/kit/NumberField';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { NumberField } from '@/core/kit/controls/NumberField';
 import type { TeamGiftPoints, TeamsConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';

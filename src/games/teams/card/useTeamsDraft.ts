@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { type Draft, useDraft } from '@/core/forms/useDraft';
 import type { AppData, TeamsConfig } from '@/core/model/data/appData';
-import { saveSection } from '@/core/sectionSaver';
-import { keepUnsaved, readUnsaved } from '@/core/unsaved';
+import { saveSection } from '@/core/saving/sectionSaver';
+import { keepUnsaved, readUnsaved } from '@/core/saving/unsaved';
 
 export interface TeamsDraft extends Draft<TeamsConfig> {
   /** With all that was set up for the team. */

@@ -2,7 +2,7 @@ import { formatNumber, unitSize } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, teamColorVars } from '@/overlay/boards/rules';
-import { FittedName } from '@/overlay/moments/FittedName';
+import { FittedName } from '@/overlay/text/FittedName';
 import { GiftChips, scoringGifts } from './GiftChips';
 import { ScoreFloat } from './ScoreFloat';
 import { bumpOf, type TeamsBodyProps } from './teamsBody';

@@ -1,6 +1,6 @@
 import { designSizeOf } from '@/core/model/widgets/designBox';
-import { boardTheme } from '@/overlay/boards/looks';
 import { isBoardVisible, withSampleScores } from '@/overlay/boards/rules';
+import { boardTheme } from '@/overlay/boards/themes';
 import { useGiftImages } from '@/overlay/boards/useGiftImages';
 import { useResultWindow } from '@/overlay/boards/useResultWindow';
 import { FitBox } from '@/overlay/fitting/FitBox';

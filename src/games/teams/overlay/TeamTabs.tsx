@@ -1,7 +1,7 @@
 import { unitSize } from '@/core/model/text/format';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, segmentWidths, teamColorVars } from '@/overlay/boards/rules';
-import { FittedName } from '@/overlay/moments/FittedName';
+import { FittedName } from '@/overlay/text/FittedName';
 import { BoltMark } from './BoltMark';
 import { GiftChips, scoringGifts } from './GiftChips';
 import { ScoreFloat } from './ScoreFloat';

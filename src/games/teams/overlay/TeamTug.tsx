@@ -1,7 +1,7 @@
 import { unitSize } from '@/core/model/text/format';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, segmentWidths, teamColorVars } from '@/overlay/boards/rules';
-import { FittedName } from '@/overlay/moments/FittedName';
+import { FittedName } from '@/overlay/text/FittedName';
 import { ScoreFloat } from './ScoreFloat';
 import { bumpOf, type TeamsBodyProps } from './teamsBody';
 

@@ -1,11 +1,11 @@
+import { translateRich } from '@/core/language/translator';
 import type { ChallengeState } from '@/core/model/challenges/teamChallenge';
 import { translate } from '@/core/model/text/translate';
-import { translateRich } from '@/core/translator';
 import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
 import { teamColorVars } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
-import { useFittedText } from '@/overlay/moments/useFittedText';
-import '@/overlay/moments/FilledText.css';
+import { useFittedText } from '@/overlay/text/useFittedText';
+import '@/overlay/text/FilledText.css';
 
 export function TeamsResultBanner({ round: { teams, winner } }: { round: ChallengeState }) {
   const won = winner === null ? undefined : teams[winner];

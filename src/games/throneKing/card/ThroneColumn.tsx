@@ -1,10 +1,10 @@
 import { Clock } from '@/core/games/Clock';
 import { PlayerRows } from '@/core/games/PlayerRows';
 import { WinnerRow } from '@/core/games/WinnerRow';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { formatDurationShort } from '@/core/kit/formatDurationShort';
-import { formatHe } from '@/core/kit/formatHe';
+import { Button } from '@/core/kit/controls/Button';
+import { confirm } from '@/core/kit/windows/confirm';
+import { formatDurationShort } from '@/core/model/text/formatDurationShort';
+import { formatHe } from '@/core/model/text/formatHe';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { longestReign } from '../book';

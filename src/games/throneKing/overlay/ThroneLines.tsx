@@ -1,9 +1,10 @@
 import type { ReactNode } from 'react';
+import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/format';
-import { translate, translateRich } from '@/core/translator';
-import { useNow } from '@/core/useNow';
+import { translate } from '@/core/model/text/translate';
+import { useNow } from '@/core/time/useNow';
 import { Face } from '@/overlay/art';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { reignText, seatedViewer, type ThroneState } from '../rules';
 
 interface ThroneLinesProps {

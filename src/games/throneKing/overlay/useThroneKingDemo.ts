@@ -1,4 +1,4 @@
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { arenaDemoViewers } from '@/overlay/art';
 import { useScript } from '@/overlay/time/useScript';
 import { demoThroneState, throneDemo } from '../demo';

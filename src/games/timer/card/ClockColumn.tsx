@@ -1,6 +1,6 @@
 import { Clock } from '@/core/games/Clock';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
+import { Button } from '@/core/kit/controls/Button';
+import { confirm } from '@/core/kit/windows/confirm';
 import type { TimerConfig } from '@/core/model/data/appData';
 import type { TimerState } from '@/core/model/live/live';
 import { formatDuration } from '@/core/model/text/format';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import { formatDuration } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { parseTimerInput } from '../rules';

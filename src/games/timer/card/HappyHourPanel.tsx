@@ -1,9 +1,9 @@
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { isolateFactor } from '@/core/kit/isolateLtr';
+import { Button } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { TimerConfig } from '@/core/model/data/appData';
 import type { TimerState } from '@/core/model/live/live';
 import { formatDuration } from '@/core/model/text/format';
+import { isolateFactor } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { orderTimer } from './timerOrder';
 

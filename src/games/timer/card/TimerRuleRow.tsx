@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
 import { ruleFields } from '@/core/games/ruleFields';
-import { IconButton } from '@/core/kit/IconButton';
-import { NumberField } from '@/core/kit/NumberField';
-import { Switch } from '@/core/kit/Switch';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { NumberField } from '@/core/kit/controls/NumberField';
+import { Switch } from '@/core/kit/controls/Switch';
 import type { TimerRule, TimerTrigger } from '@/core/model/data/appData';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';

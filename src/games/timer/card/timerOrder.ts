@@ -1,5 +1,5 @@
-import { api, type TimerOp } from '@/core/api';
-import { toast } from '@/core/kit/toast';
+import { api, type TimerOp } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 
 /** Each click counts, also of a quick row of them: nobody waits for the answer to the first. */

@@ -1,6 +1,6 @@
-import { isolateLtr } from '@/core/kit/isolateLtr';
 import type { TimerRule } from '@/core/model/data/appData';
 import { formatNumber } from '@/core/model/text/format';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { formatTimeDelta } from '../rules';
 

@@ -1,6 +1,6 @@
 import { type CSSProperties, useEffect, useState } from 'react';
-import { isPageHidden } from '@/core/pageHidden';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { isPageHidden } from '@/core/time/pageHidden';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 
 interface CoinShowerProps {
   /** Of the change that they fly for; each has coins of its own. */

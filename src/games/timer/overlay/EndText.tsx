@@ -1,4 +1,4 @@
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 
 /** Stands in place of the digits when the time is up. */
 export function EndText({ text }: { text: string }) {

@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { TimerState } from '@/core/model/live/live';
 import { hostView } from '@/overlay/testing/hostView';
 import type { TimerDelta } from '../rules';

@@ -1,8 +1,8 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { clampToUnit } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { useStillAt } from '@/core/motion';
-import { useTicker } from '@/core/useTicker';
+import { useStillAt } from '@/core/time/motion';
+import { useTicker } from '@/core/time/useTicker';
 import { useUnit } from '@/overlay/stage/useUnit';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import type { TimerDesign } from '../looks';
+import type { TimerDesign } from '../themes';
 import { timerUnitWords } from './digits';
 import { FlipDigit } from './FlipDigit';
 import { ReelDigit, type ReelDigitProps } from './ReelDigit';

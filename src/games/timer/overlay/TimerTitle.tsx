@@ -1,4 +1,4 @@
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 
 export function TimerTitle({ text }: { text: string }) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });

@@ -1,4 +1,4 @@
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import type { TimerDelta } from '../rules';
 
 const signs: Partial<Record<TimerDelta['trigger'], string>> = {

@@ -1,6 +1,6 @@
 import { ruleFields } from '@/core/games/ruleFields';
-import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { expectedReturn } from '../rules';
 import type { WheelForm } from './wheelForm';

@@ -1,5 +1,5 @@
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { fewestOptions, mostOptions, oddsPercents } from '../rules';

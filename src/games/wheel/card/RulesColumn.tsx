@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
-import { Field } from '@/core/kit/Field';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Field } from '@/core/kit/controls/Field';
+import { SaveBar } from '@/core/kit/controls/SaveBar';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { Notice } from '@/core/kit/Notice';
-import { SaveBar } from '@/core/kit/SaveBar';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import type { AppData } from '@/core/model/data/appData';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { fewestOptions, mostOptions } from '../rules';
 import { BetRules } from './BetRules';

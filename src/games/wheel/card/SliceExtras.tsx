@@ -1,6 +1,6 @@
 import { AutomationOptions } from '@/core/games/AutomationOptions';
-import { Button } from '@/core/kit/Button';
-import { NumberField } from '@/core/kit/NumberField';
+import { Button } from '@/core/kit/controls/Button';
+import { NumberField } from '@/core/kit/controls/NumberField';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import type { WheelSlice } from '../rules';

@@ -1,5 +1,5 @@
 import { useGameOp } from '@/core/games/useGameOp';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import { fewestOptions, type WheelState } from '../rules';
 import { SpinLine } from './SpinLine';

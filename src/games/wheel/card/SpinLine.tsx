@@ -1,4 +1,4 @@
-import { formatHe } from '@/core/kit/formatHe';
+import { formatHe } from '@/core/model/text/formatHe';
 import { translate } from '@/core/model/text/translate';
 import type { WheelState } from '../rules';
 

@@ -1,6 +1,6 @@
 import { type CSSProperties, useState } from 'react';
-import { sliceInk } from '../looks';
 import { restingAngle, type WheelState, wheelLabelSize } from '../rules';
+import { sliceInk } from '../themes';
 import { paletteColor } from './sliceColor';
 import './WheelPreview.css';
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
 import { translate } from '@/core/model/text/translate';
 import { paletteColor } from './sliceColor';
 import { longestOption, type WheelOption } from './wheelForm';

@@ -1,10 +1,10 @@
 import { useMemo } from 'react';
 import { type Draft, useDraft } from '@/core/forms/useDraft';
 import { useGameOp } from '@/core/games/useGameOp';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { WheelConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
-import { saveSection } from '@/core/sectionSaver';
+import { saveSection } from '@/core/saving/sectionSaver';
 import { type WheelExtras, wheelExtrasDefaults } from '../rules';
 import { faultOf, formOf, partsOf, tidyForm, type WheelForm } from './wheelForm';
 

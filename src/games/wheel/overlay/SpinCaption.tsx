@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
+import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/format';
-import { translate, translateRich } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { WheelPhase } from './drawing';
 import type { ShownSpin } from './useWheelRun';
 

@@ -1,5 +1,5 @@
 import { type CSSProperties, memo } from 'react';
-import { sliceInk } from '../looks';
+import { sliceInk } from '../themes';
 import { truncateLabel, type WheelDrawingProps } from './drawing';
 import { useCardSteps } from './useCardSteps';
 import './cards.css';

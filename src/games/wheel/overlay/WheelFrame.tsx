@@ -2,7 +2,7 @@ import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { catalogFontStack } from '@/overlay/art';
 import { useUnit } from '@/overlay/stage/useUnit';
 import type { TransitionProps } from '@/overlay/transitions/useTransition';
-import type { WheelStyle, WheelThemeRow } from '../looks';
+import type { WheelStyle, WheelThemeRow } from '../themes';
 import type { WheelPhase } from './drawing';
 import './wheel.css';
 

@@ -1,5 +1,5 @@
 import { type CSSProperties, memo } from 'react';
-import { sliceInk } from '../looks';
+import { sliceInk } from '../themes';
 import { truncateLabel, type WheelDrawingProps } from './drawing';
 import { repetitions, useSlidingTrack } from './useSlidingTrack';
 import './strip.css';

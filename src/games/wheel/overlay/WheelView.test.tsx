@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { WheelState } from '../rules';

@@ -1,5 +1,5 @@
 import { graphemesOf } from '@/core/model/text/textDirection';
-import type { WheelThemeRow } from '../looks';
+import type { WheelThemeRow } from '../themes';
 
 /** What the wheel shows: nothing of note, a spin under way, or what came up. */
 export type WheelPhase = 'idle' | 'spinning' | 'result';

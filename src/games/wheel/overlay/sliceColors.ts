@@ -1,5 +1,5 @@
-import type { WheelThemeRow } from '../looks';
 import type { WheelSlice } from '../rules';
+import type { WheelThemeRow } from '../themes';
 
 /** Every option's own colour, else that of the theme in its turn. */
 export function sliceColors(

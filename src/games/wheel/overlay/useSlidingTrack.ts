@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { startFrameLoop } from '@/core/frameLoop';
+import { startFrameLoop } from '@/core/time/frameLoop';
 import { prefersReducedMotion } from '@/overlay/art';
 import { easeOutQuart, passedOf, type WheelRun } from './drawing';
 

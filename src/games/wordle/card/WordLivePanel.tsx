@@ -1,9 +1,9 @@
 import { type ReactNode, useId, useState } from 'react';
 import { useGameOp } from '@/core/games/useGameOp';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { Field } from '@/core/kit/Field';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
 import { StatusPill } from '@/core/kit/StatusPill';
+import { confirm } from '@/core/kit/windows/confirm';
 import type { AppData } from '@/core/model/data/appData';
 import type { WordGames } from '@/core/model/games/gameGroups';
 import { type WordRoundStatus, wordRoundStatus } from '@/core/model/games/words/wordStates';

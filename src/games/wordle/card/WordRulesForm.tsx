@@ -6,7 +6,7 @@ import { useDraft } from '@/core/forms/useDraft';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
 import { useGameOp } from '@/core/games/useGameOp';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import {
   type CommonWordRules,
   difficultyNames,

@@ -1,4 +1,4 @@
-import { hostUnreachable } from '@/core/hostRequest';
+import { hostUnreachable } from '@/core/host/hostRequest';
 import { gameErrorText } from '@/core/model/games/gameErrors';
 import { translate } from '@/core/model/text/translate';
 

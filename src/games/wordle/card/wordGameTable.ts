@@ -1,4 +1,4 @@
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 

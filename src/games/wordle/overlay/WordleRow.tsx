@@ -1,7 +1,7 @@
 import { type CSSProperties, useState } from 'react';
 import { displayLetters, letters, normalizeWord, type WordLang } from '@/core/model/games/words/letters';
 import type { WordleRowRecord } from '@/core/model/games/words/wordStates';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 
 interface WordleRowProps {
   row: WordleRowRecord;

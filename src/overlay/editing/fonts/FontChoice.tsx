@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
 import { translate } from '@/core/model/text/translate';
 import { fontStack, loadFont } from '@/overlay/fonts';
 import { PickOne } from '../look/PickOne';

@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import '@/core/kit/base.css';
-import { Toaster } from '@/core/kit/Toaster';
+import { Toaster } from '@/core/kit/windows/Toaster';
 import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { FontPicker } from './FontPicker';
 

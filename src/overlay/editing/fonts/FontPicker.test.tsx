@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { FontPicker } from './FontPicker';
 

@@ -1,9 +1,9 @@
 import { useEffect, useId, useState } from 'react';
 import { ChoiceField } from '@/core/forms/ChoiceField';
-import { Field } from '@/core/kit/Field';
-import { FileButton } from '@/core/kit/FileButton';
-import { useSearchHit } from '@/core/kit/search';
-import { toast } from '@/core/kit/toast';
+import { Field } from '@/core/kit/controls/Field';
+import { FileButton } from '@/core/kit/controls/FileButton';
+import { useSearchHit } from '@/core/kit/search/search';
+import { toast } from '@/core/kit/windows/toast';
 import { colorOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';

@@ -1,6 +1,6 @@
-import { type Answer, readHost, sendHost, writeHost } from '@/core/hostRequest';
+import { type Answer, readHost, sendHost, writeHost } from '@/core/host/hostRequest';
+import { isRecord } from '@/core/model/data/parseRecord';
 import { translate } from '@/core/model/text/translate';
-import { isRecord } from '@/core/parseRecord';
 
 /** A font that the streamer uploaded. */
 export interface CustomFont {

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { botSignIn } from '@/core/desktop';
-import { Button } from '@/core/kit/Button';
+import { botSignIn } from '@/core/desktop/desktop';
+import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { GallerySyncStatus } from './useGallerySync';

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import { GalleryHint } from './GalleryHint';
 
 const inOrder = { available: true, state: 'ok', syncedAt: 0, error: '', gifts: 9, lit: 4, league: 'A3' };

@@ -1,6 +1,6 @@
 import { useCallback, useState } from 'react';
-import { readHost } from '@/core/hostRequest';
-import { useReload } from '@/core/useReload';
+import { useReload } from '@/core/browser/useReload';
+import { readHost } from '@/core/host/hostRequest';
 
 /** How it stands with reading the streamer's gift gallery from TikTok. */
 export interface GallerySyncStatus {

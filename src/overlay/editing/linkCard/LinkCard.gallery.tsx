@@ -1,6 +1,6 @@
 import '@/core/kit/base.css';
-import { Toaster } from '@/core/kit/Toaster';
-import { LiveClient, useLive } from '@/core/liveClient';
+import { Toaster } from '@/core/kit/windows/Toaster';
+import { LiveClient, useLive } from '@/core/live/liveClient';
 import { LinkCard } from './LinkCard';
 import { LinkCards } from './LinkCards';
 import { testEvents } from './testEvents';

@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
-import { LiveClient, useLive } from '@/core/liveClient';
+import { toasts } from '@/core/kit/windows/toast';
+import { LiveClient, useLive } from '@/core/live/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { HostMessage } from '@/core/model/live/live';

@@ -1,5 +1,5 @@
 import { type CSSProperties, useMemo, useRef } from 'react';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import { activeProfile } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
 import type { WidgetRecord } from '@/core/model/widgets/widget';

@@ -1,4 +1,4 @@
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
 import { LinkCard } from './LinkCard';

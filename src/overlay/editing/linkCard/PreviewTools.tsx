@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { CanvasBackdrop, CanvasPrefs } from '@/core/studio/canvasPrefs';
 import { PickOne } from '../look/PickOne';

@@ -1,4 +1,4 @@
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { testEvents } from './testEvents';
 
 /** A link card as pages list it. */

@@ -1,6 +1,6 @@
 import { type ReactNode, useId } from 'react';
-import { Segmented } from '@/core/kit/Segmented';
-import { Switch } from '@/core/kit/Switch';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { Switch } from '@/core/kit/controls/Switch';
 import { colorOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import {

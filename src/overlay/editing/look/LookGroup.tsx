@@ -1,5 +1,5 @@
 import { type ReactNode, useId } from 'react';
-import { useSearchHit } from '@/core/kit/search';
+import { useSearchHit } from '@/core/kit/search/search';
 import './look.css';
 
 interface LookGroupProps {

@@ -1,7 +1,7 @@
 import { useState } from 'react';
 import { SliderField } from '@/core/forms/SliderField';
-import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import {

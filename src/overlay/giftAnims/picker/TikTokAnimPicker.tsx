@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { ChoiceField } from '@/core/forms/ChoiceField';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
+import { Button } from '@/core/kit/controls/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
+import { Dialog } from '@/core/kit/windows/Dialog';
 import { translate } from '@/core/model/text/translate';
 import { AlphaVideo } from '../AlphaVideo';
 import { loadTiktokAnims, type TikTokAnims } from '../tiktokAnims';

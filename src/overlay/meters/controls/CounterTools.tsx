@@ -1,8 +1,8 @@
 import { useState } from 'react';
 import { AmountField } from '@/core/forms/AmountField';
-import { Button } from '@/core/kit/Button';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Button } from '@/core/kit/controls/Button';
 import { counterName } from '@/core/model/goals/goalValue';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { sendMeterOp } from './sendMeterOp';
 

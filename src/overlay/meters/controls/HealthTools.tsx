@@ -1,6 +1,6 @@
 import { useState } from 'react';
 import { AmountField } from '@/core/forms/AmountField';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import { sendMeterOp } from './sendMeterOp';
 

@@ -1,5 +1,5 @@
-import { Button } from '@/core/kit/Button';
-import { isolatePlus } from '@/core/kit/isolateLtr';
+import { Button } from '@/core/kit/controls/Button';
+import { isolatePlus } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { sendMeterOp } from './sendMeterOp';
 import './HypeTools.css';

@@ -1,6 +1,6 @@
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 import { type LikeReset, sendLikeReset } from './sendMeterOp';
 

@@ -1,7 +1,7 @@
-import { readHost, writeHost } from '@/core/hostRequest';
-import { toast } from '@/core/kit/toast';
+import { readHost, writeHost } from '@/core/host/hostRequest';
+import { toast } from '@/core/kit/windows/toast';
+import { isRecord } from '@/core/model/data/parseRecord';
 import { translate } from '@/core/model/text/translate';
-import { isRecord } from '@/core/parseRecord';
 
 const tellFailure = () => toast.error(translate('הפעולה לא נשלחה. ודא ש-TAVRO פתוח ונסה שוב.'));
 

@@ -1,5 +1,5 @@
 import { useCallback, useLayoutEffect, useRef, useState } from 'react';
-import { useAnimatedNumber } from '@/core/useAnimatedNumber';
+import { useAnimatedNumber } from '@/core/time/useAnimatedNumber';
 
 const knockEveryMs = 110;
 /** What changes more often, such as a demo, moves by itself; a motion that begins anew each time would never get on. */

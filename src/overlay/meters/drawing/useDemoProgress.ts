@@ -1,4 +1,4 @@
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 
 /** How far a demo of this length is, from 0 to 1, drawn twenty times a second; null while none runs. */

@@ -1,12 +1,12 @@
 import { useState } from 'react';
 import { Card } from '@/core/kit/Card';
-import { compactNumber } from '@/core/kit/compactNumber';
-import { formatHe } from '@/core/kit/formatHe';
-import { Segmented } from '@/core/kit/Segmented';
+import { Segmented } from '@/core/kit/controls/Segmented';
 import type { LiveState } from '@/core/model/live/live';
+import { compactNumber } from '@/core/model/text/compactNumber';
+import { formatHe } from '@/core/model/text/formatHe';
 import { clockDuration, dayLabel, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
-import { useNow } from '@/core/useNow';
+import { useNow } from '@/core/time/useNow';
 import { StatTile } from '../StatTile';
 import { chartPoints, type Metric, tableRows } from './chart/points';
 import { TimeChart } from './chart/TimeChart';

@@ -1,12 +1,12 @@
 import { useState } from 'react';
-import { api } from '@/core/api';
 import { tellSaved } from '@/core/forms/tellSaved';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { compactNumber } from '@/core/kit/compactNumber';
-import { confirm } from '@/core/kit/confirm';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
+import { confirm } from '@/core/kit/windows/confirm';
+import { compactNumber } from '@/core/model/text/compactNumber';
+import { formatHe } from '@/core/model/text/formatHe';
 import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';

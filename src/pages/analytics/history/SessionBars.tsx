@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
-import { compactNumber } from '@/core/kit/compactNumber';
-import { formatHe } from '@/core/kit/formatHe';
+import { compactNumber } from '@/core/model/text/compactNumber';
+import { formatHe } from '@/core/model/text/formatHe';
 import { dayLabel, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';

@@ -1,7 +1,7 @@
-import { Button } from '@/core/kit/Button';
-import { compactNumber } from '@/core/kit/compactNumber';
-import { formatHe } from '@/core/kit/formatHe';
+import { Button } from '@/core/kit/controls/Button';
 import { RankList } from '@/core/kit/RankList';
+import { compactNumber } from '@/core/model/text/compactNumber';
+import { formatHe } from '@/core/model/text/formatHe';
 import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';

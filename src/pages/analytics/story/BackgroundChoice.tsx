@@ -1,4 +1,4 @@
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { translate } from '@/core/model/text/translate';
 import { ArtThumb } from './art/ArtThumb';
 import { type ArtGroup, artGroupCaptions, storyArtThemes } from './art/artThemes';

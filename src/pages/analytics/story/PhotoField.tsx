@@ -1,7 +1,7 @@
-import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { FileButton } from '@/core/kit/FileButton';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { FileButton } from '@/core/kit/controls/FileButton';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 import { squarePhoto } from './storyPictures';
 

@@ -1,5 +1,5 @@
-import { Segmented } from '@/core/kit/Segmented';
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import type { RowCount } from './storySettings';
 
 interface RankingChoiceProps {

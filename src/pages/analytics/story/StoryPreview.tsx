@@ -1,7 +1,7 @@
 import { useEffect, useRef, useState } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
-import { useDocumentHidden } from '@/core/useDocumentHidden';
+import { useDocumentHidden } from '@/core/time/useDocumentHidden';
 import { downloadStory } from './downloadStory';
 import { renderStory } from './renderStory';
 import type { StoryInput } from './storyInput';

@@ -1,6 +1,6 @@
 import { TextField } from '@/core/forms/TextField';
 import { Card } from '@/core/kit/Card';
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import type { LiveState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';

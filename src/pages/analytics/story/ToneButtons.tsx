@@ -1,4 +1,4 @@
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { translate } from '@/core/model/text/translate';
 import { rotateHue } from '@/overlay/gifts/rules';
 import { RadioTiles } from './RadioTiles';

@@ -1,4 +1,4 @@
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 import { renderStory } from './renderStory';
 import type { StoryInput } from './storyInput';

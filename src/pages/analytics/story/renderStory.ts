@@ -1,6 +1,6 @@
-import { formatHe } from '@/core/kit/formatHe';
 import type { ChatUser } from '@/core/model/events/events';
 import { initialOf } from '@/core/model/text/format';
+import { formatHe } from '@/core/model/text/formatHe';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import { storyArtThemes } from './art/artThemes';

@@ -1,4 +1,4 @@
-import { hostImageUrl } from '@/core/api';
+import { hostImageUrl } from '@/core/host/api';
 
 const loaded = new Map<string, Promise<HTMLImageElement | null>>();
 

@@ -1,8 +1,8 @@
 import { useState } from 'react';
+import { isRecord, parseRecord } from '@/core/model/data/parseRecord';
 import { choiceOr, colorOr, stringOr } from '@/core/model/text/format';
 import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
-import { isRecord, parseRecord } from '@/core/parseRecord';
 import { isStoryTheme, storyHues } from './storyThemes';
 
 /** How many rows a ranking has; 0 leaves it out. */

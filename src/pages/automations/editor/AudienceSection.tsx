@@ -7,8 +7,8 @@ import { automationAudiences } from '@/core/model/automations/automations';
 import { audienceInfo, triggerInfo } from '@/core/model/automations/automationTexts';
 import { roleMayBeMissing } from '@/core/model/automations/rule';
 import type { VipEntry } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { normalizeUsername, parseUserList } from '@/core/model/viewers/username';
-import { translate } from '@/core/translator';
 import { EditorSection } from './EditorSection';
 import type { RuleFormProps } from './ruleForm';
 

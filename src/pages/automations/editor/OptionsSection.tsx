@@ -2,7 +2,7 @@ import { AmountField } from '@/core/forms/AmountField';
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { isGiftTrigger } from '@/core/model/automations/rule';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { EditorSection } from './EditorSection';
 import type { RuleFormProps } from './ruleForm';
 import { waitInWords } from './waitInWords';

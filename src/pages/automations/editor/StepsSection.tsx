@@ -1,8 +1,8 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { MenuButton } from '@/core/forms/MenuButton';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { actionInfo, actionKinds } from '@/core/model/automations/automationTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { StepCard } from '../steps/StepCard';
 import { type StepContext, stepFields } from '../steps/stepContext';
 import { EditorSection } from './EditorSection';

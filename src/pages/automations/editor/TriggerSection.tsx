@@ -4,7 +4,7 @@ import type { TriggerType } from '@/core/model/automations/automations';
 import { triggerInfo, triggerKinds } from '@/core/model/automations/automationTexts';
 import { defaultTriggerValue } from '@/core/model/automations/rule';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { EditorSection } from './EditorSection';
 import type { RuleFormProps } from './ruleForm';
 import { TriggerValueEditor } from './TriggerValueEditor';

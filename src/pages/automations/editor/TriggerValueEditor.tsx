@@ -4,15 +4,15 @@ import { GiftPicker } from '@/core/forms/GiftPicker';
 import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
 import type { TriggerType } from '@/core/model/automations/automations';
 import { goalNames, isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { defaultTriggerValue } from '@/core/model/automations/rule';
 import { countOf, formatCount } from '@/core/model/automations/ruleTexts';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
-import { translate } from '@/core/translator';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import type { RuleFormProps } from './ruleForm';
 
 interface TriggerValueEditorProps extends Pick<RuleFormProps, 'rule' | 'edit'> {

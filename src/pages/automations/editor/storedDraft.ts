@@ -7,7 +7,7 @@ import {
 } from '@/core/model/automations/automations';
 import { isSameJson } from '@/core/model/data/mergeEdits';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
-import { isRecord, parseRecord } from '@/core/parseRecord';
+import { isRecord, parseRecord } from '@/core/model/data/parseRecord';
 
 /** The open editor's unsaved changes, kept while the page is loaded anew or another one is looked at. */
 

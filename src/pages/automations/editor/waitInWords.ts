@@ -1,5 +1,5 @@
 import { formatCount } from '@/core/model/automations/ruleTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 const rounded = (value: number): string => formatCount(Math.round(10 * value) / 10);
 

@@ -1,8 +1,8 @@
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
+import { Button } from '@/core/kit/controls/Button';
+import { Switch } from '@/core/kit/controls/Switch';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
-import { Switch } from '@/core/kit/Switch';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { createGroup } from '../groups';
 import { stopNow, switchAllRules } from '../ruleList';
 

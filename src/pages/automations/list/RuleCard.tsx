@@ -1,15 +1,15 @@
 import { memo } from 'react';
 import { MenuButton } from '@/core/forms/MenuButton';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { Switch } from '@/core/kit/Switch';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Switch } from '@/core/kit/controls/Switch';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { actionInfo, triggerInfo } from '@/core/model/automations/automationTexts';
 import { groupLabel } from '@/core/model/automations/rule';
 import { formatCount, triggerSummary } from '@/core/model/automations/ruleTexts';
+import { translate } from '@/core/model/text/translate';
 import { parseUserList } from '@/core/model/viewers/username';
-import { translate } from '@/core/translator';
 import { breakLongNames, deleteRule, moveRule, shownName, shownTitle, switchRule } from '../ruleList';
 import { ruleDurationText, ruleScreensText } from './ruleFacts';
 

@@ -1,9 +1,9 @@
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { Switch } from '@/core/kit/Switch';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Switch } from '@/core/kit/controls/Switch';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { formatCount } from '@/core/model/automations/ruleTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { dissolveGroup, firstGroupColor, renameGroup, switchGroup } from '../groups';
 import { shownName } from '../ruleList';
 import { type RuleActions, RuleCard } from './RuleCard';

@@ -1,11 +1,11 @@
 import { memo, useEffect, useMemo, useState } from 'react';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { SearchInput } from '@/core/kit/SearchInput';
 import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { groupLabel } from '@/core/model/automations/rule';
 import { type NameOf, ruleSentence, stripIsolates } from '@/core/model/automations/ruleTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { GroupColors } from '../groups';
 import { nameInText } from '../ruleList';
 import type { RuleActions } from './RuleCard';

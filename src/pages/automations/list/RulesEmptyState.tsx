@@ -1,10 +1,10 @@
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { Mascot } from '@/core/kit/Mascot';
+import { Button } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { Mascot } from '@/core/kit/drawings/Mascot';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { ruleTemplates } from '@/core/model/automations/rule';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 interface RulesEmptyStateProps {
   onStart: (rule: AutomationRule) => void;

@@ -1,7 +1,7 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { isScreenAction } from '@/core/model/automations/rule';
 import { formatCount } from '@/core/model/automations/ruleTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 type WithSteps = Pick<AutomationRule, 'actions'>;
 

@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { Switch } from '@/core/kit/Switch';
+import { Switch } from '@/core/kit/controls/Switch';
 import { LookGroup } from './LookGroup';
 
 interface FxGroupProps {

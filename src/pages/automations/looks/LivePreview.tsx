@@ -6,7 +6,7 @@ import { mediaKindOfUrl } from '@/core/model/media/media';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { type Orientation, screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
 import '@/core/studio/canvasBackdrop.css';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { sampleStage } from '@/overlay/editing/sampleLive';
 import { Stage } from '@/overlay/stage/Stage';
 import { cycleOf, PlayLoop } from './playLoop';

@@ -1,5 +1,5 @@
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import {
   type ScreenCardLook,
   screenCardDefaults,
@@ -8,8 +8,7 @@ import {
   screenNameEffects,
 } from '@/core/model/automations/screenLooks';
 import type { LookStyle } from '@/core/model/data/appData';
-import { currentLanguage } from '@/core/model/text/translate';
-import { translate } from '@/core/translator';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { CardName } from '@/overlay/clips/CardName';
 import { CardPicture } from '@/overlay/clips/CardPicture';
 import type { Design } from './design';

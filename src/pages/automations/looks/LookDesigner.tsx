@@ -1,14 +1,14 @@
 import { useMemo, useState } from 'react';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
-import { Segmented } from '@/core/kit/Segmented';
+import { Button } from '@/core/kit/controls/Button';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { Dialog } from '@/core/kit/windows/Dialog';
 import type { AutomationAction, RuleOverlay } from '@/core/model/automations/automations';
 import { screenCardDefaults } from '@/core/model/automations/screenLooks';
 import type { LookStyle, ProfileTheme } from '@/core/model/data/appData';
 import { isSameJson } from '@/core/model/data/mergeEdits';
+import { translate } from '@/core/model/text/translate';
 import type { Orientation, WidgetRecord } from '@/core/model/widgets/widget';
-import { translate } from '@/core/translator';
 import { type Design, designedOverlay, designOf, shownMessage } from './design';
 import { LivePreview } from './LivePreview';
 import { LookControls } from './LookControls';

@@ -1,7 +1,7 @@
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
+import { Field } from '@/core/kit/controls/Field';
+import { Segmented } from '@/core/kit/controls/Segmented';
 import { type MediaFx, mediaKeyColors } from '@/core/model/automations/screenLooks';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { FxGroup } from './FxGroup';
 import { FxSlider } from './FxSlider';
 import { FX_KEY_HINTS, FX_KEY_LABELS, FX_PRESETS } from './fxPresets';

@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
+import { Button } from '@/core/kit/controls/Button';
+import { Dialog } from '@/core/kit/windows/Dialog';
 import { type MediaFx, mediaFxDefaults } from '@/core/model/automations/screenLooks';
 import { isSameJson } from '@/core/model/data/mergeEdits';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { isPlain } from './fxPresets';
 import { MediaFxControls } from './MediaFxControls';
 import { MediaFxPreview } from './MediaFxPreview';

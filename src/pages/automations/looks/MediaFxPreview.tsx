@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { IconButton } from '@/core/kit/IconButton';
-import { Segmented } from '@/core/kit/Segmented';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Segmented } from '@/core/kit/controls/Segmented';
 import type { MediaFx } from '@/core/model/automations/screenLooks';
 import { mediaKindOfUrl } from '@/core/model/media/media';
 import '@/core/studio/canvasBackdrop.css';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { MediaFxFilter } from '@/overlay/clips/MediaFxFilter';
 import { mediaFxStyle } from '@/overlay/clips/rules';
 import { useLoopedVideo } from './useLoopedVideo';

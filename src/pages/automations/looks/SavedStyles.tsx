@@ -1,9 +1,9 @@
 import { useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
+import { Button } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { LookStyle } from '@/core/model/data/appData';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { type Design, isApplied } from './design';
 import { LookGroup } from './LookGroup';
 import { deleteLookStyle, saveLookStyle } from './lookStyles';

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
-import { Field } from '@/core/kit/Field';
-import { translate } from '@/core/translator';
+import { Field } from '@/core/kit/controls/Field';
+import { translate } from '@/core/model/text/translate';
 import { ColorDot } from '@/overlay/editing/look/ColorDot';
 
 export const SWATCH_COLORS: readonly string[] = [

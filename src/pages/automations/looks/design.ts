@@ -2,7 +2,7 @@ import type { RuleOverlay } from '@/core/model/automations/automations';
 import { type ScreenCardLook, screenCardDefaults } from '@/core/model/automations/screenLooks';
 import type { LookStyle } from '@/core/model/data/appData';
 import { isSameJson } from '@/core/model/data/mergeEdits';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 /** What the designer edits: a look, what of it is shown, and the message. */
 export interface Design {

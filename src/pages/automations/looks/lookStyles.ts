@@ -1,9 +1,9 @@
 import { entryList } from '@/core/forms/entryList';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { isolateNoWrap } from '@/core/model/automations/automationTexts';
 import type { LookStyle } from '@/core/model/data/appData';
-import { saveSection } from '@/core/sectionSaver';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
+import { saveSection } from '@/core/saving/sectionSaver';
 import type { Design } from './design';
 
 export const mostStyles = 60;

@@ -2,12 +2,12 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import { type MediaFx, mediaFxDefaults, screenCardDefaults } from '@/core/model/automations/screenLooks';
 import type { LookStyle } from '@/core/model/data/appData';
 import { defaultActionOf } from '@/core/model/data/newRecords';
-import { tellPageAway } from '@/core/pageHidden';
-import type { Change } from '@/core/saveQueue';
+import type { Change } from '@/core/saving/saveQueue';
+import { tellPageAway } from '@/core/time/pageHidden';
 import { type Design, designedOverlay, designOf, shownMessage } from './design';
 import { saveLookStyle } from './lookStyles';
 import { MediaFxDialog } from './MediaFxDialog';
@@ -17,7 +17,7 @@ import { type SamplePlay, samplePlay } from './samplePlay';
 
 let stored: LookStyle[];
 let refusal: string | null;
-vi.mock('@/core/sectionSaver', () => ({
+vi.mock('@/core/saving/sectionSaver', () => ({
   saveSection: async (_: 'lookStyles', change: Change<LookStyle[]>) => {
     if (refusal !== null) return { ok: false, message: refusal || undefined };
     stored = change(stored);

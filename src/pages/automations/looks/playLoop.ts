@@ -1,4 +1,4 @@
-import { isAway } from '@/core/desktop';
+import { isAway } from '@/core/desktop/desktop';
 import { isSameJson } from '@/core/model/data/mergeEdits';
 import type { PreviewBus } from './previewBus';
 import type { SamplePlay } from './samplePlay';

@@ -1,6 +1,6 @@
 import { type RefObject, useEffect, useEffectEvent, useRef } from 'react';
 import { clampToUnit } from '@/core/model/text/format';
-import { useDocumentHidden } from '@/core/useDocumentHidden';
+import { useDocumentHidden } from '@/core/time/useDocumentHidden';
 import { freeMediaAfterUse } from '@/overlay/giftAnims/freeMedia';
 
 interface LoopedVideo {

@@ -1,14 +1,14 @@
 import { memo, useMemo, useState } from 'react';
-import { api } from '@/core/api';
+import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { EventIcon } from '@/core/kit/EventIcon';
-import { IconButton } from '@/core/kit/IconButton';
-import { toast } from '@/core/kit/toast';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { EventIcon } from '@/core/kit/drawings/EventIcon';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import { eventKindInfo } from '@/core/model/events/eventText';
 import type { LiveState } from '@/core/model/live/live';
 import { timeOfDay } from '@/core/model/text/timeText';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { type ConsoleRow, consoleRows } from './consoleRows';
 import './screens.css';
 

@@ -1,16 +1,16 @@
 import { useEffect, useRef } from 'react';
-import { linkOverlayUrl } from '@/core/api';
 import { saveAndTell } from '@/core/forms/tellSaved';
+import { linkOverlayUrl } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { copyText } from '@/core/kit/copyText';
-import { IconButton } from '@/core/kit/IconButton';
-import { NumberField } from '@/core/kit/NumberField';
-import { toast } from '@/core/kit/toast';
+import { copyText } from '@/core/kit/controls/copyText';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { NumberField } from '@/core/kit/controls/NumberField';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
+import { translate } from '@/core/model/text/translate';
 import { linkWidget, upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
-import { saveSection } from '@/core/sectionSaver';
-import { translate } from '@/core/translator';
+import { saveSection } from '@/core/saving/sectionSaver';
 import './screens.css';
 
 interface ScreenLinksProps {

@@ -1,5 +1,5 @@
 import '@/core/kit/base.css';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { newAutomation } from '@/core/model/data/newRecords';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';

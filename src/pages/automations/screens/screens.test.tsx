@@ -2,11 +2,11 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import type { FeedItem, LiveUser } from '@/core/model/events/events';
-import type { Change } from '@/core/saveQueue';
+import type { Change } from '@/core/saving/saveQueue';
 import { consoleRows } from './consoleRows';
 import { ScreenLinks } from './ScreenLinks';
 
@@ -42,7 +42,7 @@ test('the console lists the newest events that ran something, and finds their vi
 type Links = AppData['links'];
 let stored: Links;
 const saves = vi.fn();
-vi.mock('@/core/sectionSaver', () => ({
+vi.mock('@/core/saving/sectionSaver', () => ({
   saveSection: async (_: 'links', change: Change<Links>) => {
     saves();
     stored = change(stored);

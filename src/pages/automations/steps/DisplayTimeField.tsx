@@ -1,8 +1,8 @@
-import { mediaKindOfUrl } from '@/core/api';
 import { InputField } from '@/core/forms/InputField';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
-import { translate } from '@/core/translator';
+import { mediaKindOfUrl } from '@/core/host/api';
+import { Field } from '@/core/kit/controls/Field';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { translate } from '@/core/model/text/translate';
 import { SecondsOnScreen } from './SecondsOnScreen';
 
 /** What a video is shown for when the streamer first asks for a fixed time. */

@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import type { AutomationAction } from '@/core/model/automations/automations';
 import type { MediaFx } from '@/core/model/automations/screenLooks';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { MediaFxDialog } from '../looks/MediaFxDialog';
 
 interface MediaFxRowProps {

@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { Notice } from '@/core/kit/Notice';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 /** Says that the profile on air doesn't show what a step changes, and leads to where it can be added. */
 export const MissingWidget = ({ children }: { children: ReactNode }) => (

@@ -1,8 +1,8 @@
 import { ScreenPicker } from '@/core/forms/ScreenPicker';
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { Notice } from '@/core/kit/Notice';
 import { isolateNoWrap } from '@/core/model/automations/automationTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { StepFormProps } from './stepContext';
 
 const screenCount = 8;

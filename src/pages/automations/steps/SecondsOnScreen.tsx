@@ -1,5 +1,5 @@
-import { NumberField } from '@/core/kit/NumberField';
-import { translate } from '@/core/translator';
+import { NumberField } from '@/core/kit/controls/NumberField';
+import { translate } from '@/core/model/text/translate';
 
 /** How long pictures and texts stay when nothing is set. */
 const usualSeconds = 6;

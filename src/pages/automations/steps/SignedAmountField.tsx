@@ -1,6 +1,6 @@
 import { InputField } from '@/core/forms/InputField';
-import { NumberField } from '@/core/kit/NumberField';
-import { Segmented } from '@/core/kit/Segmented';
+import { NumberField } from '@/core/kit/controls/NumberField';
+import { Segmented } from '@/core/kit/controls/Segmented';
 
 interface SignedAmountFieldProps {
   /** Below 0 it takes away. */

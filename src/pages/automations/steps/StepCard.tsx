@@ -1,11 +1,11 @@
 import { useId } from 'react';
 import { AmountField } from '@/core/forms/AmountField';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { MoveButtons } from '@/core/kit/MoveButtons';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { MoveButtons } from '@/core/kit/controls/MoveButtons';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { actionInfo } from '@/core/model/automations/automationTexts';
 import { actionSummary, formatCount } from '@/core/model/automations/ruleTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { StepBody } from './StepBody';
 import './StepCard.css';
 import { type StepFormProps, stepFields } from './stepContext';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { Button } from '@/core/kit/Button';
-import type { IconName } from '@/core/kit/iconNames';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import type { IconName } from '@/core/kit/drawings/iconNames';
+import { toast } from '@/core/kit/windows/toast';
 import type { OperationResult } from '@/core/model/data/result';
 
 interface TryButtonProps {

@@ -1,5 +1,5 @@
 import { type CSSProperties, useState } from 'react';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import {
   type DeckButton,
   type DeckPage,
@@ -7,7 +7,7 @@ import {
   padSlots,
   slotsPerPage,
 } from '@/core/model/deck/deck';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { DeckKeyFace } from '../DeckKeyFace';
 import { DECK_KIND_INFO, deckButtonTitle } from '../deckButtons';
 

@@ -1,8 +1,8 @@
 import { memo, useMemo, useState } from 'react';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
+import { Segmented } from '@/core/kit/controls/Segmented';
 import { Notice } from '@/core/kit/Notice';
-import { Segmented } from '@/core/kit/Segmented';
 import { useMediaLibrary } from '@/core/media/library';
 import type { AppData } from '@/core/model/data/appData';
 import {
@@ -16,7 +16,7 @@ import {
   totalButtonCount,
 } from '@/core/model/deck/deck';
 import { isBrokenButton } from '@/core/model/deck/deckButton';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { newDeckButton } from '../deckButtons';
 import {
   addPage,

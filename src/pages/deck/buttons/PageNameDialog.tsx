@@ -1,8 +1,8 @@
 import { useId, useState } from 'react';
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
-import { translate } from '@/core/translator';
+import { Button } from '@/core/kit/controls/Button';
+import { Dialog } from '@/core/kit/windows/Dialog';
+import { translate } from '@/core/model/text/translate';
 
 const longestName = 30;
 

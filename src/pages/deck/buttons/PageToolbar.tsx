@@ -1,8 +1,8 @@
-import { Button } from '@/core/kit/Button';
-import { IconButton } from '@/core/kit/IconButton';
-import { Tabs } from '@/core/kit/Tabs';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Tabs } from '@/core/kit/controls/Tabs';
 import { buttonCount, type DeckPage } from '@/core/model/deck/deck';
-import { currentLanguage, translate } from '@/core/translator';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { pageTitle, shiftPage } from '../deckCommands';
 import type { FillSource } from '../fillButtons';
 

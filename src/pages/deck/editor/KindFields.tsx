@@ -1,7 +1,7 @@
 import { AmountField } from '@/core/forms/AmountField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { useMediaLibrary } from '@/core/media/library';
 import { MediaField } from '@/core/media/MediaField';
 import { fileNameFromUrl } from '@/core/media/mediaTexts';
@@ -9,7 +9,7 @@ import type { AppData } from '@/core/model/data/appData';
 import type { DeckButton } from '@/core/model/deck/deck';
 import { usualPictureSeconds } from '@/core/model/deck/deckButton';
 import { isImageFile } from '@/core/model/media/mediaNames';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { TargetPicker } from './TargetPicker';
 
 interface KindFieldsProps {

@@ -1,10 +1,10 @@
 import { SelectField } from '@/core/forms/SelectField';
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { Notice } from '@/core/kit/Notice';
 import type { AppData, VipEntry } from '@/core/model/data/appData';
 import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import { vipHandleLabel } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 
 interface TargetPickerProps {
   kind: 'automation' | 'vip';

@@ -1,4 +1,4 @@
-import { api } from '@/core/api';
+import { api } from '@/core/host/api';
 import { captureVideoFrame } from '@/core/media/clips/captureVideoFrame';
 import { reloadMediaLibrary } from '@/core/media/library';
 import { stillImageName } from '@/core/model/media/mediaNames';

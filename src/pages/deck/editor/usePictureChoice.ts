@@ -1,10 +1,10 @@
 import { type Dispatch, type SetStateAction, useEffect, useRef, useState } from 'react';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { useMediaLibrary } from '@/core/media/library';
 import { fileNameFromUrl } from '@/core/media/mediaTexts';
 import type { DeckButton } from '@/core/model/deck/deck';
 import { isImageFile } from '@/core/model/media/mediaNames';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { uploadVideoFrame } from './uploadVideoFrame';
 
 export interface PictureChoice {

@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { encodeQr } from '@/overlay/qr/encodeQr';
 
 /** Light modules around it, without which cameras don't find a code. */

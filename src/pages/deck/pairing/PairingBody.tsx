@@ -1,11 +1,12 @@
 import { useState } from 'react';
 import { SelectField } from '@/core/forms/SelectField';
 import { MoreOptions } from '@/core/games/MoreOptions';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { copyText } from '@/core/kit/copyText';
-import { toast } from '@/core/kit/toast';
-import { pageOrigin, translate } from '@/core/translator';
+import { pageOrigin } from '@/core/host/hostFetch';
+import { Button } from '@/core/kit/controls/Button';
+import { copyText } from '@/core/kit/controls/copyText';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
+import { translate } from '@/core/model/text/translate';
 import { DeckQrCode } from './DeckQrCode';
 import type { PairingInfo } from './usePairing';
 

@@ -1,11 +1,11 @@
 import { memo, useState } from 'react';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { Icon } from '@/core/kit/Icon';
+import { Button } from '@/core/kit/controls/Button';
+import { Switch } from '@/core/kit/controls/Switch';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
 import { type StatusKind, StatusPill } from '@/core/kit/StatusPill';
-import { Switch } from '@/core/kit/Switch';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { switchDeck } from '../deckCommands';
 import { PairingBody } from './PairingBody';
 import { type PairingInfo, usePairing } from './usePairing';

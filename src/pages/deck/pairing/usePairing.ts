@@ -1,6 +1,6 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { isAway } from '@/core/desktop';
-import { sendHost } from '@/core/hostRequest';
+import { isAway } from '@/core/desktop/desktop';
+import { sendHost } from '@/core/host/hostRequest';
 
 export interface PairingInfo {
   key: string;

@@ -1,8 +1,8 @@
 import { useEffect, useState } from 'react';
 import { copyWidgetLink } from '@/core/gameLinks/copyWidgetLink';
-import { Button } from '@/core/kit/Button';
-import { IconButton } from '@/core/kit/IconButton';
-import { translate } from '@/core/translator';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { translate } from '@/core/model/text/translate';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { deleteChallenge, resetChallenge } from '../challenges';
 import { challengeKey } from '../rules';

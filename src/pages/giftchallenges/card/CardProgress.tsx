@@ -1,7 +1,7 @@
-import { Button } from '@/core/kit/Button';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Button } from '@/core/kit/controls/Button';
 import { challengeProgress, formatInteger } from '@/core/model/challenges/giftChallenges';
-import { translate } from '@/core/translator';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import { adjustChallenge } from '../challenges';
 import { challengeUnit } from '../rules';
 import type { GiftChallengeCardProps } from './GiftChallengeCard';

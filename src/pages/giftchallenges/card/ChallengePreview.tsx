@@ -1,9 +1,9 @@
 import { useMemo, useRef } from 'react';
-import { initialLiveState } from '@/core/liveState';
+import { initialLiveState } from '@/core/live/liveState';
 import type { GiftChallengeView } from '@/core/model/challenges/giftChallenges';
 import { emptyLiveStats } from '@/core/model/live/stats';
+import { translate } from '@/core/model/text/translate';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
-import { translate } from '@/core/translator';
 import { useNearView } from '@/overlay/editing/useNearView';
 import { Stage } from '@/overlay/stage/Stage';
 import { useStable } from '@/overlay/stage/stabilize';

@@ -1,13 +1,13 @@
 import { memo } from 'react';
 import { GiftThumb } from '@/core/forms/GiftThumb';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { StatusPill } from '@/core/kit/StatusPill';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { GiftChallengeConfig, GiftChallengeView } from '@/core/model/challenges/giftChallenges';
 import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
-import { translate } from '@/core/translator';
 import { challenges, moveChallenge } from '../challenges';
 import { LabeledSwitch } from '../LabeledSwitch';
 import { challengeDisplayName, challengeName, mechanicLabels } from '../rules';

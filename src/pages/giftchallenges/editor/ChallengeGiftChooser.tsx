@@ -1,8 +1,8 @@
 import { type KeyboardEvent, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { GiftThumb } from '@/core/forms/GiftThumb';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
-import { Icon } from '@/core/kit/Icon';
-import { SearchInput } from '@/core/kit/SearchInput';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { isSameGift } from '@/core/model/challenges/challengeRules';
 import { formatInteger, type GiftChallengeConfig } from '@/core/model/challenges/giftChallenges';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';

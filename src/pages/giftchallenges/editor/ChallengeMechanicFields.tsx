@@ -2,9 +2,9 @@ import { type ReactNode, useId } from 'react';
 import { AmountField } from '@/core/forms/AmountField';
 import { SliderField } from '@/core/forms/SliderField';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import {
   challengeMechanics,
   type GiftChallengeConfig,

@@ -5,11 +5,11 @@ import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
 import { type OpenEntry, useEntryDraft } from '@/core/forms/useEntryDraft';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
-import { Field } from '@/core/kit/Field';
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
+import { Dialog } from '@/core/kit/windows/Dialog';
+import { toast } from '@/core/kit/windows/toast';
 import {
   type TugGiftError,
   tugEndMode,

@@ -1,4 +1,4 @@
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import type { GiveawayState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import { withoutPrize } from './GiveawayStages';

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { Card } from '@/core/kit/Card';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { type StatusKind, StatusPill } from '@/core/kit/StatusPill';
 import type { AppData } from '@/core/model/data/appData';
 import type { GiveawayState } from '@/core/model/live/live';

@@ -1,11 +1,11 @@
-import { Avatar } from '@/core/kit/Avatar';
-import { Button } from '@/core/kit/Button';
-import { copyText } from '@/core/kit/copyText';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
-import { isolateLtr } from '@/core/kit/isolateLtr';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { copyText } from '@/core/kit/controls/copyText';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { toast } from '@/core/kit/windows/toast';
 import type { GiveawayState } from '@/core/model/live/live';
+import { formatHe } from '@/core/model/text/formatHe';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import type { GiveawayOps } from './useGiveawayOps';
 

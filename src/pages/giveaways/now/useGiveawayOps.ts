@@ -1,11 +1,11 @@
 import { useRef, useState } from 'react';
-import { api } from '@/core/api';
-import { confirm } from '@/core/kit/confirm';
-import { formatHe } from '@/core/kit/formatHe';
-import { isolateLtr } from '@/core/kit/isolateLtr';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { GiveawayState } from '@/core/model/live/live';
+import { formatHe } from '@/core/model/text/formatHe';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 
 type GiveawayOp = 'open' | 'close' | 'draw' | 'reopen' | 'reset';

@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { GiveawayState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 

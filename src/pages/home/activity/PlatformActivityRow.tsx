@@ -1,8 +1,8 @@
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import type { ActivityEvent } from '@/core/model/live/platformActivity';
-import { translate } from '@/core/translator';
+import { formatHe } from '@/core/model/text/formatHe';
+import { translate } from '@/core/model/text/translate';
 import { activityKindInfo } from './activityKinds';
 
 /** One thing that happened on somebody's stream. */

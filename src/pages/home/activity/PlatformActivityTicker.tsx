@@ -1,11 +1,11 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
-import { isAway } from '@/core/desktop';
+import { isAway } from '@/core/desktop/desktop';
 import { Card } from '@/core/kit/Card';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { PlatformActivity } from '@/core/model/live/platformActivity';
-import { translate } from '@/core/translator';
-import { useNow } from '@/core/useNow';
+import { formatHe } from '@/core/model/text/formatHe';
+import { translate } from '@/core/model/text/translate';
+import { useNow } from '@/core/time/useNow';
 import { PlatformActivityRow } from './PlatformActivityRow';
 import { useTickerMotion } from './useTickerMotion';
 import './activity.css';

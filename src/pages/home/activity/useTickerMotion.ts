@@ -1,8 +1,8 @@
 import { type RefObject, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
-import { isAway } from '@/core/desktop';
-import { formatHe } from '@/core/kit/formatHe';
+import { isAway } from '@/core/desktop/desktop';
 import type { ActivityEvent, PlatformActivity } from '@/core/model/live/platformActivity';
+import { formatHe } from '@/core/model/text/formatHe';
 import { moveTicker, restingTicker, takeActivity } from './tickerMotion';
 
 const firstStepMs = 16;

@@ -1,11 +1,11 @@
 import { type FormEvent, type RefObject, useId, useState } from 'react';
-import { api } from '@/core/api';
-import { Button } from '@/core/kit/Button';
-import { connectTo, ignoreSecondClick } from '@/core/kit/streamConnection';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import type { ConnState } from '@/core/model/live/live';
+import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
-import { translate } from '@/core/translator';
+import { connectTo, ignoreSecondClick } from '@/core/stream/streamConnection';
 import type { ConnectionState } from './HomeConnectionCard';
 
 interface ConnectionFormProps {

@@ -1,8 +1,8 @@
-import { compactNumber } from '@/core/kit/compactNumber';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { compactNumber } from '@/core/model/text/compactNumber';
 import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
+import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
-import { translate } from '@/core/translator';
 
 interface PreviousStreamProps {
   /** The newest first, with the running one among them. */

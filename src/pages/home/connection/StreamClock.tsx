@@ -1,6 +1,6 @@
 import { clockDuration, durationWords } from '@/core/model/text/timeText';
-import { translate } from '@/core/translator';
-import { useNow } from '@/core/useNow';
+import { translate } from '@/core/model/text/translate';
+import { useNow } from '@/core/time/useNow';
 
 /** How long the stream has been running, to the second. */
 export function StreamClock({ startedAt }: { startedAt: number }) {

@@ -1,7 +1,7 @@
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { FiredByEvent } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 const mostShown = 4;
 

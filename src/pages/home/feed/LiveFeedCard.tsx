@@ -1,10 +1,10 @@
 import { useRef, useState } from 'react';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { Icon } from '@/core/kit/Icon';
 import type { FeedItem } from '@/core/model/events/events';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { feedFilters } from './feedFilters';
 import { LiveFeedRow } from './LiveFeedRow';
 import './feed.css';

@@ -1,15 +1,15 @@
 import { memo, useState } from 'react';
-import { api } from '@/core/api';
-import { Avatar } from '@/core/kit/Avatar';
-import { EventIcon } from '@/core/kit/EventIcon';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Avatar } from '@/core/kit/drawings/Avatar';
+import { EventIcon } from '@/core/kit/drawings/EventIcon';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { toast } from '@/core/kit/windows/toast';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import { eventKindInfo, eventText } from '@/core/model/events/eventText';
+import { formatHe } from '@/core/model/text/formatHe';
 import { timeOfDay } from '@/core/model/text/timeText';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { FiredBadges } from './FiredBadges';
 import { isReplayable } from './feedFilters';
 

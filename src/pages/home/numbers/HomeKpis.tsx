@@ -1,10 +1,11 @@
 import { memo } from 'react';
-import { compactNumber } from '@/core/kit/compactNumber';
-import { formatHe } from '@/core/kit/formatHe';
 import { KpiTile } from '@/core/kit/KpiTile';
+import { translateRich } from '@/core/language/translator';
 import type { ChatUser } from '@/core/model/events/events';
 import type { StatsRecord } from '@/core/model/live/stats';
-import { translate, translateRich } from '@/core/translator';
+import { compactNumber } from '@/core/model/text/compactNumber';
+import { formatHe } from '@/core/model/text/formatHe';
+import { translate } from '@/core/model/text/translate';
 import { trendsOf } from './trends';
 import './numbers.css';
 

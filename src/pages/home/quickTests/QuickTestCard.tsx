@@ -1,6 +1,7 @@
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
-import { translate, translateRich } from '@/core/translator';
+import { Button } from '@/core/kit/controls/Button';
+import { translateRich } from '@/core/language/translator';
+import { translate } from '@/core/model/text/translate';
 import { homeTestEvents } from './homeTestEvents';
 import type { TestSender } from './sendTestEvent';
 import './quickTests.css';

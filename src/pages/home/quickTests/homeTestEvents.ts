@@ -1,6 +1,6 @@
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 export interface HomeTestEvent {
   key: string;

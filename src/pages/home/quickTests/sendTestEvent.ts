@@ -1,9 +1,9 @@
 import { useState } from 'react';
-import { api } from '@/core/api';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import type { EventOutcome } from '@/core/model/events/events';
+import { translate } from '@/core/model/text/translate';
 import { testViewer } from '@/core/model/viewers/testViewer';
-import { translate } from '@/core/translator';
 import type { HomeTestEvent } from './homeTestEvents';
 
 /** Sends an event from the test viewer, and tells what it set off. */

@@ -1,13 +1,13 @@
 import { type ReactNode, useState } from 'react';
-import { Button } from '@/core/kit/Button';
+import { readFlag, writeFlag } from '@/core/browser/localFlag';
 import { Card } from '@/core/kit/Card';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { Mascot } from '@/core/kit/Mascot';
-import { readFlag, writeFlag } from '@/core/localFlag';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { Mascot } from '@/core/kit/drawings/Mascot';
 import type { FeedItem } from '@/core/model/events/events';
 import type { LiveState } from '@/core/model/live/live';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { useStickyFlag } from './useStickyFlag';
 import './steps.css';
 

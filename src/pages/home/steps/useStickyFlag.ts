@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { readFlag, writeFlag } from '@/core/localFlag';
+import { readFlag, writeFlag } from '@/core/browser/localFlag';
 
 /** True from the first time that it was true, also after the page was closed. */
 export function useStickyFlag(key: string, now: boolean): boolean {

@@ -1,8 +1,8 @@
-import { sendMediaToAutomations } from '@/core/automationsHandover';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { toast } from '@/core/kit/toast';
+import { sendMediaToAutomations } from '@/core/gameLinks/automationsHandover';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { toast } from '@/core/kit/windows/toast';
 import { playPreview, stopPreview, usePreviewPlaying } from '@/core/media/clips/previewPlayer';
 import { MediaThumb } from '@/core/media/MediaThumb';
 import { mediaKindLabels } from '@/core/media/mediaTexts';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { sendMediaToAutomations } from '@/core/automationsHandover';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
+import { sendMediaToAutomations } from '@/core/gameLinks/automationsHandover';
+import { Button } from '@/core/kit/controls/Button';
+import { Dialog } from '@/core/kit/windows/Dialog';
 import { MediaThumb } from '@/core/media/MediaThumb';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';
 import { translate } from '@/core/model/text/translate';

@@ -1,8 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Logo } from '@/core/kit/drawings/Logo';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { Logo } from '@/core/kit/Logo';
-import { SearchInput } from '@/core/kit/SearchInput';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';
 import type { CloudConfig } from '@/core/model/service/cloudConfigSchema';
 import { translate } from '@/core/model/text/translate';

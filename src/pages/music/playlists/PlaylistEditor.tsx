@@ -1,9 +1,9 @@
 import { type FormEvent, useRef, useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
-import { confirm } from '@/core/kit/confirm';
-import { IconButton } from '@/core/kit/IconButton';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import type { MusicState, Song } from '@/core/model/live/live';
 import type { Playlist, PlaylistSong } from '@/core/model/live/playlist';
 import { cutText } from '@/core/model/text/textDirection';

@@ -1,7 +1,7 @@
 import { type DragEvent, useState } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { MoveButtons } from '@/core/kit/MoveButtons';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { MoveButtons } from '@/core/kit/controls/MoveButtons';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { formatClipDuration } from '@/core/media/mediaTexts';
 import type { PlaylistSong } from '@/core/model/live/playlist';
 import { translate } from '@/core/model/text/translate';

@@ -1,13 +1,13 @@
 import type { FormEvent } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
 import { Card } from '@/core/kit/Card';
+import { Button } from '@/core/kit/controls/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { Notice } from '@/core/kit/Notice';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { MusicState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
-import { useUnsavedText } from '@/core/unsaved';
+import { useUnsavedText } from '@/core/saving/unsaved';
 import { PlaylistEditor } from './PlaylistEditor';
 import { type Playlists, usePlaylists } from './usePlaylists';
 

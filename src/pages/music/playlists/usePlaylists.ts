@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import type { Playlist } from '@/core/model/live/playlist';
 import { translate } from '@/core/model/text/translate';
 import { ask } from '../ask';

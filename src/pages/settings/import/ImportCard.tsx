@@ -1,4 +1,4 @@
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import './import.css';
 import { ImportDone } from './ImportDone';
 import { ImportForm } from './ImportForm';

@@ -1,6 +1,6 @@
-import { Button, buttonClass } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import type { IconName } from '@/core/kit/iconNames';
+import { Button, buttonClass } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { Notice } from '@/core/kit/Notice';
 import type { ImportResult } from '@/core/model/service/tikfinityImport';
 import { translate } from '@/core/model/text/translate';

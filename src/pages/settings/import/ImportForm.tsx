@@ -1,5 +1,5 @@
-import { Field } from '@/core/kit/Field';
-import { FileButton } from '@/core/kit/FileButton';
+import { Field } from '@/core/kit/controls/Field';
+import { FileButton } from '@/core/kit/controls/FileButton';
 import { Notice } from '@/core/kit/Notice';
 import type { ImportStatus } from '@/core/model/service/tikfinityImport';
 import { translate } from '@/core/model/text/translate';

@@ -1,10 +1,10 @@
-import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { formatHe } from '@/core/kit/formatHe';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { Notice } from '@/core/kit/Notice';
-import { SwitchRow } from '@/core/kit/SwitchRow';
 import type { ImportPreview, ImportSource } from '@/core/model/service/tikfinityImport';
+import { formatHe } from '@/core/model/text/formatHe';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { ImportDetails } from './ImportDetails';
 import { ImportTile } from './ImportTile';

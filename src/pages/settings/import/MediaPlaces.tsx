@@ -1,8 +1,8 @@
+import { canPickFolder, pickFolder } from '@/core/desktop/pickFolder';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
-import { Field } from '@/core/kit/Field';
-import { canPickFolder, pickFolder } from '@/core/kit/pickFolder';
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { Button } from '@/core/kit/controls/Button';
+import { Field } from '@/core/kit/controls/Field';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { translate } from '@/core/model/text/translate';
 import type { ImportFormState } from './useImportForm';
 

@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import type { LiveClient } from '@/core/liveClient';
-import { initialLiveState } from '@/core/liveState';
+import type { LiveClient } from '@/core/live/liveClient';
+import { initialLiveState } from '@/core/live/liveState';
 import type { HostMessage } from '@/core/model/live/live';
 import type {
   ImportPreview,

@@ -1,6 +1,6 @@
 import { useRef, useState } from 'react';
-import { api } from '@/core/api';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import type { ImportPreview } from '@/core/model/service/tikfinityImport';
 import { translate } from '@/core/model/text/translate';
 import { type Choice, everything } from './sums';

@@ -1,6 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
-import { api } from '@/core/api';
-import { type LiveClient, useLive } from '@/core/liveClient';
+import { api } from '@/core/host/api';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
 import type { ImportStatus } from '@/core/model/service/tikfinityImport';
 
 /** How the import stands, also one that was begun before the page was opened. */

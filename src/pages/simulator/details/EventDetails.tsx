@@ -1,11 +1,11 @@
 import { useMemo, useState } from 'react';
-import { api } from '@/core/api';
+import { useLatest } from '@/core/browser/useLatest';
+import { api } from '@/core/host/api';
+import { useAnswer } from '@/core/host/sharedAnswer';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { AppData, VipEntry } from '@/core/model/data/appData';
 import type { GiftCatalogue } from '@/core/model/gifts/giftAnims';
 import { translate, translatedOnce } from '@/core/model/text/translate';
-import { useAnswer } from '@/core/sharedAnswer';
-import { useLatest } from '@/core/useLatest';
 import { draftForRule, draftForVip, type SimDraft, type SimEventKind } from '../simEvent';
 import { SimChatEditor } from './SimChatEditor';
 import { SimGiftPicker } from './SimGiftPicker';

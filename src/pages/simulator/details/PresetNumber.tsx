@@ -1,4 +1,4 @@
-import { NumberField } from '@/core/kit/NumberField';
+import { NumberField } from '@/core/kit/controls/NumberField';
 
 interface PresetNumberProps {
   value: number;

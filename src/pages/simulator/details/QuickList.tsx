@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { useDrawnCount } from '@/core/kit/useDrawnCount';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import './QuickList.css';
 
 /** From so many entries on, a list can be searched. */

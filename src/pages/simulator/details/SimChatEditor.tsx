@@ -1,13 +1,13 @@
 import { memo, type ReactNode, useState } from 'react';
 import { TextField } from '@/core/forms/TextField';
-import { isolatePlus } from '@/core/kit/isolateLtr';
-import { SearchInput } from '@/core/kit/SearchInput';
-import { Tabs } from '@/core/kit/Tabs';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Tabs } from '@/core/kit/controls/Tabs';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { AppData, VipEntry } from '@/core/model/data/appData';
+import { isolatePlus } from '@/core/model/text/isolateLtr';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
-import { translate } from '@/core/translator';
 import { audienceLabels } from './audienceLabels';
 import { isLong, matches, QuickList, QuickRow } from './QuickList';
 

@@ -1,9 +1,9 @@
-import { Field } from '@/core/kit/Field';
-import { formatHe } from '@/core/kit/formatHe';
-import { Icon } from '@/core/kit/Icon';
+import { Field } from '@/core/kit/controls/Field';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { likeStep } from '@/core/model/automations/firing';
-import { translate } from '@/core/translator';
+import { formatHe } from '@/core/model/text/formatHe';
+import { translate } from '@/core/model/text/translate';
 import { PresetNumber } from './PresetNumber';
 
 const LIKE_PRESETS = [15, 100, 1000];

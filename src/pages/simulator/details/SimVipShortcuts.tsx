@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { SearchInput } from '@/core/kit/SearchInput';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { VipEntry } from '@/core/model/data/appData';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';

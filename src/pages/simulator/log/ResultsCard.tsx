@@ -1,11 +1,11 @@
-import { overlayUrl } from '@/core/api';
-import { Button } from '@/core/kit/Button';
+import { overlayUrl } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
-import { copyText } from '@/core/kit/copyText';
+import { Button } from '@/core/kit/controls/Button';
+import { copyText } from '@/core/kit/controls/copyText';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { Notice } from '@/core/kit/Notice';
-import { toast } from '@/core/kit/toast';
-import { translate } from '@/core/translator';
+import { toast } from '@/core/kit/windows/toast';
+import { translate } from '@/core/model/text/translate';
 import './ResultsCard.css';
 import { SimLogItem } from './SimLogItem';
 import type { SimulatorLog } from './useSimulatorLog';

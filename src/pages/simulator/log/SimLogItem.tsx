@@ -1,12 +1,12 @@
-import { Button } from '@/core/kit/Button';
-import { EventIcon } from '@/core/kit/EventIcon';
-import { Icon } from '@/core/kit/Icon';
-import type { IconName } from '@/core/kit/iconNames';
-import { isolatePlus } from '@/core/kit/isolateLtr';
+import { Button } from '@/core/kit/controls/Button';
+import { EventIcon } from '@/core/kit/drawings/EventIcon';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { EventOutcome } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
+import { isolatePlus } from '@/core/model/text/isolateLtr';
 import { timeOfDay } from '@/core/model/text/timeText';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { entryTitle, senderText } from './entryTexts';
 import { hasFiredNothing, type SimulatorLogEntry } from './useSimulatorLog';
 

@@ -1,8 +1,8 @@
-import { formatHe } from '@/core/kit/formatHe';
-import { isolateLtr } from '@/core/kit/isolateLtr';
 import type { LiveUser } from '@/core/model/events/events';
 import { eventKindInfo } from '@/core/model/events/eventText';
-import { translate } from '@/core/translator';
+import { formatHe } from '@/core/model/text/formatHe';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import { coinsText } from '../coinsText';
 import type { SimEvent } from '../simEvent';
 

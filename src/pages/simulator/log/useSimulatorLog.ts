@@ -1,6 +1,6 @@
 import { useState } from 'react';
-import { api } from '@/core/api';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import { explainNothingFired } from '@/core/model/automations/explainFiring';
 import type { AppData } from '@/core/model/data/appData';
 import type { EventOutcome } from '@/core/model/events/events';

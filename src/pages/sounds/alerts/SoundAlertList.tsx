@@ -3,7 +3,7 @@ import { EmptyState } from '@/core/kit/EmptyState';
 import { useMediaLibrary } from '@/core/media/library';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { soundAlertGroup } from '@/core/model/automations/rule';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { SoundAlertRow } from './SoundAlertRow';
 
 export function SoundAlertList({ alerts }: { alerts: readonly AutomationRule[] }) {

@@ -1,14 +1,14 @@
-import { api } from '@/core/api';
-import { IconButton } from '@/core/kit/IconButton';
-import { isolatePlus } from '@/core/kit/isolateLtr';
-import { Switch } from '@/core/kit/Switch';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Switch } from '@/core/kit/controls/Switch';
+import { toast } from '@/core/kit/windows/toast';
 import { FileName } from '@/core/media/FileName';
 import { fileNameFromUrl } from '@/core/media/mediaTexts';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { MediaFile } from '@/core/model/media/media';
+import { isolatePlus } from '@/core/model/text/isolateLtr';
 import { isolateSignedWords } from '@/core/model/text/textDirection';
-import { currentLanguage, translate } from '@/core/translator';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { rules } from './savedRules';
 import { soundAlertTitle, soundStepOf } from './soundAlertRules';
 

@@ -1,9 +1,9 @@
 import { useEffect } from 'react';
-import { FileButton } from '@/core/kit/FileButton';
-import { toast } from '@/core/kit/toast';
+import { FileButton } from '@/core/kit/controls/FileButton';
+import { toast } from '@/core/kit/windows/toast';
 import { acceptTypes } from '@/core/media/rules';
 import { useUploader } from '@/core/media/useUploader';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 interface AddSoundsButtonProps {
   /** Where the new files go; empty for no folder. */

@@ -1,5 +1,5 @@
-import { Icon } from '@/core/kit/Icon';
-import { translate } from '@/core/translator';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { translate } from '@/core/model/text/translate';
 
 interface BoardVolumeProps {
   /** From 0 to 100. */

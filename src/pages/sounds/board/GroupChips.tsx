@@ -1,6 +1,6 @@
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { MediaFile } from '@/core/model/media/media';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { foldersOf, isSameGroup, type SoundGroup } from './boardSections';
 
 interface GroupChipsProps {

@@ -1,10 +1,10 @@
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { useClipInfo } from '@/core/media/clips/clipInfo';
 import { FileName } from '@/core/media/FileName';
 import { formatClipDuration } from '@/core/media/mediaTexts';
 import type { MediaFile } from '@/core/model/media/media';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { padSeconds } from './padSeconds';
 
 interface SoundPadProps {

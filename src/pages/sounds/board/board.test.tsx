@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { beforeEach, expect, onTestFinished, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import { fakeLibrary, mediaFile } from '@/core/media/testing/fakeLibrary';
 import { readFavourites, readVolume } from './boardMemory';
 import { boardSections, type SoundGroup } from './boardSections';

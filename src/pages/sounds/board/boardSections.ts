@@ -1,7 +1,7 @@
-import type { IconName } from '@/core/kit/iconNames';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { compareNames } from '@/core/media/rules';
 import type { MediaFile } from '@/core/model/media/media';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 /** Which sounds are shown: all, those with a star, or those of a folder. */
 export type SoundGroup = 'all' | 'favourites' | { folder: string };

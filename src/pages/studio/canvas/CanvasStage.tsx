@@ -1,7 +1,7 @@
 import { memo, useMemo, useState } from 'react';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
+import { useCalmLive } from '@/core/live/useCalmLive';
 import { testBusClient } from '@/core/studio/testBus';
-import { useCalmLive } from '@/core/useCalmLive';
 import { Stage, type StageProps } from '@/overlay/stage/Stage';
 import { newStageTurns, TurnsContext } from '@/overlay/stage/turns';
 

@@ -1,5 +1,5 @@
 import { memo, type PointerEvent } from 'react';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import type { Orientation } from '@/core/model/widgets/widget';

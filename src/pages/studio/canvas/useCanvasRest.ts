@@ -1,7 +1,7 @@
 import { type RefObject, useEffect } from 'react';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { HostMessage } from '@/core/model/live/live';
-import { isPageHidden, watchPageHidden } from '@/core/pageHidden';
+import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
 
 const restAfterMs = 45_000;
 

@@ -1,9 +1,9 @@
 import { memo, useRef, useState } from 'react';
-import { buttonClass } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { buttonClass } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import { newWidget, widgetFromPreset } from '@/core/model/widgets/newWidget';
-import { translate } from '@/core/translator';
 import { useNearView } from '@/overlay/editing/useNearView';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import type { CatalogueDialogProps } from '../contract';

@@ -1,6 +1,6 @@
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
-import { Icon } from '@/core/kit/Icon';
-import { translate } from '@/core/translator';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { translate } from '@/core/model/text/translate';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import { type CatalogueGroup, countItems } from './catalogueItems';
 

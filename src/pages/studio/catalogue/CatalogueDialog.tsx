@@ -1,9 +1,9 @@
 import { useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
-import { Dialog } from '@/core/kit/Dialog';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { SearchInput } from '@/core/kit/SearchInput';
-import { translate } from '@/core/translator';
+import { Dialog } from '@/core/kit/windows/Dialog';
+import { translate } from '@/core/model/text/translate';
 import type { CatalogueDialogProps } from '../contract';
 import { CatalogueCard } from './CatalogueCard';
 import { ALL_CATEGORIES, CatalogueCategories } from './CatalogueCategories';

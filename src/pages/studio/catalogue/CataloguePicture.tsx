@@ -1,5 +1,5 @@
 import { useMemo } from 'react';
-import type { LiveClient } from '@/core/liveClient';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { ProfileTheme } from '@/core/model/data/appData';
 import { fitView } from '@/core/model/studio/canvasRect';
 import type { WidgetRecord } from '@/core/model/widgets/widget';

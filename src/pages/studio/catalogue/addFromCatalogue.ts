@@ -1,7 +1,7 @@
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { addWidget } from '@/core/model/studio/studioDoc';
+import { translate } from '@/core/model/text/translate';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
-import { translate } from '@/core/translator';
 import type { AddFromCatalogue } from '../contract';
 
 export const addFromCatalogue: AddFromCatalogue = (commit, kind, preset) => {

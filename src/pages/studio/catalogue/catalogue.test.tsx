@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
-import type { LiveClient } from '@/core/liveClient';
+import { toasts } from '@/core/kit/windows/toast';
+import type { LiveClient } from '@/core/live/liveClient';
 import type { StudioDoc } from '@/core/model/studio/studioDoc';
 import { withoutDirectionMarks } from '@/core/model/text/textDirection';
 import { defaultLook } from '@/core/model/widgets/lookStyles';

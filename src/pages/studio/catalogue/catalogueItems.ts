@@ -1,4 +1,4 @@
-import { matchesSearch } from '@/core/kit/search';
+import { matchesSearch } from '@/core/kit/search/search';
 import type { CloudConfig } from '@/core/model/service/cloudConfigSchema';
 import { translatedOnce } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';

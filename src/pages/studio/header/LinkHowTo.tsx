@@ -1,7 +1,8 @@
 import { type ReactNode, useState } from 'react';
-import { Segmented } from '@/core/kit/Segmented';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { translateRich } from '@/core/language/translator';
+import { translate } from '@/core/model/text/translate';
 import type { Orientation } from '@/core/model/widgets/widget';
-import { translate, translateRich } from '@/core/translator';
 import './LinkHowTo.css';
 
 type Program = 'tiktok' | 'obs';

@@ -1,4 +1,4 @@
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 /** Lit while a broadcasting program shows the overlay. */
 export function LinkTally({ presence }: { presence: number }) {

@@ -1,6 +1,6 @@
-import { overlayUrl } from '@/core/api';
-import { copyText } from '@/core/kit/copyText';
-import { toast } from '@/core/kit/toast';
+import { overlayUrl } from '@/core/host/api';
+import { copyText } from '@/core/kit/controls/copyText';
+import { toast } from '@/core/kit/windows/toast';
 import type { Orientation } from '@/core/model/widgets/widget';
 
 export async function copyOverlayLink(orientation: Orientation): Promise<void> {

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { toasts } from '@/core/kit/toast';
+import { toasts } from '@/core/kit/windows/toast';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { withoutDirectionMarks } from '@/core/model/text/textDirection';
 import { copyOverlayLink } from './copyOverlayLink';

@@ -1,12 +1,12 @@
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
+import { Button } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { translateRich } from '@/core/language/translator';
 import type { AlignMode } from '@/core/model/studio/arrange';
 import { alignWidgets, distributeWidgets, isLocked, updateWidgets } from '@/core/model/studio/studioDoc';
-import { translatedOnce } from '@/core/model/text/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { StudioIcon, type StudioIconName } from '@/core/studio/StudioIcon';
 import { ToolButton } from '@/core/studio/ToolButton';
-import { translate, translateRich } from '@/core/translator';
 import { InspectorSection } from '@/overlay/editing/InspectorSection';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import type { InspectorProps } from '../contract';

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { lookStyleIds, type ProfileTheme } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { lookStyleInfo } from '@/core/model/widgets/lookStyles';

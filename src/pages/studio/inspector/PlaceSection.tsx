@@ -1,5 +1,5 @@
 import { AmountField } from '@/core/forms/AmountField';
-import { SwitchRow } from '@/core/kit/SwitchRow';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { isLocked, setWidgetRect } from '@/core/model/studio/studioDoc';
 import { numberOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';

@@ -1,4 +1,4 @@
-import { useSearchHit } from '@/core/kit/search';
+import { useSearchHit } from '@/core/kit/search/search';
 import { anchorRect } from '@/core/model/studio/arrange';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { Orientation, WidgetRect } from '@/core/model/widgets/widget';

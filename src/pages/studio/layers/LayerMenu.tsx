@@ -1,5 +1,5 @@
-import { Icon } from '@/core/kit/Icon';
-import type { IconName } from '@/core/kit/iconNames';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { isLocked } from '@/core/model/studio/studioDoc';
 import { translate } from '@/core/model/text/translate';
 import { StudioIcon, type StudioIconName } from '@/core/studio/StudioIcon';

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
-import { isPageLeft } from '@/core/kit/isPageLeft';
+import { isPageLeft } from '@/core/kit/windows/isPageLeft';
 import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 

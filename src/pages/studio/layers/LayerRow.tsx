@@ -1,6 +1,6 @@
 import { memo, useEffect, useRef } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { isLocked } from '@/core/model/studio/studioDoc';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';

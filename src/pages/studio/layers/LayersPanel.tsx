@@ -1,8 +1,8 @@
 import { useState } from 'react';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { SearchInput } from '@/core/kit/SearchInput';
-import { matchesSearch } from '@/core/kit/search';
+import { Button } from '@/core/kit/controls/Button';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { matchesSearch } from '@/core/kit/search/search';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';

@@ -1,7 +1,7 @@
-import { Icon } from '@/core/kit/Icon';
-import type { IconName } from '@/core/kit/iconNames';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
+import { translate } from '@/core/model/text/translate';
 import { Popover } from '@/core/studio/Popover';
-import { translate } from '@/core/translator';
 import type { StudioHeaderProps } from '../contract';
 import './ProfileMenu.css';
 

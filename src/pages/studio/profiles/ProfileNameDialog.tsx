@@ -1,10 +1,10 @@
 import { type FormEvent, useId, useState } from 'react';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
+import { Button } from '@/core/kit/controls/Button';
+import { Dialog } from '@/core/kit/windows/Dialog';
 import { cutText } from '@/core/model/text/textDirection';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { longestProfileName } from './profileNames';
 
 interface ProfileNameDialogProps {

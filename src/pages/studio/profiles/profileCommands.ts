@@ -1,9 +1,9 @@
-import { api } from '@/core/api';
-import { confirm } from '@/core/kit/confirm';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { confirm } from '@/core/kit/windows/confirm';
+import { toast } from '@/core/kit/windows/toast';
 import type { Profile } from '@/core/model/data/appData';
 import { isolateText } from '@/core/model/text/textDirection';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { StudioEdit } from '../contract';
 
 /**

@@ -1,6 +1,6 @@
 import type { Profile } from '@/core/model/data/appData';
 import { cutText, withoutDirectionMarks } from '@/core/model/text/textDirection';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 export const longestProfileName = 60;
 

@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { ConfirmHost } from '@/core/kit/ConfirmHost';
-import { toasts } from '@/core/kit/toast';
+import { ConfirmHost } from '@/core/kit/windows/ConfirmHost';
+import { toasts } from '@/core/kit/windows/toast';
 import { type AppData, activeProfile, type Profile } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { withoutDirectionMarks } from '@/core/model/text/textDirection';

@@ -1,6 +1,6 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import type { AppData, Profile } from '@/core/model/data/appData';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { ProfileCommands, StudioEdit } from '../contract';
 import { ProfileNameDialog } from './ProfileNameDialog';
 import {

@@ -1,7 +1,7 @@
 import { type ReactNode, useId, useState, type WheelEvent } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { isolateLtr } from '@/core/kit/isolateLtr';
-import { translate } from '@/core/translator';
+import { Icon } from '@/core/kit/drawings/Icon';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import { useGiftCatalog } from '@/overlay/gifts';
 import type { QuickTestPanelProps } from '../contract';
 import { eventTests, firstOptions, sendSeries, spinWheel, testVipEntrance } from './quickTests';

@@ -1,12 +1,12 @@
 import { useMemo } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { SelectField } from '@/core/forms/SelectField';
-import { Field } from '@/core/kit/Field';
-import { formatHe } from '@/core/kit/formatHe';
-import { isolateLtr } from '@/core/kit/isolateLtr';
-import { NumberField } from '@/core/kit/NumberField';
-import { Segmented } from '@/core/kit/Segmented';
-import { translate } from '@/core/translator';
+import { Field } from '@/core/kit/controls/Field';
+import { NumberField } from '@/core/kit/controls/NumberField';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { formatHe } from '@/core/model/text/formatHe';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import type { useGiftCatalog } from '@/overlay/gifts';
 import { type TestOptions, usualGift } from './quickTests';
 import { highestTeamLevel, type TestRole } from './sampleTestUser';

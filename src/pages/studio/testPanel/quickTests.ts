@@ -1,10 +1,10 @@
-import { api } from '@/core/api';
-import { formatHe } from '@/core/kit/formatHe';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import type { VipEntry } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import type { LiveEvent } from '@/core/model/events/events';
-import { translate } from '@/core/translator';
+import { formatHe } from '@/core/model/text/formatHe';
+import { translate } from '@/core/model/text/translate';
 import { sampleTestUser, type TestRole } from './sampleTestUser';
 
 export const usualGift = 'Rose';

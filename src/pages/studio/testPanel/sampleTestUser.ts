@@ -1,5 +1,5 @@
 import type { LiveUser } from '@/core/model/events/events';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 
 export type TestRole = 'viewer' | 'follower' | 'subscriber' | 'moderator';
 

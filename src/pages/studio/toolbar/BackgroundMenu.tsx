@@ -1,4 +1,4 @@
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import '@/core/studio/canvasBackdrop.css';
 import type { CanvasBackdrop, CanvasPrefs } from '@/core/studio/canvasPrefs';

@@ -1,5 +1,5 @@
 import { translate } from '@/core/model/text/translate';
-import type { SaveState } from '@/core/saveQueue';
+import type { SaveState } from '@/core/saving/saveQueue';
 
 const textOf = (state: SaveState): string => {
   if (state === 'saving') return translate('שומר…');

@@ -1,4 +1,4 @@
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { Kbd } from '@/core/kit/Kbd';
 import { translate } from '@/core/model/text/translate';
 import { Popover } from '@/core/studio/Popover';

@@ -1,6 +1,6 @@
 import { type FormEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { maker } from '@/core/model/service/maker';
 import { translate } from '@/core/model/text/translate';
 import { type FaqEntry, suggestedEntries } from './faqEntries';

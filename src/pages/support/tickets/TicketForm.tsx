@@ -1,9 +1,9 @@
 import { type FormEvent, useRef, useState } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { Segmented } from '@/core/kit/Segmented';
+import { Button } from '@/core/kit/controls/Button';
+import { Segmented } from '@/core/kit/controls/Segmented';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { ticketKinds } from '@/core/model/service/supportTicket';
 import { appVersion } from '@/core/model/service/version';
 import { translate } from '@/core/model/text/translate';
@@ -15,7 +15,7 @@ import {
   type TicketDraft,
   ticketDraft,
   ticketFormSchema,
-} from '@/core/supportInbox';
+} from '@/core/support/supportInbox';
 import { ticketKindLabel } from './labels';
 
 /** Two hasty presses are one request. */

@@ -1,7 +1,7 @@
 import { useEffect } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
-import { isTicketUnseen, loadTickets, useSupportInbox } from '@/core/supportInbox';
+import { isTicketUnseen, loadTickets, useSupportInbox } from '@/core/support/supportInbox';
 import { supportTime, ticketKindLabel, ticketStatusLabel } from './labels';
 import { TicketThread } from './TicketThread';
 

@@ -1,8 +1,13 @@
 import { type FormEvent, useEffect, useLayoutEffect, useRef, useState } from 'react';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
 import { translate } from '@/core/model/text/translate';
-import { markTicketSeen, maxTicketText, replyToTicket, type SupportTicket } from '@/core/supportInbox';
-import { useUnsavedText } from '@/core/unsaved';
+import { useUnsavedText } from '@/core/saving/unsaved';
+import {
+  markTicketSeen,
+  maxTicketText,
+  replyToTicket,
+  type SupportTicket,
+} from '@/core/support/supportInbox';
 import { supportTime, ticketKindLabel, ticketStatusLabel } from './labels';
 
 interface TicketThreadProps {

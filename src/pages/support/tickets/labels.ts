@@ -1,6 +1,6 @@
 import type { TicketKind } from '@/core/model/service/supportTicket';
 import { currentLanguage, translate } from '@/core/model/text/translate';
-import type { SupportTicket } from '@/core/supportInbox';
+import type { SupportTicket } from '@/core/support/supportInbox';
 
 export function ticketKindLabel(kind: TicketKind): string {
   if (kind === 'idea') return translate('הצעה');

@@ -1,12 +1,12 @@
 import { useRef } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { TextInput } from '@/core/forms/TextInput';
-import { Button } from '@/core/kit/Button';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
 import { cutText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import { vipNameToken } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 import type { VipSectionProps } from './VipEditor';
 
 const longestMessage = 200;

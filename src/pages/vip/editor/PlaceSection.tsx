@@ -1,15 +1,15 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { InputField } from '@/core/forms/InputField';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
-import { Field } from '@/core/kit/Field';
-import { Icon } from '@/core/kit/Icon';
+import { Field } from '@/core/kit/controls/Field';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
 import { mediaKindOf } from '@/core/media/rules';
 import type { Profile } from '@/core/model/data/appData';
 import type { MediaFile } from '@/core/model/media/media';
+import { translate } from '@/core/model/text/translate';
 import { placeStatusText, vipPlaceName, vipPlaceStatus, vipPlaces } from '@/core/model/viewers/vipRules';
 import { placeLongLabel, vipFrequencies, vipFrequencyInfo } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 import { placeWarning } from '../placeWarning';
 import type { VipSectionProps } from './VipEditor';
 

@@ -2,11 +2,12 @@ import { useState } from 'react';
 import { InputField } from '@/core/forms/InputField';
 import { TextInput } from '@/core/forms/TextInput';
 import { TileRadioGroup } from '@/core/forms/TileRadioGroup';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
+import { translateRich } from '@/core/language/translator';
 import { matchCommand } from '@/core/model/chat/chatRules';
+import { translate } from '@/core/model/text/translate';
 import { textDirection, vipTriggerInfo, vipTriggers } from '@/core/model/viewers/vipTexts';
-import { translate, translateRich } from '@/core/translator';
 import type { VipSectionProps } from './VipEditor';
 
 const longestPhrase = 40;

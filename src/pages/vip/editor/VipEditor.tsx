@@ -1,14 +1,14 @@
 import { useRef, useState } from 'react';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { useEntryDraft } from '@/core/forms/useEntryDraft';
-import { Button } from '@/core/kit/Button';
-import { Dialog } from '@/core/kit/Dialog';
-import { toast } from '@/core/kit/toast';
+import { Button } from '@/core/kit/controls/Button';
+import { Dialog } from '@/core/kit/windows/Dialog';
+import { toast } from '@/core/kit/windows/toast';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
 import type { MediaFile } from '@/core/model/media/media';
+import { translate } from '@/core/model/text/translate';
 import { prepareVipForSave, type VipCheck, validateVip } from '@/core/model/viewers/vipRules';
 import { vipHandleLabel, vipLabel } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 import { deleteVip, flashVip, type OpenVip, vipEntries } from '../vipList';
 import { ContentSection } from './ContentSection';
 import { PlaceSection } from './PlaceSection';

@@ -1,13 +1,13 @@
 import { useEffect, useRef } from 'react';
-import { Icon } from '@/core/kit/Icon';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { releasePlayer } from '@/core/media/clips/lookInto';
 import { MediaThumb } from '@/core/media/MediaThumb';
 import { mediaKindOf } from '@/core/media/rules';
 import type { VipEntry } from '@/core/model/data/appData';
 import type { MediaFile } from '@/core/model/media/media';
 import { clampToUnit } from '@/core/model/text/format';
+import { translate } from '@/core/model/text/translate';
 import { vipCaption, vipShownName } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 
 interface VipPreviewProps {
   vip: VipEntry;

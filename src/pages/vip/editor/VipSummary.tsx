@@ -1,10 +1,12 @@
 import type { ReactNode } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import type { IconName } from '@/core/kit/iconNames';
+import { Icon } from '@/core/kit/drawings/Icon';
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { Notice } from '@/core/kit/Notice';
+import { translateRich } from '@/core/language/translator';
 import { FileName } from '@/core/media/FileName';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
 import type { MediaFile } from '@/core/model/media/media';
+import { translate } from '@/core/model/text/translate';
 import { vipPlaceStatus } from '@/core/model/viewers/vipRules';
 import {
   placeLongLabel,
@@ -14,7 +16,6 @@ import {
   vipHandleLabel,
   vipTriggerInfo,
 } from '@/core/model/viewers/vipTexts';
-import { translate, translateRich } from '@/core/translator';
 
 interface VipSummaryProps {
   vip: VipEntry;

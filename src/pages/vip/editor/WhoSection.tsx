@@ -1,11 +1,11 @@
 import { TextField } from '@/core/forms/TextField';
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
+import { Button } from '@/core/kit/controls/Button';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
 import type { VipEntry } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import { vipHandleLabel } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 import { longestVipName } from '../vipList';
 import type { VipSectionProps } from './VipEditor';
 

@@ -1,8 +1,8 @@
 import { Notice } from '@/core/kit/Notice';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { type PlaceStatus, vipPlaces } from '@/core/model/viewers/vipRules';
 import { placeLongLabel } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 
 interface UnshownPlacesProps {
   vips: readonly VipEntry[];

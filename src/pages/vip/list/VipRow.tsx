@@ -1,12 +1,13 @@
 import { memo } from 'react';
-import { Icon } from '@/core/kit/Icon';
-import { IconButton } from '@/core/kit/IconButton';
-import { Switch } from '@/core/kit/Switch';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Switch } from '@/core/kit/controls/Switch';
+import { Icon } from '@/core/kit/drawings/Icon';
 import { MediaThumb } from '@/core/media/MediaThumb';
 import { mediaKindOf } from '@/core/media/rules';
 import type { VipEntry } from '@/core/model/data/appData';
 import type { MediaFile } from '@/core/model/media/media';
 import { isolateText } from '@/core/model/text/textDirection';
+import { translate } from '@/core/model/text/translate';
 import { type PlaceStatus, placeStatusText } from '@/core/model/viewers/vipRules';
 import {
   placeShortLabel,
@@ -15,7 +16,6 @@ import {
   vipLabel,
   vipTriggerInfo,
 } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 import { deleteVip, rowId, switchVip } from '../vipList';
 
 /** What a row asks of the page. */

@@ -1,9 +1,9 @@
-import { Button } from '@/core/kit/Button';
-import { Icon } from '@/core/kit/Icon';
-import { SearchInput } from '@/core/kit/SearchInput';
+import { Button } from '@/core/kit/controls/Button';
+import { SearchInput } from '@/core/kit/controls/SearchInput';
+import { Icon } from '@/core/kit/drawings/Icon';
 import type { VipEntry } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { placeShortLabel, vipTriggerInfo, vipTriggers } from '@/core/model/viewers/vipTexts';
-import { translate } from '@/core/translator';
 import { isFiltering, type VipFilter, type VipSort, vipSorts } from '../filter';
 import { switchVips } from '../vipList';
 

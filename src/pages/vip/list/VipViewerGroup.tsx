@@ -1,10 +1,10 @@
 import { memo } from 'react';
-import { Avatar } from '@/core/kit/Avatar';
-import { IconButton } from '@/core/kit/IconButton';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { Avatar } from '@/core/kit/drawings/Avatar';
 import type { MediaFile } from '@/core/model/media/media';
+import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 import { isVipClipGone, type PlaceStatus, type VipGroup } from '@/core/model/viewers/vipRules';
-import { translate } from '@/core/translator';
 import { type VipActions, VipRow } from './VipRow';
 
 export interface VipViewerGroupProps extends VipActions {

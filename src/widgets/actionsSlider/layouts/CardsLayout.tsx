@@ -1,5 +1,5 @@
 import type { GiftActionItem } from '@/overlay/gifts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { SliderCoins } from '../SliderCoins';
 import { SliderDots } from '../SliderDots';
 import { SliderPicture } from '../SliderPicture';

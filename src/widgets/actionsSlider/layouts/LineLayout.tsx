@@ -1,5 +1,5 @@
 import type { GiftActionItem } from '@/overlay/gifts';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { SliderPicture } from '../SliderPicture';
 import { SliderTitle } from '../SliderTitle';
 

@@ -1,4 +1,4 @@
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { lettersReady, rgbaOf } from '@/overlay/reactions';
 import { plainCanvas } from '../drawing/textures';

@@ -1,5 +1,5 @@
 import type { ComponentType, RefObject } from 'react';
-import type { CannonLook } from '../looks';
+import type { CannonLook } from '../themes';
 import { DragonBase } from './DragonBase';
 import { DragonHead } from './DragonHead';
 import { NeonBarrel } from './NeonBarrel';

@@ -7,7 +7,7 @@ import {
   isChallengeRevealed,
   tugBalance,
 } from '@/core/model/challenges/giftChallenges';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { NameLine } from '@/overlay/text/NameLine';
 import { useReached } from '@/overlay/time/useReached';
 import { hitParity, ladderStageText, shownChallengeTitle, tugTitle, tugWinText } from '../rules';

@@ -1,5 +1,5 @@
 import { Fragment } from 'react';
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
@@ -11,7 +11,7 @@ import {
   type GiftChallengeTheme,
   giftChallengeColorKeys,
   toHexColor,
-} from '../looks';
+} from '../themes';
 
 const giftChallengeColorLabels = translatedOnce(
   (): Record<ColorKey, string> => ({

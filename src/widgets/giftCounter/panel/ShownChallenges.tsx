@@ -1,4 +1,4 @@
-import { Button } from '@/core/kit/Button';
+import { Button } from '@/core/kit/controls/Button';
 import type { ChallengeViewMode } from '@/core/model/challenges/giftChallenges';
 import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useRef, useState } from 'react';
 import type { GiftChallengeView } from '@/core/model/challenges/giftChallenges';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { whileSeen } from '@/overlay/time/whileSeen';
 import { nextItems } from '../rules';
 import type { ChallengeLook } from '../settings';

@@ -1,6 +1,6 @@
 import { type GiftChallengeView, goalFigures } from '@/core/model/challenges/giftChallenges';
 import { translate } from '@/core/model/text/translate';
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { hitParity } from '../rules';
 import type { ChallengeLook } from '../settings';
 

@@ -5,9 +5,9 @@ import {
   percentOneDecimal,
 } from '@/core/model/challenges/giftChallenges';
 import { useReached } from '@/overlay/time/useReached';
-import type { TileShape } from '../looks';
 import { hitParity, shownChallengeTitle } from '../rules';
 import type { ChallengeLook } from '../settings';
+import type { TileShape } from '../themes';
 import { type KnownFigures, useChallengeHits } from '../useChallengeHits';
 import { ChallengeCounter } from './ChallengeCounter';
 import { ChallengeBadge, ChallengeHero } from './ChallengeHero';

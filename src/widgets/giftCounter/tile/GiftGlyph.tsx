@@ -1,4 +1,4 @@
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 
 /** Stands for a gift whose picture isn't there: a coin where coins are counted, else a wrapped box. */
 export const GiftGlyph = ({ coins }: { coins: boolean }) =>

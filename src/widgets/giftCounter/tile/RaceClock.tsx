@@ -1,6 +1,6 @@
 import { type GiftChallengeView, timeLeftMs } from '@/core/model/challenges/giftChallenges';
 import { translate } from '@/core/model/text/translate';
-import { useTicker } from '@/core/useTicker';
+import { useTicker } from '@/core/time/useTicker';
 import { formatClock } from '../rules';
 import './clock.css';
 

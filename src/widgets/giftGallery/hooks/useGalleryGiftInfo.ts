@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useGiftCatalog } from '@/overlay/gifts';
 import { sampleGift } from '@/overlay/reactions/samples';
 

@@ -1,6 +1,6 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import type { GoalProgress } from '@/core/model/gifts/giftGoals';
-import { useStillAt } from '@/core/motion';
+import { useStillAt } from '@/core/time/motion';
 import { whileSeen } from '@/overlay/time/whileSeen';
 import { drawNext, emptyShuffleBag } from '../rules';
 import type { GallerySettings } from '../settings';

@@ -1,9 +1,9 @@
 import { type KeyboardEvent, useId, useMemo, useState } from 'react';
 import { GiftThumb } from '@/core/forms/GiftThumb';
-import { Button } from '@/core/kit/Button';
-import { IconButton } from '@/core/kit/IconButton';
-import { MoveButtons } from '@/core/kit/MoveButtons';
-import { NumberField } from '@/core/kit/NumberField';
+import { Button } from '@/core/kit/controls/Button';
+import { IconButton } from '@/core/kit/controls/IconButton';
+import { MoveButtons } from '@/core/kit/controls/MoveButtons';
+import { NumberField } from '@/core/kit/controls/NumberField';
 import type { GiftGoal } from '@/core/model/gifts/gallery';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { defaultGiftGoals, maxGiftGoal, normalizeGiftName } from '@/core/model/gifts/giftGoals';

@@ -1,7 +1,7 @@
 import type { GalleryLayout } from '@/core/model/gifts/galleryLayouts';
 import { DesignTiles } from '@/overlay/editing/DesignTiles';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { type GalleryTheme, galleryColorKeys, galleryThemes } from '../looks';
+import { type GalleryTheme, galleryColorKeys, galleryThemes } from '../themes';
 
 interface GalleryThemePickerProps {
   /** The id of the chosen one. */

@@ -1,8 +1,8 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { pendingConfirm } from '@/core/kit/confirm';
-import { toasts } from '@/core/kit/toast';
+import { pendingConfirm } from '@/core/kit/windows/confirm';
+import { toasts } from '@/core/kit/windows/toast';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { onGalleryTest } from '../testBurst';

@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { readHost } from '@/core/hostRequest';
+import { readHost } from '@/core/host/hostRequest';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { GalleryState } from '@/core/model/gifts/gallery';
-import { isRecord } from '@/core/parseRecord';
 
 export type GalleryProgress = Pick<GalleryState, 'gifts' | 'tiktokSignals'>;
 

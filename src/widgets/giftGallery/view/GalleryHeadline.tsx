@@ -2,10 +2,10 @@ import { type CSSProperties, useState } from 'react';
 import { countdownStepMs, formatCountdown, weekMs } from '@/core/model/gifts/giftGoals';
 import { formatNumber } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { useStillAt } from '@/core/motion';
-import { useTicker } from '@/core/useTicker';
+import { useStillAt } from '@/core/time/motion';
+import { useTicker } from '@/core/time/useTicker';
 import { fitScale } from '@/overlay/meters/fitScale';
-import { useFittedText } from '@/overlay/moments/useFittedText';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import type { GalleryView } from './galleryView';
 
 export function GalleryTitle({ view: { title, settings } }: { view: GalleryView }) {

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { GoalProgress } from '@/core/model/gifts/giftGoals';
-import type { GalleryMeterKind } from '../looks';
+import type { GalleryMeterKind } from '../themes';
 
 /** More than fit side by side stand for several gifts each. */
 const mostCells = { segments: 12, blocks: 20 } as const;

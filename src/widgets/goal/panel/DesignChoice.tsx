@@ -1,5 +1,5 @@
 import { useCallback, useId } from 'react';
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import type { GoalDesignId } from '@/core/model/goals/goalDesigns';
 import { formatNumber, stringOr } from '@/core/model/text/format';
 import { ThemeTile } from '@/overlay/editing/ThemeTile';

@@ -1,6 +1,6 @@
 import { SelectField } from '@/core/forms/SelectField';
-import { isolateLtr } from '@/core/kit/isolateLtr';
 import { stringOr } from '@/core/model/text/format';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { settingFields } from '@/overlay/editing/settingFields';

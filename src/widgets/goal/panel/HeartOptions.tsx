@@ -1,8 +1,8 @@
 import { type CSSProperties, useId } from 'react';
 import { ChoiceField } from '@/core/forms/ChoiceField';
-import { Field } from '@/core/kit/Field';
-import { isolateLtr } from '@/core/kit/isolateLtr';
+import { Field } from '@/core/kit/controls/Field';
 import { stringOr } from '@/core/model/text/format';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { PickOne } from '@/overlay/editing/look/PickOne';
 import { settingFields } from '@/overlay/editing/settingFields';

@@ -1,4 +1,4 @@
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 
 const coin = '🪙';
 /** As an emoji it is dark grey; as a plain sign it has the colour of the text. */

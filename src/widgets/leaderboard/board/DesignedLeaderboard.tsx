@@ -6,8 +6,8 @@ import { FitBox } from '@/overlay/fitting/FitBox';
 import { firstGlowColor, type GlowSpec } from '@/overlay/looks';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
-import { type LeaderboardDesign, rankColors } from '../looks';
 import type { LeaderRow } from '../rules';
+import { type LeaderboardDesign, rankColors } from '../themes';
 import { BoardRow, type RowParts } from './BoardRow';
 import { BoardSpot } from './BoardSpot';
 import { CompactRow } from './CompactRow';
@@ -75,7 +75,7 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
       <div
         className="lb"
         dir={options.dir}
-        data-design={design.id}
+        data-theme={design.id}
         data-layout={design.layout}
         data-panel=""
         style={{ ...boardVars(options, glow), opacity: standIn ? 0.85 : 1 }}

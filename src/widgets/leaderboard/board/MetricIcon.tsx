@@ -1,4 +1,4 @@
-import { CoinIcon } from '@/overlay/moments/CoinIcon';
+import { CoinIcon } from '@/overlay/art/CoinIcon';
 
 interface MetricIconProps {
   metric: string;

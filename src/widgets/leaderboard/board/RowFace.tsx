@@ -1,6 +1,6 @@
 import { Face } from '@/overlay/art/Face';
 import { Flame } from '@/overlay/art/Flame';
-import { flamePalette } from '@/overlay/art/looks';
+import { flamePalette } from '@/overlay/art/themes';
 import type { RowParts } from './BoardRow';
 import { LaurelWreath } from './LaurelWreath';
 import { LeaderBurst } from './LeaderBurst';

@@ -1,7 +1,7 @@
 import { choiceOr, clampNumber, colorOr, numberOr } from '@/core/model/text/format';
 import { currentLanguage } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { type LeaderboardDesign, type LeaderboardFx, leaderboardFxOn } from '../looks';
+import { type LeaderboardDesign, type LeaderboardFx, leaderboardFxOn } from '../themes';
 
 /** What each row of a board shows and does, as the streamer set it up. */
 export interface BoardOptions {

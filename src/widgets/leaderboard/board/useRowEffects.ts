@@ -1,5 +1,5 @@
 import { useState } from 'react';
-import { isPageHidden } from '@/core/pageHidden';
+import { isPageHidden } from '@/core/time/pageHidden';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import { isMoving, leaderboardFxInitial, nextMoveEnd, type RowEffect, rowEffects } from '../rowEffects';
 import type { LeaderRow } from '../rules';

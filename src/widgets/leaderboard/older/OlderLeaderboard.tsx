@@ -3,8 +3,8 @@ import { colorOr } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { boardDirection } from '../board/options';
-import { classicMedalColors, leaderboardDesignId } from '../looks';
 import type { LeaderRow } from '../rules';
+import { classicMedalColors, leaderboardDesignId } from '../themes';
 import { ListBoard } from './ListBoard';
 import { RingsBoard } from './RingsBoard';
 import './older.css';
@@ -36,7 +36,7 @@ export const OlderLeaderboard = memo(function OlderLeaderboard({
   } as CSSProperties;
   return (
     <FitBox shrink minWidth={140}>
-      <div className="ob" data-design={design} dir={boardDirection(settings)} style={style}>
+      <div className="ob" data-theme={design} dir={boardDirection(settings)} style={style}>
         {design === 'rings' ? (
           <RingsBoard rows={rows} title={title} colorOf={colorOf} />
         ) : (

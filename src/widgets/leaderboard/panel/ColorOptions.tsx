@@ -2,7 +2,7 @@ import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
-import { defaultRankColors, rankColorKeys } from '../looks';
+import { defaultRankColors, rankColorKeys } from '../themes';
 import type { DesignOptionProps } from './DesignOptionProps';
 
 export function ColorOptions({ widget, setSetting, design }: DesignOptionProps) {

@@ -1,5 +1,5 @@
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import type { LeaderboardDesign } from '../looks';
+import type { LeaderboardDesign } from '../themes';
 
 export interface DesignOptionProps extends SettingsPanelProps {
   /** The one that the board is in. */

@@ -2,7 +2,7 @@ import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
-import { leaderboardFxKeys, leaderboardFxOn } from '../looks';
+import { leaderboardFxKeys, leaderboardFxOn } from '../themes';
 import type { DesignOptionProps } from './DesignOptionProps';
 import { EffectSwitch } from './EffectSwitch';
 

@@ -1,5 +1,5 @@
-import { SwitchRow } from '@/core/kit/SwitchRow';
-import { type LeaderboardFx, leaderboardFxKeys, leaderboardFxOn } from '../looks';
+import { SwitchRow } from '@/core/kit/controls/SwitchRow';
+import { type LeaderboardFx, leaderboardFxKeys, leaderboardFxOn } from '../themes';
 import type { DesignOptionProps } from './DesignOptionProps';
 
 interface EffectSwitchProps extends DesignOptionProps {

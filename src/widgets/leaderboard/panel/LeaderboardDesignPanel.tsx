@@ -1,10 +1,11 @@
-import { Field } from '@/core/kit/Field';
+import { Field } from '@/core/kit/controls/Field';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { settingsSetter } from '@/overlay/editing/settingsReset';
 import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { leaderboardMetric } from '../rules';
 import {
   leaderboardDesign,
   leaderboardDesignId,
@@ -12,8 +13,7 @@ import {
   leaderboardFxKeys,
   legacyLeaderboardDesigns,
   rankColorKeys,
-} from '../looks';
-import { leaderboardMetric } from '../rules';
+} from '../themes';
 import { ColorOptions } from './ColorOptions';
 import { EffectOptions } from './EffectOptions';
 import { EngagementOptions } from './EngagementOptions';

@@ -1,5 +1,5 @@
-import type { LikeFountainThemeId } from '../looks';
 import type { Particle } from '../particle';
+import type { LikeFountainThemeId } from '../themes';
 import { alphaEnvelope, easeInOutQuad as inOut, keyframes as kf, easeOutCubic as out } from './keyframes';
 
 /**

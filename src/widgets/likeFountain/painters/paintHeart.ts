@@ -1,4 +1,4 @@
-import type { LikeFountainThemeId } from '../looks';
+import type { LikeFountainThemeId } from '../themes';
 import { paintGalaxyHeart } from './galaxy';
 import {
   type Context,

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Face } from '@/overlay/art';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { NameLine } from '@/overlay/text/NameLine';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { FreshFollowers } from '../FreshFollowers';
 import { MissingFollowers } from '../MissingFollowers';
 import { RollNumber } from '../RollNumber';

@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { formatNumber } from '@/core/model/text/format';
 import { Face } from '@/overlay/art';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { NameLine } from '@/overlay/text/NameLine';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { FreshFollowers } from '../FreshFollowers';
 import type { BoardProps } from './FollowerBoard';
 import { FollowerPops, FollowerSparks } from './FollowerPops';

@@ -1,8 +1,8 @@
 import { type CSSProperties, useRef } from 'react';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { NameLine } from '@/overlay/text/NameLine';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { FreshFollowers } from '../FreshFollowers';
 import { MissingFollowers } from '../MissingFollowers';
 import { RollNumber } from '../RollNumber';

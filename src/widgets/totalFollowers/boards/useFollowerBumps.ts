@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { isPageHidden } from '@/core/pageHidden';
+import { isPageHidden } from '@/core/time/pageHidden';
 
 /** One rise of the count. */
 export interface Bump {

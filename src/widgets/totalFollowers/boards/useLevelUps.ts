@@ -1,5 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
-import { isPageHidden } from '@/core/pageHidden';
+import { isPageHidden } from '@/core/time/pageHidden';
 
 export interface LevelUp {
   id: number;

@@ -1,5 +1,5 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
-import { isPaused } from '@/core/frameLoop';
+import { isPaused } from '@/core/time/frameLoop';
 import { prefersReducedMotion } from '@/overlay/art';
 import type { Bump } from './useFollowerBumps';
 

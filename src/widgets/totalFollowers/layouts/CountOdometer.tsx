@@ -1,6 +1,6 @@
 import { Face } from '@/overlay/art';
-import { useFittedText } from '@/overlay/moments/useFittedText';
 import { NameLine } from '@/overlay/text/NameLine';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { FreshFollowers } from '../FreshFollowers';
 import type { FollowerCount } from '../followerCount';
 import { RollNumber } from '../RollNumber';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import type { BossTheme } from '../../looks';
+import type { BossTheme } from '@/games/bossBattle/themes';
 import { BoneMonarchArt } from './BoneMonarchArt';
 import { MechaArt } from './MechaArt';
 import { StarforgeArt } from './StarforgeArt';

@@ -1,5 +1,5 @@
 import { useId } from 'react';
-import type { WheelThemeRow } from '../../looks';
+import type { WheelThemeRow } from '@/games/wheel/themes';
 import { Metal } from './Metal';
 
 export type BareKind = NonNullable<WheelThemeRow['bare']>;

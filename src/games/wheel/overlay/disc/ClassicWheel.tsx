@@ -1,5 +1,5 @@
 import { memo, useId } from 'react';
-import { sliceInk } from '../../looks';
+import { sliceInk } from '@/games/wheel/themes';
 import type { WheelDrawingProps } from '../drawing';
 import { Metal } from './Metal';
 import { SliceLabels } from './SliceLabels';

@@ -1,5 +1,5 @@
 import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { darkInk } from '../../looks';
+import { darkInk } from '@/games/wheel/themes';
 import { wheelLabelSize } from '../../rules';
 import { truncateLabel } from '../drawing';
 

@@ -1,8 +1,8 @@
 import { type KeyboardEvent, type PointerEvent, useId, useState } from 'react';
-import { formatHe } from '@/core/kit/formatHe';
+import { useElementWidth } from '@/core/browser/useElementWidth';
+import { formatHe } from '@/core/model/text/formatHe';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
-import { useElementWidth } from '@/core/useElementWidth';
 import type { ChartPoint } from './points';
 import { axisLabel, layOut, margin } from './scale';
 

@@ -1,5 +1,5 @@
 import { InputField } from '@/core/forms/InputField';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { ScreenField } from '../ScreenField';
 import { SecondsOnScreen } from '../SecondsOnScreen';
 import { StepTextField } from '../StepTextField';

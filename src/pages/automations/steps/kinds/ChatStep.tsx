@@ -1,4 +1,4 @@
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { StepTextField } from '../StepTextField';
 import type { StepFormProps } from '../stepContext';
 

@@ -1,8 +1,8 @@
 import { TextField } from '@/core/forms/TextField';
-import { isolateLtr } from '@/core/kit/isolateLtr';
 import { Notice } from '@/core/kit/Notice';
 import { formatKeys } from '@/core/model/automations/keySequence';
-import { translate } from '@/core/translator';
+import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { translate } from '@/core/model/text/translate';
 import type { StepFormProps } from '../stepContext';
 
 /** What streamers press most, each with what its chip reads. */

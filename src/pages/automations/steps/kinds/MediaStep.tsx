@@ -1,8 +1,8 @@
 import { InputField } from '@/core/forms/InputField';
 import { VolumeSlider } from '@/core/forms/VolumeSlider';
-import { toast } from '@/core/kit/toast';
+import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { DisplayTimeField } from '../DisplayTimeField';
 import { MediaFxRow } from '../MediaFxRow';
 import { ScreenField } from '../ScreenField';

@@ -1,9 +1,10 @@
-import { api } from '@/core/api';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
+import { api } from '@/core/host/api';
 import { Notice } from '@/core/kit/Notice';
+import { translateRich } from '@/core/language/translator';
 import { isolateNoWrap } from '@/core/model/automations/automationTexts';
-import { translate, translateRich } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { StepFormProps } from '../stepContext';
 import { TryButton } from '../TryButton';
 

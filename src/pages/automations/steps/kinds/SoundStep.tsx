@@ -1,9 +1,9 @@
-import { api } from '@/core/api';
 import { InputField } from '@/core/forms/InputField';
 import { VolumeSlider } from '@/core/forms/VolumeSlider';
-import { toast } from '@/core/kit/toast';
+import { api } from '@/core/host/api';
+import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { StepFormProps } from '../stepContext';
 import { TryButton } from '../TryButton';
 

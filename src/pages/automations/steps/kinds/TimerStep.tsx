@@ -1,4 +1,4 @@
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { MissingWidget } from '../MissingWidget';
 import { SignedAmountField } from '../SignedAmountField';
 import type { StepFormProps } from '../stepContext';

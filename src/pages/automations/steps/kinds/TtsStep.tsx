@@ -1,6 +1,6 @@
-import { api } from '@/core/api';
+import { api } from '@/core/host/api';
 import { fillSamplePlaceholders } from '@/core/model/automations/ruleTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import { StepTextField } from '../StepTextField';
 import type { StepFormProps } from '../stepContext';
 import { TryButton } from '../TryButton';

@@ -1,10 +1,10 @@
-import { api } from '@/core/api';
 import { InputField } from '@/core/forms/InputField';
 import { TemplateTextInput } from '@/core/forms/TemplateTextInput';
-import { Field } from '@/core/kit/Field';
-import { Segmented } from '@/core/kit/Segmented';
+import { api } from '@/core/host/api';
+import { Field } from '@/core/kit/controls/Field';
+import { Segmented } from '@/core/kit/controls/Segmented';
 import { webhookPlaceholders } from '@/core/model/automations/automationTexts';
-import { translate } from '@/core/translator';
+import { translate } from '@/core/model/text/translate';
 import type { StepFormProps } from '../stepContext';
 import { TryButton } from '../TryButton';
 

@@ -1,4 +1,5 @@
-import { translate, translateRich } from '@/core/translator';
+import { translateRich } from '@/core/language/translator';
+import { translate } from '@/core/model/text/translate';
 import { MissingWidget } from '../MissingWidget';
 import type { StepFormProps } from '../stepContext';
 

@@ -1,0 +1,109 @@
+import { type FocusEvent, type KeyboardEvent, useState } from 'react';
+import { isPageLeft } from '../windows/isPageLeft';
+import { useFieldNote } from './fieldNote';
+
+interface NumberFieldProps {
+  value: number;
+  onChange: (value: number) => void;
+  min?: number;
+  max?: number;
+  step?: number;
+  unit?: string;
+  label?: string;
+  id?: string;
+  /** Marks the input as wrong. Inside a field, the field's own error does. */
+  error?: string;
+  /** Reports when the field is left or Enter is pressed, not while one types: for numbers that take effect at once. */
+  whenLeft?: boolean;
+}
+
+/** The number that a text reads as, or null: an empty text is no 0 here. */
+function readNumber(text: string): number | null {
+  const number = text.trim() === '' ? Number.NaN : Number(text);
+  return Number.isFinite(number) ? number : null;
+}
+
+const decimalsOf = (number: number): number => String(number).split('.')[1]?.length ?? 0;
+
+/** A number input that never reports anything but a number within its bounds. */
+export function NumberField({
+  value,
+  onChange,
+  min = Number.NEGATIVE_INFINITY,
+  max = Number.POSITIVE_INFINITY,
+  step = 1,
+  unit,
+  label,
+  id,
+  error,
+  whenLeft = false,
+}: NumberFieldProps) {
+  const marks = useFieldNote(id, error);
+  const [typing, setTyping] = useState(false);
+  const [text, setText] = useState(String(value));
+  const [shown, setShown] = useState(value);
+  if (shown !== value) {
+    setShown(value);
+    // What is being typed already may read as the new value; rewriting "-0" or "1.50" would disturb the hand.
+    // And what nobody has heard of yet isn't lost to a change from elsewhere.
+    if (readNumber(text) !== value && !(whenLeft && typing)) setText(String(value));
+  }
+
+  const reportIfValid = (number: number | null) => {
+    if (number !== null && number >= min && number <= max) onChange(number);
+  };
+
+  const edit = (typed: string) => {
+    setText(typed);
+    setTyping(true);
+    if (!whenLeft) reportIfValid(readNumber(typed));
+  };
+
+  const settle = (number: number | null, report = true) => {
+    const settled = number === null ? value : Math.min(max, Math.max(min, number));
+    setText(String(settled));
+    setTyping(!report);
+    if (report && settled !== value) onChange(settled);
+  };
+
+  const leave = (event: FocusEvent) => {
+    const number = readNumber(text);
+    if (!isPageLeft(event)) settle(number);
+    // A look at another window: the number holds there, and may still be half typed.
+    else if (number !== value) reportIfValid(number);
+  };
+
+  const onKeyDown = (event: KeyboardEvent) => {
+    if (event.key === 'Enter') settle(readNumber(text));
+    const direction = event.key === 'ArrowUp' ? 1 : event.key === 'ArrowDown' ? -1 : 0;
+    if (!direction) return;
+    event.preventDefault();
+    const from = readNumber(text) ?? 0;
+    // 0.1 and 0.2 make 0.3 here, not 0.30000000000000004.
+    const next = Number((from + direction * step).toFixed(Math.max(decimalsOf(from), decimalsOf(step))));
+    settle(next, !whenLeft);
+  };
+
+  const input = (
+    <input
+      className="input num"
+      type="text"
+      inputMode="decimal"
+      dir="ltr"
+      autoComplete="off"
+      {...marks}
+      aria-label={label}
+      value={text}
+      onChange={event => edit(event.target.value)}
+      onBlur={leave}
+      onKeyDown={onKeyDown}
+    />
+  );
+  if (!unit) return input;
+  return (
+    <span className="input-wrap">
+      {input}
+      <span className="input-affix">{unit}</span>
+    </span>
+  );
+}

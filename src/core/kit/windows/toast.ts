@@ -1,0 +1,54 @@
+import { recentlyActed } from '@/core/host/viewOnly';
+import { translate } from '@/core/model/text/translate';
+import { createPageStore } from '../pageStore';
+
+export type ToastKind = 'ok' | 'err' | 'info';
+
+export interface ToastAction {
+  label: string;
+  run: () => void;
+}
+
+export interface ToastEntry {
+  id: number;
+  text: string;
+  kind: ToastKind;
+  action?: ToastAction;
+  /** Dismissed, and on its way out. */
+  leaving: boolean;
+}
+
+interface ToastOptions {
+  kind?: ToastKind;
+  action?: ToastAction;
+}
+
+const mostToasts = 4;
+const displayMs = 3200;
+/** Long enough to read the text, decide and reach the button. */
+const displayWithActionMs = 6000;
+const leaveMs = 220;
+
+/** Oldest first. */
+export const toasts = createPageStore<readonly ToastEntry[]>([]);
+let lastId = 0;
+
+function show(text: string, { kind = 'ok', action }: ToastOptions = {}): void {
+  const entry: ToastEntry = { id: ++lastId, text: translate(text), kind, action, leaving: false };
+  toasts.set([...toasts.get().slice(1 - mostToasts), entry]);
+  setTimeout(() => dismissToast(entry.id), action ? displayWithActionMs : displayMs);
+}
+
+export function dismissToast(id: number): void {
+  if (!toasts.get().some(entry => entry.id === id && !entry.leaving)) return;
+  toasts.set(toasts.get().map(entry => (entry.id === id ? { ...entry, leaving: true } : entry)));
+  setTimeout(() => toasts.set(toasts.get().filter(entry => entry.id !== id)), leaveMs);
+}
+
+/** Tells in passing how something went. Takes a source text or one already translated. */
+export const toast = Object.assign(show, {
+  error: (text: string): void => {
+    if (!recentlyActed()) show(text, { kind: 'err' });
+  },
+  info: (text: string): void => show(text, { kind: 'info' }),
+});

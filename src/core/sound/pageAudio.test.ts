@@ -1,0 +1,123 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { HostMessage } from '../model/live/live';
+import { attachPageAudio, pageAudio } from './pageAudio';
+
+class Player extends EventTarget {
+  static made: Player[] = [];
+  volume = 1;
+  constructor(public src: string) {
+    super();
+    Player.made.push(this);
+  }
+  play = () => (this.src.includes('missing') ? Promise.reject(new Error('404')) : Promise.resolve());
+  pause = vi.fn();
+  load = vi.fn();
+  removeAttribute = () => {
+    this.src = '';
+  };
+}
+
+class Utterance extends EventTarget {
+  voice: object | null = null;
+  lang = '';
+  constructor(public text: string) {
+    super();
+  }
+}
+
+const hebrewVoice = { name: 'Carmit', lang: 'he-IL' };
+const speech = {
+  voices: [{ name: 'Samantha', lang: 'en-US' }, hebrewVoice],
+  queue: [] as Utterance[],
+  getVoices: () => speech.voices,
+  speak: (utterance: Utterance) => speech.queue.push(utterance),
+  cancel: vi.fn(() => speech.queue.splice(0)),
+};
+
+beforeEach(() => {
+  Player.made = [];
+  vi.stubGlobal('Audio', Player);
+  vi.stubGlobal('speechSynthesis', speech);
+  vi.stubGlobal('SpeechSynthesisUtterance', Utterance);
+});
+afterEach(() => {
+  pageAudio.stopAll();
+  vi.unstubAllGlobals();
+});
+
+const says = (text: string, more = {}) =>
+  pageAudio.speak({ text, voice: '', rate: 1, pitch: 1, volume: 1, ...more });
+
+it('plays eight sounds at once and gives the place of an ended or broken one to the next', async () => {
+  pageAudio.playSound({ url: 'missing.mp3', volume: 1 });
+  await vi.waitFor(() => expect(Player.made[0]!.src).toBe(''));
+  for (let i = 0; i < 9; i++) pageAudio.playSound({ url: `${i}.mp3`, volume: 7 });
+  expect(Player.made).toHaveLength(9);
+  expect(Player.made[1]!.volume).toBe(1);
+
+  Player.made[1]!.dispatchEvent(new Event('ended'));
+  pageAudio.playSound({ url: 'next.mp3', volume: 1 });
+  expect(Player.made.at(-1)!.src).toBe('next.mp3');
+  pageAudio.stopAll();
+  expect(Player.made.every(({ src }) => src === '')).toBe(true);
+});
+
+it('holds the queue of texts to its limit, also when cancelled ones end late', () => {
+  says('dropped', { maxQueue: 0 });
+  says('one', { maxQueue: 1 });
+  says('two', { maxQueue: 1 });
+  expect(speech.queue.map(({ text }) => text)).toEqual(['one']);
+
+  const [cancelled] = speech.queue;
+  pageAudio.stopAll();
+  says('three', { maxQueue: 1 });
+  cancelled!.dispatchEvent(new Event('error'));
+  says('four', { maxQueue: 1 });
+  expect(speech.queue.map(({ text }) => text)).toEqual(['three']);
+});
+
+it('goes on with the next text when a voice never ends one', () => {
+  vi.useFakeTimers();
+  says('hangs');
+  says('next');
+  vi.advanceTimersByTime(30_000);
+  expect(speech.queue.map(({ text }) => text)).toEqual(['next']);
+  speech.cancel.mockClear();
+  speech.queue[0]!.dispatchEvent(new Event('end'));
+  vi.advanceTimersByTime(600_000);
+  expect(speech.cancel).not.toHaveBeenCalled();
+  vi.useRealTimers();
+});
+
+it('speaks with the named voice, else a Hebrew one, else in Hebrew', () => {
+  says('a', { voice: 'Samantha' });
+  says('b', { voice: 'gone' });
+  speech.voices = [];
+  says('c', { voice: 'gone' });
+  expect(speech.queue.map(({ voice, lang }) => [voice, lang])).toEqual([
+    [{ name: 'Samantha', lang: 'en-US' }, 'en-US'],
+    [hebrewVoice, 'he-IL'],
+    [null, 'he-IL'],
+  ]);
+});
+
+it('plays what the host sends until it is detached, and stays quiet without speech', () => {
+  let tell = (_: HostMessage) => {};
+  const detached = vi.fn();
+  vi.stubGlobal('speechSynthesis', undefined);
+  const client = {
+    greetAgain: () => {},
+    onMessage: (listener: typeof tell) => {
+      tell = listener;
+      return detached;
+    },
+  };
+  const detach = attachPageAudio(client);
+  tell({ t: 'tts', tts: { id: 1, text: 'a', voice: '', rate: 1, pitch: 1, volume: 1 } });
+  tell({ t: 'sound', sound: { id: 1, url: 'a.mp3', volume: 0.5 } });
+  expect(Player.made).toMatchObject([{ src: 'a.mp3', volume: 0.5 }]);
+  tell({ t: 'stop' });
+  expect(Player.made[0]!.pause).toHaveBeenCalled();
+  detach();
+  expect(detached).toHaveBeenCalled();
+});

@@ -1,0 +1,107 @@
+import type { LiveClient } from '../live/liveClient';
+import type { SoundPlay, SpeechPlay } from '../model/events/events';
+import { whenUnmuted } from './mutePage';
+
+/**
+ * Sounds and read-aloud texts that this page plays itself: those that the host sends it for the stream, and the
+ * dashboard's previews that only the streamer hears. Both share the limits.
+ */
+
+const mostSounds = 8;
+const playing = new Set<HTMLAudioElement>();
+
+type Speech = Omit<SpeechPlay, 'id'>;
+
+/** Held until they end: browsers drop an utterance that nobody refers to, and then never tell its end. */
+const spoken = new Map<SpeechSynthesisUtterance, Speech>();
+/** Some voices fall silent in the middle of a text and never end it: nothing after it would ever be heard. */
+let patience: ReturnType<typeof setTimeout> | undefined;
+const longestMs = ({ text, rate }: Speech) => 20_000 + (text.length * 250) / rate;
+
+function playSound({ url, volume }: Pick<SoundPlay, 'url' | 'volume'>): void {
+  if (playing.size >= mostSounds) return;
+  const player = new Audio(url);
+  player.volume = Math.min(1, Math.max(0, volume));
+  playing.add(player);
+  player.addEventListener('ended', () => release(player));
+  player.addEventListener('error', () => release(player));
+  player.play().catch(() => release(player));
+}
+
+/** Gives back the player's place among the sounds, and its file. */
+function release(player: HTMLAudioElement): void {
+  if (!playing.delete(player)) return;
+  player.pause();
+  player.removeAttribute('src');
+  player.load();
+}
+
+/** Missing where a browser comes without speech, as inside some versions of OBS. */
+const speech = (): SpeechSynthesis | undefined => globalThis.speechSynthesis;
+
+function speak(wanted: Speech): void {
+  const { text, voice, rate, pitch, volume, maxQueue } = wanted;
+  const synthesis = speech();
+  if (!synthesis || (maxQueue !== undefined && spoken.size >= maxQueue)) return;
+
+  const utterance = new SpeechSynthesisUtterance(text);
+  const voices = synthesis.getVoices();
+  const chosen =
+    voices.find(({ name }) => name === voice) ?? voices.find(({ lang }) => lang.startsWith('he'));
+  if (chosen) utterance.voice = chosen;
+  utterance.lang = chosen?.lang ?? 'he-IL';
+  utterance.rate = rate;
+  utterance.pitch = pitch;
+  utterance.volume = volume;
+
+  spoken.set(utterance, wanted);
+  const end = () => {
+    if (spoken.delete(utterance)) awaitEnd();
+  };
+  utterance.addEventListener('end', end);
+  utterance.addEventListener('error', end);
+  synthesis.speak(utterance);
+  if (spoken.size === 1) awaitEnd();
+}
+
+/** Waits for the end of the text that is being spoken, and goes on with the next one if it never comes. */
+function awaitEnd(): void {
+  clearTimeout(patience);
+  const [first] = spoken.values();
+  if (!first) return;
+  patience = setTimeout(() => {
+    const waiting = [...spoken.values()].slice(1);
+    stopSpeaking();
+    for (const each of waiting) speak({ ...each, maxQueue: undefined });
+  }, longestMs(first));
+}
+
+function stopSpeaking(): void {
+  clearTimeout(patience);
+  // The ends of cancelled utterances come later and must not count for what is spoken by then.
+  spoken.clear();
+  speech()?.cancel();
+}
+
+function stopAll(): void {
+  for (const player of [...playing]) release(player);
+  stopSpeaking();
+}
+
+export const pageAudio = { playSound, speak, stopAll };
+
+/** Plays what the host sends to this page; the answer ends it. */
+export function attachPageAudio(client: Pick<LiveClient, 'onMessage' | 'greetAgain'>): () => void {
+  // The first question makes the browser load its voices; without it the first text would get the default one.
+  speech()?.getVoices();
+  const stopWaiting = whenUnmuted(() => client.greetAgain());
+  const stopListening = client.onMessage(message => {
+    if (message.t === 'sound') playSound(message.sound);
+    else if (message.t === 'tts') speak(message.tts);
+    else if (message.t === 'stop') stopAll();
+  });
+  return () => {
+    stopWaiting();
+    stopListening();
+  };
+}

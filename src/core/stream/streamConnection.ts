@@ -1,0 +1,35 @@
+import type { MouseEvent } from 'react';
+import { api } from '../host/api';
+import { toast } from '../kit/windows/toast';
+import { normalizeUsername } from '../model/viewers/username';
+import { saveSection } from '../saving/sectionSaver';
+
+/** Joins the room of the user name as typed, or tells why not. True once the host has set out. */
+export async function connectTo(typed: string): Promise<boolean> {
+  const username = normalizeUsername(typed);
+  if (!username) {
+    toast.error('כתוב קודם את שם המשתמש שלך ב-TikTok');
+    return false;
+  }
+  const { ok, message } = await api.connect(username);
+  if (message === 'invalid username') toast.error('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.');
+  else if (!ok) toast.error('החיבור לא התחיל. ודא שהאפליקציה פועלת ונסה שוב.');
+  return ok;
+}
+
+/**
+ * For the capture phase of a form that connects and disconnects: its button is another one as soon as it is pressed,
+ * and the second half of a double click must not undo the first.
+ */
+export function ignoreSecondClick(event: MouseEvent): void {
+  if (event.detail < 2) return;
+  event.preventDefault();
+  event.stopPropagation();
+}
+
+/** Whether to join by itself whenever the streamer goes live. */
+export async function setAutoConnect(on: boolean): Promise<void> {
+  const { ok } = await saveSection('settings', settings => ({ ...settings, autoConnect: on }));
+  if (!ok) toast.error('השמירה נכשלה. נסה שוב.');
+  else toast(on ? 'נתחבר לבד בכל פעם שתעלה לשידור' : 'החיבור האוטומטי כבוי');
+}

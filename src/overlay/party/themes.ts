@@ -1,0 +1,41 @@
+import { clampNumber, colorOr } from '@/core/model/text/format';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
+import type { LookTheme } from '@/overlay/looks';
+import { momentTheme, type ThemeTable } from '@/overlay/looks/registerThemes';
+
+export interface PlayThemeRow extends LookTheme {
+  accent: string;
+}
+
+/** How a party game is to look, from the settings of its widget. */
+export interface PlayLook<Theme extends PlayThemeRow = PlayThemeRow> {
+  theme: Theme;
+  accent: string;
+  /** Seconds that a finished game stays; 0 until the next round. */
+  hideAfter: number;
+  /** Whether it stays between rounds. */
+  showIdle: boolean;
+  /** Whether viewers are told what to write. */
+  showHint: boolean;
+  confetti: boolean;
+  /** Of the texts. */
+  scale: number;
+}
+
+/** `hold` is the game's own `hideAfter`. */
+export function playLook<Theme extends PlayThemeRow>(
+  settings: WidgetSettings,
+  themes: ThemeTable<Theme>,
+  hold = 12,
+): PlayLook<Theme> {
+  const theme = momentTheme(themes, settings.theme);
+  return {
+    theme,
+    accent: colorOr(settings.accent, theme.accent),
+    hideAfter: clampNumber(settings.hideAfter, hold, 0, 600),
+    showIdle: settings.showIdle === true,
+    showHint: settings.showHint !== false,
+    confetti: settings.confetti !== false,
+    scale: clampNumber(settings.textScale, 100, 70, 150) / 100,
+  };
+}
