@@ -61,8 +61,10 @@ export function keepListedViewers({
     has(list, { id, uid }) {
       if (!list) return false;
       const names = namesIn(list);
-      const isNamed = names.has(id);
-      if (isNamed && uid && !Object.hasOwn(accounts.get(), id)) {
+      const account = Object.hasOwn(accounts.get(), id) ? accounts.get()[id] : undefined;
+      // Whoever takes the name that a listed viewer has given up takes no rights with it.
+      const isNamed = names.has(id) && (!uid || !account || account === uid);
+      if (isNamed && uid && !account) {
         accounts.set({ ...accounts.get(), [id]: uid });
         index();
       }

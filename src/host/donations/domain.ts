@@ -5,6 +5,7 @@ import type { LiveEvent } from '@/core/model/events/events';
 import { fillShownText } from '@/core/model/events/eventText';
 import type { IntegrationsStatus } from '@/core/model/live/live';
 import { testViewer } from '@/core/model/viewers/testViewer';
+import { visibleName } from '@/core/model/viewers/username';
 import type { HostContext, Passage } from '../contract';
 import '../feed/service';
 import { remember } from '../connection/remember';
@@ -57,10 +58,13 @@ export default function donations(context: HostContext) {
 
   function receive({ id, name, amount, currency, text, isTest }: Donation): void {
     if (id && !isNew(id)) return;
-    const donor = name || translate('תורם');
+    const donor = visibleName(name) || translate('תורם');
     // Donors have no TikTok account that we know of; the name is all there is.
     const user = isTest ? testViewer({ name: donor }) : { id: donor.toLowerCase(), name: donor };
-    road.handle({ type: 'donation', user, amount, currency, text }, { source: 'donation' });
+    road.handle(
+      { type: 'donation', user, amount, currency, text },
+      { source: isTest ? 'simulated' : 'donation' },
+    );
   }
 
   function disconnect(): void {

@@ -21,8 +21,9 @@ export function entrancesByViewer({ data, services }: Pick<HostContext, 'data' |
   function find(viewer: LiveUser): readonly VipEntry[] {
     const listed = services.find('listedViewers');
     const isOwn = ({ handle, uid }: VipEntry) =>
-      (uid !== '' && uid === viewer.uid) ||
-      (listed?.has(handle, viewer) ?? normalizeUsername(handle) === viewer.id);
+      uid && viewer.uid
+        ? uid === viewer.uid
+        : (listed?.has(handle, viewer) ?? normalizeUsername(handle) === viewer.id);
     const own = data.current.vips.filter(vip => isOwn(vip) && vip.enabled);
     return own.length > 0 ? own : none;
   }

@@ -74,8 +74,9 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
     },
 
     balance(viewer: GameViewer) {
-      if (isTestViewer(viewer)) return playMoney;
-      return accounts()?.find(viewer.id)?.points ?? 0;
+      const known = accounts()?.find(viewer.id);
+      // Who has an entry is a viewer who is really called so.
+      return !known && isTestViewer(viewer) ? playMoney : (known?.points ?? 0);
     },
 
     stakes: stakesOf,

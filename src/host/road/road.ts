@@ -93,7 +93,7 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
     travel(gifts => part(gifts === 'whole' ? told : added), {
       source,
       at: clock.now(),
-      lasting: !isTestViewer(event.user),
+      lasting: isLasting(event, source),
       streak,
       own: false,
       outcome,
@@ -114,7 +114,7 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
         const reports = streak ? streaks.report(event, streak) : [streaks.single(event)];
         for (const report of reports) outcome = travelGift(report, source);
       } else {
-        const lasting = event.type === 'viewers' || !isTestViewer(event.user);
+        const lasting = isLasting(event, source);
         const own = source === 'live' && ownMessages.recognise(event);
         travel(() => event, { source, at: clock.now(), lasting, streak: null, own, outcome });
       }
@@ -124,6 +124,10 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
 }
 
 const unknownTurnout: Turnout = { first: false, allLikes: 0, likes: 0, shares: 0 };
+
+/** Viewers and donors can have any name, also that of the test viewer. */
+const isLasting = (event: LiveEvent, source: EventSource): boolean =>
+  source !== 'simulated' || event.type === 'viewers' || !isTestViewer(event.user);
 
 const newOutcome = (): EventOutcome => ({ automations: [], vips: [], games: [], alert: false, points: 0 });
 

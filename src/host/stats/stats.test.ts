@@ -415,16 +415,18 @@ test('what was sent of a gift before it came into the gallery is there at once',
 test('adds up the donations of a month by currency', async () => {
   const clock = handClock(new Date(2026, 0, 31, 20).getTime());
   const host = await open({ clock });
-  const donate = (from: string, amount: number, currency: string) =>
-    host.context.road.handle(
-      { type: 'donation', user: user(from), amount, currency, text: '' },
-      { source: 'donation' },
-    );
+  const donate = (
+    from: string,
+    amount: number,
+    currency: string,
+    source: EventOrigin['source'] = 'donation',
+  ) =>
+    host.context.road.handle({ type: 'donation', user: user(from), amount, currency, text: '' }, { source });
   expect(record(host).donationsMonth).toBe(undefined);
   donate('Noa', 0.1, 'usd');
   donate('Dan', 0.25, 'USD');
   donate('Noa', 0.2, 'USD');
-  donate('test_viewer', 500, 'USD');
+  donate('test_viewer', 500, 'USD', 'simulated');
   expect(record(host)).toMatchObject({ donationsMonth: { USD: 55 }, last: { donation: { amount: 500 } } });
   expect(record(host).topDonors!.map(({ user, value }) => [user.name, value])).toEqual([
     ['Noa', 30],

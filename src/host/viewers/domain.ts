@@ -81,7 +81,8 @@ export default function viewers({
       return row && recordOf(row);
     },
     addPoints(user, points) {
-      if (isTestViewer(user)) return points;
+      // The test viewer has no entry, so this one is somebody's who is really called so.
+      if (isTestViewer(user) && !table.find(user.id)) return points;
       const now = clock.now();
       return addPoints(table.take(user, now), Math.round(points * pointUnits), now) / pointUnits;
     },

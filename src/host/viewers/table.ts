@@ -28,7 +28,10 @@ export interface ViewerTable {
   readonly topCoins: TopList<ViewerRow>['rows'];
   find(id: string): ViewerRow | null;
   findByUid(uid: string): ViewerRow | null;
-  /** Finds the viewer or begins a row, with the name and picture brought up to date. */
+  /**
+   * Finds the viewer or begins a row, with the name and picture brought up to date. User names can be changed and taken
+   * by others: what somebody has gathered stays with the account.
+   */
   take(user: LiveUser, at: number): ViewerRow;
   /** Never goes below 0; answers by how much it really changed. */
   add(row: ViewerRow, figure: Figure, amount: number): number;
@@ -71,6 +74,7 @@ export function openViewerTable(store: Store): ViewerTable {
     'DROP INDEX viewers_by_likes; DROP INDEX viewers_by_last_seen;',
     `ALTER TABLE viewers ADD COLUMN uid TEXT NOT NULL DEFAULT '';
      CREATE INDEX viewers_by_uid ON viewers (uid) WHERE uid <> '';`,
+    joinAccounts,
   ]);
   const changed = writeChangedRows<ViewerRow>(
     store,
@@ -99,6 +103,8 @@ export function openViewerTable(store: Store): ViewerTable {
 
   /** In the order of their last activity, the latest last. */
   const active = new Map<string, ViewerRow>();
+  /** The same by their accounts. */
+  const accounts = new Map<string, ViewerRow>();
   const tops = {
     points: topList<ViewerRow>(rankedLengths.points),
     coins: topList<ViewerRow>(rankedLengths.coins),
@@ -134,7 +140,13 @@ export function openViewerTable(store: Store): ViewerTable {
     const known = active.get(stored.id);
     if (known) return known;
     active.set(stored.id, stored);
+    if (stored.uid) accounts.set(stored.uid, stored);
     return stored;
+  }
+
+  function letGo(row: ViewerRow): void {
+    active.delete(row.id);
+    if (accounts.get(row.uid) === row) accounts.delete(row.uid);
   }
 
   function find(id: string): ViewerRow | null {
@@ -144,32 +156,80 @@ export function openViewerTable(store: Store): ViewerTable {
     return stored ? inMemory(stored) : null;
   }
 
+  function findByUid(uid: string): ViewerRow | null {
+    if (!uid) return null;
+    const known = accounts.get(uid);
+    if (known) return known;
+    const stored = sql.get<ViewerRow>(`SELECT ${columns} FROM viewers WHERE uid = ? AND uid <> ''`, uid);
+    return stored ? inMemory(stored) : null;
+  }
+
+  /** The row of an account that has come under this name; null for a new one. */
+  function follow(uid: string, id: string): ViewerRow | null {
+    // Some of the room's messages tell the number alone.
+    if (id === uid) return findByUid(uid) ?? find(id);
+    const namesake = find(id);
+    if (namesake?.uid === uid) return namesake;
+    // What whoever had the name before is called now will show; until then the number is as good a name.
+    if (namesake?.uid) rename(namesake, namesake.uid);
+    const own = findByUid(uid);
+    if (own) rename(own, id);
+    return own ?? (namesake?.uid ? null : namesake);
+  }
+
+  /** Whatever was counted under the new name alone, as by another program, comes to the same viewer. */
+  function rename(row: ViewerRow, id: string): void {
+    if (row.id === id) return;
+    const there = find(id);
+    changed.write();
+    sql.transaction(() => {
+      if (there) {
+        const { points, coins, likes, messages } = there;
+        sql.run('DELETE FROM viewers WHERE id = ?', id);
+        sql.run(
+          `UPDATE viewers SET points = points + ?, coins = coins + ?, likes = likes + ?, messages = messages + ?
+           WHERE id = ?`,
+          ...[points, coins, likes, messages, row.id],
+        );
+      }
+      sql.run('UPDATE viewers SET id = ? WHERE id = ?', id, row.id);
+    });
+    letGo(row);
+    row.id = id;
+    if (there) {
+      letGo(there);
+      changed.forget(there);
+      totals.viewers--;
+      for (const figure of ['points', 'coins', 'likes', 'messages'] as const) row[figure] += there[figure];
+    }
+    inMemory(row);
+    changed.mark(row);
+    if (there) for (const figure of ['points', 'coins'] as const) rank(figure);
+  }
+
   return {
     topPoints: tops.points.rows,
     topCoins: tops.coins.rows,
     find,
 
-    findByUid(uid) {
-      if (!uid) return null;
-      changed.write();
-      const latest = 'SELECT id FROM viewers WHERE uid = ? ORDER BY last_seen DESC LIMIT 1';
-      const stored = sql.get<{ id: string }>(latest, uid);
-      return stored ? find(stored.id) : null;
-    },
+    findByUid,
 
     take({ id, uid, name, avatar }, at) {
-      let row = find(id);
+      let row = uid ? follow(uid, id) : find(id);
       if (!row) {
         const figures = { points: 0, coins: 0, likes: 0, messages: 0 };
         row = { id, uid: '', name: name || id, avatar: '', ...figures, lastSeen: at };
         totals.viewers++;
       }
-      if (uid) row.uid = uid;
+      if (uid && row.uid !== uid) {
+        row.uid = uid;
+        accounts.set(uid, row);
+      }
       if (name) row.name = name;
       if (avatar) row.avatar = avatar;
       row.lastSeen = at;
-      active.delete(id);
-      active.set(id, row);
+      active.delete(row.id);
+      active.set(row.id, row);
       changed.mark(row);
       return row;
     },
@@ -194,7 +254,7 @@ export function openViewerTable(store: Store): ViewerTable {
     remove(row) {
       changed.forget(row);
       sql.run('DELETE FROM viewers WHERE id = ?', row.id);
-      active.delete(row.id);
+      letGo(row);
       totals.viewers--;
       for (const figure of ['points', 'coins', 'likes'] as const) totals[figure] -= row[figure];
       rank('points');
@@ -233,13 +293,28 @@ export function openViewerTable(store: Store): ViewerTable {
       if (active.size <= mostInMemory) return;
       changed.write();
       const listed = new Set(Object.values(tops).flatMap(top => top.rows.map(({ item }) => item)));
-      for (const [id, row] of active) {
+      for (const row of active.values()) {
         if (active.size <= mostInMemory / 2) break;
-        if (!listed.has(row)) active.delete(id);
+        if (!listed.has(row)) letGo(row);
       }
     },
   };
 }
+
+/** Whoever had changed the name used to begin anew under the next one: all that is of one account becomes one row. */
+const joinAccounts = `
+  UPDATE viewers SET (points, coins, likes, messages) = (
+    SELECT sum(points), sum(coins), sum(likes), sum(messages) FROM viewers AS own
+    WHERE own.uid = viewers.uid AND own.uid <> ''
+  )
+  WHERE uid IN (SELECT uid FROM viewers WHERE uid <> '' GROUP BY uid HAVING count(*) > 1) AND NOT EXISTS (
+    SELECT 1 FROM viewers AS own
+    WHERE own.uid = viewers.uid AND own.uid <> '' AND (own.last_seen, own.id) > (viewers.last_seen, viewers.id)
+  );
+  DELETE FROM viewers WHERE uid <> '' AND EXISTS (
+    SELECT 1 FROM viewers AS own
+    WHERE own.uid = viewers.uid AND own.uid <> '' AND (own.last_seen, own.id) > (viewers.last_seen, viewers.id)
+  );`;
 
 const searchText = (text: string): string => text.normalize('NFC').toLowerCase();
 

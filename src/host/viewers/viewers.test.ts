@@ -34,7 +34,8 @@ test('gives points exactly, also for the smallest rates, and remembers everyone 
   for (let time = 0; time < 30; time++) handle(host, likes('noa', 1));
   handle(host, roses('constructor', 7));
   handle(host, { type: 'join', user: user('passer') });
-  expect(handle(host, roses('test_viewer', 100)).points).toBe(100);
+  const testGift = () => host.context.road.handle(roses('test_viewer', 100), { source: 'simulated' });
+  expect(testGift().points).toBe(100);
   expect(host.context.services.find('viewers')!.addPoints(user('test_viewer'), 50)).toBe(50);
 
   host.context.data.update('points', { ...host.context.data.current.points, enabled: false });
@@ -65,6 +66,11 @@ test('gives points exactly, also for the smallest rates, and remembers everyone 
   host = await startTestHost({ viewers }, { folder, clock: handClock(clock.now()) });
   expect(await page(host)).toEqual(whole);
   expect(lists()).toEqual(ranked);
+  // Somebody can really be called so.
+  const namesake = { ...user('test_user'), uid: '9' };
+  handle(host, { type: 'gift', user: namesake, gift: 'Rose', coins: 1, count: 5 });
+  host.context.services.find('viewers')!.addPoints(user('test_user'), 50);
+  expect(await page(host, 'test')).toMatchObject({ viewers: [{ id: 'test_user', coins: 5, points: 50 }] });
   await host.stop();
 });
 
@@ -87,14 +93,80 @@ test('finds viewers by name or user name, and adds up those it found', async () 
     expect((await page(host, query, 'lastSeen')).viewers.map(({ id }) => id)).toEqual(found);
   expect(await page(host, 'dan')).toMatchObject({ total: 2, totals: { viewers: 2, likes: 500 } });
 
-  const service = host.context.services.find('viewers')!;
-  for (const id of ['shir', 'shir.live']) {
-    host.clock.pass(1000);
-    handle(host, { type: 'like', user: { ...user(id, 'Shir'), uid: '690' }, count: 1 });
-  }
-  expect([service.find('shir')?.uid, service.findByUid('690')?.id]).toEqual(['690', 'shir.live']);
-  expect([service.findByUid('7'), service.findByUid('')]).toEqual([null, null]);
   await host.stop();
+});
+
+test('what a viewer has gathered stays with the account, whoever has its name', async () => {
+  const clock = handClock();
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-viewers-'));
+  const steps: [name: string, uid: string | undefined, coins: number][] = [
+    ['king', '901', 1000],
+    ['king.new', '901', 1],
+    ['king', '902', 2],
+    // Before the account that had it is seen again, somebody takes this name too.
+    ['king.new', '903', 4],
+    // A message that tells the number alone, and one of a donor, who has none.
+    ['903', '903', 8],
+    ['dana', undefined, 16],
+    ['dana', '904', 32],
+    ['king.now', '901', 64],
+    // Known to another program under a name that somebody here has taken since.
+    ['noa.old', '905', 128],
+    ['noa', undefined, 256],
+    ['noa', '905', 512],
+  ];
+  const coins = { '901': 1065, '902': 2, '903': 12, '904': 48, '905': 896 };
+  // With a restart after each step everything has to be found on the disk.
+  for (const restarts of [false, true]) {
+    let host = await startTestHost({ viewers }, { folder, clock });
+    for (const [id, uid, given] of steps) {
+      const viewer = { ...user(id), ...(uid && { uid }) };
+      handle(host, { type: 'gift', user: viewer, gift: 'Rose', coins: given, count: 1 });
+      clock.pass(1000);
+      if (!restarts) continue;
+      await host.stop();
+      host = await startTestHost({ viewers }, { folder, clock });
+    }
+    const { findByUid } = host.context.services.find('viewers')!;
+    expect(Object.fromEntries(Object.keys(coins).map(uid => [uid, findByUid(uid)?.coins]))).toEqual(coins);
+    expect([findByUid('7'), findByUid('')]).toEqual([null, null]);
+    const { total, viewers: rows, totals } = await page(host);
+    expect(rows.map(({ id }) => id)).toEqual(['king.now', 'noa', 'dana', 'king.new', 'king']);
+    expect([total, totals.viewers, totals.coins]).toEqual([5, 5, 2023]);
+    expect(record(host).topSupporters!.map(({ value }) => value)).toEqual([1065, 896, 48, 12, 2]);
+    host.context.store.sql.run('DELETE FROM viewers');
+    await host.stop();
+  }
+  rmSync(folder, { recursive: true });
+});
+
+test('viewers of an older version are read as before, and what one account left under its names is joined', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-viewers-'));
+  const clock = handClock();
+  const host = await startTestHost({ viewers }, { folder, clock });
+  const { sql } = host.context.store;
+  for (const [id, uid, coins, seen] of [
+    ['by.name', '', 1, 1],
+    ['gal', '7', 2, 2],
+    ['shir', '690', 4, 3],
+    ['shir.live', '690', 8, 5],
+    ['shir.tv', '690', 16, 4],
+  ] as const)
+    sql.run(
+      'INSERT INTO viewers VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)',
+      ...[id, id, '', 0, coins, 0, 0, seen, id, uid],
+    );
+  sql.run(`UPDATE table_steps SET done = 3 WHERE name = 'viewers'`);
+  await host.stop();
+  const updated = await startTestHost({ viewers }, { folder, clock });
+  const rows = (await page(updated, '', 'coins')).viewers.map(({ id, coins }) => [id, coins]);
+  expect(rows).toEqual([
+    ['shir.live', 28],
+    ['gal', 2],
+    ['by.name', 1],
+  ]);
+  await updated.stop();
+  rmSync(folder, { recursive: true });
 });
 
 test('lets the streamer correct, remove and reset, and keeps the rankings right', async () => {
