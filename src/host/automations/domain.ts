@@ -9,6 +9,7 @@ import {
 } from '@/core/model/automations/firing';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
 import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
+import { isolateText } from '@/core/model/text/textDirection';
 import { parseUserList } from '@/core/model/viewers/username';
 import type { HostContext, Passage } from '../contract';
 import '../connection/service';
@@ -116,6 +117,11 @@ export default function automations(context: HostContext) {
     const rule = rules.find(id);
     if (!rule) return refuse('האקשן הזה נמחק.');
     if (!data.current.automationsEnabled) return refuse('כל האקשנים כבויים. הדלק אותם בעמוד האקשנים.');
+    if (services.find('strangersRules')?.has(id))
+      return refuse(
+        'האקשן "{0}" הגיע מקובץ. בדוק מה הוא עושה והדלק אותו קודם.',
+        isolateText(ruleTitle(rule)),
+      );
     if (byGame && !circles.maySpin(rule, viewer)) return refuse('האקשן הפעיל את עצמו שוב ושוב, אז הוא נעצר.');
     run({
       rule,

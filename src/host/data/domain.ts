@@ -17,7 +17,10 @@ export default function data(context: HostContext) {
     const given = request.body as AppData[S];
     return (
       outdated(data.current[section], request) ??
-      data.update(section, request.dashboard ? given : keepingSecret(section, given, secrets))
+      data.update(
+        section,
+        request.dashboard ? given : keepingSecret(section, given, { current: data.current, secrets }),
+      )
     );
   };
 

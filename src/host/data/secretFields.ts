@@ -25,12 +25,18 @@ export const withSecret = <S extends keyof AppData>(
   secrets: Secrets,
 ): AppData[S] => replaceSecrets(section, value, (_old, name) => secrets.get(name));
 
-/** For values from where secrets can't be seen: a blank there means "unchanged". */
-export const keepingSecret = <S extends keyof AppData>(
+/**
+ * For values from where secrets can't be seen: a blank there means "unchanged". But a password that was typed for one
+ * address isn't for whoever answers at another.
+ */
+export function keepingSecret<S extends keyof AppData>(
   section: S,
   value: AppData[S],
-  secrets: Secrets,
-): AppData[S] => replaceSecrets(section, value, (old, name) => old || secrets.get(name));
+  { current, secrets }: { current: AppData; secrets: Secrets },
+): AppData[S] {
+  const isElsewhere = section === 'obs' && (value as AppData['obs'] | null)?.url !== current.obs.url;
+  return replaceSecrets(section, value, (old, name) => old || (isElsewhere ? '' : secrets.get(name)));
+}
 
 export function storeSecret<S extends keyof AppData>(section: S, value: AppData[S], secrets: Secrets): void {
   replaceSecrets(section, value, (old, name) => {

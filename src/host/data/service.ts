@@ -1,4 +1,5 @@
 import type { LiveUser } from '@/core/model/events/events';
+import type { StrangersRules } from './strangersRules';
 
 /** Lists of user names in the streamer's setup: who may set off a rule, be read aloud, have an entrance. */
 export interface ListedViewersService {
@@ -11,6 +12,7 @@ export interface ListedViewersService {
 
 declare module '../contract' {
   interface HostServices {
+    strangersRules: StrangersRules;
     listedViewers: ListedViewersService;
   }
 }

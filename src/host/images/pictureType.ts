@@ -7,6 +7,8 @@ const signs: readonly (readonly [type: string, at: number, bytes: string])[] = [
   ['image/avif', 4, 'ftypavis'],
 ];
 
+export const pictureTypes: ReadonlySet<string> = new Set(signs.map(([type]) => type));
+
 /** By the bytes themselves: what a server says of them is only a claim. Drawings that can hold scripts are none. */
 export function pictureType(bytes: Buffer): string | null {
   const sign = signs.find(([, at, text]) => bytes.toString('latin1', at, at + text.length) === text);

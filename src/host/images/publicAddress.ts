@@ -37,6 +37,17 @@ export function isPublicAddress(address: string): boolean {
 }
 
 /**
+ * Whether an address leads to this computer or into its network, as far as it tells by itself. What only the streamer's
+ * own programs can reach is no place for a file or a server of somebody else to name.
+ */
+export function leadsHome(address: string): boolean {
+  if (!URL.canParse(address.trim())) return true;
+  const host = new URL(address.trim()).hostname.replace(/^\[|\]$/g, '').replace(/\.$/, '');
+  if (isIP(host)) return !isPublicAddress(host);
+  return !host.includes('.') || /\.(localhost|local|lan|home|internal|home\.arpa)$/i.test(host);
+}
+
+/**
  * Resolves names to public addresses only. The connection is made to the very address that was checked, so
  * a name that answers differently a moment later gains nothing.
  */

@@ -99,9 +99,13 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
         .map(asShown);
     },
 
-    async add(bytes: Readable, given: { name: string; folder: string }): Promise<StoredFile | Refusal> {
+    async add(
+      bytes: Readable,
+      given: { name: string; folder: string },
+      { isUpload = false } = {},
+    ): Promise<StoredFile | Refusal> {
       const kind = mediaKindOfFile(given.name);
-      const received = await receive(bytes, place, head => kind && endingFor(head, kind));
+      const received = await receive(bytes, place, head => kind && endingFor(head, kind), isUpload);
       if (typeof received === 'string') return received;
       const names = { name: shownName(given.name), folder: cleanFolderName(given.folder) };
       const row = { ...received, ...names, added: clock.now() };

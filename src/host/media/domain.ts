@@ -25,7 +25,7 @@ export default function media(context: HostContext) {
     list: catalogue.list,
     onChange: catalogue.onChange,
     answer: url => catalogue.answer(fileOf(url)),
-    add: catalogue.add,
+    add: (bytes, given) => catalogue.add(bytes, given),
   });
 
   routes.get('/api/media', () => {
@@ -37,7 +37,7 @@ export default function media(context: HostContext) {
     '/api/media',
     async ({ headers, stream }) => {
       const given = { name: headerText(headers['x-filename']), folder: headerText(headers['x-folder']) };
-      const added = await catalogue.add(stream, given);
+      const added = await catalogue.add(stream, given, { isUpload: true });
       if (added === 'unsupported') return refusal(415, 'unsupported file type');
       if (added === 'too large') return refusal(413, translate('הקובץ גדול מ-300MB'));
       if (added === 'broken off') return refusal(400, '');

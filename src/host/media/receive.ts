@@ -17,19 +17,20 @@ export const unfinished = '.part';
 export type Refusal = 'too large' | 'unsupported' | 'broken off';
 
 /**
- * Writes an upload to disk as it comes. `endingOf` judges it by its first bytes. Whatever is wrong, it is read to the
- * end: a browser that is cut off while it sends never sees the answer.
+ * Writes a file to disk as it comes. `endingOf` judges it by its first bytes. With `toItsEnd` it is read on whatever is
+ * wrong: a browser that is cut off while it sends never sees the answer. Any other sender might never come to an end.
  */
 export async function receive(
   stream: Readable,
   folder: string,
   endingOf: (head: Buffer) => string | null | undefined,
+  toItsEnd: boolean,
 ): Promise<{ file: string; size: number } | Refusal> {
   const name = newName();
   const part = join(folder, `${name}${unfinished}`);
   const target = await open(part, 'wx+');
   try {
-    const size = await write(stream, target);
+    const size = await write(stream, target, toItsEnd);
     if (size === null) return 'broken off';
     if (size > largestMediaFile) return 'too large';
     const head = Buffer.alloc(Math.min(size, headBytes));
@@ -51,7 +52,7 @@ export async function receive(
  * Answers how many bytes came, null when the sender has gone. Once they are too many or the disk is full, they are only
  * counted, and those already written make room at once: the streamer's data lies on the same disk.
  */
-async function write(stream: Readable, target: FileHandle): Promise<number | null> {
+async function write(stream: Readable, target: FileHandle, toItsEnd: boolean): Promise<number | null> {
   let size = 0;
   let failure: unknown;
   try {
@@ -61,6 +62,7 @@ async function write(stream: Readable, target: FileHandle): Promise<number | nul
       if (size > largestMediaFile) failure = 'too large';
       else failure = await target.appendFile(chunk).catch(error => error);
       if (failure) await target.truncate();
+      if (failure && !toItsEnd) break;
     }
   } catch {
     return null;

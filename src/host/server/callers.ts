@@ -19,6 +19,9 @@ export function mayCall(headers: IncomingHttpHeaders, port: number, method = 'GE
   );
 }
 
+/** Whether a request to the address would come back to us, and be let in as that of a program on this computer. */
+export const isOwnAddress = (url: URL, port: number): boolean => ownHosts(port).includes(url.host);
+
 function ownHosts(port: number): string[] {
   const names = ['localhost', '127.0.0.1', '[::1]'];
   // Browsers leave out the port that a scheme has anyway.

@@ -20,6 +20,7 @@ export function systemClock(log: Log): StoppableClock {
   };
   return {
     now: () => Date.now(),
+    steady: () => performance.now(),
     after(ms, run) {
       const timer = setTimeout(() => {
         running.delete(timer);

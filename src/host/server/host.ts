@@ -9,6 +9,8 @@ import { translate } from '@/core/model/text/translate';
 import type { HostContext, HostDomain, Log } from '../contract';
 import { addBackupRoutes, keepBackup } from '../data/backup';
 import { keepData } from '../data/keeper';
+import '../data/service';
+import { keepStrangersRules } from '../data/strangersRules';
 import { chosenLanguage, speak } from '../language/speak';
 import { keepLimits } from '../limits/keepLimits';
 import { hearChanges } from '../live/recordChanges';
@@ -146,10 +148,12 @@ async function startOn(
       store.flush(true);
     },
   });
+  const strangersRules = keepStrangersRules({ store, data });
   const backup = keepBackup({
     data,
     defaults,
     secrets,
+    strangersRules,
     translate,
     keepReplaced(text) {
       const file = join(folder, `before-restore-${fileStamp(clock.now())}.json`);
@@ -164,6 +168,7 @@ async function startOn(
   servePages(server, options.pages);
 
   const services = gatherServices(log);
+  services.offer('strangersRules', strangersRules);
   services.offer('pages', {
     links: audience.links,
     presence: audience.presence,
@@ -175,15 +180,16 @@ async function startOn(
     current: () => services.find('stream')?.startedAt ?? 0,
     left: () => services.find('stream')?.leftStart ?? 0,
   };
+  const limits = keepLimits(store, clock, streams);
   const context: HostContext = {
     routes,
     store,
     data,
     secrets,
-  const limits = keepLimits(store, clock, streams);
     backup,
     clock,
     log,
+    port,
     folder,
     translate,
     refuse,
@@ -195,13 +201,13 @@ async function startOn(
       log,
       store,
       turnout: keepTurnout(store, streams),
+      limits,
       beforeAlert: audience.records.sendUrgent,
     }),
     services,
     stopping: gatherStops({ clock, log, send: audience.send }),
     limits,
     chatCommands: gatherCommands(data, log),
-      limits,
     nextId: risingIds(store, clock),
     snapshot: audience.snapshot,
     send: audience.send,

@@ -1,5 +1,6 @@
+import { once } from 'node:events';
 import { createServer, request as plainRequest } from 'node:http';
-import type { AddressInfo } from 'node:net';
+import { type AddressInfo, connect } from 'node:net';
 import type { networkInterfaces } from 'node:os';
 import { afterAll, beforeAll, expect, test } from 'vitest';
 import { WebSocket } from 'ws';
@@ -66,6 +67,27 @@ test('devices in the network reach what is marked for them, and only while the d
   expect(networkDoor.port).toBe(0);
   await expect(fetch(`http://127.0.0.1:${port}/pad/api/state`)).rejects.toThrow();
   expect((await fetch(`http://127.0.0.1:${host.port}/pad/api/state`)).status).toBe(200);
+});
+
+// macOS gives a computer no second address of its own.
+test.skipIf(process.platform === 'darwin')('one device can’t keep out the others', async () => {
+  const { networkDoor } = host.context;
+  await networkDoor.open(0);
+  const { port } = networkDoor;
+  let refused = 0;
+  const silent = Array.from({ length: 300 }, () =>
+    connect({ port, host: '127.0.0.1' })
+      .on('close', () => refused++)
+      .on('error', () => {}),
+  );
+  await expect.poll(() => refused).toBe(280);
+  const phone = { port, host: '127.0.0.1', localAddress: '127.0.0.2', path: '/pad/api/state' };
+  const [answer] = await once(plainRequest(phone).end(), 'response');
+  expect(answer.statusCode).toBe(200);
+  answer.destroy();
+  for (const socket of silent) socket.destroy();
+  await expect.poll(async () => (await ask('/pad/api/state').catch(() => null))?.status).toBe(200);
+  await networkDoor.close();
 });
 
 test('a port that another program has is told', async () => {

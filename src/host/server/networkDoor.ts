@@ -13,6 +13,8 @@ export interface GuardedDoor extends NetworkDoor {
 
 /** More than all phones and tablets of a household ever open at once. */
 const mostConnections = 200;
+/** One that takes more of them would keep out the others. */
+const mostOfOneDevice = 20;
 
 /** `lead` is what answers once somebody is in; `open` is false for a door that only this computer finds. */
 export function networkDoor(options: {
@@ -31,6 +33,26 @@ export function networkDoor(options: {
     turn = done.catch(() => {});
     return done;
   };
+
+  /** How many connections each address has. */
+  const visits = new Map<string, number>();
+
+  function letIn(socket: Socket): void {
+    const from = socket.remoteAddress ?? '';
+    const open = visits.get(from) ?? 0;
+    // A computer that stands in the internet without a router is no network of the streamer's.
+    if (isPublicAddress(from) || open >= mostOfOneDevice) {
+      socket.destroy();
+      return;
+    }
+    guests.add(socket);
+    visits.set(from, open + 1);
+    socket.once('close', () => {
+      const left = (visits.get(from) ?? 1) - 1;
+      if (left > 0) visits.set(from, left);
+      else visits.delete(from);
+    });
+  }
 
   async function close(): Promise<void> {
     const closing = door;
@@ -52,11 +74,7 @@ export function networkDoor(options: {
         await close();
         const next = createServer((request, response) => lead.emit('request', request, response));
         next.maxConnections = mostConnections;
-        next.on('connection', socket => {
-          // A computer that stands in the internet without a router is no network of the streamer's.
-          if (isPublicAddress(socket.remoteAddress ?? '')) socket.destroy();
-          else guests.add(socket);
-        });
+        next.on('connection', letIn);
         try {
           await bind(next, port, options.open ? '0.0.0.0' : '127.0.0.1');
         } catch (error) {

@@ -98,13 +98,18 @@ async function readJson(request: FastifyRequest, maxBytes: number): Promise<unkn
   if (!bytes) throw new BadRequest(413);
   const text = bytes.toString('utf8').trim();
   if (!text) return undefined;
-  // A key of this name turns into the prototype of records that are copied from it.
-  if (/"__proto__"\s*:/.test(text)) throw new BadRequest(400);
   try {
-    return JSON.parse(text);
+    // Any letter of the name may be written as a number.
+    return /__proto__|\\u00/i.test(text) ? JSON.parse(text, withoutPrototype) : JSON.parse(text);
   } catch {
     throw new BadRequest(400);
   }
+}
+
+/** A key of this name turns into the prototype of records that are copied from it. */
+function withoutPrototype(key: string, value: unknown): unknown {
+  if (key === '__proto__') throw new Error('No record has such a key');
+  return value;
 }
 
 function send(reply: FastifyReply, answer: unknown): unknown {

@@ -2,6 +2,8 @@ import type { OperationResult } from '@/core/model/data/result';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import { eventText } from '@/core/model/events/eventText';
 import type { HostContext } from '../contract';
+import { isOwnAddress } from '../server/callers';
+import { fetchOutside } from '../server/fetchOutside';
 
 const longestMs = 5000;
 const longestAddress = 2000;
@@ -9,19 +11,21 @@ const longestAddress = 2000;
 const mostAtOnce = 100;
 
 /** Tells other programs of an event, such as a game on this computer. */
-export default function webhooks({ player, routes, refuse, translate, clock }: HostContext) {
+export default function webhooks({ player, routes, port, refuse, translate, clock }: HostContext) {
   let open = 0;
 
   async function ask(address: string, body?: object): Promise<OperationResult> {
     const url = URL.canParse(address.trim()) ? new URL(address.trim()) : null;
     if (url?.protocol !== 'http:' && url?.protocol !== 'https:')
       return refuse('הכתובת צריכה להתחיל ב-http:// או https://');
+    // Whoever may name an address, as an imported file may, could press all of our buttons.
+    if (isOwnAddress(url, port)) return refuse('זו הכתובת של TAVRO עצמו. כתוב כתובת של תוכנה אחרת.');
     if (open >= mostAtOnce) return refuse('יותר מדי פניות מחכות לתשובה מהשרת, אז הפנייה הזו לא נשלחה.');
     open++;
     const ending = new AbortController();
     const cancel = clock.after(longestMs, () => ending.abort());
     try {
-      const answer = await fetch(url, {
+      const answer = await fetchOutside(url, port, {
         ...(body && {
           method: 'POST',
           headers: { 'content-type': 'application/json' },

@@ -52,3 +52,33 @@ test('addresses get the event, and one that stays silent ends after five seconds
   });
   await host.stop();
 });
+
+test('neither an address nor a server that has moved leads back to the program, or from outside into the network', async () => {
+  const heard: string[] = [];
+  let places: Record<string, string> = {};
+  const server = createServer((request, response) => {
+    heard.push(`${request.method} ${request.url}`);
+    const location = places[request.url!];
+    response.writeHead(location ? 307 : 200, location ? { location } : {}).end();
+  });
+  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  const reached: string[] = [];
+  const host = await startTestHost({
+    webhooks,
+    target: ({ routes }) => routes.post('/api/target', () => void reached.push('target')),
+  });
+  const own = `http://127.0.0.1:${host.port}/api/target`;
+  places = { '/moved': '/here', '/back': own, '/out': 'http://example.com/' };
+  const call = async (url: string) =>
+    (await host.context.player.play({ what: 'webhook', url, method: 'POST', event: roses })).ok;
+  const there = (path: string) => call(`http://localhost:${port}${path}`);
+
+  expect([await there('/moved'), await there('/back'), await there('/out')]).toEqual([true, false, false]);
+  expect(heard).toEqual(['POST /moved', 'POST /here', 'POST /back', 'POST /out']);
+  for (const name of ['localhost', '127.0.0.1', '[::1]', '2130706433'])
+    expect(await call(`http://${name}:${host.port}/api/target`)).toBe(false);
+  expect(reached).toEqual([]);
+  server.close();
+  await host.stop();
+});
