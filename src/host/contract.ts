@@ -47,6 +47,8 @@ export interface HostContext {
   readonly chatCommands: ChatCommands;
   readonly clock: Clock;
   readonly log: Log;
+  /** Where the host answers this computer. */
+  readonly port: number;
   /** Where a domain keeps files of its own (media, fonts): make a folder in it named after the domain. */
   readonly folder: string;
   /**
@@ -102,13 +104,13 @@ export interface Passage {
    * what single gifts of it have set off.
    */
   readonly outcome: EventOutcome;
-}
-
   /**
    * What may not happen again so soon is asked here. A test finds what a live event would, and waits for other tests,
    * but uses up nothing of any viewer's.
    */
   readonly limits: Limits;
+}
+
 /** How the viewer has taken part in this stream, the event included. After a restart of the host it goes on. */
 export interface Turnout {
   /**
@@ -433,6 +435,8 @@ export interface ChatCommands {
 
 export interface Clock {
   now(): number;
+  /** Milliseconds that only pass, from any beginning: `now` jumps when the computer's clock is set. */
+  steady(): number;
   /** Both answer how to cancel. */
   after(ms: number, run: () => void): () => void;
   every(ms: number, run: () => void): () => void;

@@ -89,7 +89,7 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
   let turn = 0;
   let cancel = () => {};
 
-  const since = (stream: Stream | null) => (stream ? clock.now() - stream.at : Number.POSITIVE_INFINITY);
+  const since = (stream: Stream | null) => (stream ? clock.steady() - stream.at : Number.POSITIVE_INFINITY);
 
   function show(status: ConnState['status'], message = '', username = conn.username): void {
     if (conn.status === status && conn.message === message && conn.username === username) return;
@@ -124,8 +124,8 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
 
   async function look(mine: number): Promise<void> {
     const { username } = conn;
-    const startedAt = clock.now();
-    const again = (ms = lookEveryMs) => lookIn(Math.max(0, startedAt + ms - clock.now()));
+    const startedAt = clock.steady();
+    const again = (ms = lookEveryMs) => lookIn(Math.max(0, startedAt + ms - clock.steady()));
     try {
       const rooms = await options.rooms();
       const standing = await rooms.lookUp(username);
@@ -173,7 +173,7 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
   }
 
   function enter(joined: JoinedRoom, startedAt?: number): void {
-    const joinedAt = clock.now();
+    const joinedAt = clock.steady();
     room = joined;
     lost = null;
     misses = 0;
@@ -182,7 +182,7 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
     // A line can be dead without breaking: after the computer slept, or when the network changed.
     cancel = clock.every(silenceMs / 6, () => {
       if (joined.heardAt - joinedAt > silenceMs) patienceMs = silenceMs;
-      if (clock.now() - joined.heardAt < patienceMs) return;
+      if (clock.steady() - joined.heardAt < patienceMs) return;
       // A room in which nothing happens isn't to be entered every minute.
       patienceMs = Math.min(patienceMs * 2, longestSilenceMs);
       joined.leave();
@@ -191,14 +191,14 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
   }
 
   function goBack(): void {
-    lost = { room: room?.id ?? '', at: clock.now() };
+    lost = { room: room?.id ?? '', at: clock.steady() };
     room = null;
     show('connecting', texts.returning);
     lookIn(0);
   }
 
   function end(): void {
-    ended = { room: room?.id ?? '', at: clock.now() };
+    ended = { room: room?.id ?? '', at: clock.steady() };
     leave();
     if (automatic) {
       show('waiting');
@@ -262,7 +262,7 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
 
     disconnect() {
       if (conn.status === 'idle') return;
-      refused = { room: room?.id ?? lost?.room ?? '', at: clock.now() };
+      refused = { room: room?.id ?? lost?.room ?? '', at: clock.steady() };
       leave();
       show('idle');
       if (automatic) lookIn(lookEveryMs);

@@ -8,6 +8,7 @@ import {
   type UserIdentity,
 } from 'tiktok-live-connector';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
+import { cutText } from '@/core/model/text/textDirection';
 import { visibleName } from '@/core/model/viewers/username';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import type { Clock, EventOrigin } from '../contract';
@@ -15,6 +16,10 @@ import { battleReader } from './battles';
 import type { keepLatest } from './latest';
 import { pictureOf } from './pictureOf';
 import type { RoomListener } from './room';
+
+/** Several times what TikTok allows, so that nobody can fill the memory with one. */
+const longestMessage = 1000;
+const longestName = 100;
 
 /** What outlives a broken connection: the room repeats its latest messages to whoever comes back. */
 export interface RoomMemory {
@@ -56,7 +61,7 @@ export function messageReader(
     switch (type) {
       case 'WebcastChatMessage': {
         const user = userOf(data.user, data.userIdentity);
-        if (user && data.content) tell({ type: 'chat', user, text: data.content });
+        if (user && data.content) tell({ type: 'chat', user, text: cutText(data.content, longestMessage) });
         return;
       }
       case 'WebcastGiftMessage': {
@@ -69,7 +74,7 @@ export function messageReader(
         const event: LiveEvent = {
           type: 'gift',
           user,
-          gift: gift.name,
+          gift: cutText(gift.name, longestName),
           giftId: Number(data.giftId) || Number(gift.id),
           coins: gift.diamondCount,
           count: Math.max(1, data.repeatCount),
@@ -137,7 +142,7 @@ const repeatable = 1;
 
 function readUser(user: User, identity?: UserIdentity): LiveUser | null {
   const uid = user.id === '0' ? '' : user.id;
-  const id = user.displayId.toLowerCase() || uid;
+  const id = user.displayId.slice(0, longestName).toLowerCase() || uid;
   if (!id) return null;
   const badge = (scene: BadgeSceneType) => user.badgeList.find(({ sceneType }) => sceneType === scene);
   const avatar = pictureOf(user.avatarThumb) || pictureOf(user.avatarMedium) || pictureOf(user.avatarLarge);

@@ -40,7 +40,7 @@ export interface RoomListener {
 
 export interface JoinedRoom {
   readonly id: string;
-  /** When anything last came from the room. */
+  /** When anything last came from the room, by the steady clock. */
   readonly heardAt: number;
   /** The gifts that can be sent here, with the prices of this region; empty when TikTok won't tell. */
   gifts(): Promise<CatalogueGift[]>;

@@ -178,7 +178,9 @@ test('no message overtakes a longer one', async () => {
   for (const length of lengths) room.send('WebcastChatMessage', { user: dana, content: 'א'.repeat(length) });
   // Megabytes: a busy machine takes its time over them.
   await vi.waitFor(() => expect(events).toHaveLength(lengths.length), 10_000);
-  expect(events.map(([event]) => event.type === 'chat' && event.text.length)).toEqual(lengths);
+  // Nor does it fill the memory: it is cut far above what TikTok allows.
+  const cut = lengths.map(length => Math.min(length, 1000));
+  expect(events.map(([event]) => event.type === 'chat' && event.text.length)).toEqual(cut);
 });
 
 test('of a battle only what has happened is told, at this computer’s time', async () => {

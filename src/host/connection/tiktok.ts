@@ -156,10 +156,10 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
     async join(room, username, listener) {
       const connection = connectionTo(username);
       const read = messageReader(listener, clock, { isNewOccasion, people });
-      let heardAt = clock.now();
+      let heardAt = clock.steady();
       let left = false;
       connection.on(ControlEvent.WEBSOCKET_DATA, () => {
-        heardAt = clock.now();
+        heardAt = clock.steady();
       });
       connection.on(ControlEvent.WEBSOCKET_CONNECTED, socket => {
         unpackAtOnce(socket as unknown as RoomSocket, log);

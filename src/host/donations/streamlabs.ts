@@ -1,5 +1,6 @@
 import { WebSocket } from 'ws';
-import { isRecord } from '@/core/parseRecord';
+import { isRecord } from '@/core/model/data/parseRecord';
+import { cutText } from '@/core/model/text/textDirection';
 import type { Clock } from '../contract';
 
 export interface Donation {
@@ -21,6 +22,8 @@ interface Listener {
 }
 
 const longestSilenceMs = 60_000;
+/** Donors write more than fits any screen, but not without end. */
+const longestText = 1000;
 
 /**
  * Listens to the donations that a Streamlabs account receives. Its socket speaks the third version of Engine.IO, of which
@@ -36,7 +39,7 @@ export function listenToStreamlabs(
   const socket = new WebSocket(url, { handshakeTimeout: 15_000, maxPayload: 1_000_000 });
   let stopPings = () => {};
   let ended = false;
-  let heardAt = clock.now();
+  let heardAt = clock.steady();
 
   const end = (refused = false) => {
     if (ended) return;
@@ -49,13 +52,13 @@ export function listenToStreamlabs(
   socket.on('unexpected-response', (_, { statusCode = 0 }) => end(statusCode >= 400 && statusCode < 500));
   socket.on('close', () => end());
   socket.on('message', (bytes: Buffer) => {
-    heardAt = clock.now();
+    heardAt = clock.steady();
     const text = bytes.toString();
     if (text.startsWith('0')) {
       const greeting = parse(text.slice(1));
       const every = Math.max(1000, Number(isRecord(greeting) && greeting.pingInterval) || 25_000);
       stopPings = clock.every(every, () => {
-        if (clock.now() - heardAt > longestSilenceMs + every) end();
+        if (clock.steady() - heardAt > longestSilenceMs + every) end();
         else socket.send('2');
       });
     } else if (text.startsWith('40')) {
@@ -93,7 +96,12 @@ export function donationsIn(event: unknown): Donation[] {
     const amount = Number(message.amount);
     if (!(amount > 0)) return [];
     const textOf = (...keys: string[]) =>
-      String(keys.map(key => message[key]).find(value => value !== undefined && value !== null) ?? '').trim();
+      cutText(
+        String(
+          keys.map(key => message[key]).find(value => value !== undefined && value !== null) ?? '',
+        ).trim(),
+        longestText,
+      );
     return {
       id: textOf('_id', 'id', 'donation_id'),
       name: textOf('name', 'from'),

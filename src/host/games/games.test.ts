@@ -138,7 +138,10 @@ test('a bet leaves the account at once, outlives no kill, and is paid when its t
   expect(await afterKill('paid', points)).toEqual([100, 0]);
 });
 
-test('a bet is paid on time although the clock of the computer is set back', async () => {
+test.each([
+  ['back', 3_600_000],
+  ['on', -7_200_000],
+])('a bet is paid on time although the clock of the computer is set %s', async (_, ms) => {
   const clock = handClock();
   let back = 0;
   const wrong = { ...clock, now: () => clock.now() - back };
@@ -148,7 +151,9 @@ test('a bet is paid on time although the clock of the computer is set back', asy
   await next.ask('POST', '/api/games/poll/start');
   next.context.road.handle({ type: 'chat', user: viewer('noa'), text: '!bet 50' }, { source: 'live' });
   clock.pass(4500);
-  back = 3_600_000;
+  back = ms;
+  // Nor does an event that comes before the next look end it.
+  next.context.road.handle({ type: 'follow', user: viewer('dan') }, { source: 'live' });
   clock.pass(5499);
   expect(pointsOf(next, 'noa')).toBe(0);
   clock.pass(1);

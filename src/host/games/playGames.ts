@@ -8,8 +8,8 @@ import { currentLanguage } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext, Passage, Section } from '../contract';
+import { watchClock } from '../server/clockWatch';
 import { backUpGames, completeWork } from './backUpGames';
-import { watchClock } from './clockWatch';
 import { judgeCommands } from './commandJudge';
 import type { Engines } from './engines';
 import { openGameBank } from './gameBank';
@@ -159,18 +159,20 @@ export function playGames(context: HostContext, engines: Engines): void {
     const ms = Math.min(longestWaitMs, Math.max(0, due - clock.now()));
     table.cancelWait = clock.after(ms, () => {
       table.waitsFor = null;
+      lookAtClock();
       attempt(table.game.kind, () => table.game.wake());
       wait(table);
     });
   }
 
-  watchClock(clock, ms => {
+  const lookAtClock = watchClock(clock, ms => {
     for (const game of allGames) attempt(game.kind, () => game.setBack(ms));
   });
 
   road.join('games', 'increments', passage => {
     const event = gameEvent(passage);
     if (!event) return;
+    lookAtClock();
     const mayHear = event.type === 'chat' ? judge(event.text) : () => true;
     limits = passage.limits;
     for (const game of allGames) {

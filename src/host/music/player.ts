@@ -2,6 +2,7 @@ import { newId } from '@/core/model/data/ids';
 import type { MusicState, Song } from '@/core/model/live/live';
 import type { Playlist, PlaylistSong } from '@/core/model/live/playlist';
 import type { HostContext } from '../contract';
+import { watchClock } from '../server/clockWatch';
 import '../sockets/service';
 import type { FoundSong } from './songs';
 
@@ -68,6 +69,12 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
   /** Where in the song it was, and when. */
   let position = { seconds: 0, at: 0 };
   let pageSeenAt = clock.now();
+  // Or a song would end at once, or play for hours more.
+  const lookAtClock = watchClock(clock, ms => {
+    position = { ...position, at: position.at - ms };
+    pageSeenAt -= ms;
+    changed();
+  });
 
   const former = kept.get();
   if (clock.now() - (former.changedAt ?? 0) > sameEveningMs)
@@ -128,6 +135,7 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
 
   /** Nobody may ever tell that a song has ended: the page was closed, or its player hangs. */
   function look(): void {
+    lookAtClock();
     if (!isOwn()) return;
     const now = clock.now();
     if (hasPage()) pageSeenAt = now;

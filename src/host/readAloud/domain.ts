@@ -25,7 +25,7 @@ export default function readAloud(context: HostContext) {
   road.join('automations', 'whole', ({ event }) => {
     const settings = data.current.tts;
     if (event.type !== 'chat' || !settings.enabled) return;
-    const now = clock.now();
+    const now = clock.steady();
     ends = ends.filter(end => end > now);
     // One is being spoken while the others wait.
     if (ends.length > settings.maxQueue) return;

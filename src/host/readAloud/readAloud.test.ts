@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test } from 'vitest';
 import play from '../play/domain';
+import { handClock } from '../testing/handClock';
 import { startTestHost } from '../testing/testHost';
 import readAloud from './domain';
 
@@ -14,6 +15,25 @@ test('a streamer whose voice nobody can hear is told why, once for the whole cha
   expect((await page.next('notice')).text).toContain('אין דף שיכול להשמיע צליל');
   await page.caughtUp();
   expect(page.messages.filter(({ t }) => t === 'notice')).toHaveLength(1);
+});
+
+test('the voice goes on when the clock of the computer is set back', async () => {
+  const clock = handClock();
+  let back = 0;
+  const wrong = { ...clock, now: () => clock.now() - back };
+  const host = await startTestHost({ readAloud, play }, { clock: wrong });
+  onTestFinished(() => host.stop());
+  const { data, road } = host.context;
+  const page = await host.page({ t: 'hello', role: 'dashboard', audio: true });
+  data.update('tts', { ...data.current.tts, enabled: true, template: '{שם}', maxQueue: 1, userCooldown: 5 });
+  for (const name of ['a', 'b', 'c', 'a']) {
+    road.handle({ type: 'chat', user: { id: name, name }, text: 'hi' }, { source: 'live' });
+    clock.pass(10_000);
+    back = 3_600_000;
+  }
+  await page.caughtUp();
+  const spoken = page.messages.flatMap(message => (message.t === 'tts' ? [message.tts.text] : []));
+  expect(spoken).toEqual(['a', 'b', 'c', 'a']);
 });
 
 test('a busy chat is read with a queue that stays short, and everybody gets a turn', async () => {

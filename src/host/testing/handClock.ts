@@ -21,6 +21,7 @@ export function handClock(start = Date.UTC(2026, 0, 5, 18)): HandClock {
   };
   const self: HandClock = {
     now: () => now,
+    steady: () => now,
     after: (ms, run) => add(ms, 0, run),
     every: (ms, run) => add(ms, Math.max(1, ms), run),
     stop: () => due.clear(),
