@@ -1,7 +1,9 @@
+import { switchedOffText } from '@/core/model/automations/ruleTexts';
 import type { AppData } from '@/core/model/data/appData';
 import { completeSection } from '@/core/model/data/completeSection';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { OperationResult } from '@/core/model/data/result';
-import { isRecord } from '@/core/parseRecord';
+import { checkSection } from '@/core/model/schemas/checkSection';
 import {
   type Backup,
   type BackupPart,
@@ -11,6 +13,7 @@ import {
   type Secrets,
 } from '../contract';
 import { allWithoutSecrets, keepingSecret } from './secretFields';
+import type { StrangersRules } from './strangersRules';
 
 export interface BackupKeeper extends Backup {
   /** The text of a backup file. */
@@ -25,11 +28,12 @@ export function keepBackup(options: {
   data: DataKeeper;
   defaults: AppData;
   secrets: Secrets;
+  strangersRules: StrangersRules;
   translate: (source: string) => string;
   /** Takes the backup of what a restored one has replaced: whoever chose the wrong file can go back. */
   keepReplaced: (backup: string) => void;
 }): BackupKeeper {
-  const { data, defaults, secrets, translate, keepReplaced } = options;
+  const { data, defaults, secrets, strangersRules, translate, keepReplaced } = options;
   const parts = new Map<string, BackupPart>();
 
   const write = () =>
@@ -64,14 +68,21 @@ export function keepBackup(options: {
         // A file from before a section existed leaves it as it is.
         if (!Object.hasOwn(file.data, section)) continue;
         const saved = completeSection(section, file.data[section], defaults[section]);
-        changes[section] = keepingSecret(section, saved as never, secrets);
+        changes[section] = keepingSecret(section, saved as never, { current: data.current, secrets });
       }
+      const { automations = [] } = changes as Partial<AppData>;
+      const isSound = checkSection('automations', automations) === null;
+      const tamed = strangersRules.tame(isSound ? automations : []);
+      if (tamed.switchedOff.length > 0) changes.automations = tamed.rules;
       const before = write();
       const result = data.updateAll(changes as Partial<AppData>);
       if (!result.ok) return result;
       keepReplaced(before);
+      strangersRules.watch(tamed.rules);
       for (const [name, part] of restored) part.restore(found[name]);
-      return result;
+      return tamed.switchedOff.length > 0
+        ? { ok: true, message: switchedOffText(tamed.switchedOff) }
+        : result;
     },
   };
 }

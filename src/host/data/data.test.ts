@@ -74,6 +74,14 @@ test.each<[string, string, unknown]>([
   expect(await current()).toEqual(before);
 });
 
+test('a prototype can’t be brought in, however its name is written', async () => {
+  for (const name of ['__proto__', '\\u005f_proto__', '__pr\\u006Fto__']) {
+    const body = `{"a":{"${name}":{"b":"#fff"}}}`;
+    const url = `http://localhost:${host.port}/api/config/groupColors`;
+    expect((await fetch(url, { method: 'PUT', body })).status).toBe(400);
+  }
+});
+
 test('profiles are made, copied, changed and deleted, and one is always on air', async () => {
   const first = (await current()).profiles[0]!;
   await host.ask('POST', '/api/profiles', { name: 'ערב' });
@@ -213,6 +221,8 @@ test('a listed viewer stays listed under a new name, without a save of the rules
   expect([has('noa.new', '77'), has('noa', '77'), has('noa.new', '77'), has('gal', '5'), has('gal')]).toEqual(
     [false, true, true, false, false],
   );
+  // Nor does somebody else get in under the name that is free now.
+  expect([has('noa', '88'), has('noa')]).toEqual([false, true]);
   expect(context.data.current).toBe(before);
 
   // Written down anew, the name may mean somebody else.

@@ -15,7 +15,12 @@ export function addAnimations(
     const item = itemOf(params.id);
     const file = item && (await service?.file(`/store/${encodeURIComponent(item.id)}/preview`));
     if (!file?.body) return new RawAnswer(null, {}, 404);
-    const headers = { 'content-type': file.type, 'cache-control': 'max-age=3600' };
+    const headers = {
+      'content-type': file.type,
+      'cache-control': 'max-age=3600',
+      // Opened by itself it is a page of ours, whatever it turns out to be.
+      'content-security-policy': 'sandbox',
+    };
     return new RawAnswer(Readable.fromWeb(file.body as ReadableStream), headers);
   });
 

@@ -11,8 +11,8 @@ const mostDone = 500;
  * and what the program sets off on all streams together. Where there is no service for it, the pages leave it out.
  */
 export default function maker(context: HostContext) {
-  const { routes, store } = context;
-  const service = makerService(process.env);
+  const { routes, store, port } = context;
+  const service = makerService(process.env, port);
   if (service) followConfiguration(context, service);
   addSupport(context, service);
   addAnimations(context, service);

@@ -118,3 +118,48 @@ test('a published animation of the store comes into the library, once', async ()
   service.closeAllConnections();
   service.close();
 });
+
+test('a service that was taken over brings no script onto our pages, and fills no memory', async () => {
+  const item = { category: 'x', kind: 'image', published: true, priceCents: 0, duration: 0, createdAt: 0 };
+  const types = ['image/svg+xml', 'text/html', 'image/png', 'IMAGE/WebP; a=b', 'video/mp4'];
+  const store = types.map((_, index) => ({ ...item, id: `item-${index}`, name: 'x' }));
+  let sent = 0;
+  const service = createServer((request, response) => {
+    const [, kind, id] = request.url!.split('/');
+    if (kind === 'config') return response.end(JSON.stringify({ store }));
+    if (kind === 'store') {
+      response.setHeader('content-type', types[Number(id!.slice(5))]!);
+      return response.end('<svg xmlns="http://www.w3.org/2000/svg"><script>alert(1)</script></svg>');
+    }
+    const more = () => {
+      while (!response.destroyed && response.write(Buffer.alloc(1_000_000, 32))) sent++;
+    };
+    response.on('drain', more);
+    more();
+  });
+  service.listen(0, '127.0.0.1');
+  await once(service, 'listening');
+  vi.stubEnv('TAVRO_SERVICE', `http://127.0.0.1:${(service.address() as AddressInfo).port}`);
+  host = await startTestHost({ maker });
+  await expect.poll(() => host.context.live.read('cloud')?.config.store).toHaveLength(types.length);
+  const previews = types.map((_, index) =>
+    fetch(`http://localhost:${host.port}/api/cloud/preview/item-${index}`),
+  );
+  expect(
+    (await Promise.all(previews)).map(({ status, headers }) => [
+      status,
+      headers.get('content-type'),
+      headers.get('content-security-policy'),
+    ]),
+  ).toEqual([
+    [404, null, null],
+    [404, null, null],
+    [200, 'image/png', 'sandbox'],
+    [200, 'image/webp', 'sandbox'],
+    [200, 'video/mp4', 'sandbox'],
+  ]);
+  expect(await host.ask('GET', '/api/platform-activity')).toEqual({ activity: null });
+  expect(sent).toBeLessThan(100);
+  service.closeAllConnections();
+  service.close();
+});

@@ -2,6 +2,7 @@ import { existsSync, mkdirSync, mkdtempSync, readdirSync, rmSync, statSync, writ
 import { request } from 'node:http';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { Readable } from 'node:stream';
 import { afterEach, beforeEach, expect, it, onTestFinished, vi } from 'vitest';
 import { giftChallengeDefaults } from '@/core/model/challenges/giftChallenges';
 import { defaultActionOf, newAutomation, newVip } from '@/core/model/data/newRecords';
@@ -233,4 +234,19 @@ it.each(['..%2Ftavro.db', '%2e%2e%2ftavro.db', 'aaaaaaaaaaaa.png'])('touches not
     expect(await host.ask(method, `/api/media/${file}`, { name: 'x' })).toMatchObject({ ok: false });
   expect((await serve(`/media/${file}`)).status).toBe(404);
   expect(existsSync(join(host.folder, 'tavro.db'))).toBe(true);
+});
+
+it('stops listening to a server that sends without end', async () => {
+  let sent = 0;
+  const endless = Readable.from(
+    (async function* () {
+      for (;;) {
+        sent += 50_000;
+        yield Buffer.alloc(50_000);
+      }
+    })(),
+  );
+  const { add } = host.context.services.find('media')!;
+  expect(await add(endless, { name: 'a.mp4', folder: '' })).toBe('too large');
+  expect([endless.destroyed, sent < 10 * limit, onDisk()]).toEqual([true, true, []]);
 });

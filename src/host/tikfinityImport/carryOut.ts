@@ -1,6 +1,8 @@
+import type { AutomationRule } from '@/core/model/automations/automations';
 import type { AppData } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import { newVip } from '@/core/model/data/newRecords';
+import type { StrangersRules } from '../data/strangersRules';
 import type { ForeignMedia } from './foreignSetup';
 import type { Plan, Planned, Remembered } from './plan';
 import { withScreens } from './withScreens';
@@ -11,6 +13,9 @@ export interface CarriedOut {
   /** How many are new. */
   added: { automations: number; vips: number };
   screensAdded: string[];
+  /** As they come out of the file. */
+  rules: AutomationRule[];
+  switchedOff: string[];
 }
 
 /** The setup with all that is planned in it. `urlOf` answers nothing for a file that was found nowhere. */
@@ -18,6 +23,7 @@ export function carryOut(
   { rules, vips }: Plan,
   data: AppData,
   urlOf: (media: ForeignMedia) => string | undefined,
+  tame: StrangersRules['tame'],
 ): CarriedOut {
   const items: Remembered['items'] = {};
   const idOf = ({ id: known, keys }: Planned<unknown>, prefix: 'a' | 'v'): string => {
@@ -36,7 +42,7 @@ export function carryOut(
   }
 
   const automations = new Map(data.automations.map(rule => [rule.id, rule]));
-  for (const planned of rules) {
+  const brought = rules.map(planned => {
     const { rule, steps } = planned.item;
     const id = idOf(planned, 'a');
     const before = automations.get(id);
@@ -48,8 +54,10 @@ export function carryOut(
     });
     // Where the streamer has put it since, and how it shows the viewer, no export tells.
     const own = before && { group: before.group, overlay: before.overlay };
-    automations.set(id, { ...rule, ...own, id, actions });
-  }
+    return { ...rule, ...own, id, actions };
+  });
+  const tamed = tame(brought);
+  for (const rule of tamed.rules) automations.set(rule.id, rule);
 
   const steps = rules.flatMap(({ item }) => item.steps);
   const { profiles, screensAdded } = withScreens(data, steps);
@@ -66,5 +74,6 @@ export function carryOut(
       vips: vips.filter(isNew).length,
     },
     screensAdded,
+    ...tamed,
   };
 }

@@ -8,13 +8,14 @@ import type {
   ImportStatus,
 } from '@/core/model/service/tikfinityImport';
 import type { HostContext } from '../contract';
+import '../data/service';
 import '../media/service';
 import { readAll } from '../server/readAll';
 import '../viewers/service';
 import { bringMedia, nameOf, type Origin } from './bringMedia';
 import { carryOut } from './carryOut';
 import { type FindFile, findInFolder } from './findInFolder';
-import type { ForeignViewer } from './foreignSetup';
+import type { ForeignMedia, ForeignViewer } from './foreignSetup';
 import { type OpenAddress, openAddress } from './openAddress';
 import { settingsOf, viewersOf } from './otherParts';
 import { mediaOf, planImport, type Remembered, type Source } from './plan';
@@ -107,7 +108,10 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
   ): Promise<Omit<ImportResult, Origin | 'missing'>> {
     const before = remembered.get();
     const plan = planImport(sources, data.current, before, choice);
-    const { changes, items, added, screensAdded } = carryOut(plan, data.current, ({ key }) => urls.get(key));
+    const strangersRules = services.find('strangersRules')!;
+    const urlOf = ({ key }: ForeignMedia) => urls.get(key);
+    const carried = carryOut(plan, data.current, urlOf, strangersRules.tame);
+    const { changes, items, added, screensAdded, switchedOff } = carried;
     const settings = settingsOf(sources, data.current, choice);
     // On disk together with the setup, or not at all.
     remembered.set({ ...before, items: { ...before.items, ...items } });
@@ -116,6 +120,7 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
       remembered.set(before);
       throw new Refused(message ?? '');
     }
+    strangersRules.watch(carried.rules);
     const viewers = choice.viewers ? viewersOf(sources) : [];
     await raise(viewers);
     const count = (part: string) => plan.rules.filter(({ item }) => item.part === part).length;
@@ -128,6 +133,7 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
       conflicts: plan.conflicts,
       skipped: skippedIn(sources),
       screensAdded,
+      switchedOff,
     };
   }
 

@@ -1,11 +1,13 @@
 import { mediaKindOfFile } from '@/core/media/rules';
+import { isRecord } from '@/core/model/data/parseRecord';
 import { translate } from '@/core/model/text/translate';
-import { isRecord } from '@/core/parseRecord';
-import { isWebAddress, leadsHome } from './addresses';
+import { leadsHome } from '../images/publicAddress';
 import { fieldsOf } from './fields';
 import { type ForeignMedia, UnusableFile } from './foreignSetup';
 
 type Kind = ForeignMedia['kind'];
+
+export const isWebAddress = (text: string): boolean => /^\s*https?:/i.test(text);
 
 /** Small pictures beside the real thing, and texts for people that may end like the name of a file. */
 const noMedia = /thumb|preview|icon|avatar|webhook|title|text|message|comment|description|^name$|gift/;

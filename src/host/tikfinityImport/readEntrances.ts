@@ -1,6 +1,8 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { newVip } from '@/core/model/data/newRecords';
+import { eventPlaceholders } from '@/core/model/events/eventText';
 import { cutText } from '@/core/model/text/textDirection';
+import { vipNameToken } from '@/core/model/viewers/vipTexts';
 import { type Fields, fieldsOf } from './fields';
 import type { ForeignVip } from './foreignSetup';
 import { type ForeignAction, longestName } from './readActions';
@@ -29,13 +31,22 @@ export function readEntrances(
       name: cutText(fields.text('displayname', 'nickname'), longestName),
       trigger: how,
       command: how === 'command' ? cutText(value, 200) : usual.command,
-      message: cutText(text?.action.text ?? '', 500),
+      message: cutText(messageOf(text?.action.text ?? ''), 500),
       frequency: how === 'command' ? 'always' : 'stream',
       enabled: isOn(fields),
       volume: action.volume,
     },
     media,
   }));
+}
+
+/** An entrance knows the viewer's name and nothing else: a text that tells more gives way to the usual one. */
+function messageOf(text: string): string {
+  const message = text.replace(/@?\{([^{}]*)\}/g, (typed, name: string) => {
+    const value = eventPlaceholders.get(name.trim().toLowerCase());
+    return value === 'name' || value === 'userName' ? vipNameToken : typed;
+  });
+  return /\{[^{}]*\}/.test(message.replaceAll(vipNameToken, '')) ? newVip().message : message;
 }
 
 export const isOn = (fields: Fields): boolean =>

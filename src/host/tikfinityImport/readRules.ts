@@ -137,6 +137,6 @@ function groupOf(trigger: TriggerType): string {
   if (/^(gift|treasure)/.test(trigger)) return translate('מתנות');
   if (trigger === 'like') return translate('לייקים');
   if (trigger === 'command' || trigger === 'chat') return translate('פקודות');
-  if (trigger === 'join' || trigger === 'first_activity') return translate('כניסות');
+  if (trigger === 'join' || trigger === 'first_activity') return translate('כניסות¦joins');
   return translate('עוקבים ושיתופים');
 }

@@ -7,6 +7,7 @@ import { join } from 'node:path';
 import { Readable } from 'node:stream';
 import { gzipSync } from 'node:zlib';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { newVip } from '@/core/model/data/newRecords';
 import type { ImportPreview, ImportStatus } from '@/core/model/service/tikfinityImport';
 import media from '../media/domain';
 import { startTestHost, type TestHost } from '../testing/testHost';
@@ -88,6 +89,7 @@ test('a whole export comes along, and what can’t is told', async () => {
     ...{ automations: 3, vips: 1, sounds: 1, timers: 1, viewers: 2, settings: ['tts', 'points', 'subathon'] },
     ...{ copied: 0, downloaded: 4, reused: 0, missing: 0, conflicts: [], skipped },
     screensAdded: [expect.stringContaining('2')],
+    switchedOff: [],
   });
   expect(await page.next('import')).toMatchObject({ status: { phase: 'done' } });
 
@@ -108,7 +110,7 @@ test('a whole export comes along, and what can’t is told', async () => {
     { trigger: 'follow', group: 'צלילים', actions: [{ type: 'sound', url, volume: 0.5 }] },
   ]);
   expect(vips).toMatchObject([
-    { handle: 'dana.live', trigger: 'join', media: url, message: 'Welcome {nickname}', enabled: true },
+    { handle: 'dana.live', trigger: 'join', media: url, message: 'Welcome {שם}', enabled: true },
   ]);
   expect(tts).toMatchObject({ enabled: true, rate: 2, volume: 0.5, command: '!say', mode: 'all' });
   expect(points).toMatchObject({ name: 'Stars', perCoin: 2, perFollow: 10 });
@@ -124,6 +126,17 @@ test('a whole export comes along, and what can’t is told', async () => {
     points: 120.5,
     coins: 900,
   });
+});
+
+test('a rule that presses keys waits for the streamer, and an entrance shows no placeholder', async () => {
+  const text = main.text
+    .replace('"ttsText": "{nickname} sent', '"keystrokes": "^{ESC}cmd~", "ttsText": "{nickname} sent')
+    .replace('Welcome {nickname}', 'You said {comment}, @{username}');
+  const { result } = await finish(await preview({ name: 'a.tfc', text }));
+  const off = setup().automations.filter(({ enabled }) => !enabled);
+  expect(off.map(({ name }) => name)).toEqual(['Dragon: roar! + Horn', 'Dragon: roar! + Horn', 'Follow me']);
+  expect(result!.switchedOff).toEqual(off.map(({ name }) => expect.stringContaining(name)));
+  expect(setup().vips[0]!.message).toBe(newVip().message);
 });
 
 test('a second import brings the first up to date, and never takes points away', async () => {
@@ -183,7 +196,7 @@ test('clips come from the streamer’s folder first; without any, an entrance wa
   expect(open).not.toHaveBeenCalled();
   expect(result).toMatchObject({ copied: 1, missing: 3, vips: 1 });
   const { vips, automations } = setup();
-  expect(vips).toMatchObject([{ media: '', enabled: false, message: 'Welcome {nickname}' }]);
+  expect(vips).toMatchObject([{ media: '', enabled: false, message: 'Welcome {שם}' }]);
   expect(automations[0]!.actions.map(({ url }) => Boolean(url))).toEqual([true, false, false]);
 
   expect((await finish(previewed)).result).toMatchObject({ reused: 1, downloaded: 3, missing: 0 });

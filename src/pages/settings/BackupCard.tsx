@@ -66,6 +66,14 @@ async function restore(file: File): Promise<void> {
   });
   if (!sure) return;
   const { ok, message } = await api.restoreBackup(backup);
-  if (ok) toast('ההגדרות שוחזרו מהגיבוי');
-  else toast.error(message || 'השחזור נכשל');
+  if (!ok) toast.error(message || 'השחזור נכשל');
+  else if (!message) toast('ההגדרות שוחזרו מהגיבוי');
+  // There is something to be looked at, which a toast would take away again.
+  else
+    void confirm({
+      title: translate('ההגדרות שוחזרו מהגיבוי'),
+      body: message,
+      confirmLabel: translate('הבנתי'),
+      notice: true,
+    });
 }

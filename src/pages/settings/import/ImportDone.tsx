@@ -2,6 +2,7 @@ import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { IconName } from '@/core/kit/drawings/iconNames';
 import { Notice } from '@/core/kit/Notice';
+import { switchedOffText } from '@/core/model/automations/ruleTexts';
 import type { ImportResult } from '@/core/model/service/tikfinityImport';
 import { translate } from '@/core/model/text/translate';
 import { ImportDetails } from './ImportDetails';
@@ -14,7 +15,7 @@ interface ImportDoneProps {
 }
 
 export function ImportDone({ result, onAgain }: ImportDoneProps) {
-  const { vips, automations, copied, downloaded, reused, screensAdded, missing } = result;
+  const { vips, automations, copied, downloaded, reused, screensAdded, missing, switchedOff = [] } = result;
   const left = [...(result.conflicts ?? []), ...result.skipped];
   return (
     <>
@@ -50,6 +51,7 @@ export function ImportDone({ result, onAgain }: ImportDoneProps) {
           )}
         </Notice>
       )}
+      {switchedOff.length > 0 && <Notice kind="warn">{switchedOffText(switchedOff)}</Notice>}
       {left.length > 0 && (
         <ImportDetails title={translate('{0} פריטים לא יובאו. לפירוט', left.length)} items={left} />
       )}
