@@ -34,7 +34,7 @@ export async function installUpdate({ window, updates, pages }: InstallationPart
     note: translate('ההגדרות והקבצים שלך נשארים. TAVRO ייפתח לבד כשההתקנה תסתיים.'),
   };
   const { code: lang, dir } = currentLanguage();
-  const steps = [translate('הורדה'), translate('התקנה'), translate('פתיחה מחדש')];
+  const steps = [translate('הורדה¦step'), translate('התקנה'), translate('פתיחה מחדש')];
   await callCard(window, 'setTexts', { ...texts, lang, dir, steps });
 
   const tell = () =>

@@ -20,7 +20,7 @@ export function ResetStreamButton({ variant, onReset }: ResetStreamButtonProps) 
       body: translate(
         'המספרים, טבלאות המובילים והגרף של השידור הנוכחי יתחילו מאפס. מה שנאסף עד עכשיו נשמר בשידורים הקודמים, והנקודות של הצופים לא נפגעות.',
       ),
-      confirmLabel: translate('התחל מאפס'),
+      confirmLabel: translate('התחל מאפס¦reset'),
       danger: true,
     });
     if (!sure) return;

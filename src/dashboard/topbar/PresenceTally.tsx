@@ -20,7 +20,7 @@ export function PresenceTally({
     <span className="topbar-tally" data-on={on || undefined} data-tip={translate(tip)} data-tip-pos="below">
       <span className="topbar-tally-frame" data-orientation={orientation} />
       <span className="topbar-tally-label">{translate(label)}</span>
-      <span className="sr-only">{on ? translate('פעיל') : translate('לא פעיל')}</span>
+      <span className="sr-only">{on ? translate('פעיל') : translate('לא פעיל¦link')}</span>
     </span>
   );
 }

@@ -52,7 +52,7 @@ export function royaleDemo(elapsed: number, start: number): RoyaleState {
     winner: isWon ? demoPlayer(winner) : null,
     endedAt: isWon ? start + endMs : 0,
     pot: 0,
-    currency: translate('נקודות'),
+    currency: translate('נקודות¦unit'),
     join: royaleDefaults.join,
     shield: '',
     setup: royaleDefaults,

@@ -51,7 +51,7 @@ export function potatoDemo(elapsed: number, start: number): PotatoState {
     })),
     pass: potatoDefaults.pass,
     escapeCoins: 1,
-    currency: translate('נקודות'),
+    currency: translate('נקודות¦unit'),
     setup: potatoDefaults,
   };
 }

@@ -43,7 +43,7 @@ export function pollDemo(elapsed: number, start: number, optionCount: number): P
     endedAt: open ? 0 : end,
     winner: open ? -1 : 0,
     pot: 0,
-    currency: translate('נקודות'),
+    currency: translate('נקודות¦unit'),
     topWinners: [],
     recent: [{ user: demoViewer(turn), option: turn % optionCount, amount: 1, at: start + elapsed }],
     giftVotes: false,

@@ -6,7 +6,7 @@ export const queueThemes = translatedOnce(
   (): ThemeTable<PlayThemeRow> => [
     {
       id: 'tickets',
-      name: translate('כרטיסים'),
+      name: translate('כרטיסים¦tickets'),
       description: translate('כל צופה בתור הוא כרטיס עם מספר'),
       accent: '#ffb648',
       glow: { style: 'soft', color: '#ffb648', target: 'art' },

@@ -56,7 +56,7 @@ export function rocketDemo(elapsed: number, start: number): RocketState {
       best: [2.97, 2.47, 1.97][place]!,
     })),
     stakes: 'free',
-    currency: translate('נקודות'),
+    currency: translate('נקודות¦unit'),
     join: rocketDefaults.join,
     jump: rocketDefaults.jump,
     parachuteCoins: 1,

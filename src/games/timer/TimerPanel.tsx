@@ -61,7 +61,7 @@ export default function TimerPanel(panel: SettingsPanelProps) {
       <SettingsSection open title={translate('כותרת ותצוגה')} reset={resetOf(groups.display)}>
         {toggle('showTitle', translate('הצג כותרת'))}
         {settings.showTitle !== false && text('title', translate('טקסט הכותרת'), { max: 60 })}
-        {seg('hours', translate('שעות'), {
+        {seg('hours', translate('שעות¦heading'), {
           options: [
             ['auto', translate('רק כשיש')],
             ['always', translate('תמיד')],

@@ -113,7 +113,7 @@ function HighlightField({ value, onChange }: { value: number; onChange: (value: 
         }}
         onBlur={() => setTyped(null)}
       />
-      {translate('מטבעות')}
+      {translate('מטבעות¦unit')}
     </label>
   );
 }

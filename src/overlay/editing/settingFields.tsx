@@ -197,7 +197,7 @@ export function settingFields(
       key: string,
       label: string,
       { min = 1, ...options }: { fallback: number; min?: number; hint?: ReactNode },
-    ) => fields.number(key, label, { ...options, min, max: 1_000_000, unit: translate('מטבעות') }),
+    ) => fields.number(key, label, { ...options, min, max: 1_000_000, unit: translate('מטבעות¦unit') }),
     /** How many of something, of a few numbers that do. */
     count: (key: string, label: string, options: readonly number[], fallback: number) =>
       fields.seg(key, label, { options: options.map(count => [count, String(count)] as const), fallback }),

@@ -25,7 +25,7 @@ export function buttonsToFill(
     return vips
       .filter(({ id }) => !there.has(id))
       .map(({ id, name, handle }, place) =>
-        buttonFor(id, name || handle || translate('כניסה'), deckColors[(place % 4) + 5]),
+        buttonFor(id, name || handle || translate('כניסה¦vip'), deckColors[(place % 4) + 5]),
       );
   }
   // Rules of one group have one colour.

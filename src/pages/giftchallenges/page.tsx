@@ -80,7 +80,7 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
       />
       <div className="gch-strip">
         <span>
-          <b className="tabular">{items.length}</b> {translate('אתגרים')}
+          <b className="tabular">{items.length}</b> {translate('אתגרים¦unit')}
         </span>
         <span>
           <i className="gch-dot" data-lit={active > 0 ? '' : undefined} />

@@ -1,4 +1,5 @@
 /** What the page knows of challenges and their links. */
+
 import { ladderStages, tugEndMode } from '@/core/model/challenges/challengeRules';
 import {
   type GiftChallengeConfig,
@@ -7,6 +8,7 @@ import {
   newChallengeId,
 } from '@/core/model/challenges/giftChallenges';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
+import { giftKey } from '@/core/model/gifts/giftKey';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { linkWidget, upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
@@ -21,7 +23,7 @@ export const challengeName = (challenge: Counted & Pick<GiftChallengeConfig, 'na
   challenge.name.trim() || challengeDisplayName(challenge);
 
 export const challengeUnit = ({ countBy }: Pick<GiftChallengeConfig, 'countBy'>): string =>
-  countBy === 'coins' ? translate('מטבעות') : translate('מתנות');
+  countBy === 'coins' ? translate('מטבעות¦unit') : translate('מתנות¦unit');
 
 export const mechanicLabels = translatedOnce(
   (): Record<GiftChallengeConfig['mechanic'], { name: string; description: string }> => ({
@@ -59,8 +61,7 @@ export function newGiftChallenge(
   existing: readonly Pick<GiftChallengeConfig, 'id'>[],
   gifts: readonly CatalogueGift[],
 ): GiftChallengeConfig {
-  const gift =
-    gifts.find(({ name }) => name.trim().toLowerCase() === 'rose') ?? gifts.find(({ image }) => image);
+  const gift = gifts.find(({ name }) => giftKey(name) === 'rose') ?? gifts.find(({ image }) => image);
   return {
     ...giftChallengeDefaults,
     id: newChallengeId(existing.map(({ id }) => id)),

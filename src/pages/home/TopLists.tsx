@@ -8,29 +8,35 @@ type TopListsProps = Pick<StatsRecord, 'topGifters' | 'topLikers' | 'topChatters
 
 /** Who gives, likes and talks the most in this stream. */
 export const TopLists = memo(({ topGifters, topLikers, topChatters }: TopListsProps) => {
-  const coins = translate('מטבעות');
-  const likes = translate('לייקים');
-  const messages = translate('הודעות');
   return (
     <div className="home-tops">
-      <Card title={translate('טופ מתנות')} actions={<span className="badge badge-warn">{coins}</span>}>
+      <Card
+        title={translate('טופ מתנות')}
+        actions={<span className="badge badge-warn">{translate('מטבעות')}</span>}
+      >
         <RankList
           rows={topGifters.map(({ user, coins }) => ({ user, value: coins }))}
-          unit={coins}
+          unit={translate('מטבעות¦unit')}
           empty={translate('מי שישלח מתנה ראשונה יופיע כאן.')}
         />
       </Card>
-      <Card title={translate('טופ לייקים')} actions={<span className="badge badge-accent">{likes}</span>}>
+      <Card
+        title={translate('טופ לייקים')}
+        actions={<span className="badge badge-accent">{translate('לייקים')}</span>}
+      >
         <RankList
           rows={topLikers}
-          unit={likes}
+          unit={translate('לייקים¦unit')}
           empty={translate('הצופים שלוחצים הכי הרבה לייקים יופיעו כאן.')}
         />
       </Card>
-      <Card title={translate('הכי פעילים בצ׳אט')} actions={<span className="badge">{messages}</span>}>
+      <Card
+        title={translate('הכי פעילים בצ׳אט')}
+        actions={<span className="badge">{translate('הודעות')}</span>}
+      >
         <RankList
           rows={topChatters}
-          unit={messages}
+          unit={translate('הודעות¦unit')}
           empty={translate('מי שכותב הכי הרבה בצ׳אט יופיע כאן.')}
         />
       </Card>

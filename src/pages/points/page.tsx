@@ -24,7 +24,7 @@ export default function Points({ data }: PageProps<'points'>) {
   const [leaders, setLeaders] = useState<ViewerPage | null>(null);
   const [adjusted, setAdjusted] = useState<ViewerRecord | null>(null);
   const query = useDebounced(search.trim(), 250);
-  const unit = data.points.name || translate('נקודות');
+  const unit = data.points.name || translate('נקודות¦unit');
 
   const latest = useRef(0);
   const load = useCallback(async () => {

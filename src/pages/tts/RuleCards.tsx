@@ -94,7 +94,7 @@ export function WhatCard({ settings, edit }: TtsForm) {
           hint={translate("כשהצ'אט עמוס, הודעות מעבר למספר הזה מדולגות כדי שההקראה לא תפגר בדקות.")}
           min={1}
           max={50}
-          unit={translate('הודעות')}
+          unit={translate('הודעות¦unit')}
           value={settings.maxQueue}
           onChange={next => edit({ maxQueue: Math.round(next) })}
         />

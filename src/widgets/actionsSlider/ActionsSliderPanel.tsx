@@ -47,7 +47,7 @@ export default function ActionsSliderPanel({ widget, setSetting }: SettingsPanel
           fallback: 5,
           min: 2,
           max: 10,
-          unit: translate('שורות'),
+          unit: translate('שורות¦unit'),
         })}
       <HexColorField
         label={translate('צבע הטקסט')}

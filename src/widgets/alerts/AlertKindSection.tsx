@@ -39,7 +39,7 @@ export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionP
       {toggle(alertToggleKey(kind), translate('הצג התראה'))}
       {on && (
         <>
-          {text(keyOf('text'), translate('המשפט'), {
+          {text(keyOf('text'), translate('המשפט¦alert'), {
             placeholder: defaultAlertTexts()[kind],
             hint: translate('ריק = המשפט הרגיל'),
             below: (

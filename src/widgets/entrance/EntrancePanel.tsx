@@ -28,7 +28,7 @@ export default function EntrancePanel({ widget, setSetting }: SettingsPanelProps
       <SettingsSection open title={translate('מי מקבל כניסה')}>
         {seg('top', translate('טופ מתנות של השידור'), {
           options: [
-            ['0', translate('לא')],
+            ['0', translate('לא¦nobody')],
             ['1', translate('המקום הראשון')],
             ['3', translate('3 הראשונים')],
             ['10', translate('10 הראשונים')],

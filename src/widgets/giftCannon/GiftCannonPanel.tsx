@@ -29,7 +29,7 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
 
       <SettingsSection open title={translate('מתי התותח יורה')} reset={resetOf(panel, shotKeys)}>
         {number('minCoins', translate('מתנה מינימלית'), {
-          unit: translate('מטבעות'),
+          unit: translate('מטבעות¦unit'),
           hint: translate('רק מתנות בשווי הזה ומעלה יורות כדור'),
         })}
         {slider('comboBalls', translate('כדורים לקומבו'), {

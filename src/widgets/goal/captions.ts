@@ -39,15 +39,15 @@ const countdownCaptions = translatedOnce(
 /** Beside the target of the upright meter. */
 export const unitWords = translatedOnce(
   (): Words => ({
-    likes: translate('לייקים'),
-    viewers: translate('צופים'),
-    comments: translate('תגובות'),
-    subs: translate('מנויים'),
-    giftsCount: translate('מתנות'),
-    coins: translate('מטבעות'),
-    follows: translate('עוקבים'),
-    followersTotal: translate('עוקבים'),
-    shares: translate('שיתופים'),
+    likes: translate('לייקים¦unit'),
+    viewers: translate('צופים¦unit'),
+    comments: translate('תגובות¦unit'),
+    subs: translate('מנויים¦unit'),
+    giftsCount: translate('מתנות¦unit'),
+    coins: translate('מטבעות¦unit'),
+    follows: translate('עוקבים¦unit'),
+    followersTotal: translate('עוקבים¦unit'),
+    shares: translate('שיתופים¦unit'),
     gift: translate('פעמים'),
   }),
 );
@@ -83,7 +83,7 @@ export const markLabels: Words = {
 
 function goalCaption(settings: WidgetSettings): string {
   const metric = goalMetricOf(settings);
-  if (metric === 'gift') return translate('יעד {0}', goalGift(settings));
+  if (metric === 'gift') return translate('יעד {0}¦gift', goalGift(settings));
   const countdown = settings.countdown === true ? countdownCaptions()[metric] : undefined;
   return countdown ?? goalCaptions()[metric] ?? translate('יעד');
 }

@@ -62,7 +62,7 @@ export default function LikeFountainPanel(panel: SettingsPanelProps) {
 
       <SettingsSection open title={translate('לבבות')} reset={resetOf(panel, heartKeys)}>
         {slider('size', translate('גודל'), { fallback: 22, min: 8, max: 80 })}
-        {slider('density', translate('כמות'), {
+        {slider('density', translate('כמות¦amount'), {
           fallback: 5,
           min: 1,
           max: 10,

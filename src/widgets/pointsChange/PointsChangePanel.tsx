@@ -39,14 +39,14 @@ export default function PointsChangePanel({ widget, data, setSetting }: Settings
           fallback: usualLeastChange,
           min: 1,
           max: 100_000,
-          unit: translate('נקודות'),
+          unit: translate('נקודות¦unit'),
           hint: translate('שינוי קטן מזה לא מוצג'),
         })}
         {toggle('total', translate('ספירה עד היתרה החדשה'), {
           description: translate('לצופים שבטבלת הנקודות; לאחרים נספר כמה הרוויחו'),
         })}
         {text('unit', translate('שם הנקודות'), {
-          placeholder: data.points?.name || translate('נק׳'),
+          placeholder: data.points?.name || translate('נק׳¦stream'),
           max: 12,
         })}
         {slider('size', translate('גודל'), { fallback: 100, min: 60, max: 160, show: size => `${size}%` })}

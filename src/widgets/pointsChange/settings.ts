@@ -27,7 +27,7 @@ export function bubbleSettings(settings: WidgetSettings): BubbleSettings {
     riseMs: 1000 * clampNumber(settings.duration, duration, 0.8, 8),
     least: leastChange(settings),
     total: settings.total !== false,
-    unit: stringOr(settings.unit, translate('נק׳')),
+    unit: stringOr(settings.unit, translate('נק׳¦stream')),
     plusColor: colorOr(settings.plusColor, plusColor),
     minusColor: colorOr(settings.minusColor, minusColor),
   };

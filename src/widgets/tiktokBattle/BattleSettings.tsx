@@ -24,7 +24,7 @@ export default function BattleSettings({ widget, setSetting }: SettingsPanelProp
       </ButtonRow>
 
       <SettingsSection open title={translate('מראה')}>
-        {seg('layout', translate('תצוגה'), {
+        {seg('layout', translate('תצוגה¦view'), {
           options: [
             ['bar', translate('בר מלא')],
             ['rival', translate('רק הניקוד של היריב')],

@@ -54,7 +54,10 @@ export default function TopGiftPanel({ widget, setSetting }: SettingsPanelProps)
           <>
             {slider('fontSize', translate('גודל'), { fallback: 50, min: 10, max: 120 })}
             {color('counterColor', translate('צבע'), preset.counterColor)}
-            {text('coinsAlias', translate('מילה אחרי המספר'), { fallback: translate('מטבעות'), max: 60 })}
+            {text('coinsAlias', translate('מילה אחרי המספר'), {
+              fallback: translate('מטבעות¦unit'),
+              max: 60,
+            })}
             {slider('counterYOffset', translate('מיקום לגובה'), { fallback: 0, min: -100, max: 400 })}
           </>
         )}

@@ -1,3 +1,4 @@
+import { giftKey } from '@/core/model/gifts/giftKey';
 /** What the streamer sets up for the top gift, and how it is read. */
 import { choiceOr, clampNumber, colorOr, nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
@@ -117,7 +118,7 @@ export function topGiftSettings(settings: WidgetSettings): TopGiftSettings {
       wave: null,
       glow: null,
     },
-    coinsWord: translate(nonEmptyOr(settings.coinsAlias, 'מטבעות')),
+    coinsWord: translate(nonEmptyOr(settings.coinsAlias, 'מטבעות¦unit')),
     giftEnabled: settings.giftEnabled !== false,
     giftSize: third(settings.giftSize, 220, 60, 600),
     giftOffset: offset(settings.giftYOffset),
@@ -144,8 +145,6 @@ export function topGiftSettings(settings: WidgetSettings): TopGiftSettings {
  */
 export type TopGiftAnims = ReadonlyMap<string, string>;
 
-export const topGiftAnimKey = (gift: string): string => gift.trim().toLowerCase();
-
 /** They are stored as the text of an object; whatever else is there counts as none. */
 export function parseTopGiftAnims(stored: unknown): TopGiftAnims {
   let parsed: unknown;
@@ -157,8 +156,6 @@ export function parseTopGiftAnims(stored: unknown): TopGiftAnims {
   const entries =
     parsed && typeof parsed === 'object' && !Array.isArray(parsed) ? Object.entries(parsed) : [];
   return new Map(
-    entries.flatMap(([gift, value]) =>
-      typeof value === 'string' ? [[topGiftAnimKey(gift), value] as const] : [],
-    ),
+    entries.flatMap(([gift, value]) => (typeof value === 'string' ? [[giftKey(gift), value] as const] : [])),
   );
 }

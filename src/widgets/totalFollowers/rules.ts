@@ -30,7 +30,7 @@ export const followerTierLabels = translatedOnce(
   (): Record<FollowerTier, string> => ({
     bronze: translate('ארד'),
     silver: translate('כסף'),
-    gold: translate('זהב'),
+    gold: translate('זהב¦tier'),
     platinum: translate('פלטינה'),
     diamond: translate('יהלום'),
   }),

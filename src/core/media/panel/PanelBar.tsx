@@ -107,7 +107,7 @@ export function PanelBar({
       </select>
       {manage && (
         <Segmented<ViewChoice>
-          label={translate('תצוגה')}
+          label={translate('תצוגה¦view')}
           value={view}
           options={[
             ['grid', translate('רשת')],

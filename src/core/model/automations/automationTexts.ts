@@ -257,7 +257,7 @@ export const actionInfo = translatedOnce(
       icon: 'wheel',
       name: translate('גלגל המזל'),
       hint: translate('מסובב את הגלגל מהמשחקים'),
-      plural: translate('סיבובים'),
+      plural: translate('סיבובים¦spins'),
     },
     timer: {
       icon: 'clock',

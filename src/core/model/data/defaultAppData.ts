@@ -99,7 +99,7 @@ export function defaultAppData(): AppData {
     audioOutput: 'app',
     points: {
       enabled: true,
-      name: translate('נקודות'),
+      name: translate('נקודות¦unit'),
       perCoin: 1,
       perLike: 0.01,
       perShare: 5,

@@ -31,8 +31,9 @@ export function inOwnLanguage<S extends keyof AppData>(section: S, stored: AppDa
 
 function retell<T>(value: T, own: ReadonlySet<string>): T {
   if (typeof value === 'string') {
-    const told = translate(value);
-    return own.has(told) ? (told as T) : value;
+    // Stored texts don't tell which meaning of a word they are, but only one of them stands in the section.
+    const told = [translate(`${value}¦unit`), translate(value)].find(text => own.has(text));
+    return (told ?? value) as T;
   }
   if (!value || typeof value !== 'object') return value;
   const parts = Object.entries(value).map(([key, part]) => [key, retell(part, own), part] as const);

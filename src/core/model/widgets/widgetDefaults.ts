@@ -91,7 +91,7 @@ const settingsByKind = translatedOnce(
       avatarFlipEnabled: true,
       burstEnabled: true,
       showDefaultState: true,
-      coinsAlias: translate('מטבעות'),
+      coinsAlias: translate('מטבעות¦unit'),
     },
     coinJar: { title: translate('צנצנת המטבעות'), theme: 'jar', color: '#ffb648', showTotal: true },
     fireworks: {

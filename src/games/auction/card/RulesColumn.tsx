@@ -66,7 +66,7 @@ export const RulesColumn = memo(function RulesColumn({
         hint: translate('1 = כל מתנה'),
         min: 1,
         max: 100_000,
-        unit: translate('מטבעות'),
+        unit: translate('מטבעות¦unit'),
       })}
       <SnipeRulesFields
         draft={draft}

@@ -71,7 +71,7 @@ export function QueueRules({ stored, game }: QueueRulesProps) {
           name: translate('מטבעות לדילוג'),
           min: 0,
           max: 1_000_000,
-          unit: translate('מטבעות'),
+          unit: translate('מטבעות¦unit'),
         })}
       </MoreOptions>
       {toggle('followersOnly', translate('רק עוקבים נכנסים'))}

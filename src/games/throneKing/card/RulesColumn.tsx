@@ -54,7 +54,7 @@ export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
         hint: translate('1 = כל מתנה'),
         min: 1,
         max: 100_000,
-        unit: translate('מטבעות'),
+        unit: translate('מטבעות¦unit'),
       })}
       <AutomationSelect
         data={data}

@@ -138,7 +138,7 @@ function Limits({ rule, edit }: { rule: TimerRule; edit: (change: Partial<TimerR
           hint: translate('0 = כל מתנה'),
           min: 0,
           max: 1_000_000,
-          unit: translate('מטבעות'),
+          unit: translate('מטבעות¦unit'),
         })}
     </div>
   );

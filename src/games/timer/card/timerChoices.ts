@@ -20,8 +20,8 @@ export const timerTriggerChoices = translatedOnce(
 /** What the triggers that have an amount are counted in. */
 export const timerTriggerUnits = translatedOnce(
   (): Partial<Record<TimerTrigger, string>> => ({
-    coins: translate('מטבעות'),
-    likes: translate('לייקים'),
+    coins: translate('מטבעות¦unit'),
+    likes: translate('לייקים¦unit'),
     donation: '$',
   }),
 );

@@ -74,7 +74,7 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
           hint: translate('0 = מתנות לא מסובבות.'),
           min: 0,
           max: 100_000,
-          unit: translate('מטבעות'),
+          unit: translate('מטבעות¦unit'),
         })}
       </div>
       <div className="wheel-pair">

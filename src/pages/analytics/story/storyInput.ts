@@ -63,9 +63,14 @@ export function storyInput(
     viewers: settings.viewers ? (ranked ? stats.peakViewers : (latest?.peakViewers ?? 0)) : null,
     likes: settings.likes ? likes : null,
     sections: [
-      section(translate('תומכים'), translate('מטבעות'), gifters, settings.gifters),
-      section(translate('לייקים'), translate('לייקים'), ranked ? stats.topLikers : [], settings.likers),
-      section(translate('שיתופים'), translate('שיתופים'), ranked ? stats.topSharers : [], settings.sharers),
+      section(translate('תומכים'), translate('מטבעות¦unit'), gifters, settings.gifters),
+      section(translate('לייקים'), translate('לייקים¦unit'), ranked ? stats.topLikers : [], settings.likers),
+      section(
+        translate('שיתופים'),
+        translate('שיתופים¦unit'),
+        ranked ? stats.topSharers : [],
+        settings.sharers,
+      ),
     ],
   };
 }

@@ -42,7 +42,7 @@ export function MediaFxPreview({ url, fx, volume }: MediaFxPreviewProps) {
         value={backdrop}
         options={[
           ['camera', translate('על שידור')],
-          ['checker', translate('שקיפות')],
+          ['checker', translate('שקיפות¦background')],
         ]}
         onChange={setBackdrop}
       />

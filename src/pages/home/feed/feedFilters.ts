@@ -30,7 +30,7 @@ export const feedFilters: readonly FeedFilter[] = [
   { id: 'share', label: 'שיתופים', matches: ofType('share') },
   { id: 'subscribe', label: 'מנויים', matches: ofType('subscribe') },
   { id: 'chat', label: 'צ׳אט', matches: ofType('chat') },
-  { id: 'join', label: 'כניסות', matches: ofType('join') },
+  { id: 'join', label: 'כניסות¦joins', matches: ofType('join') },
 ];
 
 /** Whether the stream showed something for the item that can be shown again. */

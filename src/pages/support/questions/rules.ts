@@ -1,4 +1,4 @@
-import { translate } from '@/core/model/text/translate';
+import { translate, translatedOnce } from '@/core/model/text/translate';
 import { type FaqEntry, faqEntries } from './faqEntries';
 
 // untranslated: what Hebrew words begin with when a small word is written together with them
@@ -78,9 +78,20 @@ function plainForm(word: string): string {
 
 const chinese = new Intl.Segmenter('zh', { granularity: 'word' });
 
-/** Chinese writes its words together. */
+const chineseKeywords = translatedOnce(() =>
+  [...new Set(faqEntries().flatMap(({ keywords }) => keywords))].filter(word =>
+    /^\p{Script=Han}+$/u.test(word),
+  ),
+);
+
+/** Chinese writes its words together, and the browser cuts some apart that are looked for. */
 const wordsOf = (text: string): string[] =>
-  /\p{Script=Han}/u.test(text) ? Array.from(chinese.segment(text), ({ segment }) => segment) : [text];
+  /\p{Script=Han}/u.test(text)
+    ? [
+        ...Array.from(chinese.segment(text), ({ segment }) => segment),
+        ...chineseKeywords().filter(word => text.includes(word)),
+      ]
+    : [text];
 
 export function faqTokens(text: string): string[] {
   const plain = phrases.reduce(
@@ -95,27 +106,32 @@ export function faqTokens(text: string): string[] {
     .flatMap(word => [...new Set([word, plainForm(stripHebrewPrefix(word))])]);
 }
 
-function faqScore({ question, keywords }: FaqEntry, tokens: readonly string[]): number {
+/** An answer that fits less is none. */
+const leastScore = 3;
+
+function faqScore({ question, keywords }: FaqEntry, tokens: ReadonlySet<string>): number {
   const known = keywords.map(normaliseFaqText);
-  const asked = faqTokens(question);
+  const asked = [...new Set(faqTokens(question))];
   let score = 0;
-  for (const token of new Set(tokens)) {
+  for (const token of tokens) {
     if (known.includes(token)) score += 3;
     else if (token.length >= 3 && known.some(word => word.length >= 3 && isBeginning(word, token)))
       score += 1.5;
     if (asked.includes(token)) score += 1;
   }
-  return score;
+  // Of two that know the words, the one whose question was asked whole.
+  const share = asked.filter(word => tokens.has(word)).length / asked.length;
+  return score < leastScore ? 0 : score + 3 * share;
 }
 
 const isBeginning = (one: string, other: string) => one.startsWith(other) || other.startsWith(one);
 
 /** The entries that answer a question, the best first; none when nothing fits well enough. */
 export function matchFaq(text: string, limit = 3): FaqEntry[] {
-  const tokens = faqTokens(text);
+  const tokens = new Set(faqTokens(text));
   return faqEntries()
     .map(entry => ({ entry, score: faqScore(entry, tokens) }))
-    .filter(({ score }) => score >= 3)
+    .filter(({ score }) => score > 0)
     .sort((one, other) => other.score - one.score)
     .slice(0, limit)
     .map(({ entry }) => entry);

@@ -8,7 +8,7 @@ export const PointsStep = ({ step, context, onChange }: StepFormProps) => (
     give={translate('תן לצופה')}
     take={translate('קח מהצופה')}
     label={translate('כמה נקודות')}
-    unit={translate('נקודות')}
+    unit={translate('נקודות¦unit')}
     max={1_000_000}
     hint={translate("לצופה שהפעיל את האוטומציה. 'קח' מתאים לפקודה שעולה נקודות.")}
     error={context.errorFor('points')}
