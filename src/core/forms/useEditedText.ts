@@ -36,7 +36,7 @@ export function useEditedText(
   const changed = value !== stored;
   useEffect(() => {
     const unsaved = changed ? text : undefined;
-    keepUnsaved(keepAs, unsaved, secret ? undefined : unsaved);
+    keepUnsaved(keepAs, unsaved, secret ? null : unsaved);
   }, [keepAs, text, changed, secret]);
   return { text, setText: next => setEdit({ text: next, stored }), value, changed };
 }

@@ -84,7 +84,7 @@ export function changesOf<Value extends object>(stored: Value, next: Value): Par
 function keepEdits<Value extends object>(name: string, edits: Partial<Value>, secret?: keyof Value): void {
   const { [secret as keyof Value]: _, ...written } = edits;
   const orNothing = (fields: object) => (Object.keys(fields).length > 0 ? fields : undefined);
-  keepUnsaved(name, orNothing(edits), orNothing(written));
+  keepUnsaved(name, orNothing(edits), orNothing(written) ?? null);
 }
 
 /** An older build may have kept a field that has become another one since. */

@@ -1,4 +1,6 @@
 import { useState } from 'react';
+import { isRecord } from '../model/data/parseRecord';
+import { secretFields } from '../model/data/secretFields';
 
 /**
  * What a streamer has written and not saved yet, by name. It outlives its form: another page is looked at, or the
@@ -19,17 +21,29 @@ export function readUnsaved(name: string): unknown {
   }
 }
 
-/** `written` is what may be written down of it for a reload: without passwords and keys. */
-export function keepUnsaved(name: string, value: unknown, written = value): void {
+/** `written` is what may be written down of it for a reload: without passwords and keys, or null for nothing. */
+export function keepUnsaved(name: string, value: unknown, written: unknown = value): void {
   if (value === undefined) unsaved.delete(name);
   else unsaved.set(name, value);
   try {
-    if (written === undefined) sessionStorage.removeItem(storagePrefix + name);
+    if (written === undefined || written === null) sessionStorage.removeItem(storagePrefix + name);
     else sessionStorage.setItem(storagePrefix + name, JSON.stringify(written));
   } catch {
     // Then it lasts as long as the page.
   }
 }
+
+/** Older builds wrote these down all the same, and a window keeps what it has through an update. */
+function forgetWrittenSecrets(): void {
+  for (const [section, field] of Object.entries(secretFields)) {
+    keepUnsaved(`${section}.${field}`, undefined);
+    const draft = readUnsaved(section);
+    if (!isRecord(draft) || !(field in draft)) continue;
+    const { [field]: _, ...others } = draft;
+    keepUnsaved(section, others);
+  }
+}
+forgetWrittenSecrets();
 
 /** For a page that can't be drawn with what was kept for it. */
 export function forgetAllUnsaved(): void {
@@ -53,7 +67,7 @@ export function useUnsavedText(
   });
   const write = (next: string) => {
     const changed = next === initial ? undefined : next;
-    keepUnsaved(name, changed, secret ? undefined : changed);
+    keepUnsaved(name, changed, secret ? null : changed);
     setText(next);
   };
   return [text, write];
