@@ -91,6 +91,11 @@ export function EventApiCard({ data, status }: EventApiCardProps) {
           >
             <CopyField url={address} label={translate('הכתובת של ה-Event API')} onCopy={() => void copy()} />
           </Field>
+          <p className="dim small">
+            {translate(
+              'כל עוד זה פועל, גם אתר שפתוח בדפדפן במחשב הזה יכול לקרוא את ההודעות והמתנות מהשידור. לשנות הוא לא יכול כלום.',
+            )}
+          </p>
           <details className="connections-more">
             <summary>{translate('הגדרות מתקדמות')}</summary>
             <AmountField
