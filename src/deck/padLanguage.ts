@@ -1,3 +1,4 @@
+import { setPageLanguage } from '@/core/language/pageLanguage';
 import { resolveLanguage } from '@/core/model/text/languages';
 import { type Dictionary, setDictionary } from '@/core/model/text/translate';
 
@@ -9,6 +10,5 @@ export async function setPadLanguage(code: string | undefined): Promise<void> {
   const language = resolveLanguage(code);
   const load = files[`../../locales/${language.code}.json`];
   setDictionary(language.code, (await load?.().catch(() => null)) ?? {});
-  document.documentElement.lang = language.code;
-  document.documentElement.dir = language.dir;
+  setPageLanguage(language);
 }
