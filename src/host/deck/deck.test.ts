@@ -49,10 +49,9 @@ async function pad(path: string, body?: unknown, ownKey = key) {
 }
 const state = async (known = ''): Promise<PadView> =>
   (await pad(`/pad/api/state?v=${encodeURIComponent(known)}`)).answer;
-const upload = async (name: string): Promise<string> => {
-  const png = Buffer.from('89504e470d0a1a0a0000000d49484452', 'hex');
+const upload = async (name: string, begin = '\x89PNG\r\n\x1a\n'): Promise<string> => {
   const headers = { 'x-filename': name, 'x-folder': '' };
-  const options = { method: 'POST', headers, body: png };
+  const options = { method: 'POST', headers, body: Buffer.from(begin, 'latin1') };
   const answer = await fetch(`http://localhost:${host.port}/api/media`, options);
   return ((await answer.json()) as { url: string }).url;
 };
@@ -99,12 +98,15 @@ test('a press runs its button, and says in words why it did not', async () => {
   host.context.player.offer('scene', () => new Promise(() => {}));
   const stopped = vi.fn();
   host.context.stopping.onStop(stopped);
+  const video = await upload('a.mp4', '\0\0\0\x20ftypisom');
+  const picture = await upload('a.png');
+  const sound = await upload('a.mp3', 'ID3 a sound');
   await save([
     button('rule', { kind: 'automation', target: 'a1' }),
     button('vip', { kind: 'vip', target: 'v1' }),
-    button('video', { kind: 'media', target: '/media/a.mp4', screen: 3, volume: 0.5 }),
-    button('picture', { kind: 'media', target: '/media/a.png' }),
-    button('sound', { kind: 'sound', target: '/media/a.mp3', volume: 0.2 }),
+    button('video', { kind: 'media', target: video, screen: 3, volume: 0.5 }),
+    button('picture', { kind: 'media', target: picture }),
+    button('sound', { kind: 'sound', target: sound, volume: 0.2 }),
     button('speech', { kind: 'tts', target: 'hello' }),
     button('time', { kind: 'timer', seconds: 90 }),
     button('wheel', { kind: 'wheel' }),
@@ -117,9 +119,9 @@ test('a press runs its button, and says in words why it did not', async () => {
   expect(played).toMatchObject([
     { what: 'rule', id: 'a1', viewer: null },
     { what: 'entrance', id: 'v1' },
-    { what: 'clip', url: '/media/a.mp4', screen: 3, volume: 0.5, duration: 0 },
-    { what: 'clip', url: '/media/a.png', duration: 5 },
-    { what: 'sound', url: '/media/a.mp3', volume: 0.2 },
+    { what: 'clip', url: video, screen: 3, volume: 0.5, duration: 0 },
+    { what: 'clip', url: picture, duration: 5 },
+    { what: 'sound', url: sound, volume: 0.2 },
     { what: 'speech', text: 'hello' },
     { what: 'time', seconds: 90 },
   ]);
@@ -144,6 +146,18 @@ test('a press runs its button, and says in words why it did not', async () => {
   ] as const)
     expect((await pad(path, body)).answer).toEqual({ ok: false, message: expect.stringMatching(/./) });
   expect([played.length, stopped.mock.calls.length]).toEqual([8, 2]);
+  // Files are those of the library, and nothing else that an address can lead to.
+  for (const target of [
+    'https://example.com/x.mp4',
+    'file:///etc/passwd',
+    '/media/gone.mp4',
+    video.slice(7),
+  ]) {
+    for (const kind of ['media', 'sound'] as const)
+      expect(await host.ask('POST', '/api/deck/try', button('x', { kind, target }))).toMatchObject({
+        ok: false,
+      });
+  }
   // The editor tries a button out also while the deck is off.
   expect(await host.ask('POST', '/api/deck/try', button('x', { kind: 'tts', target: 'hi' }))).toEqual({
     ok: true,

@@ -4,17 +4,28 @@ import { buttonProblem, usualPictureSeconds } from '@/core/model/deck/deckButton
 import type { Playable } from '@/core/model/events/plays';
 import { isImageFile } from '@/core/model/media/mediaNames';
 import type { HostContext } from '../contract';
+import '../media/service';
 
 /** The phone waits four seconds, and would then know no reason. */
 const longestMs = 3000;
 
 /** Answers when it has begun, or why it can't. */
 export async function runButton(
-  { player, stopping, clock, refuse }: Pick<HostContext, 'player' | 'stopping' | 'clock' | 'refuse'>,
+  {
+    player,
+    services,
+    stopping,
+    clock,
+    refuse,
+  }: Pick<HostContext, 'player' | 'services' | 'stopping' | 'clock' | 'refuse'>,
   button: DeckButton,
 ): Promise<OperationResult> {
   const problem = buttonProblem(button);
   if (problem) return { ok: false, message: problem };
+  // A restored deck may name any address.
+  const isFile = button.kind === 'media' || button.kind === 'sound';
+  if (isFile && !(button.target.startsWith('/media/') && services.find('media')?.has(button.target)))
+    return refuse('הקובץ כבר לא במדיה. בחר קובץ אחר.');
   if (button.kind === 'stop') {
     stopping.stop();
     return { ok: true };
