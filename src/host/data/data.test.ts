@@ -2,6 +2,7 @@ import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'n
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
+import { giftChallengeDefaults } from '@/core/model/challenges/giftChallenges';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import { basedOnHeader, versionMark } from '@/core/model/data/versionMark';
@@ -72,6 +73,17 @@ test.each<[string, string, unknown]>([
   const before = await current();
   expect(await host.ask(method, path, body)).toEqual(failed);
   expect(await current()).toEqual(before);
+});
+
+test('a picture that no overlay would load is left out, and the rest of its list is saved', async () => {
+  const pictures = ['http://x.example/a.png', 'https://x.example/a.png', '/media/a.png'];
+  const items = pictures.map((image, index) => ({ ...giftChallengeDefaults, id: `c${index}`, image }));
+  const sent = { resetOnNewStream: true, items };
+  expect(await host.ask('PUT', '/api/config/giftChallenges', sent)).toEqual({ ok: true });
+  expect((await current()).giftChallenges.items.map(({ image }) => image)).toEqual([
+    '',
+    ...pictures.slice(1),
+  ]);
 });
 
 test('a prototype can’t be brought in, however its name is written', async () => {

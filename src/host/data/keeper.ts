@@ -1,3 +1,4 @@
+import { withSafePictures } from '@/core/model/challenges/safePictures';
 import type { AppData } from '@/core/model/data/appData';
 import { completeSection } from '@/core/model/data/completeSection';
 import { inOwnLanguage } from '@/core/model/data/defaultTexts';
@@ -49,7 +50,9 @@ export function keepData({
   // In the order of the defaults, which is the order in which pages and backups have always had it.
   current = Object.fromEntries(names.map(name => [name, shown(name)])) as unknown as AppData;
 
-  function updateAll(changes: Partial<AppData>): OperationResult {
+  function updateAll(given: Partial<AppData>): OperationResult {
+    const { giftChallenges } = given;
+    const changes = giftChallenges ? { ...given, giftChallenges: withSafePictures(giftChallenges) } : given;
     const changed = (Object.keys(changes) as SectionName[]).filter(name => sections.has(name));
     for (const name of changed) {
       const fault = check(name, changes[name], current[name]);

@@ -7,6 +7,7 @@ import {
   maxChallengeTarget,
   newChallengeId,
 } from '@/core/model/challenges/giftChallenges';
+import { safePicture } from '@/core/model/challenges/safePictures';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { giftKey } from '@/core/model/gifts/giftKey';
 import { translate, translatedOnce } from '@/core/model/text/translate';
@@ -70,9 +71,6 @@ export function newGiftChallenge(
     image: safePicture(gift?.image),
   };
 }
-
-/** Overlays load a picture from our own host or safely from outside, or not at all. */
-export const safePicture = (image = ''): string => (/^(https:\/\/|\/media\/)/i.test(image) ? image : '');
 
 /** A challenge as it is stored: within its bounds, and by the rules of its way to play. */
 export function finishedChallenge(challenge: GiftChallengeConfig): GiftChallengeConfig {

@@ -17,10 +17,11 @@ import {
   tugGiftError,
 } from '@/core/model/challenges/challengeRules';
 import { type GiftChallengeConfig, maxChallengeTarget } from '@/core/model/challenges/giftChallenges';
+import { safePicture } from '@/core/model/challenges/safePictures';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { challenges } from '../challenges';
-import { challengeDisplayName, finishedChallenge, reachedModes, safePicture } from '../rules';
+import { challengeDisplayName, finishedChallenge, reachedModes } from '../rules';
 import { ChallengeGiftChooser } from './ChallengeGiftChooser';
 import { ChallengeMechanicFields } from './ChallengeMechanicFields';
 import './editor.css';
