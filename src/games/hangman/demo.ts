@@ -8,8 +8,8 @@ const letterMs = 650;
 
 /** One letter after another, two of them wrong. */
 export const hangmanDemo: WordDemo<HangmanState> = (lang, elapsed, base) => {
-  const answer = folded(byLang(lang, 'גן חיות', 'light house'), lang);
-  const order = letters(byLang(lang, 'יקנתרחגו', 'ezohkslugti'));
+  const answer = folded(byLang(lang, 'גן חיות', 'theme park'), lang);
+  const order = letters(byLang(lang, 'יקנתרחגו', 'ezatsrpmkh'));
   const guessed = order.slice(0, Math.floor(elapsed / letterMs));
   const count = guessed.length;
   const last = guessed.at(-1);

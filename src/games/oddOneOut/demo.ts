@@ -6,6 +6,7 @@ import type { WordDemo } from '@/overlay/words/useWordRound';
 const revealedMs = 6000;
 const hintMs = 3000;
 
+// untranslated: each in both languages of the word games
 const tiles = [
   ['🍎', 'תפוח', 'Apple'],
   ['🍌', 'בננה', 'Banana'],

@@ -1,6 +1,7 @@
 import { pickOne } from '@/core/model/games/chance';
 import { refuse, type Turn } from '@/core/model/games/gameEngine';
 import {
+  alphabets,
   caseFor,
   displayWord,
   letters,
@@ -46,9 +47,8 @@ const wordsLeft = ({ lang, minLen, words }: Used, letter: string): string[] => {
 
 /** A letter that a stuck chain can go on from. */
 function rescueLetter(used: Used, turn: Turn): string | undefined {
-  const alphabet = used.lang === 'he' ? 'אבגדהוזחטיכלמנסעפצקרשת' : 'abcdefghijklmnopqrstuvwxyz';
   return pickOne(
-    letters(alphabet).filter(letter => wordsLeft(used, letter).length > fewOptions),
+    letters(alphabets[used.lang]).filter(letter => wordsLeft(used, letter).length > fewOptions),
     turn,
   );
 }

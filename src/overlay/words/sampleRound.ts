@@ -7,6 +7,7 @@ import {
 } from '@/core/model/games/words/wordRules';
 import type { WordRoundBase, WordUser } from '@/core/model/games/words/wordStates';
 
+// untranslated: each in both languages of the word games
 const people: Record<WordLang, readonly (readonly [id: string, name: string])[]> = {
   he: [
     ['demo-noa', 'נועה'],

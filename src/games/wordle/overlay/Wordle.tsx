@@ -24,6 +24,7 @@ import './wordle.css';
 for (const font of ['bebas', 'orbitron', 'rubikmono', 'cinzel']) void loadFont(font);
 
 /** Together the rows hold every letter of the language once. */
+// untranslated: letters
 const keyRows: Record<WordLang, readonly string[]> = {
   he: ['קראטופ', 'שדגכעיחל', 'זסבהנמצת'],
   en: ['qwertyuiop', 'asdfghjkl', 'zxcvbnm'],

@@ -1,10 +1,9 @@
+// untranslated file: an alphabet
 /** The letters of the word games' two languages, and how guesses are read, judged and shown. */
 export type WordLang = 'he' | 'en';
 
 /** U+0591 to U+05C7: points, accents and what belongs to them, such as the maqaf. */
 const hebrewMarks = /[\u0591-\u05c7]/g;
-const hebrewLetters = 'אבגדהוזחטיכלמנסעפצקרשת';
-const englishLetters = 'abcdefghijklmnopqrstuvwxyz';
 const finalForms = new Map([
   ['כ', 'ך'],
   ['מ', 'ם'],
@@ -14,9 +13,9 @@ const finalForms = new Map([
 ]);
 const regularForms = new Map([...finalForms].map(([regular, final]) => [final, regular]));
 
-const alphabets: Record<WordLang, ReadonlySet<string>> = {
-  he: new Set(hebrewLetters),
-  en: new Set(englishLetters),
+export const alphabets: Record<WordLang, string> = {
+  he: 'אבגדהוזחטיכלמנסעפצקרשת',
+  en: 'abcdefghijklmnopqrstuvwxyz',
 };
 
 export const letters = (text: string): string[] => [...text];
@@ -34,7 +33,7 @@ export function normalizeWord(text: string, lang: WordLang): string | null {
   const word = bare(text).replace(edges, '');
   if (!word) return null;
   const folded = letters(word).map(foldLetter);
-  return folded.every(letter => alphabets[lang].has(letter)) ? folded.join('') : null;
+  return folded.every(letter => alphabets[lang].includes(letter)) ? folded.join('') : null;
 }
 
 /** Several words, one blank apart; null as soon as one of them isn't a word. */

@@ -17,6 +17,7 @@ export const wordCategories = ['animals', 'food', 'places', 'objects', 'nature',
 export type WordCategory = (typeof wordCategories)[number];
 
 /** In Hebrew and English: boards speak the language of their round. */
+// untranslated: each in both
 export const wordCategoryTexts: Readonly<Record<WordCategory, readonly [he: string, en: string]>> = {
   animals: ['חיות', 'Animals'],
   food: ['אוכל', 'Food'],
