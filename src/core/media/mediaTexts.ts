@@ -1,4 +1,5 @@
 import type { MediaKind } from '../model/media/media';
+import { dateFormat } from '../model/text/timeText';
 import { translate, translatedOnce } from '../model/text/translate';
 import type { MediaAccept } from './rules';
 
@@ -33,15 +34,9 @@ export function formatFileSize(bytes: number): string {
   return `${Math.max(1, Math.round(bytes / 1024))} KB`;
 }
 
-const dates = new Intl.DateTimeFormat('he-IL', {
-  calendar: 'gregory',
-  numberingSystem: 'latn',
-  day: 'numeric',
-  month: 'short',
-  year: 'numeric',
-});
+const dates = dateFormat({ day: 'numeric', month: 'short', year: 'numeric' });
 
-export const formatMediaDate = (time: number): string => (time > 0 ? dates.format(time) : '');
+export const formatMediaDate = (time: number): string => (time > 0 ? dates().format(time) : '');
 
 /** Minutes and seconds of a clip; empty while the length isn't known. */
 export function formatClipDuration(seconds: number): string {

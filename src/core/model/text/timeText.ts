@@ -10,9 +10,12 @@ const clockWithSeconds = new Intl.DateTimeFormat('he-IL', {
   hourCycle: 'h23',
 });
 
-/** Dates as the language of now writes them, with the digits that all of the program has. */
-export const dateFormat = (options: Intl.DateTimeFormatOptions): (() => Intl.DateTimeFormat) =>
-  translatedOnce(() => new Intl.DateTimeFormat(`${currentLanguage().code}-u-nu-latn`, options));
+/** For the browser's own texts: the language of now, with the digits that all of the program has. */
+export const currentLocale = (): string => `${currentLanguage().code}-u-nu-latn`;
+
+/** Dates as the language of now writes them. */
+export const dateFormat = (options: Intl.DateTimeFormatOptions = {}): (() => Intl.DateTimeFormat) =>
+  translatedOnce(() => new Intl.DateTimeFormat(currentLocale(), options));
 
 const longDate = dateFormat({ weekday: 'long', day: 'numeric', month: 'long' });
 

@@ -1,5 +1,6 @@
 import type { TicketKind } from '@/core/model/service/supportTicket';
-import { currentLanguage, translate } from '@/core/model/text/translate';
+import { dateFormat } from '@/core/model/text/timeText';
+import { translate } from '@/core/model/text/translate';
 import type { SupportTicket } from '@/core/support/supportInbox';
 
 export function ticketKindLabel(kind: TicketKind): string {
@@ -13,10 +14,6 @@ export function ticketStatusLabel(status: SupportTicket['status']): string {
   return status === 'waiting' ? translate('יש תשובה') : translate('סגורה');
 }
 
-export const supportTime = (at: number): string =>
-  new Intl.DateTimeFormat(currentLanguage().code, {
-    day: 'numeric',
-    month: 'short',
-    hour: '2-digit',
-    minute: '2-digit',
-  }).format(at);
+const times = dateFormat({ day: 'numeric', month: 'short', hour: '2-digit', minute: '2-digit' });
+
+export const supportTime = (at: number): string => times().format(at);
