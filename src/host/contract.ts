@@ -16,6 +16,7 @@ import type {
 } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { TextValue } from '@/core/model/text/translate';
+import type { HostServices } from './services';
 
 /**
  * A domain is one folder of the host: `src/host/<name>/domain.ts` exports one function as its default.
@@ -141,6 +142,8 @@ export interface EventOrigin {
    * viewer and gift apart, where the room gives one.
    */
   streak?: { ended: boolean; id?: string };
+  /** It had to wait so long that it only counts: nobody is to see or hear it now. */
+  late?: boolean;
 }
 
 export interface Road {
@@ -386,16 +389,7 @@ export interface Secrets {
 
 // ---- The rest -------------------------------------------------------------------------------------
 
-/**
- * What a domain does for others (`points.add`, `timer.add`), declared in the domain's own folder:
- *
- *     declare module '@/host/contract' {
- *       interface HostServices { points: PointsService }
- *     }
- */
-// biome-ignore lint/suspicious/noEmptyInterface: domains fill it
-export interface HostServices {}
-
+/** What a domain does for others: `services.find('viewers')?.give(…)`. All of them stand in `services.ts`. */
 export interface Services {
   offer<N extends keyof HostServices>(name: N, service: HostServices[N]): void;
   /** Look for it when it is needed, not at start: the other domain may come later, or not be there at all. */

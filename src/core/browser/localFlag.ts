@@ -1,17 +1,8 @@
-/** Yes/no marks that the browser remembers, such as a hint that was closed. Without storage they are all unset. */
-export function readFlag(key: string): boolean {
-  try {
-    return localStorage.getItem(key) === '1';
-  } catch {
-    return false;
-  }
-}
+import { browserStore } from './storage';
 
-export function writeFlag(key: string, value: boolean): void {
-  try {
-    if (value) localStorage.setItem(key, '1');
-    else localStorage.removeItem(key);
-  } catch {
-    // The mark is lost with the page, which only shows a hint once more.
-  }
-}
+/** Yes/no marks that the browser remembers, such as a hint that was closed. Without storage they are all unset. */
+export const readFlag = (key: string): boolean => browserStore.read(key) === '1';
+
+export const writeFlag = (key: string, value: boolean): void => {
+  browserStore.write(key, value ? '1' : null);
+};

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { browserStore } from './storage';
 
 /** A choice among fixed values that the browser remembers under `key`. */
 export function useStoredState<Value extends string>(
@@ -6,23 +7,13 @@ export function useStoredState<Value extends string>(
   fallback: Value,
   allowed: readonly Value[],
 ): [Value, (value: Value) => void] {
-  const [value, setValue] = useState(() => read(key, allowed) ?? fallback);
+  const [value, setValue] = useState(() => {
+    const stored = browserStore.read(key);
+    return allowed.find(known => known === stored) ?? fallback;
+  });
   const choose = (next: Value) => {
     setValue(next);
-    try {
-      localStorage.setItem(key, next);
-    } catch {
-      // Without storage the choice lasts as long as the page.
-    }
+    browserStore.write(key, next);
   };
   return [value, choose];
-}
-
-function read<Value extends string>(key: string, allowed: readonly Value[]): Value | undefined {
-  try {
-    const stored = localStorage.getItem(key);
-    return allowed.find(value => value === stored);
-  } catch {
-    return undefined;
-  }
 }

@@ -7,6 +7,7 @@ import {
   useRef,
   useState,
 } from 'react';
+import { giftKey } from '@/core/model/gifts/giftKey';
 import { FieldMessage } from '../kit/controls/FieldMessage';
 import { useFieldNote } from '../kit/controls/fieldNote';
 import { Icon } from '../kit/drawings/Icon';
@@ -43,13 +44,13 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
   /** What is being typed, as long as the value `over` is chosen; `before` is the choice that typing began with. */
   const [search, setSearch] = useState({ text: value, over: value, before: value });
   const { text, before } = search.over === value ? search : { text: value, before: value };
-  const query = cleaned(text);
+  const query = giftKey(text);
 
   const sorted = useMemo(() => [...gifts].sort(byValueThenName), [gifts]);
   const match = useMemo(() => named(gifts, value), [gifts, value]);
   const searching = query !== '' && !named(gifts, text);
   const shown = useMemo(
-    () => (searching ? sorted.filter(gift => cleaned(gift.name).includes(query)) : sorted),
+    () => (searching ? sorted.filter(gift => giftKey(gift.name).includes(query)) : sorted),
     [sorted, searching, query],
   );
   const allLine = searching ? undefined : all;
@@ -63,8 +64,8 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
 
   const type = (typed: string) => {
     const gift = named(gifts, typed);
-    const part = cleaned(typed);
-    const searches = !gift && part !== '' && gifts.some(({ name }) => cleaned(name).includes(part));
+    const part = giftKey(typed);
+    const searches = !gift && part !== '' && gifts.some(({ name }) => giftKey(name).includes(part));
     // Before the list is there, nobody knows what is a part of a name.
     if (gifts.length === 0) setSearch({ text: typed, over: value, before });
     // A slip of the hand may have made a name of its own on the way.
@@ -184,10 +185,8 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
   );
 }
 
-const cleaned = (name: string): string => name.trim().toLowerCase();
-
 const named = (gifts: readonly CatalogueGift[], name: string): CatalogueGift | undefined =>
-  gifts.find(gift => cleaned(gift.name) === cleaned(name));
+  gifts.find(gift => giftKey(gift.name) === giftKey(name));
 
 const byValueThenName = (one: CatalogueGift, other: CatalogueGift): number =>
   one.coins - other.coins || one.name.localeCompare(other.name);

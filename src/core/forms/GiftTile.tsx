@@ -1,6 +1,6 @@
 import { Icon } from '../kit/drawings/Icon';
 import type { CatalogueGift } from '../model/gifts/giftAnims';
-import { formatHe } from '../model/text/formatHe';
+import { formatHe } from '../model/text/numbers';
 import { translate } from '../model/text/translate';
 import { GiftThumb } from './GiftThumb';
 import './GiftTile.css';

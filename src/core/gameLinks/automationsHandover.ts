@@ -1,3 +1,4 @@
+import { windowStore } from '../browser/storage';
 import { parseRecord } from '../model/data/parseRecord';
 
 /** How other pages take a media file or a rule along to the automations page: once, through session storage. */
@@ -11,22 +12,14 @@ export interface HandedMedia {
 }
 
 function leaveFor(key: string, text: string): void {
-  try {
-    sessionStorage.setItem(key, text);
-  } catch {
-    // The automations page still opens, only without the file or rule.
-  }
+  windowStore.write(key, text);
   location.hash = '#/automations';
 }
 
 function take(key: string): string | null {
-  try {
-    const text = sessionStorage.getItem(key);
-    sessionStorage.removeItem(key);
-    return text;
-  } catch {
-    return null;
-  }
+  const text = windowStore.read(key);
+  windowStore.write(key, null);
+  return text;
 }
 
 export const sendMediaToAutomations = (url: string, name: string): void =>

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
 import type { Route } from '@/dashboard/pageContract';
-import { parseRecord } from '../model/data/parseRecord';
+import { windowStore } from '../browser/storage';
 import { flashAnchor } from './flashAnchor';
 
 /** What another page is asked to show: it travels through the session storage, since the jump changes the page. */
@@ -21,24 +21,16 @@ const longestWaitMs = 3000;
 export function jumpTo(route: Route, id: string, detail?: string): void {
   const address = `#/${route}`;
   if (location.hash === address && flashAnchor(id)) return;
-  try {
-    sessionStorage.setItem(storageKey, JSON.stringify({ id, detail }));
-  } catch {
-    // The page still opens, at its top.
-  }
+  windowStore.writeJson(storageKey, { id, detail });
   // The page that is open already may still have to draw it.
   if (location.hash === address) awaitTarget();
   else location.hash = address;
 }
 
 export function readJumpTarget(): JumpTarget | null {
-  try {
-    const { id, detail } = parseRecord(sessionStorage.getItem(storageKey) ?? '') ?? {};
-    if (typeof id !== 'string') return null;
-    return typeof detail === 'string' ? { id, detail } : { id };
-  } catch {
-    return null;
-  }
+  const { id, detail } = windowStore.readRecord(storageKey) ?? {};
+  if (typeof id !== 'string') return null;
+  return typeof detail === 'string' ? { id, detail } : { id };
 }
 
 /** What came along with a jump to this element that is on its way. */
@@ -47,13 +39,7 @@ export function jumpDetail(id: string): string | undefined {
   return target?.id === id ? target.detail : undefined;
 }
 
-function forgetJumpTarget(): void {
-  try {
-    sessionStorage.removeItem(storageKey);
-  } catch {
-    // Then there was none either.
-  }
-}
+const forgetJumpTarget = () => windowStore.write(storageKey, null);
 
 /** Shows the target as soon as it is there; answers how to stop waiting. */
 function awaitTarget(): (() => void) | undefined {

@@ -6,7 +6,7 @@ import { IconButton } from '../kit/controls/IconButton';
 import { Icon } from '../kit/drawings/Icon';
 import { Dialog } from '../kit/windows/Dialog';
 import type { CatalogueGift } from '../model/gifts/giftAnims';
-import { formatHe } from '../model/text/formatHe';
+import { formatHe } from '../model/text/numbers';
 import { translate } from '../model/text/translate';
 import './GiftChooser.css';
 import { giftByName } from './giftByName';

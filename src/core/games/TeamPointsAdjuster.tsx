@@ -4,7 +4,7 @@ import { IconButton } from '../kit/controls/IconButton';
 import { Icon } from '../kit/drawings/Icon';
 import { toast } from '../kit/windows/toast';
 import type { ChallengeTeam } from '../model/challenges/teamChallenge';
-import { formatHe } from '../model/text/formatHe';
+import { formatHe } from '../model/text/numbers';
 import { translate } from '../model/text/translate';
 import './TeamPointsAdjuster.css';
 

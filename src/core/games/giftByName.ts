@@ -1,8 +1,9 @@
+import { giftKey } from '@/core/model/gifts/giftKey';
 import type { CatalogueGift } from '../model/gifts/giftAnims';
 
 /** Names are compared as streamers type them: in any letter case, with blanks around. */
 export function giftByName(gifts: readonly CatalogueGift[], name: string): CatalogueGift | undefined {
-  const wanted = name.trim().toLowerCase();
+  const wanted = giftKey(name);
   return wanted ? gifts.find(gift => gift.name.toLowerCase() === wanted) : undefined;
 }
 

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { compactNumber } from '../model/text/compactNumber';
-import { formatHe } from '../model/text/formatHe';
+import { compactNumber, formatHe } from '../model/text/numbers';
 import { Icon } from './drawings/Icon';
 import type { IconName } from './drawings/iconNames';
 import './Card.css';

@@ -1,6 +1,5 @@
 import type { ReactNode } from 'react';
-import { compactNumber } from '../model/text/compactNumber';
-import { formatHe } from '../model/text/formatHe';
+import { compactNumber, formatHe } from '../model/text/numbers';
 import { translate } from '../model/text/translate';
 import { Avatar } from './drawings/Avatar';
 import { Icon } from './drawings/Icon';

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
-import { compactNumber } from '../model/text/compactNumber';
 import { formatDurationShort } from '../model/text/formatDurationShort';
+import { compactNumber } from '../model/text/numbers';
 import { trendPoints } from './drawings/trendPoints';
 import { externalLink } from './externalLink';
 import { matchesSearch } from './search/search';

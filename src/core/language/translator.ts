@@ -1,4 +1,5 @@
 import { createElement, Fragment, type ReactNode } from 'react';
+import { browserStore } from '../browser/storage';
 import { hostFetch } from '../host/hostFetch';
 import { type Language, languages, resolveLanguage } from '../model/text/languages';
 import {
@@ -10,6 +11,7 @@ import {
   translate,
 } from '../model/text/translate';
 import { loadDictionary } from './dictionaries';
+import { setPageLanguage } from './pageLanguage';
 
 // ---- Texts ----------------------------------------------------------------------------------------
 
@@ -29,20 +31,13 @@ const isPlain = (value: ReactNode): value is TextValue =>
 
 const storageKey = 'tavro.language';
 
-function storedChoice(): string | null {
-  try {
-    return localStorage.getItem(storageKey);
-  } catch {
-    return null;
-  }
-}
+const storedChoice = () => browserStore.read(storageKey);
 
 /** Puts a language in force, by default the one chosen on this page. Await it before anything renders. */
 export async function loadLanguage(code: string | null = storedChoice()): Promise<void> {
   const language = resolveLanguage(code);
   setDictionary(language.code, await loadDictionary(language.code));
-  document.documentElement.lang = language.code;
-  document.documentElement.dir = language.dir;
+  setPageLanguage(language);
 }
 
 /**
@@ -86,10 +81,6 @@ export async function reportLanguage(code: string = currentLanguage().code): Pro
 /** The page loads anew, because default records and tables were built in the language it started with. */
 export function switchLanguage(code: string): void {
   const language: Language = resolveLanguage(code);
-  try {
-    localStorage.setItem(storageKey, language.code);
-  } catch {
-    // Without storage the host still remembers the choice.
-  }
+  browserStore.write(storageKey, language.code);
   void reportLanguage(language.code).then(() => location.reload());
 }

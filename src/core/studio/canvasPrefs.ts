@@ -1,5 +1,5 @@
 import { useCallback, useRef, useState } from 'react';
-import { parseRecord } from '../model/data/parseRecord';
+import { browserStore } from '../browser/storage';
 
 /** What lies behind the overlay while it is edited; never part of the stream. */
 export const canvasBackdrops = ['checker', 'dark', 'light', 'camera'] as const;
@@ -18,7 +18,7 @@ export interface CanvasPrefs {
 const storageKey = 'studio.canvas.v1';
 
 function loadCanvasPrefs(): CanvasPrefs {
-  const { snap, safe, mock, bg } = readStored() ?? {};
+  const { snap, safe, mock, bg } = browserStore.readRecord(storageKey) ?? {};
   const switchOr = (stored: unknown, fallback: boolean) => (typeof stored === 'boolean' ? stored : fallback);
   return {
     snap: switchOr(snap, true),
@@ -28,25 +28,13 @@ function loadCanvasPrefs(): CanvasPrefs {
   };
 }
 
-function readStored(): Record<string, unknown> | null {
-  try {
-    return parseRecord(localStorage.getItem(storageKey) ?? '');
-  } catch {
-    return null;
-  }
-}
-
 /** How the streamer likes the canvas, in the studio and wherever else widgets are previewed. */
 export function useCanvasPrefs(): [CanvasPrefs, (change: Partial<CanvasPrefs>) => void] {
   const [prefs, setPrefs] = useState(loadCanvasPrefs);
   const latest = useRef(prefs);
   const update = useCallback((change: Partial<CanvasPrefs>) => {
     latest.current = { ...latest.current, ...change };
-    try {
-      localStorage.setItem(storageKey, JSON.stringify(latest.current));
-    } catch {
-      // Without storage they last as long as the page.
-    }
+    browserStore.writeJson(storageKey, latest.current);
     setPrefs(latest.current);
   }, []);
   return [prefs, update];

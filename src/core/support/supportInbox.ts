@@ -1,6 +1,7 @@
 import { useSyncExternalStore } from 'react';
+import { browserStore } from '../browser/storage';
 import { hostFetch } from '../host/hostFetch';
-import { isRecord, parseRecord } from '../model/data/parseRecord';
+import { isRecord } from '../model/data/parseRecord';
 import { type NewTicket, type SupportTicket, ticketSchema } from '../model/service/supportTicket';
 import { translate } from '../model/text/translate';
 import { keepUnsaved, readUnsaved } from '../saving/unsaved';
@@ -98,14 +99,14 @@ export const replyToTicket = (id: string, text: string): Promise<TicketResult> =
 export function markTicketSeen(ticket: SupportTicket): void {
   if (!isTicketUnseen(ticket, inbox.seen)) return;
   const seen = { ...inbox.seen, [ticket.id]: ticket.lastOwnerAt };
-  store(seenKey, JSON.stringify(seen));
+  browserStore.writeJson(seenKey, seen);
   change({ seen });
 }
 
 /** Whether the streamer ever had a ticket; without one nothing needs to be asked. */
-export const hasTickets = (): boolean => stored(hasKey) === '1';
+export const hasTickets = (): boolean => browserStore.read(hasKey) === '1';
 
-const rememberTickets = () => store(hasKey, '1');
+const rememberTickets = () => browserStore.write(hasKey, '1');
 
 /** What was typed into the form for a new ticket; it outlives the support window. */
 export type TicketDraft = Omit<NewTicket, 'screen'>;
@@ -148,22 +149,6 @@ async function ask(path: string, body?: unknown) {
 }
 
 function readSeen(): SeenAnswers {
-  const seen = Object.entries(parseRecord(stored(seenKey) ?? '') ?? {});
+  const seen = Object.entries(browserStore.readRecord(seenKey) ?? {});
   return Object.fromEntries(seen.filter((entry): entry is [string, number] => typeof entry[1] === 'number'));
-}
-
-function stored(key: string): string | null {
-  try {
-    return localStorage.getItem(key);
-  } catch {
-    return null;
-  }
-}
-
-function store(key: string, text: string): void {
-  try {
-    localStorage.setItem(key, text);
-  } catch {
-    // Marks that can't be kept only bring a dot back after a reload.
-  }
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { browserStore } from '@/core/browser/storage';
 
 const storageKey = 'tavro.notices.dismissed';
 
@@ -7,25 +8,12 @@ export function useDismissedBanners(): [
   dismissed: readonly string[],
   dismiss: (key: string, current: readonly string[]) => void,
 ] {
-  const [dismissed, setDismissed] = useState(read);
+  const [dismissed, setDismissed] = useState<readonly string[]>(() => browserStore.readTexts(storageKey));
   // Keys of banners that no longer exist are forgotten, or the list would grow with every update.
   const dismiss = (key: string, current: readonly string[]) => {
     const next = [...dismissed.filter(old => old !== key && current.includes(old)), key];
     setDismissed(next);
-    try {
-      localStorage.setItem(storageKey, JSON.stringify(next));
-    } catch {
-      // Closed until the next reload, then.
-    }
+    browserStore.writeJson(storageKey, next);
   };
   return [dismissed, dismiss];
-}
-
-function read(): readonly string[] {
-  try {
-    const keys: unknown = JSON.parse(localStorage.getItem(storageKey) ?? '[]');
-    return Array.isArray(keys) && keys.every(key => typeof key === 'string') ? keys : [];
-  } catch {
-    return [];
-  }
 }

@@ -1,7 +1,7 @@
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { LiveClient } from '@/core/live/liveClient';
 import { useCalmLive } from '@/core/live/useCalmLive';
-import { compactNumber } from '@/core/model/text/compactNumber';
+import { compactNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 const counters = [

@@ -1,7 +1,7 @@
 import { hostImageUrl } from '@/core/host/api';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { type LiveClient, useLive } from '@/core/live/liveClient';
-import { compactNumber } from '@/core/model/text/compactNumber';
+import { compactNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
 

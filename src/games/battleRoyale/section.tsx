@@ -4,7 +4,7 @@ import { useGameOp } from '@/core/games/useGameOp';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { StatusPill } from '@/core/kit/StatusPill';
 import type { AppData } from '@/core/model/data/appData';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { PartyPreview } from '@/overlay/party/PartyPreview';
 import { RoyaleForm } from './card/RoyaleForm';

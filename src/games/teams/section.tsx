@@ -9,7 +9,7 @@ import { api } from '@/core/host/api';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import type { ChallengeState, ChallengeTeam } from '@/core/model/challenges/teamChallenge';
 import type { AppData } from '@/core/model/data/appData';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { RulesColumn } from './card/RulesColumn';

@@ -2,7 +2,6 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import { type AnnounceCall, announceSlots, storedSlot } from '@/widgets/announcements/rules';
 import type { HostContext } from '../contract';
-import '../sockets/service';
 
 const pauseMs = 20_000;
 /** Longer than any message stays on screen. */

@@ -12,10 +12,6 @@ import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events'
 import { isolateText } from '@/core/model/text/textDirection';
 import { parseUserList } from '@/core/model/viewers/username';
 import type { HostContext, Passage } from '../contract';
-import '../connection/service';
-import '../data/service';
-import '../goals/service';
-import '../stats/service';
 import { watchCircles } from './circles';
 import { watchIntervals } from './intervals';
 import { keepPauses } from './pauses';

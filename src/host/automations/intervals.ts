@@ -1,7 +1,6 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { stepOf } from '@/core/model/automations/ruleTexts';
 import type { HostContext } from '../contract';
-import '../connection/service';
 import type { Ruleset } from './ruleset';
 
 const mostMinutes = 60;

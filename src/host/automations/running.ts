@@ -3,7 +3,6 @@ import type { AutomationRule } from '@/core/model/automations/automations';
 import type { EventOutcome } from '@/core/model/events/events';
 import type { Playable } from '@/core/model/events/plays';
 import type { HostContext } from '../contract';
-import '../feed/service';
 import type { Circles } from './circles';
 import { tellFailures } from './failures';
 import { drawSteps } from './stepOrder';

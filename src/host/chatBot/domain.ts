@@ -1,5 +1,4 @@
 import type { HostContext } from '../contract';
-import './service';
 
 /** Only a window of the application can be signed in to TikTok: it takes this place when it is there. */
 export default function chatBot({ services, refuse }: HostContext) {

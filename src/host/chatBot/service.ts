@@ -5,9 +5,3 @@ export interface ChatBotService {
   /** Puts a message on its way; what is longer than the chat takes is cut. */
   send(text: string): OperationResult;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    chatBot: ChatBotService;
-  }
-}

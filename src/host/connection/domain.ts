@@ -2,12 +2,10 @@ import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { ConnState } from '@/core/model/live/live';
 import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
-import '../giftAnims/service';
-import '../stats/service';
+import { openInbox } from '../road/inbox';
 import { keepGiftList } from './giftList';
 import { keepConnection } from './keeper';
 import type { StreamerCard } from './room';
-import './service';
 import { standInFrom } from './standIn';
 
 /** Joins the streamer's live room and sets its events on the road. */
@@ -15,6 +13,7 @@ export default function connection(context: HostContext) {
   const { routes, road, live, data, services, clock, log } = context;
   const standIn = standInFrom(process.env);
   const giftList = keepGiftList(context);
+  const inbox = openInbox(road);
   const battleListeners = new Set<(event: BattleEvent) => void>();
   let conn: ConnState = { status: 'idle', username: '', message: '' };
   let streamer: StreamerCard | null = null;
@@ -42,11 +41,14 @@ export default function connection(context: HostContext) {
       return opened;
     },
     onChange(changed) {
+      if (changed.status !== 'connected') inbox.finish();
       conn = changed;
       part.changed('now');
     },
     onStreamer: showStreamer,
     onJoined(room, username, startedAt) {
+      // What still waits belongs to the room before.
+      inbox.finish();
       if (room.id !== entered.room) entered = { room: room.id, since: clock.now() };
       try {
         services.find('stream')?.enterRoom({ id: room.id, username, startedAt });
@@ -61,7 +63,7 @@ export default function connection(context: HostContext) {
     listener: {
       event(event, origin) {
         if (event.type === 'gift') giftList.learn(event);
-        road.handle(event, origin);
+        inbox.take(event, origin);
       },
       followers(count) {
         if (streamer) showStreamer({ ...streamer, followers: count });
@@ -126,5 +128,8 @@ export default function connection(context: HostContext) {
     },
   });
 
-  return () => keeper.stop();
+  return () => {
+    keeper.stop();
+    inbox.finish();
+  };
 }

@@ -1,6 +1,7 @@
 import type { GiftEvent } from '@/core/model/events/events';
 import { builtInGifts } from '@/core/model/gifts/builtInGifts';
 import type { CatalogueGift, GiftCatalogue } from '@/core/model/gifts/giftAnims';
+import { giftKey } from '@/core/model/gifts/giftKey';
 import type { HostContext } from '../contract';
 import type { JoinedRoom } from './room';
 
@@ -15,7 +16,7 @@ interface KeptGifts {
 /** New gifts come out every few weeks. */
 const refreshMs = 12 * 60 * 60 * 1000;
 
-const keyOf = ({ name }: Pick<CatalogueGift, 'name'>): string => name.trim().toLowerCase();
+const keyOf = ({ name }: Pick<CatalogueGift, 'name'>): string => giftKey(name);
 
 /** The gifts that can be sent: TikTok's own list since the first live room, ours before. */
 export function keepGiftList({ store, routes, clock }: HostContext) {

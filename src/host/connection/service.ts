@@ -13,9 +13,3 @@ export interface RoomService {
   /** The gifts that `/api/gifts` lists. */
   readonly gifts: GiftCatalogue;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    room: RoomService;
-  }
-}

@@ -6,7 +6,6 @@ import { keepListedViewers } from './listedViewers';
 import { outdated } from './outdated';
 import { addProfileRoutes } from './profileRoutes';
 import { forOutsiders, keepingSecret } from './secretFields';
-import './service';
 
 /** The streamer's setup, as pages read and save it. */
 export default function data(context: HostContext) {

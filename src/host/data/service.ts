@@ -1,5 +1,4 @@
 import type { LiveUser } from '@/core/model/events/events';
-import type { StrangersRules } from './strangersRules';
 
 /** Lists of user names in the streamer's setup: who may set off a rule, be read aloud, have an entrance. */
 export interface ListedViewersService {
@@ -8,11 +7,4 @@ export interface ListedViewersService {
    * belongs to it after changing the name. May be asked at every event.
    */
   has(list: string, viewer: Pick<LiveUser, 'id' | 'uid'>): boolean;
-}
-
-declare module '../contract' {
-  interface HostServices {
-    strangersRules: StrangersRules;
-    listedViewers: ListedViewersService;
-  }
 }

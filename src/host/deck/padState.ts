@@ -5,8 +5,6 @@ import type { PadButton, PadView, SamePadView } from '@/core/model/deck/padView'
 import { isImageFile } from '@/core/model/media/mediaNames';
 import { currentLanguage } from '@/core/model/text/translate';
 import { FileAnswer, type HostContext } from '../contract';
-import '../media/service';
-import '../sockets/service';
 import { type DeckKey, isSame } from './deckKey';
 
 interface Shown {

@@ -4,7 +4,6 @@ import { buttonProblem, usualPictureSeconds } from '@/core/model/deck/deckButton
 import type { Playable } from '@/core/model/events/plays';
 import { isImageFile } from '@/core/model/media/mediaNames';
 import type { HostContext } from '../contract';
-import '../media/service';
 
 /** The phone waits four seconds, and would then know no reason. */
 const longestMs = 3000;

@@ -2,7 +2,6 @@ import type { VipEntry } from '@/core/model/data/appData';
 import type { LiveUser } from '@/core/model/events/events';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
-import '../data/service';
 
 /** In a busy room thousands come and go, and hardly one of them has an entrance. */
 const mostRemembered = 5000;

@@ -7,7 +7,6 @@ import { vipLabel } from '@/core/model/viewers/vipTexts';
 import { vipMatchesEvent, vipPauseSeconds } from '@/core/model/viewers/vipTrigger';
 import type { HostContext } from '../contract';
 import { tellReasons } from '../play/reasons';
-import '../viewers/service';
 import { entrancesByViewer } from './byViewer';
 import { type Showing, showEntrances } from './showing';
 

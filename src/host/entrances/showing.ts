@@ -3,9 +3,7 @@ import type { EventOutcome } from '@/core/model/events/events';
 import { vipCaption, vipShownName } from '@/core/model/viewers/vipTexts';
 import type { HostContext } from '../contract';
 import type { KeptPlay } from '../feed/service';
-import '../media/service';
 import { isSeen } from '../play/seen';
-import '../sockets/service';
 
 export interface Showing {
   /** It has gone to the pages, whether or not viewers can see one of them. */

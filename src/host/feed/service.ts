@@ -25,9 +25,3 @@ export interface FeedService {
   /** Null when the item has left the feed. */
   find(id: number): KeptItem | null;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    feed: FeedService;
-  }
-}

@@ -5,6 +5,7 @@ import { isCustomFontFile } from '@/overlay/fonts/rules';
 import { FileAnswer, type HostContext, RawAnswer } from '../contract';
 import { headerText } from '../server/headerText';
 import { readAll } from '../server/readAll';
+import { renameFresh } from '../server/renameFresh';
 import { displayName, fileNameFor, fontTypeOf, isFont } from './fontFile';
 
 const fontsShape = z.array(z.object({ file: z.string().refine(isCustomFontFile), name: z.string() }));
@@ -58,8 +59,13 @@ export default function fonts({ routes, store, backup, folder, log, refuse }: Ho
       const name = displayName(given);
       const file = fileNameFor(name, type, bytes);
       const unfinished = join(place, `${file}.part`);
-      writeFileSync(unfinished, bytes);
-      renameSync(unfinished, join(place, file));
+      try {
+        writeFileSync(unfinished, bytes);
+        await renameFresh(unfinished, join(place, file));
+      } finally {
+        // What a full disk has cut short takes no more room.
+        rmSync(unfinished, { force: true });
+      }
       const font = { file, name: name || file };
       known.set([...others(file), font]);
       return { ok: true, font };

@@ -3,7 +3,6 @@ import type { Bank, Stake } from '@/core/model/games/stepPurse';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { HostContext } from '../contract';
 import { writeChangedRows } from '../stats/changedRows';
-import '../viewers/service';
 
 interface StakeRow extends Stake {
   game: string;

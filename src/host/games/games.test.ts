@@ -24,9 +24,9 @@ interface Betting {
   names: string[];
   endsAt: number;
 }
-const betting: GameEngine<Betting, { names: string[] }> = {
-  load: saved => ({ names: saved?.names ?? [], endsAt: 0 }),
-  save: ({ names }) => ({ names }),
+const betting: GameEngine<Betting> = {
+  load: kept => ({ names: [], endsAt: 0, ...kept }),
+  keeps: { always: ['names'] },
   backup: z.object({ names: z.array(z.string()) }),
   state: ({ names, endsAt }) => ({ arena: { config: { names }, endsAt } as object }),
   ops: {
@@ -61,12 +61,12 @@ const guessing: GameEngine<{ guesses: string[] }> = {
 };
 
 /** Counts what viewers pay. */
-const collecting: GameEngine<number, number> = {
-  load: saved => saved ?? 0,
-  save: coins => coins,
-  state: coins => ({ timer: { remainingMs: coins } as never }),
+const collecting: GameEngine<{ coins: number }> = {
+  load: kept => ({ coins: 0, ...kept }),
+  keeps: { always: ['coins'] },
+  state: ({ coins }) => ({ timer: { remainingMs: coins } as never }),
   ops: {},
-  onEvent: (coins, event) => (event.type === 'gift' ? coins + event.coins : coins),
+  onEvent: (game, event) => (event.type === 'gift' ? { coins: game.coins + event.coins } : game),
 };
 
 const failing: GameEngine<number> = {
@@ -256,9 +256,9 @@ test('a game that fails takes nothing from the others, nor its own rules from th
   const check = () => {
     if (!works) throw new Error('out of order');
   };
-  const rules: GameEngine<{ lives: number }, { lives: number }> = {
-    load: saved => saved ?? { lives: 5 },
-    save: game => game,
+  const rules: GameEngine<{ lives: number }> = {
+    load: kept => ({ lives: 5, ...kept }),
+    keeps: { always: ['lives'] },
     state(game) {
       check();
       return { arena: { rules: game } as object };
@@ -342,9 +342,9 @@ test("rules from before a field existed load, at a start and from a backup, and 
     rules: { lives: number; speed?: number };
     log: string[];
   }
-  const first: GameEngine<Kept, Kept> = {
-    load: saved => saved ?? { rules: { lives: 3 }, log: [] },
-    save: game => game,
+  const first: GameEngine<Kept> = {
+    load: kept => ({ rules: { lives: 3 }, log: [], ...kept }),
+    keeps: { always: ['rules', 'log'] },
     backup: z.object({ rules: z.object({ lives: z.number() }) }),
     state: ({ rules }) => ({ arena: { rules } as object }),
     ops: { set: game => ({ ...game, rules: { lives: 9 } }) },
@@ -352,7 +352,7 @@ test("rules from before a field existed load, at a start and from a backup, and 
   // It counts in halves, and has learned about speed.
   const later: typeof first = {
     ...first,
-    load: saved => saved ?? { rules: { lives: 6, speed: 1 }, log: [] },
+    load: kept => ({ rules: { lives: 6, speed: 1 }, log: [], ...kept }),
     version: 2,
     upgrades: { 1: ({ rules, ...rest }: Kept) => ({ ...rest, rules: { lives: rules.lives * 2 } }) },
     backup: z.object({ rules: z.object({ lives: z.number(), speed: z.number() }) }),

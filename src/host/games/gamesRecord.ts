@@ -1,3 +1,4 @@
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { GamesPart } from '@/core/model/games/gameEngine';
 
 /** The games' parts of the live state as one. Several give fields of the same record, such as the arena's rules. */
@@ -11,6 +12,3 @@ function joined(whole: unknown, part: unknown): unknown {
   for (const key in part) result[key] = joined(whole[key], part[key]);
   return result;
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -15,9 +15,6 @@ import type { Engines } from './engines';
 import { openGameBank } from './gameBank';
 import { countRounds } from './gameIds';
 import { joinParts } from './gamesRecord';
-import '../sockets/service';
-import '../stats/service';
-import './service';
 
 /** How long the pages may wait for what no viewer sees: the boss, say, falls also where no overlay shows it. */
 const unseenMs = 1000;
@@ -71,7 +68,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       if (!table) return;
       if (table.game === hearing && !isWorthTelling(hearing)) tellLater();
       else part.changed();
-      if (table.game.engine.save && !beginsAnew) table.section.set(table.kept);
+      if (table.game.engine.keeps && !beginsAnew) table.section.set(table.kept);
       wait(table);
     },
   };

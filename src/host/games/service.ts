@@ -6,9 +6,3 @@ export interface GamesService {
   /** As a request to `/api/games/…` would; `message` is one of the games' codes. */
   operate(kind: GameKind, op: string, body?: object): OperationResult;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    games: GamesService;
-  }
-}

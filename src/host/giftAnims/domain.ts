@@ -3,11 +3,9 @@ import { z } from 'zod';
 import { builtInGifts } from '@/core/model/gifts/builtInGifts';
 import type { CatalogueGift, GiftAnimRow, GiftAnimView } from '@/core/model/gifts/giftAnims';
 import { isAnimId } from '@/overlay/giftAnims/rules';
-import '../connection/service';
 import { type HostContext, RawAnswer } from '../contract';
 import { animFetching } from './fetching';
 import { type AnimationPart, animationLibrary } from './library';
-import './service';
 
 interface GiftAnim {
   id: number;

@@ -3,9 +3,3 @@ export interface GiftAnimService {
   /** Tells where the animation with this id can be had. */
   locate(id: string, addresses: readonly string[]): void;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    giftAnims: GiftAnimService;
-  }
-}

@@ -4,9 +4,7 @@ import {
   maxChallengeTarget,
 } from '@/core/model/challenges/giftChallenges';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
-import '../connection/service';
 import type { HostContext } from '../contract';
-import '../stats/service';
 import { adjust, countGift, follow, newState } from './counting';
 import { giftPictures } from './giftPictures';
 import { farewellMs, viewOf } from './view';

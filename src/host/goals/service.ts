@@ -13,9 +13,3 @@ export interface GoalsService {
   /** Called once a stream for each goal that reaches its target. Answers how to end it. */
   onReached(listener: (goal: AwaitedGoal) => void): () => void;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    goals: GoalsService;
-  }
-}

@@ -43,9 +43,9 @@ test('the setup that the program began with follows the language, and what the s
 });
 
 test('a game that nobody has touched begins in the chosen language, and one that was set up stays', async () => {
-  const board: GameEngine<{ title: string }, { title: string }> = {
-    load: saved => saved ?? { title: translate('בינגו של הלייב') },
-    save: game => game,
+  const board: GameEngine<{ title: string }> = {
+    load: kept => ({ title: translate('בינגו של הלייב'), ...kept }),
+    keeps: { always: ['title'] },
     state: game => ({ board: game }) as object,
     ops: { name: () => ({ title: 'הלוח של נועה' }) },
   };

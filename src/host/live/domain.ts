@@ -1,7 +1,6 @@
 import type { OperationResult } from '@/core/model/data/result';
 import type { HostMessage } from '@/core/model/live/live';
 import { alertOf, isAlertEvent } from '../alerts/alertOf';
-import '../connection/service';
 import type { HostContext } from '../contract';
 import type { KeptPlay } from '../feed/service';
 import { sendLikeBursts } from './likeBursts';

@@ -1,7 +1,6 @@
 import { Readable } from 'node:stream';
 import type { ReadableStream } from 'node:stream/web';
 import { type HostContext, RawAnswer } from '../contract';
-import '../media/service';
 import type { MakerService } from './service';
 
 /** Animations of the maker's store: a look at them, and the way of one into the streamer's library. */

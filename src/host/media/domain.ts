@@ -4,7 +4,6 @@ import { cleanFolderName, cleanMediaName } from '@/core/media/rules';
 import { type HostContext, RawAnswer } from '../contract';
 import { headerText } from '../server/headerText';
 import { openCatalogue } from './catalogue';
-import './service';
 import { keepShop } from './shop';
 import { usesOfMedia } from './uses';
 

@@ -16,9 +16,3 @@ export interface MediaService {
   /** Takes a file in as if the streamer had uploaded it; answers why it can't be taken. */
   add(stream: Readable, given: { name: string; folder: string }): Promise<{ url: string } | Refusal>;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    media: MediaService;
-  }
-}

@@ -3,8 +3,6 @@ import { recent } from '@/core/model/live/recent';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { type EntranceJoin, entranceReason, entranceRules } from '@/widgets/entrance/rules';
 import type { HostContext } from '../contract';
-import '../data/service';
-import '../stats/service';
 import { noteReached } from './reached';
 import { shownUser } from './shownUser';
 

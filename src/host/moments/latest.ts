@@ -2,7 +2,6 @@ import type { LiveEvent } from '@/core/model/events/events';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { type EventLane, type LaneEntries, type LaneEntry, laneEnabled } from '@/widgets/eventBar/rules';
 import { type HostContext, RawAnswer } from '../contract';
-import '../stats/service';
 import { noteReached } from './reached';
 import { shownUser } from './shownUser';
 

@@ -2,7 +2,6 @@ import type { EventOutcome } from '@/core/model/events/events';
 import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext } from '../contract';
-import '../sockets/service';
 
 /** Whoever tries out an event is told that it reaches a widget which viewers can see. */
 export function noteReached(

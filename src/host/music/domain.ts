@@ -1,7 +1,6 @@
 import type { OperationResult } from '@/core/model/data/result';
 import { parseUserList } from '@/core/model/viewers/username';
 import { type HostContext, RawAnswer } from '../contract';
-import '../data/service';
 import { mayOrder, readCommand } from './commands';
 import { keepPlayer } from './player';
 import { keepPlaylists } from './playlists';

@@ -3,7 +3,6 @@ import type { MusicState, Song } from '@/core/model/live/live';
 import type { Playlist, PlaylistSong } from '@/core/model/live/playlist';
 import type { HostContext } from '../contract';
 import { watchClock } from '../server/clockWatch';
-import '../sockets/service';
 import type { FoundSong } from './songs';
 
 const historyLength = 30;

@@ -3,11 +3,6 @@ import { isGameErrorCode } from '@/core/model/games/gameErrors';
 import { cutText } from '@/core/model/text/textDirection';
 import { screenNumberOf } from '@/core/model/widgets/widget';
 import type { HostContext } from '../contract';
-import '../chatBot/service';
-import '../games/service';
-import '../media/service';
-import '../sockets/service';
-import '../viewers/service';
 import { isSeen } from './seen';
 
 const longestSpeech = 300;

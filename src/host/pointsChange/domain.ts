@@ -11,8 +11,6 @@ import {
   leastChange,
 } from '@/widgets/pointsChange/rules';
 import type { HostContext } from '../contract';
-import '../sockets/service';
-import '../viewers/service';
 
 const longestName = 60;
 const mostPoints = 1_000_000_000;

@@ -1,8 +1,6 @@
 import { decideReadAloud } from '@/core/model/chat/readAloud';
 import type { HostContext } from '../contract';
-import '../data/service';
 import { tellReasons } from '../play/reasons';
-import '../stats/service';
 
 /** Roughly how fast a voice speaks at its usual pace, with the breath before a new message. */
 const lettersASecond = 14;

@@ -3,6 +3,7 @@ import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { expectOwnMessages } from '../chatBot/ownMessages';
 import {
   type Clock,
+  type EventOrigin,
   type EventSource,
   type GiftShare,
   type Limits,
@@ -19,6 +20,8 @@ import type { TurnoutKeeper } from './turnout';
 
 /** They show what happens; the others react to it. */
 const showingSteps: readonly RoadStep[] = ['statistics', 'feed'];
+/** They play something on the stream. */
+const playingSteps: readonly RoadStep[] = ['automations', 'entrances', 'alert'];
 
 interface Stop {
   gifts: GiftShare;
@@ -40,20 +43,21 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
   const stops = roadSteps.map(step => ({ step, handlers: [] as Stop[] }));
   const running = store.section<KnownStreak[]>('road.streaks', { version: 1, initial: () => [] });
   // Only the live room reports streaks.
-  const streaks = followStreaks(clock, running, report => travelGift(report, 'live'));
+  const streaks = followStreaks(clock, running, report => travelGift(report, { source: 'live' }));
   /** Of the streaks that run, by their keys. */
   const outcomes = new Map<string, EventOutcome>();
   const ownMessages = expectOwnMessages(clock);
 
   function travel(
     read: (gifts: GiftShare) => LiveEvent | null,
-    rest: Omit<Passage, 'event' | 'turnout' | 'limits'>,
+    rest: Omit<Passage, 'event' | 'turnout' | 'limits'> & Pick<EventOrigin, 'late'>,
   ): void {
     const increments = passageOf('increments');
     // Thousands of events a second come this way, and only for gifts the two differ.
     const passages = { increments, whole: rest.streak ? passageOf('whole') : increments };
     for (const { step, handlers } of stops) {
       if (rest.own && !showingSteps.includes(step)) continue;
+      if (rest.late && playingSteps.includes(step)) continue;
       // Not before: the statistics may have begun another stream with this event.
       if (step === 'viewers') noteTurnout();
       if (step === 'alert') beforeAlert();
@@ -85,13 +89,17 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
     }
   }
 
-  function travelGift({ event, streak, added, told }: StreakReport, source: EventSource): EventOutcome {
+  function travelGift(
+    { event, streak, added, told }: StreakReport,
+    { source, late }: EventOrigin,
+  ): EventOutcome {
     const outcome = outcomes.get(streak.key) ?? newOutcome();
     if (streak.ended) outcomes.delete(streak.key);
     else outcomes.set(streak.key, outcome);
     const part = (count: number): GiftEvent | null => (count > 0 ? { ...event, count } : null);
     travel(gifts => part(gifts === 'whole' ? told : added), {
       source,
+      late,
       at: clock.now(),
       lasting: isLasting(event, source),
       streak,
@@ -108,15 +116,16 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
       stops.find(stop => stop.step === step)!.handlers.push({ gifts, handler });
     },
 
-    handle(event, { source, streak }) {
+    handle(event, origin) {
+      const { source, streak, late } = origin;
       let outcome = newOutcome();
       if (event.type === 'gift') {
         const reports = streak ? streaks.report(event, streak) : [streaks.single(event)];
-        for (const report of reports) outcome = travelGift(report, source);
+        for (const report of reports) outcome = travelGift(report, origin);
       } else {
         const lasting = isLasting(event, source);
         const own = source === 'live' && ownMessages.recognise(event);
-        travel(() => event, { source, at: clock.now(), lasting, streak: null, own, outcome });
+        travel(() => event, { source, late, at: clock.now(), lasting, streak: null, own, outcome });
       }
       return outcome;
     },

@@ -9,7 +9,6 @@ import { translate } from '@/core/model/text/translate';
 import type { HostContext, HostDomain, Log } from '../contract';
 import { addBackupRoutes, keepBackup } from '../data/backup';
 import { keepData } from '../data/keeper';
-import '../data/service';
 import { keepStrangersRules } from '../data/strangersRules';
 import { chosenLanguage, speak } from '../language/speak';
 import { keepLimits } from '../limits/keepLimits';
@@ -20,9 +19,7 @@ import { gatherCommands } from '../road/chatCommands';
 import { buildRoad } from '../road/road';
 import { keepTurnout } from '../road/turnout';
 import { gatherAudience } from '../sockets/audience';
-import '../sockets/service';
 import { shownWidgets } from '../sockets/shownWidgets';
-import '../stats/service';
 import type { Damage } from '../store/database';
 import { keepSecrets, type SecretBox } from '../store/secrets';
 import { DataTooNew, type HostStore, openStore } from '../store/store';
@@ -259,6 +256,7 @@ function damageText({ setAside, fromCopy }: Damage): string {
   const what = setAside
     ? translate('קובץ הנתונים היה פגום. הוא נשמר בצד ({0}).', isolateText(setAside))
     : translate('קובץ הנתונים נעלם.');
+  if (fromCopy === null) return `${what} ${translate('מה שנפגם תוקן, וכמעט הכול נשאר כמו שהיה.')}`;
   const next = fromCopy ? translate('ההגדרות חזרו מהעותק האחרון.') : translate('הכול מתחיל מחדש.');
   return `${what} ${next}`;
 }

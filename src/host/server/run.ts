@@ -1,5 +1,6 @@
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
+import { setTimeout as wait } from 'node:timers/promises';
 import { hostPort } from '@/core/model/service/hostPort';
 import type { Log } from '../contract';
 import { DataInUse } from '../store/database';
@@ -45,6 +46,9 @@ export function readSettings(env = process.env): Settings {
   };
 }
 
+/** How long another copy of the program may take until it can be asked. */
+const longestStartMs = 8000;
+
 /**
  * Starts the host as the environment says and opens the dashboard. Where it runs on this data already, the
  * running one is opened instead, and null comes back.
@@ -59,7 +63,12 @@ export async function run({
   // Says where the host of this data folder can be found; the lock on the data says whether it runs.
   const note = join(folder, 'address');
   try {
-    const host = await startHost({ ...options, log, port, folder, network });
+    const host = await startUnlessItRuns({ ...options, log, port, folder, network }, note);
+    if (typeof host === 'string') {
+      console.log(`TAVRO is already running at ${host}`);
+      await show(host);
+      return null;
+    }
     writeFileSync(note, host.address);
     console.log(`TAVRO is running at ${host.address}`);
     const stopCatching = catchOverlooked(log);
@@ -73,38 +82,70 @@ export async function run({
       },
     };
   } catch (error) {
-    if (error instanceof PortTaken) {
-      throw new CannotStart(
-        `Port ${port} is taken by another program. Close it, or choose another port with TAVRO_PORT, for instance TAVRO_PORT=${port + 1}.`,
-        'port',
-      );
-    }
-    if (error instanceof DataTooNew) {
-      throw new CannotStart(
-        `The data in ${folder} was written by a newer version of TAVRO. Start that one, or choose another folder with TAVRO_DATA.`,
-        'newer',
-      );
-    }
-    const code = String((error as { code?: unknown }).code ?? '');
-    if (/^(EACCES|EPERM|EROFS|EEXIST|ENOTDIR|ENOSPC|SQLITE_(CANTOPEN|READONLY|FULL))/.test(code)) {
-      throw new CannotStart(
-        `The data folder ${folder} can't be written (${code}). Choose another one with TAVRO_DATA.`,
-        'folder',
-      );
-    }
-    if (!(error instanceof DataInUse)) throw error;
-    const address = addressIn(note);
-    if (!address) {
-      throw new CannotStart(
-        `The data in ${folder} is in use by another program. Close it, or choose another folder with TAVRO_DATA.`,
-        'inUse',
-      );
-    }
-    console.log(`TAVRO is already running at ${address}`);
-    await show(address);
-    return null;
+    throw whyNot(error, port, folder);
   }
 }
+
+/** Answers the host, or the address of the one that has this data already. */
+async function startUnlessItRuns(options: HostOptions, note: string): Promise<RunningHost | string> {
+  for (const end = performance.now() + longestStartMs; ; ) {
+    try {
+      return await startHost(options);
+    } catch (error) {
+      if (!(error instanceof DataInUse)) throw error;
+      const address = addressIn(note);
+      if (address && (await answers(address))) return address;
+      if (performance.now() > end) throw error;
+    }
+    // Two that were started at once may be in each other's way, or the other one isn't there yet.
+    await wait(100 + Math.random() * 300);
+  }
+}
+
+async function answers(address: string): Promise<boolean> {
+  try {
+    await fetch(address, { method: 'HEAD', signal: AbortSignal.timeout(longestStartMs) });
+    return true;
+  } catch {
+    return false;
+  }
+}
+
+/** The reason in words, where it is one that whoever started the program can do something about. */
+function whyNot(error: unknown, port: number, folder: string): unknown {
+  if (error instanceof PortTaken) {
+    const other = setting('TAVRO_PORT', port + 1);
+    return new CannotStart(
+      `Port ${port} is taken by another program. Close it, or choose another port: ${other}`,
+      'port',
+    );
+  }
+  const elsewhere = 'choose another folder with TAVRO_DATA.';
+  if (error instanceof DataTooNew) {
+    return new CannotStart(
+      `The data in ${folder} was written by a newer version of TAVRO. Start that one, or ${elsewhere}`,
+      'newer',
+    );
+  }
+  if (error instanceof DataInUse) {
+    return new CannotStart(
+      `The data in ${folder} is in use by another program. Close it, or ${elsewhere}`,
+      'inUse',
+    );
+  }
+  const code = String((error as { code?: unknown }).code ?? '');
+  if (/^(ENOSPC|EDQUOT|SQLITE_FULL)/.test(code)) {
+    return new CannotStart(`The disk of ${folder} is full. Make room on it, or ${elsewhere}`, 'folder');
+  }
+  if (/^(EACCES|EPERM|EROFS|EEXIST|ENOENT|ENOTDIR|SQLITE_(CANTOPEN|READONLY))/.test(code)) {
+    return new CannotStart(`The data folder ${folder} can't be written (${code}): ${elsewhere}`, 'folder');
+  }
+  return error;
+}
+
+/** How the program is started with a setting, as the usual command line of the system wants it. */
+const setting = (name: string, value: unknown): string =>
+  process.platform === 'win32' ? `set ${name}=${value}` : `${name}=${value} npm start`;
 
 /** An error that nobody has expected would end the program, and with it everything on a stream that is on air. */
 function catchOverlooked(log: Log): () => void {

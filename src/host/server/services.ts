@@ -1,4 +1,5 @@
-import type { HostServices, Log, Services } from '../contract';
+import type { Log, Services } from '../contract';
+import type { HostServices } from '../services';
 
 export function gatherServices(log: Log): Services {
   const offered = new Map<keyof HostServices, unknown>();

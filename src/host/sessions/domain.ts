@@ -1,18 +1,11 @@
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
-import '../stats/service';
 
 export interface SessionsService {
   /** Stores a stream, or brings it up to date. */
   keep(session: StreamSession): void;
   /** Whether a stream is stored that began at this very moment. */
   has(startedAt: number): boolean;
-}
-
-declare module '../contract' {
-  interface HostServices {
-    sessions: SessionsService;
-  }
 }
 
 const updateEveryMs = 30_000;

@@ -8,9 +8,3 @@ export interface PagesService extends Pick<Audience, 'links' | 'presence' | 'can
   /** The build that they are served from; empty where they are made on the spot. */
   build: string;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    pages: PagesService;
-  }
-}

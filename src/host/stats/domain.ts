@@ -7,7 +7,6 @@ import { guestKey } from './guests';
 import { addHighlightResets } from './highlights';
 import { keepStreaks } from './streakBoard';
 import { keepStream } from './stream';
-import './service';
 import { addTrackerPart } from './trackerPart';
 import { keepWeek } from './weekPart';
 

@@ -21,9 +21,3 @@ export interface StreamService {
   /** What is to be remembered of the stream; null while nothing has happened. */
   session(): StreamSession | null;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    stream: StreamService;
-  }
-}

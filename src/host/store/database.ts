@@ -1,6 +1,8 @@
-import { existsSync, renameSync, rmSync, statSync } from 'node:fs';
+import { chmodSync, existsSync, rmSync, statSync } from 'node:fs';
 import Database from 'libsql';
 import type { Sql, SqlValue } from '../contract';
+import { renameFreshSync } from '../server/renameFresh';
+import { findDamagedTexts, mendText } from './mendTexts';
 
 /** Another process has the file open: two hosts on one folder would write over each other. */
 export class DataInUse extends Error {}
@@ -15,55 +17,116 @@ export interface OpenDatabase extends Sql {
 export interface Damage {
   /** Where the remains were put; null when the file had vanished. */
   setAside: string | null;
-  /** Whether the last good copy took its place; else everything begins anew. */
-  fromCopy: boolean;
+  /** Whether the last good copy took the place of what was lost, or it begins anew; null when only letters were lost. */
+  fromCopy: boolean | null;
 }
 
-/** Opens the file, or, where it is damaged, sets it aside untouched and goes on with the last good copy. */
+/** Opens the file. Where it is damaged, it is kept as it was, and mended or replaced by the last good copy. */
 export function openFile(
   file: string,
   copy: string,
   stamp: string,
 ): { database: OpenDatabase; damage: Damage | null } {
+  const remains = `${file}.damaged-${stamp}`;
+  const isThere = existsSync(file) && statSync(file).size > 0;
   // Without a copy this is simply the first start.
-  const vanished = existsSync(copy) && !(existsSync(file) && statSync(file).size > 0);
-  if (!vanished) {
+  if (!isThere && !existsSync(copy)) return { database: open(file), damage: null };
+  if (isThere) {
     try {
-      return { database: openSound(file), damage: null };
+      return { damage: mend(file, copy, remains), database: open(file) };
     } catch (error) {
       if (!isDamage(error)) throw error;
     }
   }
-  const remains = `${file}.damaged-${stamp}`;
   moveAway(file, remains);
-  const setAside = vanished ? null : remains;
+  const setAside = isThere ? remains : null;
   if (existsSync(copy)) {
-    const source = connect(copy);
+    const unfinished = `${file}.unfinished-${stamp}`;
     try {
-      copyInto(source, file);
-      return { database: openSound(file), damage: { setAside, fromCopy: true } };
+      attached({ data: copy }, sql => copyInto(sql, file, 'data'));
+      mend(file, copy, unfinished);
+      return { database: open(file), damage: { setAside, fromCopy: true } };
     } catch {
-      moveAway(file, `${file}.unfinished-${stamp}`);
-    } finally {
-      source.close();
+      moveAway(file, unfinished);
     }
   }
-  return { database: openSound(file), damage: { setAside, fromCopy: false } };
+  return { database: open(file), damage: { setAside, fromCopy: false } };
 }
 
 /** Writes a whole and compact copy. Until it is complete, nothing stands or changes in its place. */
-export function copyInto(database: OpenDatabase, target: string): void {
+export function copyInto(database: OpenDatabase, target: string, source = 'main'): void {
   const fresh = `${target}.new`;
   rmSync(fresh, { force: true });
-  database.exec(`VACUUM INTO ${quoted(fresh)}`);
-  renameSync(fresh, target);
+  database.exec(`VACUUM ${source} INTO ${quoted(fresh)}`);
+  renameFreshSync(fresh, target);
+}
+
+/** Makes sure that all in the file can be read, and answers what that took. Throws when too much is damaged. */
+function mend(file: string, copy: string, remains: string): Damage | null {
+  const texts = attached({ data: file }, sql => {
+    checkWhole(sql);
+    return findDamagedTexts(sql);
+  });
+  if (!texts.length) return null;
+  return attached({ data: file, copy: isWhole(copy) ? copy : ':memory:' }, sql => {
+    copyInto(sql, remains, 'data');
+    chmodSync(remains, 0o600);
+    const returned = sql.transaction(() => texts.filter(text => mendText(sql, text)));
+    return { setAside: remains, fromCopy: returned.length > 0 || null };
+  });
+}
+
+function checkWhole(sql: OpenDatabase): void {
+  if (findsAllWhole(sql)) return;
+  // Indexes are made anew from their tables, without a loss.
+  sql.exec('REINDEX');
+  if (!findsAllWhole(sql)) throw new Unsound();
+}
+
+function findsAllWhole(sql: OpenDatabase): boolean {
+  try {
+    const found = sql.get<{ integrity_check: string }>('PRAGMA data.integrity_check(1)');
+    return found?.integrity_check === 'ok';
+  } catch (error) {
+    if (isDamage(error)) return false;
+    throw error;
+  }
+}
+
+function isWhole(file: string): boolean {
+  try {
+    if (existsSync(file)) attached({ data: file }, checkWhole);
+    return existsSync(file);
+  } catch {
+    return false;
+  }
 }
 
 /**
- * Does everything with `exec`: the driver keeps a file open for as long as it remembers a prepared statement, and on
- * Windows an open file can't be set aside.
+ * Works on files under names of their own. The driver keeps a file open for as long as it remembers a prepared
+ * statement, and on Windows an open file can't be set aside; one that is only attached is let go for certain.
  */
-function openSound(file: string): OpenDatabase {
+function attached<Result>(files: Record<string, string>, work: (sql: OpenDatabase) => Result): Result {
+  const sql = connect(':memory:');
+  const names: string[] = [];
+  try {
+    for (const [name, file] of Object.entries(files)) {
+      sql.exec(`ATTACH ${quoted(file)} AS ${name}`);
+      names.push(name);
+      sql.exec(`PRAGMA ${name}.locking_mode = EXCLUSIVE`);
+    }
+    return work(sql);
+  } catch (error) {
+    throw inUseOr(error);
+  } finally {
+    for (const name of names) sql.exec(`DETACH ${name}`);
+    sql.close();
+  }
+}
+
+const inUseOr = (error: unknown) => (codeOf(error).startsWith('SQLITE_BUSY') ? new DataInUse() : error);
+
+function open(file: string): OpenDatabase {
   const database = connect(file);
   try {
     // Held as long as the process lives, and freed by the system even after a kill.
@@ -74,25 +137,17 @@ function openSound(file: string): OpenDatabase {
     // Or a deleted secret would still lie in the file.
     database.exec('PRAGMA secure_delete = ON');
     database.exec('CREATE TABLE IF NOT EXISTS host_file (opened INTEGER); BEGIN IMMEDIATE; COMMIT');
-    database.exec("CREATE TEMP TABLE soundness (found TEXT CHECK (found = 'ok'))");
-    try {
-      database.exec('INSERT INTO soundness SELECT quick_check FROM pragma_quick_check(1)');
-    } catch (error) {
-      throw codeOf(error).startsWith('SQLITE_CONSTRAINT') ? new Unsound(file) : error;
-    }
-    database.exec('DROP TABLE soundness');
     return database;
   } catch (error) {
     database.close();
-    if (codeOf(error).startsWith('SQLITE_BUSY')) throw new DataInUse(file);
-    throw error;
+    throw inUseOr(error);
   }
 }
 
 class Unsound extends Error {}
 
 function isDamage(error: unknown): boolean {
-  return error instanceof Unsound || /^SQLITE_(NOTADB|CORRUPT)/.test(codeOf(error));
+  return error instanceof Unsound || /^SQLITE_(NOTADB|CORRUPT|CONSTRAINT)/.test(codeOf(error));
 }
 
 function codeOf(error: unknown): string {
@@ -102,7 +157,7 @@ function codeOf(error: unknown): string {
 function moveAway(file: string, target: string): void {
   // The log belongs to the file: left behind, it would be replayed into the next one.
   for (const part of ['', '-wal', '-shm']) {
-    if (existsSync(file + part)) renameSync(file + part, target + part);
+    if (existsSync(file + part)) renameFreshSync(file + part, target + part);
   }
 }
 

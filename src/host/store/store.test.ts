@@ -121,27 +121,79 @@ test('what can’t be written is told, and doesn’t keep the rest from being sa
   ]);
 });
 
-test('a damaged file is set aside as it is; in its place, or that of a lost one, comes the last good copy', () => {
-  open()
-    .section('name', { version: 1, initial: () => '' })
-    .set('Noa');
-  opened.pop()?.close();
-  open();
-  opened.pop()?.close();
+const named = { version: 1, initial: () => '' };
 
+/** As after a new start of the computer: on Windows a process that has had a file open can't set it aside. */
+function moveHouse(): void {
+  opened.pop()?.close();
+  const next = mkdtempSync(join(tmpdir(), 'tavro-store-'));
+  cpSync(folder, next, { recursive: true });
+  rmSync(folder, { recursive: true, force: true });
+  folder = next;
+}
+
+test('a damaged file is set aside as it is; in its place, or that of a lost one, comes the last good copy', () => {
+  open().section('name', named).set('Noa');
+  reopen();
+  moveHouse();
   writeFileSync(join(folder, 'tavro.db'), 'no database at all, but somebody may still want it'.repeat(100));
   const store = open();
-  expect(store.section('name', { version: 1, initial: () => '' }).get()).toBe('Noa');
+  expect(store.section('name', named).get()).toBe('Noa');
   expect(store.damage?.fromCopy).toBe(true);
   expect(readFileSync(store.damage!.setAside!, 'utf8')).toContain('somebody may still want it');
 
   for (const lose of [rmSync, (file: string) => writeFileSync(file, '')]) {
-    opened.pop()?.close();
+    moveHouse();
     lose(join(folder, 'tavro.db'));
     const found = open();
-    expect(found.section('name', { version: 1, initial: () => '' }).get()).toBe('Noa');
+    expect(found.section('name', named).get()).toBe('Noa');
     expect(found.damage).toEqual({ setAside: null, fromCopy: true });
   }
+});
+
+test('a few bytes that the disk has changed cost no more than the letters that they were', () => {
+  const table = ['CREATE TABLE fans (id TEXT PRIMARY KEY, coins INTEGER, body TEXT) STRICT, WITHOUT ROWID'];
+  const first = open();
+  first.section('title', named).set('welcome everybody');
+  first.section('goal', named).set('a hundred roses');
+  first.tables('fans', table);
+  const add = (store: HostStore, id: string, coins: number) =>
+    store.sql.run('INSERT OR REPLACE INTO fans VALUES (?, ?, ?)', id, coins, `{"from":"${id}"}`);
+  add(first, 'noa', 1);
+  // The next start makes the copy; what comes after it stands in the file alone.
+  const later = reopen();
+  later.section('title', named).set('welcome back everybody');
+  for (const [id, coins] of [
+    ['noa', 500],
+    ['dana', 70],
+    ['lior', 3],
+  ] as const)
+    add(later, id, coins);
+  moveHouse();
+
+  const change = (from: string, to: string) => {
+    const bytes = readFileSync(join(folder, 'tavro.db'), 'latin1');
+    expect(bytes).toContain(from);
+    writeFileSync(join(folder, 'tavro.db'), bytes.replaceAll(from, to), 'latin1');
+  };
+  change('welcome back', 'welcome\xffback');
+  change('"a hundred roses"', '"a hundred roses\x01');
+  change('{"from":"dana"}', '{"from":"d\xffna"}');
+  change('{"from":"lior"}', '{"from":"lior"!');
+  const store = open();
+  expect(['title', 'goal'].map(name => store.section(name, named).get())).toEqual([
+    'welcomeback everybody',
+    'a hundred roses',
+  ]);
+  store.tables('fans', table);
+  expect(store.sql.all('SELECT id, coins, body FROM fans ORDER BY coins')).toEqual([
+    { id: 'dana', coins: 70, body: '{"from":"dna"}' },
+    { id: 'noa', coins: 500, body: '{"from":"noa"}' },
+  ]);
+  expect(store.damage?.fromCopy).toBe(true);
+  expect(readFileSync(store.damage!.setAside!, 'latin1')).toContain('welcome\xffback');
+  moveHouse();
+  expect(open().damage).toBe(null);
 });
 
 test('an unreadable document is kept beside the new one', () => {

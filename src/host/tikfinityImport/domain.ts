@@ -8,10 +8,7 @@ import type {
   ImportStatus,
 } from '@/core/model/service/tikfinityImport';
 import type { HostContext } from '../contract';
-import '../data/service';
-import '../media/service';
 import { readAll } from '../server/readAll';
-import '../viewers/service';
 import { bringMedia, nameOf, type Origin } from './bringMedia';
 import { carryOut } from './carryOut';
 import { type FindFile, findInFolder } from './findInFolder';

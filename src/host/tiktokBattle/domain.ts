@@ -1,7 +1,5 @@
 import { type BattleRecord, BattleTracker } from '@/core/model/battles/BattleTracker';
-import '../connection/service';
 import type { HostContext } from '../contract';
-import '../stats/service';
 import { playDemo } from './playDemo';
 
 interface Kept {

@@ -5,7 +5,6 @@ import { normalizeUsername } from '@/core/model/viewers/username';
 import type { ViewerSort } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
 import { pointsFor } from './points';
-import './service';
 import { openViewerTable, pointUnits, recordOf, type ViewerRow } from './table';
 
 /** Events that make somebody a viewer to remember; coming in alone doesn't. */

@@ -19,9 +19,3 @@ export interface ViewersService {
   /** Called after every change of somebody's points, whatever the reason. Answers how to end it. */
   onPoints(listener: (user: LiveUser, change: number, at: number) => void): () => void;
 }
-
-declare module '../contract' {
-  interface HostServices {
-    viewers: ViewersService;
-  }
-}

@@ -1,5 +1,6 @@
 import type { ChallengeState, ChallengeTeam, TeamGift } from '@/core/model/challenges/teamChallenge';
-import { formatNumber, hexColor, hexToRgbList, luminance, mixColors } from '@/core/model/text/format';
+import { hexColor, hexToRgbList, luminance, mixColors } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 

@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import { type ChatBadgeRecord, chatBadges } from '@/core/model/chat/chatRules';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';

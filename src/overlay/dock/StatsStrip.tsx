@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import type { StatsRecord } from '@/core/model/live/stats';
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
+import { windowStore } from '@/core/browser/storage';
 import type { LiveClient } from '@/core/live/liveClient';
 import type { LiveAlert } from '@/core/model/events/events';
 import type { ChatLine } from '@/core/model/live/stats';
 import { FeedSaver, feedKey } from './FeedSaver';
 import { type DockPrefs, type DockRow, readFeed, takeAlert, takeChat } from './rules';
-import { readStored } from './storage';
 
 /** The dock's rows, which outlive a reload of the page, and how to clear them. */
 export function useDockFeed(
@@ -12,7 +12,7 @@ export function useDockFeed(
   chat: readonly ChatLine[],
   prefs: DockPrefs,
 ): [rows: DockRow[], clear: () => void] {
-  const [feed, setFeed] = useState(() => readFeed(readStored('sessionStorage', feedKey)));
+  const [feed, setFeed] = useState(() => readFeed(windowStore.read(feedKey)));
   const [saver] = useState(() => new FeedSaver());
   useEffect(() => saver.keep(feed), [saver, feed]);
   useEffect(() => {

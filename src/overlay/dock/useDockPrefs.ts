@@ -1,15 +1,15 @@
 import { useState } from 'react';
+import { browserStore } from '@/core/browser/storage';
 import { type DockPrefs, readPrefs } from './rules';
-import { readStored, store } from './storage';
 
 const prefsKey = 'tavro.dock.prefs';
 
 export function useDockPrefs(): [DockPrefs, (change: Partial<DockPrefs>) => void] {
-  const [prefs, setPrefs] = useState(() => readPrefs(readStored('localStorage', prefsKey)));
+  const [prefs, setPrefs] = useState(() => readPrefs(browserStore.read(prefsKey)));
   const change = (changed: Partial<DockPrefs>) => {
     const next = { ...prefs, ...changed };
     setPrefs(next);
-    store('localStorage', prefsKey, next);
+    browserStore.writeJson(prefsKey, next);
   };
   return [prefs, change];
 }

@@ -2,7 +2,7 @@ import { type CSSProperties, memo, type ReactNode, useCallback, useEffect, useSt
 import { translateRich } from '@/core/language/translator';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { votePercents } from '@/core/model/games/party/votePercents';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { currentLanguage } from '@/core/model/text/translate';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { Orientation } from '@/core/model/widgets/widget';

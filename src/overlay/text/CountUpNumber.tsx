@@ -1,4 +1,4 @@
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { useAnimatedNumber } from '@/core/time/useAnimatedNumber';
 
 interface CountUpNumberProps {

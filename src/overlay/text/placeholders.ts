@@ -1,5 +1,5 @@
 import type { StatsRecord } from '@/core/model/live/stats';
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { parseRichText, type RichRun } from './richRuns';
 

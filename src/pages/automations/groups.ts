@@ -5,8 +5,8 @@ import { askNewFolder } from '@/core/media/details/askNewFolder';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { normalizeGroup } from '@/core/model/automations/checkRule';
 import { groupLabel } from '@/core/model/automations/rule';
-import { formatCount } from '@/core/model/automations/ruleTexts';
 import type { AppData } from '@/core/model/data/appData';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 import { nameInText, ruleList } from './ruleList';
@@ -80,7 +80,7 @@ export async function dissolveGroup(name: string, rules: number): Promise<void> 
   const agreed = await confirm({
     title: translate('לפרק את הקבוצה "{0}"?', nameInText(name)),
     body: rules
-      ? translate('{0} האקשנים שבה יעברו לקבוצה "כללי". שום אקשן לא נמחק.', formatCount(rules))
+      ? translate('{0} האקשנים שבה יעברו לקבוצה "כללי". שום אקשן לא נמחק.', formatHe(rules))
       : translate('הקבוצה ריקה.'),
     confirmLabel: translate('פרק'),
     danger: true,

@@ -1,7 +1,7 @@
 import { battleSideNames } from '@/core/battles/sideWords';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import type { BattleSideView } from '@/core/model/battles/battleView';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { battleBasisTexts } from './battleBasisTexts';
 

@@ -12,7 +12,7 @@ import { StatusPill } from '@/core/kit/StatusPill';
 import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { IntegrationsStatus } from '@/core/model/live/live';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { integrationPill } from './integrationPill';
 

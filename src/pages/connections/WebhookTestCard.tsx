@@ -4,7 +4,7 @@ import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
 import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useUnsavedText } from '@/core/saving/unsaved';
 import { webhookFailureText } from './webhookFailureText';

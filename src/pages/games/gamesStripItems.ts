@@ -2,7 +2,7 @@ import type { IconName } from '@/core/kit/drawings/iconNames';
 import { type ChallengeState, isChallengeLive } from '@/core/model/challenges/teamChallenge';
 import type { TimerState } from '@/core/model/live/live';
 import { formatDuration } from '@/core/model/text/format';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 export interface GamesStripItem {

@@ -1,7 +1,7 @@
 import { Icon } from '@/core/kit/drawings/Icon';
 import { translateRich } from '@/core/language/translator';
 import type { GiftAnimView } from '@/core/model/gifts/giftAnims';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { countAnims } from './rules';
 

@@ -5,7 +5,7 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { GiftAnimRow } from '@/core/model/gifts/giftAnims';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { GiftAnimPreview } from './GiftAnimPreview';
 import { GiftAnimStatusChip } from './GiftAnimStatusChip';
@@ -58,7 +58,7 @@ export const GiftAnimCard = memo(function GiftAnimCard({ row, active, ...on }: G
             <Icon name="play" size={14} />
           </span>
         )}
-        {isManual && <span className="badge badge-accent ga-manual">{translate('שיוך ידני')}</span>}
+        {isManual && <span className="badge badge-accent ga-manual">{translate('שיוך ידני¦assigned')}</span>}
       </button>
       <div className="ga-line">
         <bdi className="cut grow" data-tip={shown === name ? name : `${shown} (${name})`}>

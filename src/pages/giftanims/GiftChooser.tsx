@@ -5,7 +5,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import type { GiftAnimRow } from '@/core/model/gifts/giftAnims';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { GiftAnimStatusChip } from './GiftAnimStatusChip';
 import { giftAnimKey, giftChoices } from './rules';

@@ -2,7 +2,7 @@ import { memo, useLayoutEffect, useRef } from 'react';
 import { Card } from '@/core/kit/Card';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import type { ChatLine } from '@/core/model/live/stats';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 interface HomeChatCardProps {

@@ -5,7 +5,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { Segmented } from '@/core/kit/controls/Segmented';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import { toast } from '@/core/kit/windows/toast';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 

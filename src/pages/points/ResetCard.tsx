@@ -3,7 +3,7 @@ import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
 import { Button } from '@/core/kit/controls/Button';
 import { confirm } from '@/core/kit/windows/confirm';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 interface ResetCardProps {

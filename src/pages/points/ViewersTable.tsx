@@ -8,7 +8,7 @@ import { Segmented } from '@/core/kit/controls/Segmented';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { confirm } from '@/core/kit/windows/confirm';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord, ViewerSort } from '@/core/model/viewers/viewers';
 import { PointsSortHeader } from './PointsSortHeader';

@@ -1,5 +1,5 @@
 import type { AppData } from '@/core/model/data/appData';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
 interface Rate {
@@ -27,4 +27,4 @@ export function rateHint(rate: number, { sample, example }: Rate, unit: string):
 }
 
 export const unitOf = ({ name }: Pick<AppData['points'], 'name'>): string =>
-  name.trim() || translate('נקודות');
+  name.trim() || translate('נקודות¦unit');

@@ -1,4 +1,4 @@
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 export const coinsText = (coins: number): string =>

@@ -7,7 +7,7 @@ import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { confirm } from '@/core/kit/windows/confirm';
 import { Dialog } from '@/core/kit/windows/Dialog';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { dayLabel } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';

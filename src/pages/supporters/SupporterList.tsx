@@ -3,7 +3,7 @@ import { hostImageUrl } from '@/core/host/api';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { dayLabel } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';

@@ -1,7 +1,7 @@
 import { hostImageUrl } from '@/core/host/api';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 

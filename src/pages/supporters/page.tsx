@@ -7,8 +7,7 @@ import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { confirm } from '@/core/kit/windows/confirm';
-import { compactNumber } from '@/core/model/text/compactNumber';
-import { formatHe } from '@/core/model/text/formatHe';
+import { compactNumber, formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 import { AddSupporterDialog } from './AddSupporterDialog';
@@ -82,7 +81,7 @@ export default function SupportersPage() {
         <div className="supporters-head">
           <span>
             <strong>{found ? `${formatHe(found.list.length)}${found.isCut ? '+' : ''}` : '0'}</strong>{' '}
-            <span className="muted">{translate('תומכים')}</span>
+            <span className="muted">{translate('תומכים¦unit')}</span>
           </span>
           <span>
             <strong>{compactNumber(found?.coins ?? 0)}</strong>{' '}

@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 
 /** What a gift is worth, where that is known. */

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { formatCompact } from '@/core/model/text/format';
+import { formatCompact } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { CoinIcon } from '@/overlay/art/CoinIcon';

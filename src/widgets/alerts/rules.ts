@@ -3,7 +3,7 @@
  * card, and who has to wait. Pure: the widget keeps the state and the clock.
  */
 import type { AlertKind, ChatUser, LiveAlert } from '@/core/model/events/events';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { fillTokens, type TextPart } from '@/overlay/text/textParts';
@@ -26,7 +26,7 @@ export const alertTierExtra: Record<AlertTier, number> = {
 
 export const alertTierLabels = translatedOnce(
   (): Record<AlertTier, string> => ({
-    common: translate('רגיל'),
+    common: translate('רגיל¦common'),
     rare: translate('נדיר'),
     epic: translate('אפי'),
     legend: translate('אגדי'),

@@ -1,11 +1,12 @@
 import { type CSSProperties, memo, useMemo } from 'react';
 import type { StatsRecord } from '@/core/model/live/stats';
-import { captionText, formatNumber } from '@/core/model/text/format';
+import { captionText } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { firstGlowColor } from '@/overlay/looks';
-import { fitScale } from '@/overlay/meters/fitScale';
+import { fitScale } from '@/overlay/text/fitScale';
 import { CoinVessel } from '@/overlay/meters/vessel/CoinVessel';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { useCalm } from '@/overlay/time/useCalm';

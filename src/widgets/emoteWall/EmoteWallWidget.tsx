@@ -1,5 +1,5 @@
 import { useMemo, useState } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useNewEntries } from '@/overlay/queues/useNewEntries';
 import { useOnChange } from '@/overlay/queues/useOnChange';

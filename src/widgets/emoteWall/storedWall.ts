@@ -1,3 +1,4 @@
+import { browserStore } from '@/core/browser/storage';
 import { isRecord } from '@/core/model/data/parseRecord';
 import type { EmoteItem } from './rules';
 
@@ -15,22 +16,14 @@ const keyOf = (widgetId: string): string => `tavro.emoteWall.${widgetId}`;
 const longestEmoji = 32;
 
 export function loadStoredWall(widgetId: string, epoch: number): EmoteWallStore | null {
-  try {
-    const stored: unknown = JSON.parse(localStorage.getItem(keyOf(widgetId)) ?? 'null');
-    if (!isRecord(stored) || !Array.isArray(stored.cells)) return null;
-    if (Number(stored.epoch ?? 0) !== epoch) return null;
-    return { cells: stored.cells.map(readItem), walls: Math.max(0, Number(stored.walls) || 0), epoch };
-  } catch {
-    return null;
-  }
+  const stored = browserStore.readRecord(keyOf(widgetId));
+  if (!stored || !Array.isArray(stored.cells)) return null;
+  if (Number(stored.epoch ?? 0) !== epoch) return null;
+  return { cells: stored.cells.map(readItem), walls: Math.max(0, Number(stored.walls) || 0), epoch };
 }
 
 export function storeWall(widgetId: string, wall: EmoteWallStore): void {
-  try {
-    localStorage.setItem(keyOf(widgetId), JSON.stringify(wall));
-  } catch {
-    // Then the wall lasts as long as the page.
-  }
+  browserStore.writeJson(keyOf(widgetId), wall);
 }
 
 function readItem(cell: unknown): EmoteItem | null {

@@ -1,5 +1,5 @@
 import { type CSSProperties, memo, useState } from 'react';
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';

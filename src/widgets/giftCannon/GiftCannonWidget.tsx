@@ -1,6 +1,6 @@
 import { useEffect, useMemo, useRef } from 'react';
 import { meetsMinimum, perUnit } from '@/core/model/effects/reactionRules';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useNewEntries } from '@/overlay/queues/useNewEntries';
 import { useOnChange } from '@/overlay/queues/useOnChange';

@@ -1,7 +1,7 @@
 import { type CSSProperties, memo } from 'react';
 import type { GiftCombo } from '@/core/model/gifts/giftMerge';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { formatNumber, mixColors } from '@/core/model/text/format';
+import { mixColors } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Picture } from '@/overlay/art/Picture';

@@ -1,4 +1,5 @@
-import { captionText, clampNumber, formatNumber, numberOr } from '@/core/model/text/format';
+import { captionText, clampNumber, numberOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';

@@ -1,7 +1,8 @@
 import { Fragment } from 'react';
 import { translateRich } from '@/core/language/translator';
 import type { GiveawayState } from '@/core/model/live/live';
-import { captionText, formatNumber } from '@/core/model/text/format';
+import { captionText } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
 import '@/overlay/text/FilledText.css';

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { goalDesignIds } from '@/core/model/goals/goalDesigns';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import type { GoalDesignProps } from './designs/kit/goalDesignProps';
 import { GoalDesign } from './GoalDesign';
 

@@ -1,6 +1,7 @@
 import type { ComponentType, CSSProperties } from 'react';
 import { isGoalDesign } from '@/core/model/goals/goalDesigns';
-import { clampNumber, formatCompact, formatNumber, stringOr } from '@/core/model/text/format';
+import { clampNumber, stringOr } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { useAnimatedNumber } from '@/core/time/useAnimatedNumber';
 import { colorVars } from '@/overlay/art';
 import { meterGlow } from '@/overlay/meters/meterGlow';

@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import { floatingHits, floatMs, type HealthHit } from './rules';

@@ -1,5 +1,6 @@
 import type { ComponentType } from 'react';
-import { captionText, colorOr, formatNumber } from '@/core/model/text/format';
+import { captionText, colorOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { useFontLoad } from '@/overlay/art';
 import { MeterArt } from '@/overlay/meters/drawing/MeterArt';

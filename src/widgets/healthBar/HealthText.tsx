@@ -1,7 +1,7 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { MeterText } from '@/overlay/meters/drawing/MeterText';
 import { useAnimatedCount } from '@/overlay/meters/drawing/useAnimatedCount';
-import { fitScale } from '@/overlay/meters/fitScale';
+import { fitScale } from '@/overlay/text/fitScale';
 
 interface HealthTextProps {
   /** Where the two stand, and from where to where. */

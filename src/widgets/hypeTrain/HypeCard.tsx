@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { cutText, isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';

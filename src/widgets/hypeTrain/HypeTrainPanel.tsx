@@ -1,4 +1,5 @@
-import { formatNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';

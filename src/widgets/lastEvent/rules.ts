@@ -1,7 +1,8 @@
 /** Whom a last event widget shows, and what it says of the event. */
 import type { ChatUser } from '@/core/model/events/events';
 import type { GivenGift, StatsRecord } from '@/core/model/live/stats';
-import { choiceOr, formatNumber } from '@/core/model/text/format';
+import { choiceOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** Goes with the last gift: when the streamer empties these widgets, it stays empty until somebody gives again. */

@@ -1,5 +1,7 @@
 /** How gifts become cards, and how the cards wait for each other. A pure step: a queue goes in, the next one comes out. */
+
 import type { ChatUser, LiveAlert } from '@/core/model/events/events';
+import { giftKey } from '@/core/model/gifts/giftKey';
 import type { LastGift } from '@/core/model/live/stats';
 
 /** The moment of one gift, or of a combo that one viewer sends. */
@@ -70,8 +72,8 @@ const shownCount = /\s*×\s*\d+\s*$/;
 const giftName = ({ gift, text }: { gift?: string; text: string }): string =>
   gift ?? text.replace(shownCount, '');
 
-export const giftKey = ({ id, uid, name }: ChatUser, gift: string): string =>
-  `${id || uid || name}|${gift.trim().toLowerCase()}`;
+export const handedKey = ({ id, uid, name }: ChatUser, gift: string): string =>
+  `${id || uid || name}|${giftKey(gift)}`;
 
 export function cardFromAlert(alert: LiveAlert): NewGift | null {
   const { kind, user, coins, image = '', anim } = alert;
@@ -79,7 +81,7 @@ export function cardFromAlert(alert: LiveAlert): NewGift | null {
   const count = Math.max(1, alert.count);
   const gift = giftName(alert);
   const unit = Math.round(coins / count);
-  return { key: giftKey(user, gift), user, gift, image, unit, count, ...(anim && { anim }) };
+  return { key: handedKey(user, gift), user, gift, image, unit, count, ...(anim && { anim }) };
 }
 
 /** What stands there before the first gift: the last one that the stream knows of. */

@@ -1,5 +1,6 @@
 import { type CSSProperties, useRef } from 'react';
-import { clampToUnit, formatNumber } from '@/core/model/text/format';
+import { clampToUnit } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { MeterCount } from '@/overlay/meters/drawing/MeterCount';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
 import { MeterText } from '@/overlay/meters/drawing/MeterText';

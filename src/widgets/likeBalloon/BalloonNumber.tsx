@@ -1,5 +1,5 @@
 import type { LapState } from '@/core/model/goals/meters';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { MeterCount } from '@/overlay/meters/drawing/MeterCount';
 import { MeterText } from '@/overlay/meters/drawing/MeterText';
 

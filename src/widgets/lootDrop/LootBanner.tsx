@@ -1,6 +1,6 @@
 import { useMemo } from 'react';
 import { translateRich } from '@/core/language/translator';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useStillAt } from '@/core/time/motion';
 import { useReached } from '@/overlay/time/useReached';

@@ -1,4 +1,4 @@
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
 import { medalColor, medalVars } from './medalVars';

@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';

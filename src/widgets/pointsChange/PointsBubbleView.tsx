@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';

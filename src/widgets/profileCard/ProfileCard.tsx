@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Face } from '@/overlay/art/Face';
@@ -79,8 +79,8 @@ export function ProfileCard({ profile, look, settings, celebration }: ProfileCar
 
 function Figures({ likes, viewers, follows }: Profile) {
   const figures = [
-    [formatCompact(likes), translate('לייקים')],
-    [formatNumber(viewers), translate('צופים')],
+    [formatCompact(likes), translate('לייקים¦unit')],
+    [formatNumber(viewers), translate('צופים¦unit')],
     [`+${formatNumber(follows)}`, translate('היום')],
   ] as const;
   const signs = figures.reduce((sum, [figure]) => sum + figure.length, 0);

@@ -1,4 +1,5 @@
-import { clampNumber, formatNumber, stringOr, unitSize } from '@/core/model/text/format';
+import { clampNumber, stringOr, unitSize } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { firstStrongDirection, isolateSignedWords } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';

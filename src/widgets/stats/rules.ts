@@ -2,7 +2,7 @@
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { StatsMetric } from '@/core/model/live/statsMetrics';
 import type { StatsTrackerSample, StreamTotals, TrackerWindow } from '@/core/model/live/streamTracker';
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 
 export interface Reading {
   value: number;

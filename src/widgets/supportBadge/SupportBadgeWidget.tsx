@@ -1,5 +1,6 @@
 import { useMemo } from 'react';
-import { clampNumber, formatNumber, nonEmptyOr, stringOr } from '@/core/model/text/format';
+import { clampNumber, nonEmptyOr, stringOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { FitBox } from '@/overlay/fitting/FitBox';

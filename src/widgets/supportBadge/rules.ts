@@ -1,7 +1,7 @@
 /** Who gets the supporter's badge. */
 import type { ChatUser } from '@/core/model/events/events';
 import type { StatsRecord } from '@/core/model/live/stats';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 export interface Holder {

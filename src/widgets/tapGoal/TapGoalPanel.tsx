@@ -1,5 +1,6 @@
 import { lapModes, lapTarget, tapGoalLaps } from '@/core/model/goals/meters';
-import { formatNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';

@@ -1,5 +1,5 @@
 import type { BattleSideView } from '@/core/model/battles/battleView';
-import { formatCompact } from '@/core/model/text/format';
+import { formatCompact } from '@/core/model/text/numbers';
 import { CountUpNumber } from '@/overlay/text/CountUpNumber';
 import { basisMark } from './rules';
 import { useScorePops } from './useScorePops';

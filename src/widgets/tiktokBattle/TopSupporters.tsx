@@ -1,5 +1,5 @@
 import type { BattleSupporter } from '@/core/model/battles/battleEvent';
-import { formatCompact } from '@/core/model/text/format';
+import { formatCompact } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
 

@@ -4,11 +4,12 @@ import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
+import { giftKey } from '@/core/model/gifts/giftKey';
 import { translate } from '@/core/model/text/translate';
 import { TikTokAnimPicker } from '@/overlay/giftAnims/picker/TikTokAnimPicker';
 import { tiktokAnimId } from '@/overlay/giftAnims/rules';
 import { useGifts } from '@/overlay/gifts';
-import { parseTopGiftAnims, topGiftAnimKey } from './settings';
+import { parseTopGiftAnims } from './settings';
 import './GiftAnimMap.css';
 
 interface GiftAnimMapProps {
@@ -31,9 +32,9 @@ export function GiftAnimMap({ stored, onChange }: GiftAnimMapProps) {
     onChange(JSON.stringify(Object.fromEntries(next)));
   };
   const set = (gift: string, value: string) => change(next => next.set(gift, value));
-  const nameOf = (key: string) => gifts.find(({ name }) => topGiftAnimKey(name) === key)?.name ?? key;
+  const nameOf = (key: string) => gifts.find(({ name }) => giftKey(name) === key)?.name ?? key;
 
-  const newKey = topGiftAnimKey(typed);
+  const newKey = giftKey(typed);
   const canAdd = newKey !== '' && !anims.has(newKey);
   const add = () => {
     if (!canAdd) return;

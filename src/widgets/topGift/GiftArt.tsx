@@ -1,3 +1,4 @@
+import { giftKey } from '@/core/model/gifts/giftKey';
 import { mediaKindOfUrl } from '@/core/model/media/media';
 import { Picture, Sheen } from '@/overlay/art';
 import {
@@ -10,7 +11,7 @@ import {
   useManualGiftAnimId,
 } from '@/overlay/giftAnims';
 import type { ShownGift } from './rules';
-import { type TopGiftSettings, topGiftAnimKey } from './settings';
+import type { TopGiftSettings } from './settings';
 
 interface GiftArtProps {
   record: ShownGift;
@@ -24,7 +25,7 @@ interface GiftArtProps {
 export function GiftArt({ record, settings, packed, preview, paused }: GiftArtProps) {
   const { anims, still, restless } = settings;
   const { gift, image, idle } = record;
-  const reference = anims.get(topGiftAnimKey(gift)) ?? '';
+  const reference = anims.get(giftKey(gift)) ?? '';
   const chosen = tiktokAnimId(reference);
   const own = reference.startsWith('tt:') ? '' : reference || (idle && isVideo(image) ? image : '');
 

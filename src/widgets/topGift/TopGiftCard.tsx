@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
-import { formatNumber, hexToRgbList, unitSize } from '@/core/model/text/format';
+import { hexToRgbList, unitSize } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import type { TikTokAnims } from '@/overlay/giftAnims';
 import { FlipCard } from './FlipCard';

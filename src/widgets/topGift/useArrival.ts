@@ -1,9 +1,10 @@
 import { useEffect, useState } from 'react';
+import { giftKey } from '@/core/model/gifts/giftKey';
 import type { TopGift } from '@/core/model/live/stats';
 import { tiktokAnimId } from '@/overlay/giftAnims';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import { topGiftKey } from './rules';
-import { type TopGiftSettings, topGiftAnimKey } from './settings';
+import type { TopGiftSettings } from './settings';
 
 interface Input {
   top: TopGift | null;
@@ -59,6 +60,6 @@ export function useArrival({ top, isTest, settings, known, stopAt }: Input): Arr
 /** The streamer's own art is shown on the card alone. */
 function fullAnimationOf(top: TopGift | null, { anims }: TopGiftSettings): string | null {
   if (!top) return null;
-  const own = anims.get(topGiftAnimKey(top.gift));
+  const own = anims.get(giftKey(top.gift));
   return own ? tiktokAnimId(own) : (top.anim ?? null);
 }

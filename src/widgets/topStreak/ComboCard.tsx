@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';

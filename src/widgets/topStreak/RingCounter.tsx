@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
-import { formatNumber, mixColors } from '@/core/model/text/format';
+import { mixColors } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { CounterProps } from './counterProps';

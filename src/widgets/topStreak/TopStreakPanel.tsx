@@ -1,6 +1,6 @@
 import { Button } from '@/core/kit/controls/Button';
 import { toast } from '@/core/kit/windows/toast';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';

@@ -1,7 +1,7 @@
 /** Which streak is shown, and how far it has come. */
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { StreakRecord, TopStreakState } from '@/core/model/live/streamTracker';
-import { formatCompact } from '@/core/model/text/format';
+import { formatCompact } from '@/core/model/text/numbers';
 import { lastTier, streakProgress, streakTier, type TierBy } from './tiers';
 
 export interface ShownStreak {

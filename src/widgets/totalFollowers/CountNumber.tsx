@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { useFittedText } from '@/overlay/text/useFittedText';
 
 /** The count in figures, as large as its place allows. */

@@ -1,10 +1,10 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 /** How many have followed in this stream. */
 export const FreshFollowers = ({ fresh }: { fresh: number }) =>
   fresh > 0 && (
     <span className="xf-fresh" data-own-color="">
-      <bdi dir="ltr">+{formatNumber(fresh)}</bdi> {translate('בשידור')}
+      <bdi dir="ltr">+{formatNumber(fresh)}</bdi> {translate('בשידור¦gained')}
     </span>
   );

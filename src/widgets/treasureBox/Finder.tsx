@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
-import { formatNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { CoinIcon } from '@/overlay/art/CoinIcon';

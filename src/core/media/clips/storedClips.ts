@@ -1,4 +1,5 @@
-import { isRecord, parseRecord } from '@/core/model/data/parseRecord';
+import { isRecord } from '@/core/model/data/parseRecord';
+import { browserStore } from '../../browser/storage';
 import { mediaKindOf } from '../rules';
 import type { ClipInfo } from './probeClip';
 
@@ -12,16 +13,11 @@ export type ClipEntry = readonly [url: string, info: ClipInfo];
 
 /** What was found out on earlier visits, oldest first. */
 export function readStoredClips(): ClipEntry[] {
-  try {
-    localStorage.removeItem(olderKey);
-    const stored = parseRecord(localStorage.getItem(key) ?? '') ?? {};
-    return Object.entries(stored).flatMap(([url, value]) => {
-      if (!isRecord(value) || typeof value.t !== 'string' || typeof value.d !== 'number') return [];
-      return [[url, { thumb: value.t, duration: value.d, failed: false }] as const];
-    });
-  } catch {
-    return [];
-  }
+  browserStore.write(olderKey, null);
+  return Object.entries(browserStore.readRecord(key) ?? {}).flatMap(([url, value]) => {
+    if (!isRecord(value) || typeof value.t !== 'string' || typeof value.d !== 'number') return [];
+    return [[url, { thumb: value.t, duration: value.d, failed: false }] as const];
+  });
 }
 
 /** Keeps the newest of them, as many as there is room for. */
@@ -48,10 +44,5 @@ function write(clips: readonly ClipEntry[]): boolean {
   const stored = Object.fromEntries(
     clips.map(([url, { thumb, duration }]) => [url, { t: thumb, d: duration }]),
   );
-  try {
-    localStorage.setItem(key, JSON.stringify(stored));
-    return true;
-  } catch {
-    return false;
-  }
+  return browserStore.writeJson(key, stored);
 }

@@ -2,6 +2,7 @@
 
 import type { AppData } from '../data/appData';
 import type { LiveUser } from '../events/events';
+import { formatHe } from '../text/numbers';
 import { translate, translatedOnce } from '../text/translate';
 import { normalizeUsername, parseUserList } from '../viewers/username';
 import type { AutomationRule } from './automations';
@@ -18,7 +19,6 @@ import {
   triggersOf,
 } from './firing';
 import { isolated, listed, quoted, type SimulatedEvent } from './reasons';
-import { formatCount } from './ruleTexts';
 
 const maxReasons = 4;
 const maxVipReasons = 2;
@@ -149,8 +149,8 @@ export function automationReasons(
           translate(
             '{0} מגיבה רק למתנות בשווי של עד {1} מטבעות, ונשלחו {2}.',
             ruleName(rule),
-            formatCount(most),
-            formatCount(worth),
+            formatHe(most),
+            formatHe(worth),
           ),
         );
       return worth >= least && worth <= most;
@@ -179,7 +179,7 @@ export function automationReasons(
           translate(
             '{0} מחכה ל-{1} שיתופים של אותו צופה. השיתופים מצטברים, אז אפשר לשלוח עוד.',
             ruleName(rule),
-            formatCount(shareStep(rule)),
+            formatHe(shareStep(rule)),
           ),
           ...(rule.once ? [onceReason(rule)] : []),
         );
@@ -217,8 +217,8 @@ export function automationReasons(
       translate(
         '{0} דורשת מתנה בשווי {1} מטבעות לפחות, ונשלחו {2}{3}.',
         ruleName(lowestCoins.rule),
-        formatCount(lowestCoins.least),
-        formatCount(event.coins * event.count),
+        formatHe(lowestCoins.least),
+        formatHe(event.coins * event.count),
         othersAbove(lowestCoins),
       ),
     );
@@ -227,7 +227,7 @@ export function automationReasons(
       translate(
         '{0} מופעלת כל {1} לייקים{2}. הלייקים מצטברים, אז אפשר לשלוח עוד.',
         ruleName(lowestLikes.rule),
-        formatCount(lowestLikes.least),
+        formatHe(lowestLikes.least),
         othersAbove(lowestLikes),
       ),
     );

@@ -5,6 +5,7 @@
 
 import { matchCommand } from '../chat/chatRules';
 import type { GiftEvent, LiveEvent, LiveEventType, LiveUser } from '../events/events';
+import { giftKey } from '../gifts/giftKey';
 import type { AutomationRule, TriggerType } from './automations';
 import { isSoundAlert } from './rule';
 import { countOf, stepOf } from './ruleTexts';
@@ -26,8 +27,7 @@ export const triggersOf = (type: LiveEventType): readonly TriggerType[] => trigg
 
 type Valued = Pick<AutomationRule, 'value'>;
 
-export const isNamedGift = ({ value }: Valued, gift: string): boolean =>
-  gift.trim().toLowerCase() === value.trim().toLowerCase();
+export const isNamedGift = ({ value }: Valued, gift: string): boolean => giftKey(gift) === giftKey(value);
 
 /** What a gift must be worth, with all gifts of its combo. */
 export function coinRange({ value, valueMax }: Pick<AutomationRule, 'value' | 'valueMax'>): {

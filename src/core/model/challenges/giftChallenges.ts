@@ -1,4 +1,6 @@
-import { clampToUnit, formatNumber } from '../text/format';
+import { giftKey } from '../gifts/giftKey';
+import { clampToUnit } from '../text/format';
+import { formatNumber } from '../text/numbers';
 
 export const challengeMechanics = ['count', 'race', 'tug', 'ladder'] as const;
 export type ChallengeMechanic = (typeof challengeMechanics)[number];
@@ -178,7 +180,6 @@ export const timeLeftMs = ({ endsAt = 0 }: Pick<GiftChallengeView, 'endsAt'>, no
   endsAt > 0 ? Math.max(0, endsAt - now) : null;
 
 const isActive = (view: GiftChallengeView): boolean => view.enabled && !view.done;
-const giftKey = (gift: string): string => gift.trim().toLowerCase();
 
 /** The challenge with this id, else the first one for this gift, else the first one at all; only active ones. */
 export function pickChallenge(

@@ -1,3 +1,6 @@
+import { isRecord } from './parseRecord';
+
+
 type Fields = Record<string, unknown>;
 
 /**
@@ -39,6 +42,3 @@ export const listOf =
     const items = stored.map(item);
     return items.some((next, index) => next !== stored[index]) ? items : stored;
   };
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

@@ -1,3 +1,5 @@
+import { isRecord } from './parseRecord';
+
 /**
  * What a streamer has edited, put into what is stored by now: `base` is the version that the edit began with, `mine`
  * the one that it ended with, and `theirs` the newest. Whatever the edit left alone stays as it is in `theirs`; what
@@ -97,6 +99,3 @@ function addMissing(order: string[], from: readonly string[], isNew: (id: string
 }
 
 const own = (record: Fields, key: string): unknown => (Object.hasOwn(record, key) ? record[key] : undefined);
-
-const isRecord = (value: unknown): value is Fields =>
-  typeof value === 'object' && value !== null && !Array.isArray(value);

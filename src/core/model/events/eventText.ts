@@ -1,7 +1,7 @@
 /** Live events in words: as the dashboard lists them, and in the texts that streamers write. */
 
 import { giftNameDefinite, giftNameHe } from '../gifts/giftNames';
-import { formatNumber } from '../text/format';
+import { formatHe, formatNumber } from '../text/numbers';
 import { isolateSignedWords, isolateText, sentenceDirection } from '../text/textDirection';
 import { translate, translatedOnce } from '../text/translate';
 import type { LiveEvent, LiveEventType, LiveUser } from './events';
@@ -30,8 +30,6 @@ export const eventKindInfo = translatedOnce(
   }),
 );
 
-const hebrewGrouped = new Intl.NumberFormat('he-IL');
-
 export function eventText(event: LiveEvent): string {
   switch (event.type) {
     case 'chat':
@@ -39,7 +37,7 @@ export function eventText(event: LiveEvent): string {
     case 'gift':
       return event.count > 1 ? `${event.gift} ×${event.count}` : event.gift;
     case 'like':
-      return translate('{0} לייקים', hebrewGrouped.format(event.count));
+      return translate('{0} לייקים', formatHe(event.count));
     case 'follow':
       return translate('עקיבה חדשה');
     case 'share':
@@ -57,10 +55,10 @@ export function eventText(event: LiveEvent): string {
       );
     case 'treasure':
       return event.coins
-        ? translate('תיבת אוצר של {0} מטבעות', hebrewGrouped.format(event.coins))
+        ? translate('תיבת אוצר של {0} מטבעות', formatHe(event.coins))
         : translate('תיבת אוצר');
     case 'viewers':
-      return translate('{0} צופים', hebrewGrouped.format(event.count));
+      return translate('{0} צופים', formatHe(event.count));
   }
 }
 

@@ -1,5 +1,6 @@
 import type { ChatUser, LiveUser } from '../events/events';
-import { formatNumber, twoDigits } from '../text/format';
+import { twoDigits } from '../text/format';
+import { formatNumber } from '../text/numbers';
 import type { GalleryGift, GalleryState, GiftGoal } from './gallery';
 
 /** The weekly gift gallery: a gift lights up when one viewer has sent it as often as its goal says. */

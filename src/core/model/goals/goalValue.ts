@@ -1,5 +1,6 @@
 /** How far a goal has come: the same figure on the overlay, on the dashboard and for the host's automations. */
 
+import { giftKey } from '../gifts/giftKey';
 import type { GamesState } from '../live/live';
 import type { StatsRecord } from '../live/stats';
 import { nonEmptyOr, numberOr } from '../text/format';
@@ -58,7 +59,7 @@ const readers = {
   coins: ({ stats }) => stats.coins,
   follows: ({ stats }) => stats.follows,
   shares: ({ stats }) => stats.shares,
-  gift: ({ settings, stats }) => entryOf(stats.giftCounts, goalGift(settings).trim().toLowerCase()),
+  gift: ({ settings, stats }) => entryOf(stats.giftCounts, giftKey(goalGift(settings))),
   followersTotal: ({ stats }) => stats.streamer?.followers ?? 0,
   donations({ settings, stats }) {
     const currency = nonEmptyOr(settings.currency, 'USD').trim().toUpperCase();

@@ -2,15 +2,8 @@ import { afterEach, expect, test } from 'vitest';
 import { collapseRepeats, eventText } from '../events/eventText';
 import { stillImageName } from '../media/mediaNames';
 import { normalizeUsername } from '../viewers/username';
-import {
-  captionText,
-  clampNumber,
-  colorOr,
-  formatCompact,
-  formatDuration,
-  initialOf,
-  mixColors,
-} from './format';
+import { captionText, clampNumber, colorOr, formatDuration, initialOf, mixColors } from './format';
+import { formatCompact } from './numbers';
 import { clockDuration, dayLabel, durationWords, timeOfDay } from './timeText';
 import { setDictionary } from './translate';
 

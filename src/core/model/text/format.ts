@@ -76,23 +76,6 @@ export function mixColors(from: string, to: string, fraction: number): string {
   return `rgb(${channels.join(', ')})`;
 }
 
-const grouped = new Intl.NumberFormat('en-US');
-
-export const formatNumber = (value: number): string => grouped.format(value);
-
-/** One decimal, which goes when it is 0. */
-const oneDecimal = (value: number): string => value.toFixed(1).replace(/\.0$/, '');
-
-/** 9,999 stays; 12,345 becomes 12.3K, 150,000 150K, 1,500,000 1.5M. */
-export function formatCompact(value: number): string {
-  if (value >= 10_000_000) return `${(value / 1_000_000).toFixed(0)}M`;
-  // 999,500 would be 1000K.
-  if (value >= 999_500) return `${oneDecimal(value / 1_000_000)}M`;
-  if (value >= 100_000) return `${(value / 1000).toFixed(0)}K`;
-  if (value >= 10_000) return `${oneDecimal(value / 1000)}K`;
-  return formatNumber(value);
-}
-
 export const twoDigits = (value: number): string => String(value).padStart(2, '0');
 
 /** A countdown: it shows a second until that second is over, so 00:00 means that the time is up. */

@@ -2,7 +2,7 @@ import { PlayerRows } from '@/core/games/PlayerRows';
 import { WinnerRow } from '@/core/games/WinnerRow';
 import { Button } from '@/core/kit/controls/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { AuctionBid, AuctionState } from '../rules';
 import { TimeLeft } from './TimeLeft';

@@ -2,7 +2,7 @@ import { useLatest } from '@/core/browser/useLatest';
 import { useGameOp } from '@/core/games/useGameOp';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatDurationShort } from '@/core/model/text/formatDurationShort';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { AuctionState } from '../rules';
 

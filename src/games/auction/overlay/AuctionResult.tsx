@@ -1,6 +1,6 @@
 import { Fragment } from 'react';
 import { translateRich } from '@/core/language/translator';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
 import { Face } from '@/overlay/art';

@@ -4,7 +4,7 @@ import type { GameOpRunner } from '@/core/games/useGameOp';
 import { WinnerRow } from '@/core/games/WinnerRow';
 import { Button } from '@/core/kit/controls/Button';
 import { confirm } from '@/core/kit/windows/confirm';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { isRoyaleActive, type RoyalePlayer, type RoyaleState } from '../rules';
 

@@ -1,7 +1,7 @@
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/controls/Button';
 import { confirm } from '@/core/kit/windows/confirm';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { BingoState } from '../rules';

@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { FittedText } from '@/overlay/party/FittedText';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';

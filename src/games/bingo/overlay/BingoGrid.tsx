@@ -1,5 +1,6 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { formatNumber, unitSize } from '@/core/model/text/format';
+import { unitSize } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import type { BingoCellState, BingoState } from '../rules';
 import { cellTextSize } from './cellText';

@@ -1,6 +1,6 @@
 import { PlayerRows } from '@/core/games/PlayerRows';
 import { Button } from '@/core/kit/controls/Button';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { bossControls, useBossControls } from '../controls';
 import type { BossState } from '../rules';

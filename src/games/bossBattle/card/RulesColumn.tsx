@@ -5,7 +5,7 @@ import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import type { AppData } from '@/core/model/data/appData';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { type BossRules, bossWaveHp } from '../rules';
 
@@ -57,7 +57,7 @@ export function RulesColumn({ data, draft }: { data: AppData; draft: Draft<BossR
           min: 0,
           max: 1_000_000,
           step: 100,
-          unit: translate('מטבעות'),
+          unit: translate('מטבעות¦unit'),
         })}
         {whole('critBonus', translate('עוצמת מכה קריטית'), { min: 100, max: 500, step: 10, unit: '%' })}
       </div>

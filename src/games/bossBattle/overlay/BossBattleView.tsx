@@ -1,6 +1,7 @@
 import './boss.css';
 import { type CSSProperties, useRef } from 'react';
-import { captionText, clampToUnit, colorOr, formatNumber, stringOr } from '@/core/model/text/format';
+import { captionText, clampToUnit, colorOr, stringOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { catalogFontStack, useFontLoad } from '@/overlay/art';

@@ -1,4 +1,4 @@
-import { formatCompact, formatNumber } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import type { BossHitRecord } from '../rules';
 
 /** A figure that flies off the boss. */

@@ -1,5 +1,5 @@
 import { translateRich } from '@/core/language/translator';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { CoinChallengeState } from '../rules';
 import './card.css';

@@ -8,7 +8,7 @@ import { ResultHoldField } from '@/core/games/ResultHoldField';
 import { ruleFields } from '@/core/games/ruleFields';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 const boardSizes = [3, 5, 7, 10].map(size => [size, String(size)] as const);
@@ -18,7 +18,7 @@ export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<C
   const { value, edit } = draft;
   const { whole } = ruleFields(draft);
   const { title, durationSec, topCount, minCoins, target, resultSec } = value;
-  const coins = translate('מטבעות');
+  const coins = translate('מטבעות¦unit');
 
   const save = () =>
     void draft.save({

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
-import { colorOr, formatNumber, hexToRgbList, stringOr } from '@/core/model/text/format';
+import { colorOr, hexToRgbList, stringOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import type { WidgetSettings } from '@/core/model/widgets/widget';

@@ -1,5 +1,6 @@
 import { translateRich } from '@/core/language/translator';
-import { formatNumber, unitSize } from '@/core/model/text/format';
+import { unitSize } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art';
 import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';

@@ -1,5 +1,5 @@
 import { useRef } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art';
 import { useBump } from '@/overlay/boards/useBump';
 import { CountUpNumber } from '@/overlay/text/CountUpNumber';

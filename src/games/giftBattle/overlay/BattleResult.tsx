@@ -1,6 +1,7 @@
 import { Fragment } from 'react';
 import type { ChallengeState } from '@/core/model/challenges/teamChallenge';
-import { formatNumber, unitSize } from '@/core/model/text/format';
+import { unitSize } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { BoardGiftArt } from '@/overlay/boards/BoardGiftArt';

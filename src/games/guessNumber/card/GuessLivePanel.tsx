@@ -6,7 +6,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatDuration } from '@/core/model/text/format';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { GuessEntry, GuessState } from '../rules';
 import './card.css';

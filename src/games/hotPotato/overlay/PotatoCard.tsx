@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { translateRich } from '@/core/language/translator';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { FittedText } from '@/overlay/party/FittedText';
 import { NameList, withNames } from '@/overlay/party/NameList';

@@ -5,7 +5,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatDuration } from '@/core/model/text/format';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { PollState } from '../rules';

@@ -1,5 +1,5 @@
-import { formatCompact } from '@/core/model/text/format';
-import { fitScale } from '@/overlay/meters/fitScale';
+import { formatCompact } from '@/core/model/text/numbers';
+import { fitScale } from '@/overlay/text/fitScale';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { FittedText } from '@/overlay/party/FittedText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { formatCompact } from '@/core/model/text/format';
+import { formatCompact } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { FittedText } from '@/overlay/party/FittedText';

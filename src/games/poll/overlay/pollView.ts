@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { votePercents } from '@/core/model/games/party/votePercents';
-import { colorOr, formatCompact, formatNumber, hexToRgbList } from '@/core/model/text/format';
+import { colorOr, hexToRgbList } from '@/core/model/text/format';
+import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
 import { type PollOptionState, type PollState, pollColors, pollWinner } from '../rules';

@@ -2,7 +2,7 @@ import type { GameOpRunner } from '@/core/games/useGameOp';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { confirm } from '@/core/kit/windows/confirm';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { QueueEntry } from '../rules';

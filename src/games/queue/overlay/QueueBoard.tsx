@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';

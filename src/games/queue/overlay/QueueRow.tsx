@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { PartyIcon } from '@/overlay/party/icons/PartyIcon';
 
 interface QueueRowProps {

@@ -1,5 +1,5 @@
 import { votePercents } from '@/core/model/games/party/votePercents';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { answerLetters, type QuizState } from '../rules';
 
 /** What the chat answers, and the right answer as soon as it is known. */

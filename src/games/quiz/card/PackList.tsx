@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { QuizState } from '../rules';
 

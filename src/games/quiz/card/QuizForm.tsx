@@ -11,7 +11,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { confirm } from '@/core/kit/windows/confirm';
 import { toast } from '@/core/kit/windows/toast';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { type QuizState, quizDefaults } from '../rules';

@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';

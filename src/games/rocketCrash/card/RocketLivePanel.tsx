@@ -3,7 +3,7 @@ import { PlayerRows } from '@/core/games/PlayerRows';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/controls/Button';
 import { confirm } from '@/core/kit/windows/confirm';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { isRocketActive, type RocketRider, type RocketState, withSign } from '../rules';

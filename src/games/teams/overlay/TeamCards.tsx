@@ -1,4 +1,5 @@
-import { formatNumber, unitSize } from '@/core/model/text/format';
+import { unitSize } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, teamColorVars } from '@/overlay/boards/rules';

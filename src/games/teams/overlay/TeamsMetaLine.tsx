@@ -1,5 +1,5 @@
 import type { ChallengeState } from '@/core/model/challenges/teamChallenge';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { ChallengeClock } from '@/overlay/boards/ChallengeClock';
 import { challengeClockLabel } from '@/overlay/boards/rules';

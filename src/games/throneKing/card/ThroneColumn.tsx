@@ -4,7 +4,7 @@ import { WinnerRow } from '@/core/games/WinnerRow';
 import { Button } from '@/core/kit/controls/Button';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatDurationShort } from '@/core/model/text/formatDurationShort';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { longestReign } from '../book';

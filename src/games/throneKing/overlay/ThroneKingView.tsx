@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { translateRich } from '@/core/language/translator';
-import { captionText, colorOr, formatDuration, formatNumber } from '@/core/model/text/format';
+import { captionText, colorOr, formatDuration } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { useTicker } from '@/core/time/useTicker';

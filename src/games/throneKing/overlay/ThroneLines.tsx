@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { translateRich } from '@/core/language/translator';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useNow } from '@/core/time/useNow';
 import { Face } from '@/overlay/art';

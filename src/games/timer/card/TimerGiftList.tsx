@@ -6,7 +6,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import type { TimerRule } from '@/core/model/data/appData';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 

@@ -1,6 +1,6 @@
 import type { TimerRule } from '@/core/model/data/appData';
-import { formatNumber } from '@/core/model/text/format';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { formatTimeDelta } from '../rules';
 

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import { translateRich } from '@/core/language/translator';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { WheelPhase } from './drawing';
 import type { ShownSpin } from './useWheelRun';

@@ -1,4 +1,4 @@
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 
 /** 9,999 stays, 10,999 becomes 10K and 1,299,999 1.2M: a meter never claims likes that haven't come yet. */
 export function compactCount(value: number): string {

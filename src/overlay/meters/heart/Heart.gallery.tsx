@@ -1,5 +1,5 @@
 import { type CSSProperties, useState } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { HeartMeter } from './HeartMeter';
 import { heartLooks, heartThemes } from './heartThemes';
 

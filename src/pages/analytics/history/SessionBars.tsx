@@ -1,6 +1,5 @@
 import type { CSSProperties } from 'react';
-import { compactNumber } from '@/core/model/text/compactNumber';
-import { formatHe } from '@/core/model/text/formatHe';
+import { compactNumber, formatHe } from '@/core/model/text/numbers';
 import { dayLabel, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';

@@ -1,7 +1,6 @@
 import { Button } from '@/core/kit/controls/Button';
 import { RankList } from '@/core/kit/RankList';
-import { compactNumber } from '@/core/model/text/compactNumber';
-import { formatHe } from '@/core/model/text/formatHe';
+import { compactNumber, formatHe } from '@/core/model/text/numbers';
 import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
@@ -67,7 +66,7 @@ export function SessionDetail({ stream, current, onDelete }: SessionDetailProps)
       <h4>{translate('טופ מתנות של השידור')}</h4>
       <RankList
         rows={stream.topGifters}
-        unit={translate('מטבעות')}
+        unit={translate('מטבעות¦unit')}
         empty={translate('לא היו מתנות בשידור הזה.')}
       />
       {current && (

@@ -1,8 +1,8 @@
 import type { ChatUser } from '@/core/model/events/events';
 import { initialOf } from '@/core/model/text/format';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { translate } from '@/core/model/text/translate';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
 import { artThemeOf } from './art/artThemes';
 import { turnedArt } from './art/turnedArt';
@@ -63,9 +63,10 @@ function draw(context: CanvasRenderingContext2D, input: StoryInput, pictures: Pi
   let y = 460;
   write(context, input.name, middle, y, { font: '800 64px', color: '#ffffff', width: 880 });
 
+  // Nothing is told of nought, which is also what stands there when TikTok has told no number.
   const figures = [
-    input.viewers !== null && translate('{0} צופים בשידור', formatHe(input.viewers)),
-    input.likes !== null && translate('❤ {0} לייקים', formatHe(input.likes)),
+    input.viewers && translate('{0} צופים בשידור', formatHe(input.viewers)),
+    input.likes && translate('❤ {0} לייקים', formatHe(input.likes)),
   ].filter(Boolean);
   if (figures.length > 0) {
     y += 64;
@@ -174,8 +175,8 @@ function drawSections(
 ): void {
   const parts = sections.reduce((sum, { rows }) => sum + rows.length + 1.4, 0);
   const height = Math.min(120, Math.floor((H - y - 160) / Math.max(1, parts)));
-  for (const { title, unit, rows } of sections) {
-    y += Math.round(height * 0.5);
+  for (const [place, { title, unit, rows }] of sections.entries()) {
+    y += Math.round(height * (place > 0 ? 0.9 : 0.5));
     write(context, title, middle, y, { font: `800 ${Math.round(height * 0.48)}px`, color: accent });
     const half = context.measureText(title).width / 2;
     context.strokeStyle = `${glow}aa`;
@@ -207,22 +208,29 @@ function drawRow(
 ): void {
   const centre = y + height / 2;
   const color = rankColor(place);
+  const isRtl = currentLanguage().dir === 'rtl';
+  /** A place as it is in a row that runs from right to left. */
+  const at = (x: number) => (isRtl ? x : W - x);
   const font = (weight: number, share: number) => `${weight} ${Math.round(height * share)}px`;
   context.fillStyle = 'rgba(255,255,255,0.05)';
   context.beginPath();
   context.roundRect(110, y + 6, 860, height - 12, height / 2);
   context.fill();
-  write(context, String(place), 920, centre + height * 0.13, { font: font(800, 0.36), color });
-  drawAvatarCircle(context, picture, visibleName(name), 840, centre, height * 0.34, color);
+  write(context, String(place), at(920), centre + height * 0.13, { font: font(800, 0.36), color });
+  drawAvatarCircle(context, picture, visibleName(name), at(840), centre, height * 0.34, color);
 
   const line = centre + height * 0.12;
-  write(context, value, 160, line, { font: font(800, 0.32), color: accent, align: 'left' });
+  write(context, value, at(160), line, {
+    font: font(800, 0.32),
+    color: accent,
+    align: isRtl ? 'left' : 'right',
+  });
   // A long name ends before a long number.
   const left = 160 + context.measureText(value).width + 24;
-  write(context, visibleName(name, id), 780, line, {
+  write(context, visibleName(name, id), at(780), line, {
     font: font(700, 0.34),
     color: '#ffffff',
-    align: 'right',
+    align: isRtl ? 'right' : 'left',
     width: Math.min(460, 780 - left),
   });
 }

@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { browserStore } from '@/core/browser/storage';
 import { isRecord, parseRecord } from '@/core/model/data/parseRecord';
 import { choiceOr, colorOr, stringOr } from '@/core/model/text/format';
 import { cutText } from '@/core/model/text/textDirection';
@@ -60,28 +61,12 @@ export function readStorySettings(text: string | null): StorySettings {
 export type EditStory = (change: Partial<StorySettings>) => void;
 
 export function useStorySettings(): [StorySettings, EditStory] {
-  const [settings, setSettings] = useState(() => readStorySettings(stored()));
+  const [settings, setSettings] = useState(() => readStorySettings(browserStore.read(storageKey)));
   const edit: EditStory = change =>
     setSettings(before => {
       const next = { ...before, ...change };
-      store(JSON.stringify(next));
+      browserStore.writeJson(storageKey, next);
       return next;
     });
   return [settings, edit];
-}
-
-function stored(): string | null {
-  try {
-    return localStorage.getItem(storageKey);
-  } catch {
-    return null;
-  }
-}
-
-function store(text: string): void {
-  try {
-    localStorage.setItem(storageKey, text);
-  } catch {
-    // Without storage the choices last as long as the page.
-  }
 }

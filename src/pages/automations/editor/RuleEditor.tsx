@@ -13,11 +13,12 @@ import { toast } from '@/core/kit/windows/toast';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { normalizeRule, type RuleProblem, validateRule } from '@/core/model/automations/checkRule';
 import { defaultGroup, isScreenAction } from '@/core/model/automations/rule';
-import { defaultRuleName, formatCount, type NameOf, ruleSentence } from '@/core/model/automations/ruleTexts';
+import { defaultRuleName, type NameOf, ruleSentence } from '@/core/model/automations/ruleTexts';
 import type { AppData } from '@/core/model/data/appData';
 import { activeProfileScreens, profileHasVisible } from '@/core/model/data/profileScreens';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import type { IntegrationsStatus, Presence } from '@/core/model/live/live';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { groupNames } from '../groups';
 import {
@@ -178,7 +179,7 @@ export const RuleEditor = memo(function RuleEditor({
               <Icon name="warn" size={16} />
               {problems.length === 1
                 ? translate('דבר אחד לתקן')
-                : translate('{0} דברים לתקן', formatCount(problems.length))}
+                : translate('{0} דברים לתקן', formatHe(problems.length))}
             </span>
           )}
           {!isNew && (

@@ -9,9 +9,10 @@ import { Notice } from '@/core/kit/Notice';
 import type { TriggerType } from '@/core/model/automations/automations';
 import { goalNames, isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { defaultTriggerValue } from '@/core/model/automations/rule';
-import { countOf, formatCount } from '@/core/model/automations/ruleTexts';
+import { countOf } from '@/core/model/automations/ruleTexts';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { RuleFormProps } from './ruleForm';
 
@@ -108,7 +109,7 @@ export function TriggerValueEditor(props: TriggerValueEditorProps) {
             name={translate('כמה שיתופים')}
             min={1}
             max={1000}
-            unit={translate('שיתופים')}
+            unit={translate('שיתופים¦unit')}
             value={shares}
             onChange={typed => setValue(Math.round(typed) > 1 ? String(Math.round(typed)) : '')}
           />
@@ -175,7 +176,7 @@ function CoinRange({ rule, edit, gifts, error }: TriggerValueEditorProps) {
     .filter(({ coins }) => coins >= least)
     .sort((one, other) => one.coins - other.coins)
     .slice(0, 3)
-    .map(({ name, coins }) => isolateNoWrap(`${name} (${formatCount(coins)})`));
+    .map(({ name, coins }) => isolateNoWrap(`${name} (${formatHe(coins)})`));
   return (
     <div className="fields">
       <AmountField
@@ -191,7 +192,7 @@ function CoinRange({ rule, edit, gifts, error }: TriggerValueEditorProps) {
         }
         min={1}
         max={1_000_000}
-        unit={translate('מטבעות')}
+        unit={translate('מטבעות¦unit')}
         value={least}
         onChange={coins => edit({ value: String(Math.round(coins)) })}
       />
@@ -201,7 +202,7 @@ function CoinRange({ rule, edit, gifts, error }: TriggerValueEditorProps) {
         name={translate('עד כמה מטבעות')}
         min={0}
         max={1_000_000}
-        unit={translate('מטבעות')}
+        unit={translate('מטבעות¦unit')}
         value={countOf(rule.valueMax, 0)}
         onChange={coins => edit({ valueMax: Math.round(coins) > 0 ? String(Math.round(coins)) : '' })}
       />
@@ -214,7 +215,7 @@ type LikeCounting = 'together' | 'perViewer' | 'once';
 function LikeCount({ rule, edit }: TriggerValueEditorProps) {
   const likes = numberOf(rule);
   const counting: LikeCounting = rule.once ? 'once' : rule.perViewer ? 'perViewer' : 'together';
-  const [count, double] = [formatCount(likes), formatCount(2 * likes)];
+  const [count, double] = [formatHe(likes), formatHe(2 * likes)];
   const hints: Readonly<Record<LikeCounting, string>> = {
     together: translate('כל {0} לייקים בשידור, לא משנה ממי.', count),
     perViewer: translate('כל צופה שמגיע ל-{0} לייקים מפעיל בעצמו, ושוב כל {1}.', count, count),
@@ -226,7 +227,7 @@ function LikeCount({ rule, edit }: TriggerValueEditorProps) {
         label={translate('כל כמה לייקים')}
         min={1}
         max={1_000_000}
-        unit={translate('לייקים')}
+        unit={translate('לייקים¦unit')}
         value={likes}
         onChange={typed => edit({ value: String(Math.round(typed)) })}
       />

@@ -1,3 +1,4 @@
+import { windowStore } from '@/core/browser/storage';
 import type { OpenEntry } from '@/core/forms/useEntryDraft';
 import {
   type AutomationAction,
@@ -25,25 +26,17 @@ interface EditorState {
 const baselineOf = (rule: AutomationRule): string => JSON.stringify({ ...rule, enabled: true });
 
 export function storeDraft({ baseline, ...state }: EditorState): void {
-  try {
-    sessionStorage.setItem(storageKey, JSON.stringify({ ...state, baseline: baselineOf(baseline) }));
-  } catch {
-    // Then the changes last as long as the page.
-  }
+  windowStore.writeJson(storageKey, { ...state, baseline: baselineOf(baseline) });
 }
 
 export function forgetDraft(): void {
-  try {
-    sessionStorage.removeItem(storageKey);
-  } catch {
-    // Then there is none either.
-  }
+  windowStore.write(storageKey, null);
 }
 
 /** The rule to open the editor with, and the changes in it; null when there are none. */
 export function readStoredDraft(): OpenEntry<AutomationRule> | null {
   try {
-    const { draft, baseline, isNew } = parseRecord(sessionStorage.getItem(storageKey) ?? '') ?? {};
+    const { draft, baseline, isNew } = windowStore.readRecord(storageKey) ?? {};
     const rule = readRule(draft);
     if (!rule || typeof baseline !== 'string') return null;
     const without = readRule(parseRecord(baseline));

@@ -1,7 +1,7 @@
-import { formatCount } from '@/core/model/automations/ruleTexts';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
-const rounded = (value: number): string => formatCount(Math.round(10 * value) / 10);
+const rounded = (value: number): string => formatHe(Math.round(10 * value) / 10);
 
 /** Adds to a long wait how much it is in minutes or hours; empty below a minute. */
 export function waitInWords(seconds: number): string {

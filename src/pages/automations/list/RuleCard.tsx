@@ -7,7 +7,8 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { actionInfo, triggerInfo } from '@/core/model/automations/automationTexts';
 import { groupLabel } from '@/core/model/automations/rule';
-import { formatCount, triggerSummary } from '@/core/model/automations/ruleTexts';
+import { triggerSummary } from '@/core/model/automations/ruleTexts';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { parseUserList } from '@/core/model/viewers/username';
 import { breakLongNames, deleteRule, moveRule, shownName, shownTitle, switchRule } from '../ruleList';
@@ -55,7 +56,7 @@ export const RuleCard = memo(function RuleCard({
             {mode === 'random' && actions.length > 1 && (
               <span className="badge">
                 <Icon name="replay" size={13} />
-                {translate('אקראי מתוך {0}', formatCount(actions.length))}
+                {translate('אקראי מתוך {0}', formatHe(actions.length))}
               </span>
             )}
           </div>

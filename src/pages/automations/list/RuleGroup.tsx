@@ -2,7 +2,7 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { Switch } from '@/core/kit/controls/Switch';
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { formatCount } from '@/core/model/automations/ruleTexts';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { dissolveGroup, firstGroupColor, renameGroup, switchGroup } from '../groups';
 import { shownName } from '../ruleList';
@@ -53,7 +53,7 @@ export function RuleGroup({
         <button type="button" className="rule-group-name" aria-expanded={open} onClick={onToggle}>
           <Icon name="folder" size={17} />
           <bdi className="cut">{shownName(name)}</bdi>
-          <span className="count">{formatCount(rules.length)}</span>
+          <span className="count">{formatHe(rules.length)}</span>
         </button>
         <div className="rule-group-tools">
           <Switch

@@ -1,6 +1,6 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { isScreenAction } from '@/core/model/automations/rule';
-import { formatCount } from '@/core/model/automations/ruleTexts';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 type WithSteps = Pick<AutomationRule, 'actions'>;
@@ -22,5 +22,5 @@ export function ruleDurationText({ actions }: WithSteps): string {
   const shown = actions.filter(isScreenAction);
   if (shown.length === 0) return nothing;
   const longest = Math.max(...shown.map(({ duration }) => duration));
-  return longest > 0 ? translate('{0} שנ׳', formatCount(longest)) : translate('עד הסוף');
+  return longest > 0 ? translate('{0} שנ׳', formatHe(longest)) : translate('עד הסוף');
 }

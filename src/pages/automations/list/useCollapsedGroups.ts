@@ -1,19 +1,13 @@
 import { useCallback, useEffect, useState } from 'react';
+import { browserStore } from '@/core/browser/storage';
 
 const storageKey = 'tavro-desk.actions.collapsed';
 
-function read(): string[] {
-  try {
-    const names: unknown = JSON.parse(localStorage.getItem(storageKey) ?? '');
-    return Array.isArray(names) && names.every(name => typeof name === 'string') ? names : [];
-  } catch {
-    return [];
-  }
-}
-
 /** The closed groups, which this computer remembers, and how to close or open one. */
 export function useCollapsedGroups(): [ReadonlySet<string>, (name: string, collapsed: boolean) => void] {
-  const [collapsed, setCollapsed] = useState<ReadonlySet<string>>(() => new Set(read()));
+  const [collapsed, setCollapsed] = useState<ReadonlySet<string>>(
+    () => new Set(browserStore.readTexts(storageKey)),
+  );
   const collapse = useCallback((name: string, closed: boolean) => {
     setCollapsed(before => {
       const next = new Set(before);
@@ -23,11 +17,7 @@ export function useCollapsedGroups(): [ReadonlySet<string>, (name: string, colla
     });
   }, []);
   useEffect(() => {
-    try {
-      localStorage.setItem(storageKey, JSON.stringify([...collapsed]));
-    } catch {
-      // Then they are closed as long as the page is there.
-    }
+    browserStore.writeJson(storageKey, [...collapsed]);
   }, [collapsed]);
   return [collapsed, collapse];
 }

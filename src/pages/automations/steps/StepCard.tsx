@@ -4,7 +4,8 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { MoveButtons } from '@/core/kit/controls/MoveButtons';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { actionInfo } from '@/core/model/automations/automationTexts';
-import { actionSummary, formatCount } from '@/core/model/automations/ruleTexts';
+import { actionSummary } from '@/core/model/automations/ruleTexts';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { StepBody } from './StepBody';
 import './StepCard.css';
@@ -38,7 +39,7 @@ export function StepCard({
   const bodyId = useId();
   const { icon, name } = actionInfo()[step.type];
   const faulty = stepFields.some(field => context.errorFor(field));
-  const number = formatCount(index + 1);
+  const number = formatHe(index + 1);
   return (
     <div className="step" data-open={expanded || undefined} data-faulty={faulty || undefined}>
       <div className="step-head">
@@ -58,9 +59,7 @@ export function StepCard({
           <b>{name}</b>
           {!expanded && <span className="step-summary">{actionSummary(step, context.nameOf)}</span>}
         </button>
-        {step.delay > 0 && (
-          <span className="badge">{translate('אחרי {0} שנ׳', formatCount(step.delay))}</span>
-        )}
+        {step.delay > 0 && <span className="badge">{translate('אחרי {0} שנ׳', formatHe(step.delay))}</span>}
         {faulty && !expanded && <span className="badge badge-warn">{translate('חסר פרט')}</span>}
         <div className="step-tools">
           <MoveButtons size="sm" isFirst={index === 0} isLast={index === count - 1} onMove={onMove} />

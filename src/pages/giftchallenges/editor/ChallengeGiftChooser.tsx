@@ -6,6 +6,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { isSameGift } from '@/core/model/challenges/challengeRules';
 import { formatInteger, type GiftChallengeConfig } from '@/core/model/challenges/giftChallenges';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
+import { giftKey } from '@/core/model/gifts/giftKey';
 import { translate } from '@/core/model/text/translate';
 
 interface ChallengeGiftChooserProps
@@ -14,8 +15,6 @@ interface ChallengeGiftChooserProps
   /** Gets none for every gift. */
   onPick: (gift: CatalogueGift | null) => void;
 }
-
-const plain = (name: string): string => name.trim().toLowerCase();
 
 /** Says which gift counts, and finds another one: every gift, one of the list, or one that it doesn't know yet. */
 export function ChallengeGiftChooser({
@@ -31,10 +30,10 @@ export function ChallengeGiftChooser({
   const typed = query.trim();
 
   const found = useMemo(
-    () => gifts.filter(({ name }) => name.toLowerCase().includes(plain(query))),
+    () => gifts.filter(({ name }) => name.toLowerCase().includes(giftKey(query))),
     [gifts, query],
   );
-  const isListed = found.some(({ name }) => plain(name) === plain(query));
+  const isListed = found.some(({ name }) => giftKey(name) === giftKey(query));
   const isChosen = (each: CatalogueGift) => gift !== '' && isSameGift(each.name, each.id ?? 0, gift, giftId);
   const chosen = found.find(isChosen);
 
@@ -73,7 +72,7 @@ export function ChallengeGiftChooser({
   };
   const first = typed ? { name: typed, id: 0, coins: 0, image: '' } : null;
   const hasFirst = !typed || !isListed;
-  const firstChosen = first ? !chosen && plain(gift) === plain(typed) : gift === '';
+  const firstChosen = first ? !chosen && giftKey(gift) === giftKey(typed) : gift === '';
 
   return (
     <div className="stack gce-gifts">

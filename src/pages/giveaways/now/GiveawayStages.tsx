@@ -4,8 +4,8 @@ import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { toast } from '@/core/kit/windows/toast';
 import type { GiveawayState } from '@/core/model/live/live';
-import { formatHe } from '@/core/model/text/formatHe';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { GiveawayOps } from './useGiveawayOps';
 

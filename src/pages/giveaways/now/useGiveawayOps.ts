@@ -4,8 +4,8 @@ import { confirm } from '@/core/kit/windows/confirm';
 import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { GiveawayState } from '@/core/model/live/live';
-import { formatHe } from '@/core/model/text/formatHe';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
 type GiveawayOp = 'open' | 'close' | 'draw' | 'reopen' | 'reset';

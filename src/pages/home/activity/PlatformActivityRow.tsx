@@ -1,7 +1,7 @@
 import { Icon } from '@/core/kit/drawings/Icon';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import type { ActivityEvent } from '@/core/model/live/platformActivity';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { activityKindInfo } from './activityKinds';
 

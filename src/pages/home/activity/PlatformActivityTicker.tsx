@@ -3,7 +3,7 @@ import { isAway } from '@/core/desktop/desktop';
 import { Card } from '@/core/kit/Card';
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { PlatformActivity } from '@/core/model/live/platformActivity';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useNow } from '@/core/time/useNow';
 import { PlatformActivityRow } from './PlatformActivityRow';

@@ -2,7 +2,7 @@ import { type RefObject, useEffect, useRef, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isAway } from '@/core/desktop/desktop';
 import type { ActivityEvent, PlatformActivity } from '@/core/model/live/platformActivity';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { moveTicker, restingTicker, takeActivity } from './tickerMotion';
 
 const firstStepMs = 16;

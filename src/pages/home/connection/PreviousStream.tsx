@@ -1,5 +1,5 @@
 import { Icon } from '@/core/kit/drawings/Icon';
-import { compactNumber } from '@/core/model/text/compactNumber';
+import { compactNumber } from '@/core/model/text/numbers';
 import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';

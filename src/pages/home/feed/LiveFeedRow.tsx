@@ -7,7 +7,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { toast } from '@/core/kit/windows/toast';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import { eventKindInfo, eventText } from '@/core/model/events/eventText';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import { FiredBadges } from './FiredBadges';

@@ -3,8 +3,7 @@ import { KpiTile } from '@/core/kit/KpiTile';
 import { translateRich } from '@/core/language/translator';
 import type { ChatUser } from '@/core/model/events/events';
 import type { StatsRecord } from '@/core/model/live/stats';
-import { compactNumber } from '@/core/model/text/compactNumber';
-import { formatHe } from '@/core/model/text/formatHe';
+import { compactNumber, formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { trendsOf } from './trends';
 import './numbers.css';
@@ -25,7 +24,7 @@ export const HomeKpis = memo(({ stats }: { stats: StatsRecord }) => {
         value={stats.viewers}
         sub={
           <>
-            {translate('שיא')} <span className="ltr">{compactNumber(stats.peakViewers)}</span>
+            {translate('שיא¦peak')} <span className="ltr">{compactNumber(stats.peakViewers)}</span>
           </>
         }
         trend={{
@@ -49,11 +48,7 @@ export const HomeKpis = memo(({ stats }: { stats: StatsRecord }) => {
         icon="coin"
         label={translate('מטבעות')}
         value={stats.coins}
-        sub={
-          <>
-            <span className="ltr">{formatHe(stats.gifts)}</span> {translate('מתנות')}
-          </>
-        }
+        sub={translate('{0} מתנות', formatHe(stats.gifts))}
         trend={{ values: coins, summary: translate('מטבעות בכל חצי דקה, הכי הרבה {0}', most(coins)) }}
       />
       <KpiTile

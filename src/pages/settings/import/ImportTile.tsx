@@ -1,4 +1,4 @@
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 
 interface ImportTileProps {
   label: string;

@@ -1,7 +1,7 @@
 import type { LiveUser } from '@/core/model/events/events';
 import { eventKindInfo } from '@/core/model/events/eventText';
-import { formatHe } from '@/core/model/text/formatHe';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { coinsText } from '../coinsText';
 import type { SimEvent } from '../simEvent';

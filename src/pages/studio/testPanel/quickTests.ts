@@ -3,7 +3,7 @@ import { toast } from '@/core/kit/windows/toast';
 import type { VipEntry } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import type { LiveEvent } from '@/core/model/events/events';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { sampleTestUser, type TestRole } from './sampleTestUser';
 

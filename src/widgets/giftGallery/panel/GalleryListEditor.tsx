@@ -8,7 +8,7 @@ import type { GiftGoal } from '@/core/model/gifts/gallery';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { defaultGiftGoals, maxGiftGoal, normalizeGiftName } from '@/core/model/gifts/giftGoals';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import './GalleryListEditor.css';
 

@@ -1,6 +1,6 @@
 import { fillRemainingText, fillTakeoverText, type GoalProgress } from '@/core/model/gifts/giftGoals';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { isolateText, sentenceDirection } from '@/core/model/text/textDirection';
 import { currentLanguage, translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';

@@ -1,10 +1,10 @@
 import { type CSSProperties, useState } from 'react';
 import { countdownStepMs, formatCountdown, weekMs } from '@/core/model/gifts/giftGoals';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useStillAt } from '@/core/time/motion';
 import { useTicker } from '@/core/time/useTicker';
-import { fitScale } from '@/overlay/meters/fitScale';
+import { fitScale } from '@/overlay/text/fitScale';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { GalleryView } from './galleryView';
 

@@ -1,7 +1,7 @@
 import { type CSSProperties, useLayoutEffect, useState } from 'react';
 import type { GoalProgress } from '@/core/model/gifts/giftGoals';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';

@@ -1,7 +1,8 @@
 import { useCallback, useId } from 'react';
 import { Field } from '@/core/kit/controls/Field';
 import type { GoalDesignId } from '@/core/model/goals/goalDesigns';
-import { formatNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { ThemeTile } from '@/overlay/editing/ThemeTile';
 import { HeartMeter } from '@/overlay/meters/heart/HeartMeter';
 import { heartThemes } from '@/overlay/meters/heart/heartThemes';

@@ -1,5 +1,6 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
-import { formatNumber, numberOr } from '@/core/model/text/format';
+import { numberOr } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { translate } from '@/core/model/text/translate';
 import { settingFields } from '@/overlay/editing/settingFields';

@@ -1,4 +1,4 @@
-import { formatCompact } from '@/core/model/text/format';
+import { formatCompact } from '@/core/model/text/numbers';
 import { CountUpNumber } from '@/overlay/text/CountUpNumber';
 import type { RowParts } from './BoardRow';
 import { MetricIcon } from './MetricIcon';

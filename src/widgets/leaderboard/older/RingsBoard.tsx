@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
-import { formatNumber, unitSize } from '@/core/model/text/format';
+import { unitSize } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
 import { figureSize } from '@/overlay/boards/rules';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';

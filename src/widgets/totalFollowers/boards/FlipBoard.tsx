@@ -1,5 +1,5 @@
 import { type CSSProperties, useRef } from 'react';
-import { formatNumber } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art';
 import { NameLine } from '@/overlay/text/NameLine';
 import { FreshFollowers } from '../FreshFollowers';

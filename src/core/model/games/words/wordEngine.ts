@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { matchCommand } from '../../chat/chatRules';
+import { giftKey } from '../../gifts/giftKey';
 import { withoutDirectionMarks } from '../../text/textDirection';
 import { isTestViewer, testViewer } from '../../viewers/testViewer';
 import { pickOne } from '../chance';
@@ -38,8 +39,6 @@ export interface WordGameSpec<Kind extends WordGameKind, Round extends object> {
   lengthOf?(round: Round): number;
   /** What the pages see besides the common fields; nothing that viewers must not know yet. */
   show(round: Round | null, game: { rules: WordGameRules[Kind]; count: number; best: number }): Shown<Kind>;
-  /** Set when a round takes so short a time that it isn't taken up again after the host was cut off. */
-  brief?: boolean;
 }
 
 export interface Guess {
@@ -59,15 +58,6 @@ export interface WordStep<Round> {
 type CommonField = 'round' | 'seq' | 'lang' | 'command' | 'startedAt' | 'advanceAt' | 'board' | 'config';
 type Shown<Kind extends WordGameKind> = Omit<WordGameStates[Kind], CommonField>;
 
-interface Lasting<Rules> {
-  rules: Rules;
-  /** How many rounds there were. */
-  count: number;
-  best: number;
-  dealt: readonly string[];
-  board: { stream: number; scores: readonly WordScore[] };
-}
-
 /** A round with the rules that it is played by: changes come with the next one. */
 interface Playing<Rules, Round> {
   at: number;
@@ -75,7 +65,19 @@ interface Playing<Rules, Round> {
   round: Round;
 }
 
-interface WordGame<Rules, Round> extends Lasting<Rules> {
+/** Who has solved how much on one stream. */
+interface Board {
+  stream: number;
+  scores: readonly WordScore[];
+}
+
+interface WordGame<Rules, Round> {
+  rules: Rules;
+  /** How many rounds there were. */
+  count: number;
+  best: number;
+  dealt: readonly string[];
+  board: Board;
   playing: Playing<Rules, Round> | null;
   /** Taken off the stream; it can still be begun again. */
   stopped: boolean;
@@ -83,16 +85,11 @@ interface WordGame<Rules, Round> extends Lasting<Rules> {
   advanceAt: number;
 }
 
-interface Kept<Rules, Round> extends Lasting<Rules> {
-  playing: Playing<Rules, Round> | null;
-  /** When the next round was to begin by itself, where the host ended between two of them; 0 or absent for never. */
+/** As version 1 kept it. */
+interface Older {
+  playing?: { at: number } | null;
   nextAt?: number;
 }
-
-/** A game goes on after the host was away, but not on the next day. */
-const longestPauseMs = 60 * 60 * 1000;
-/** A round that is found later than this belongs to another stream. */
-const longestRoundMs = 12 * 60 * 60 * 1000;
 
 const shownPlayers = 10;
 
@@ -123,11 +120,9 @@ export function pickFresh(
 
 const rememberedWords = 400;
 
-const isOld = ({ at }: { at: number }, { now }: Turn): boolean => now - at > longestRoundMs;
-
 export function wordEngine<Kind extends WordGameKind, Round extends object>(
   spec: WordGameSpec<Kind, Round>,
-): GameEngine<WordGame<WordGameRules[Kind], Round>, Kept<WordGameRules[Kind], Round>> {
+): GameEngine<WordGame<WordGameRules[Kind], Round>> {
   type Rules = WordGameRules[Kind];
   type Game = WordGame<Rules, Round>;
 
@@ -203,33 +198,29 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
     const playing = liveRound(game);
     if (!playing) return game;
     const { on, gift: wanted, minCoins } = playing.rules.hintGift;
-    const isIt = !wanted.trim() || wanted.trim().toLowerCase() === gift.gift.trim().toLowerCase();
+    const isIt = !wanted.trim() || giftKey(wanted) === giftKey(gift.gift);
     if (!on || !isIt || !giftReaches(gift, Math.max(1, minCoins))) return game;
     const helped = giveHint(game, turn);
     return helped instanceof Refusal ? game : helped;
   }
 
   return {
-    load(saved, turn) {
-      const kept = saved ?? {
-        rules: spec.defaults,
-        count: 0,
-        best: 0,
-        dealt: [],
-        board: { stream: turn.stream, scores: [] },
-        playing: null,
-      };
-      const { nextAt = 0, ...lasting } = kept;
-      const playing = lasting.playing && isOld(lasting.playing, turn) ? null : lasting.playing;
-      const goesOn = nextAt > 0 && turn.now - nextAt < longestPauseMs;
-      return { ...lasting, playing, stopped: false, seq: 0, advanceAt: goesOn ? nextAt : 0 };
+    load: (kept, turn) => ({
+      ...{ rules: spec.defaults, count: 0, best: 0, dealt: [], board: { stream: turn.stream, scores: [] } },
+      ...{ playing: null, stopped: false, seq: 0, advanceAt: 0, ...kept },
+    }),
+    keeps: {
+      always: ['rules', 'count', 'best', 'dealt', 'board'],
+      stream: ['playing', 'stopped', 'seq', 'advanceAt'],
     },
-    save(game) {
-      const { rules, count, best, dealt, board, advanceAt } = game;
-      const playing = liveRound(game);
-      const kept = { rules, count, best, dealt, board };
-      if (!playing || !spec.brief) return { ...kept, playing, nextAt: advanceAt };
-      return { ...kept, playing: null, nextAt: playing.rules.autoNext > 0 ? playing.at : 0 };
+    isOver: game => game.playing !== null && !liveRound(game) && game.advanceAt === 0,
+    version: 2,
+    upgrades: {
+      1: ({ nextAt = 0, ...older }: Older) => ({
+        ...older,
+        advanceAt: nextAt,
+        playedAt: nextAt || older.playing?.at,
+      }),
     },
     backup: z.object({ rules: spec.schema }),
 
@@ -294,15 +285,8 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
         : event.type === 'gift'
           ? hearGift(game, event, turn)
           : game,
-    onStream(game, turn) {
-      const { playing, board, advanceAt } = game;
-      const goesOn = advanceAt > 0 || (liveRound(game) !== null && !isOld(playing!, turn));
-      return {
-        ...game,
-        playing: goesOn ? playing : null,
-        board: board.stream === turn.stream ? board : { stream: turn.stream, scores: [] },
-      };
-    },
+    onStream: (game, turn) =>
+      game.board.stream === turn.stream ? game : { ...game, board: { stream: turn.stream, scores: [] } },
     commands: game => {
       const playing = liveRound(game);
       const command = playing?.rules.command ?? '';
@@ -324,11 +308,7 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
 }
 
 /** A new stream begins a new table; the streamer's own tests enter none. */
-function withScores(
-  board: Lasting<unknown>['board'],
-  scored: readonly WordUser[],
-  stream: number,
-): Lasting<unknown>['board'] {
+function withScores(board: Board, scored: readonly WordUser[], stream: number): Board {
   const players = scored.filter(user => !isTestViewer(user));
   if (players.length === 0) return board;
   const scores = new Map((board.stream === stream ? board.scores : []).map(entry => [entry.user.id, entry]));

@@ -1,6 +1,6 @@
 import { type KeyboardEvent, type PointerEvent, useId, useState } from 'react';
 import { useElementWidth } from '@/core/browser/useElementWidth';
-import { formatHe } from '@/core/model/text/formatHe';
+import { formatHe, formatNumber } from '@/core/model/text/numbers';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { ChartPoint } from './points';
@@ -120,7 +120,7 @@ export function TimeChart({ points, name, cumulative = false, height = 240 }: Ti
           y={lastY - margin.top > 18 ? lastY - 10 : lastY + 18}
           textAnchor="end"
         >
-          {last.v.toLocaleString('en-US')}
+          {formatNumber(last.v)}
         </text>
         {seen && <circle cx={x(seen.t)} cy={y(seen.v)} r={4.5} />}
         <rect
