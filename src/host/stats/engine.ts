@@ -1,4 +1,5 @@
 import type { ChatUser, GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
+import { giftKey } from '@/core/model/gifts/giftKey';
 import type {
   ChatLine,
   GivenGift,
@@ -184,7 +185,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
 
   function countGift(guest: Guest, gift: GiftEvent): void {
     const value = gift.coins * gift.count;
-    const name = gift.gift.trim().toLowerCase();
+    const name = giftKey(gift.gift);
     figures.coins += value;
     figures.gifts += gift.count;
     figures.giftCounts[name] = (figures.giftCounts[name] ?? 0) + gift.count;

@@ -1,5 +1,5 @@
+import { windowStore } from '@/core/browser/storage';
 import type { DockFeed } from './rules';
-import { store } from './storage';
 
 export const feedKey = 'tavro.dock.feed';
 const saveAfterMs = 400;
@@ -20,7 +20,7 @@ export class FeedSaver {
   save = (): void => {
     clearTimeout(this.timer);
     this.timer = undefined;
-    if (this.feed) store('sessionStorage', feedKey, this.feed);
+    if (this.feed) windowStore.writeJson(feedKey, this.feed);
     this.feed = null;
   };
 }

@@ -1,6 +1,7 @@
 import { entryList } from '@/core/forms/entryList';
 import type { DonationRule } from '@/core/model/data/appData';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 
@@ -10,11 +11,9 @@ export const donationRules = entryList<DonationRule>(
   { newest: 'last', failure: () => translate('השמירה נכשלה. נסה שוב.') },
 );
 
-const english = new Intl.NumberFormat('en-US');
-
 /** "From 5 USD" or "exactly 5 USD". */
 export function amountText({ match, amount, currency }: DonationRule, anyCurrency = ''): string {
-  const own = isolateLtr(currency ? `${english.format(amount)} ${currency}` : english.format(amount));
+  const own = isolateLtr(currency ? `${formatNumber(amount)} ${currency}` : formatNumber(amount));
   const sum = currency || !anyCurrency ? own : `${own} ${anyCurrency}`;
   return match === 'exact' ? translate('בדיוק {0}', sum) : translate('מ-{0}', sum);
 }

@@ -1,7 +1,7 @@
 import { translate } from '@/core/model/text/translate';
 import { sampleGift } from '@/overlay/reactions/samples';
 import type { PreviewScenario } from './previewBus';
-import { giftKey, type NewGift } from './rules';
+import { handedKey, type NewGift } from './rules';
 
 /** What editors play: nobody has to wait for a gift to see how one looks. */
 
@@ -10,7 +10,7 @@ const pictures: Record<string, string> = { Heart: 'Finger Heart' };
 function demoGift(tag: string, name: string, gift: string, unit: number, count: number): NewGift {
   const user = { id: `demo-${tag}`, name, avatar: '' };
   const image = sampleGift(pictures[gift] ?? gift)?.image ?? '';
-  return { key: giftKey(user, gift), user, gift, image, unit, count, demo: true };
+  return { key: handedKey(user, gift), user, gift, image, unit, count, demo: true };
 }
 
 const names = () => ({

@@ -1,6 +1,7 @@
 /** A rule as one readable sentence, and the pieces that it is made of. */
 
 import { mediaKindOfUrl } from '../media/media';
+import { formatHe } from '../text/numbers';
 import { onwardArrow } from '../text/onwardArrow';
 import { cutText, withoutDirectionMarks } from '../text/textDirection';
 import { translate } from '../text/translate';
@@ -19,9 +20,6 @@ import { defaultTriggerValue, isGiftTrigger, isScreenAction } from './rule';
 
 /** What the media library calls the file at an address; nothing when it has no such file. */
 export type NameOf = (url: string) => string | null | undefined;
-
-const grouped = new Intl.NumberFormat('he-IL');
-export const formatCount = (value: number): string => grouped.format(value);
 
 /** For searching, and for places that show nothing but the text. */
 export const stripIsolates = (text: string): string =>
@@ -101,7 +99,7 @@ export function triggerSummary({
   const value = typed.trim();
   const shown = isolateNoWrap(value);
   const n = stepOf(trigger, value);
-  const count = formatCount(n);
+  const count = formatHe(n);
   switch (trigger) {
     case 'gift_any':
       return translate('כל מתנה');
@@ -109,7 +107,7 @@ export function triggerSummary({
       return value ? translate('מתנת {0}', shown) : translate('מתנה מסוימת (עוד לא נבחרה)');
     case 'gift_min': {
       const most = countOf(valueMax, 0);
-      const range = most > 0 ? `${count}–${formatCount(most)}` : `${count}+`;
+      const range = most > 0 ? `${count}–${formatHe(most)}` : `${count}+`;
       return translate('מתנה של {0} מטבעות', isolateNoWrap(range));
     }
     case 'command':
@@ -149,7 +147,7 @@ export function audiencePhrase({
   users,
   minTeamLevel,
 }: Pick<AutomationRule, 'audience' | 'users' | 'minTeamLevel'>): string {
-  const level = minTeamLevel > 0 ? translate(' (מועדון מעריצים רמה {0}+)', formatCount(minTeamLevel)) : '';
+  const level = minTeamLevel > 0 ? translate(' (מועדון מעריצים רמה {0}+)', formatHe(minTeamLevel)) : '';
   return viewersPhrase(audience, users) + level;
 }
 
@@ -163,7 +161,7 @@ function viewersPhrase(audience: AutomationRule['audience'], users: string): str
     .join(', ');
   if (names.length === 0) return translate(' מצופים מסוימים');
   return names.length > 2
-    ? translate(' מ-{0} ועוד {1}', first, formatCount(names.length - 2))
+    ? translate(' מ-{0} ועוד {1}', first, formatHe(names.length - 2))
     : translate(' מ-{0}', first);
 }
 
@@ -171,7 +169,7 @@ export function actionSummary(step: AutomationAction, nameOf: NameOf): string {
   const { url, scene } = step;
   const text = step.text.trim() && isolateNoWrap(shortenText(step.text));
   const file = () => isolateNoWrap(nameOf(url) || fileLabelOf(url));
-  const screen = formatCount(step.screen);
+  const screen = formatHe(step.screen);
   switch (step.type) {
     case 'media': {
       const kind = mediaKindOfUrl(url) === 'image' ? translate('תמונה') : translate('סרטון');
@@ -202,13 +200,13 @@ export function actionSummary(step: AutomationAction, nameOf: NameOf): string {
     case 'wheel':
       return translate('סיבוב גלגל המזל');
     case 'timer': {
-      const seconds = formatCount(Math.abs(step.seconds));
+      const seconds = formatHe(Math.abs(step.seconds));
       return step.seconds >= 0
         ? translate('הוספת {0} שניות לטיימר', seconds)
         : translate('הורדת {0} שניות מהטיימר', seconds);
     }
     case 'points': {
-      const points = formatCount(Math.abs(step.points));
+      const points = formatHe(Math.abs(step.points));
       return step.points >= 0
         ? translate('{0} נקודות לצופה', points)
         : translate('הורדת {0} נקודות מהצופה', points);
@@ -223,7 +221,7 @@ export function stepsPhrase(
   const [first, second] = actions;
   if (!first) return translate('עוד לא נבחר מה יקרה');
   if (mode === 'random' && second) {
-    const count = formatCount(actions.length);
+    const count = formatHe(actions.length);
     if (!actions.every(({ type }) => type === first.type))
       return translate('אחד אקראי מתוך {0} שלבים', count);
     const sharesScreen = isScreenAction(first) && actions.every(({ screen }) => screen === first.screen);
@@ -231,12 +229,12 @@ export function stepsPhrase(
       'אחד אקראי מתוך {0} {1}{2}',
       count,
       actionInfo()[first.type].plural,
-      sharesScreen ? translate(' במסך {0}', formatCount(first.screen)) : '',
+      sharesScreen ? translate(' במסך {0}', formatHe(first.screen)) : '',
     );
   }
   const sentences = actions.slice(0, 2).map(step => actionSummary(step, nameOf));
   return actions.length > 2
-    ? translate('{0} ועוד {1}', sentences.join(', '), formatCount(actions.length - 2))
+    ? translate('{0} ועוד {1}', sentences.join(', '), formatHe(actions.length - 2))
     : sentences.join(translate(' ואז '));
 }
 
@@ -254,13 +252,13 @@ function nameByTrigger({ trigger, value: typed }: Pick<AutomationRule, 'trigger'
     case 'gift_named':
       return value ? translate('מתנה: {0}', value) : translate('מתנה מסוימת');
     case 'gift_min':
-      return translate('מתנה של {0} מטבעות ומעלה', formatCount(countOf(value, 1)));
+      return translate('מתנה של {0} מטבעות ומעלה', formatHe(countOf(value, 1)));
     case 'command':
       return value ? translate('פקודה: {0}', value) : translate('פקודה');
     case 'chat':
       return value ? translate('הודעה עם "{0}"', value) : translate('הודעה בצ׳אט');
     case 'like':
-      return translate('{0} לייקים', formatCount(countOf(value, Number(defaultTriggerValue('like')))));
+      return translate('{0} לייקים', formatHe(countOf(value, Number(defaultTriggerValue('like')))));
     default:
       return triggerInfo()[trigger].name;
   }

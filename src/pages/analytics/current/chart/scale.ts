@@ -1,3 +1,4 @@
+import { formatNumber } from '@/core/model/text/numbers';
 import type { ChartPoint } from './points';
 
 export const margin = { top: 22, right: 18, bottom: 28, left: 52 };
@@ -49,5 +50,5 @@ export function layOut(points: readonly ChartPoint[], width: number, height: num
 export function axisLabel(value: number): string {
   if (Math.abs(value) >= 1_000_000) return `${Number((value / 1_000_000).toFixed(1))}M`;
   if (Math.abs(value) >= 10_000) return `${Math.round(value / 1000)}K`;
-  return value.toLocaleString('en-US');
+  return formatNumber(value);
 }
