@@ -1,0 +1,32 @@
+import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import type { Log } from '../contract';
+import { run } from './run';
+
+const quiet: Log = { info: () => {}, warn: () => {}, error: () => {} };
+let folder: string;
+
+beforeEach(() => {
+  folder = mkdtempSync(join(tmpdir(), 'tavro-run-'));
+  vi.stubEnv('TAVRO_DATA', folder);
+  vi.stubEnv('TAVRO_PORT', '0');
+});
+afterEach(() => {
+  vi.unstubAllEnvs();
+  rmSync(folder, { recursive: true, force: true });
+});
+
+test('of two that are started at once one runs, and the other opens it', async () => {
+  // Left behind by a kill: nobody is there any more.
+  writeFileSync(join(folder, 'address'), 'http://localhost:9/');
+  const opened: string[] = [];
+  const start = () => run({ pages: folder, log: quiet, domains: new Map(), open: at => opened.push(at) });
+  const hosts = (await Promise.all([start(), start()])).filter(host => host !== null);
+  expect(hosts).toHaveLength(1);
+  const { address, stop } = hosts[0]!;
+  expect(opened).toEqual([address, address]);
+  await stop();
+  expect(readdirSync(folder)).not.toContain('address');
+});
