@@ -1,40 +1,36 @@
 // Holds the borders between the parts of the source tree, which no type checker knows.
 import { readdirSync, readFileSync } from 'node:fs';
-import { dirname, join, posix, relative, sep } from 'node:path';
+import { join, relative, sep } from 'node:path';
+import { importsOf, nameFaults } from './names.mjs';
 
 const root = join(import.meta.dirname, '..');
-const importPattern =
-  /^(?:import|export)\b[^;'"]*?from\s*['"]([^'"]+)['"]|^import\s*['"]([^'"]+)['"]|import\(\s*['"]([^'"]+)['"]/gm;
+
+/** All files of a folder, by their paths from the root. What isn't code counts by its name alone. */
+const filesIn = folder =>
+  readdirSync(join(root, folder), { recursive: true, withFileTypes: true })
+    .filter(entry => entry.isFile())
+    .map(entry => join(entry.parentPath, entry.name))
+    .map(path => [
+      relative(root, path).split(sep).join('/'),
+      /\.(tsx?|mjs|css)$/.test(path) ? readFileSync(path, 'utf8') : '',
+    ]);
+const files = new Map(['src', 'desktop', 'tools', 'tests', 'assets', 'locales'].flatMap(filesIn));
 
 /** Whose file this is: `widgets/timer`, `games/wheel`, `pages/home`, `host`, or null for the shared parts. */
 const featureOf = path => path.match(/^src\/((?:widgets|games|pages)\/[^/]+)\//)?.[1] ?? null;
 const isHost = path => path.startsWith('src/host/');
-const isPure = path => path.startsWith('src/core/model/') || /\/(rules|engine|looks)\.ts$/.test(path);
+const isPure = path => path.startsWith('src/core/model/') || /\/(rules|engine|themes)\.ts$/.test(path);
 
 /** They replace what is stored, so two quick ones would undo each other: the savers let them follow one another. */
 const barePut = /\bapi\.(saveProfile|saveConfig|saveSettings|saveVips)\b/;
-const isSaver = path => /^src\/core\/(section|profile)Saver\.ts$/.test(path);
+const isSaver = path => /^src\/core\/saving\/(section|profile)Saver\.ts$/.test(path);
 
-const faults = [];
-/** Every module as an import names it. Where upper and lower case are the same, as on Windows, two would be one. */
-const modules = new Map();
-for (const entry of readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })) {
-  if (!entry.isFile() || !/\.tsx?$/.test(entry.name) || /\.(test|gallery)\.tsx?$/.test(entry.name)) continue;
-  const file = relative(root, join(entry.parentPath, entry.name)).split(sep).join('/');
-  if (file.startsWith('src/gallery/')) continue;
-  const module = file.replace(/\.tsx?$/, '').toLowerCase();
-  if (modules.has(module)) faults.push(`${file}: Windows takes it for ${modules.get(module)}`);
-  modules.set(module, file);
-  const source = readFileSync(join(root, file), 'utf8');
+const faults = nameFaults(files);
+for (const [file, source] of files) {
+  if (!/^src\/(?!gallery\/).*\.tsx?$/.test(file) || /\.(test|gallery)\.tsx?$/.test(file)) continue;
   const put = isSaver(file) ? null : source.match(barePut);
   if (put) faults.push(`${file}: ${put[0]}: pages save with saveSection, saveProfile and editProfile`);
-  for (const [, ...found] of source.matchAll(importPattern)) {
-    const specifier = found.find(Boolean);
-    const target = specifier.startsWith('@/')
-      ? `src/${specifier.slice(2)}`
-      : specifier.startsWith('.')
-        ? posix.join(dirname(file), specifier)
-        : null;
+  for (const { specifier, target } of importsOf(file, source)) {
     const say = why => faults.push(`${file}: imports ${specifier}: ${why}`);
     if (!target) {
       if (isPure(file) && specifier !== 'zod')
@@ -57,11 +53,10 @@ const ownNames = /^\.([\w-]+)(?: \{|,)$|^@keyframes ([\w-]+)/gm;
 const sharedNames = new Set(['stage-widget', 'uc-name']);
 
 const owners = new Map();
-for (const entry of readdirSync(join(root, 'src'), { recursive: true, withFileTypes: true })) {
-  const file = relative(root, join(entry.parentPath, entry.name)).split(sep).join('/');
+for (const [file, source] of files) {
   const home = stylesOf(file);
   if (!home || !file.endsWith('.css')) continue;
-  for (const [, className, keyframes] of readFileSync(join(root, file), 'utf8').matchAll(ownNames)) {
+  for (const [, className, keyframes] of source.matchAll(ownNames)) {
     const name = keyframes ? `@keyframes ${keyframes}` : `.${className}`;
     const owner = owners.get(name) ?? home;
     owners.set(name, owner);

@@ -5,7 +5,12 @@ const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-s
 const elsewhere = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
-  'C:\\Program Files\\Google\\Chrome\\Application\\chrome.exe',
+  // On Windows for everybody or for one user; Edge, which every Windows has, is built on Chromium too.
+  ...['ProgramFiles', 'LOCALAPPDATA', 'ProgramFiles(x86)'].flatMap(place =>
+    ['Google\\Chrome\\Application\\chrome.exe', 'Microsoft\\Edge\\Application\\msedge.exe'].map(program =>
+      join(process.env[place] ?? '', program),
+    ),
+  ),
 ];
 
 /** The browser for tests and screenshots: TAVRO_CHROMIUM, else the first one found on this computer. */
