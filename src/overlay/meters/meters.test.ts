@@ -1,5 +1,4 @@
 import { expect, test } from 'vitest';
-import { fitScale } from './fitScale';
 import { firstGain, nextGain } from './gainPulse';
 import { customHeartTheme, heartThemeOf } from './heart/heartThemes';
 import { shadeColor } from './shadeColor';
@@ -33,10 +32,4 @@ test('a heart in a colour of its own has text that can be read on it', () => {
   expect(customHeartTheme('#0b72d4').pillText).toBe('#ffffff');
   const ids = [heartThemeOf('ocean', ''), heartThemeOf('custom', '#123456'), heartThemeOf('custom', 'red')];
   expect(ids.map(({ id }) => id)).toEqual(['ocean', 'custom', 'tiktok']);
-});
-
-test('long texts are written smaller, down to a limit', () => {
-  expect(
-    ['12 / 50', 'x'.repeat(24), '🔥'.repeat(12), 'x'.repeat(60)].map(text => fitScale(text, 12)),
-  ).toEqual([1, 0.5, 1, 0.35]);
 });

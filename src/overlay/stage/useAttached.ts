@@ -1,7 +1,7 @@
 import { type DependencyList, type RefObject, useLayoutEffect, useRef } from 'react';
 
 interface Held {
-  element: HTMLElement;
+  element: Element;
   dependencies: DependencyList;
   detach: () => void;
 }
@@ -10,9 +10,9 @@ interface Held {
  * Does something with an element for as long as it is there, also when it comes only later: many a view draws nothing
  * until there is something to show, and an effect that runs at the start would find no element and never run again.
  */
-export function useAttached(
-  element: RefObject<HTMLElement | null>,
-  attach: (element: HTMLElement) => () => void,
+export function useAttached<Attached extends Element>(
+  element: RefObject<Attached | null>,
+  attach: (element: Attached) => () => void,
   dependencies: DependencyList,
 ): void {
   const held = useRef<Held | null>(null);

@@ -1,5 +1,13 @@
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { currentLanguage } from '@/core/model/text/translate';
-import { joinSigns, sentenceDirection, signedWordsApart, type TextPart, withSeams } from './textParts';
+import {
+  joinSigns,
+  punctuationApart,
+  sentenceDirection,
+  signedWordsApart,
+  type TextPart,
+  withSeams,
+} from './textParts';
 import './FilledText.css';
 
 interface FilledTextProps {
@@ -15,15 +23,22 @@ interface FilledTextProps {
 export function FilledText({ parts, className = '' }: FilledTextProps) {
   return (
     <p className={`mo-sentence ${className}`} dir={sentenceDirection(parts, currentLanguage().dir)}>
-      {signedWordsApart(joinSigns(parts)).map(({ text, token }, index) =>
-        token ? (
-          <bdi key={index} data-token={token}>
+      {punctuationApart(signedWordsApart(joinSigns(parts))).map(({ text, token, after }, index) => {
+        if (!token) return text;
+        const value = (
+          <bdi key={index} data-token={token} dir={firstStrongDirection(text)}>
             {withSeams(text)}
           </bdi>
+        );
+        return after ? (
+          <span key={index} className="mo-value">
+            {value}
+            {after}
+          </span>
         ) : (
-          text
-        ),
-      )}
+          value
+        );
+      })}
     </p>
   );
 }

@@ -1,14 +1,18 @@
-import './NameLine.css';
+import { neededLetters } from './fitLine';
+import { Line } from './TextLine';
 
 interface NameLineProps {
   name: string;
   className?: string;
 }
 
+/** Whoever reads fewer doesn't know who is meant. */
+const leastLetters = 7;
+
 /**
- * A viewer's name in one line, as wide as it needs and as its place allows. Too long, it loses its end, whichever way
- * it is written, and keeps its shadow and glow all round.
+ * A viewer's name in one line, as `TextLine`. Its first letters keep their room, so in a row whatever else can shrink
+ * does so before it.
  */
 export const NameLine = ({ name, className = '' }: NameLineProps) => (
-  <bdi className={`tx-name ${className}`}>{name}</bdi>
+  <Line as="bdi" text={name} className={`tx-name ${className}`} needed={neededLetters(name, leastLetters)} />
 );

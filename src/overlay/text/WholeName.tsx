@@ -1,3 +1,4 @@
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { withSeams } from './textParts';
 import './FilledText.css';
 
@@ -8,7 +9,7 @@ interface WholeNameProps {
 
 /** A viewer's name that is never cut off: in a place of `useFittedText` it takes as many lines as it needs. */
 export const WholeName = ({ name, className = '' }: WholeNameProps) => (
-  <strong className={`mo-sentence mo-name ${className}`} dir="auto">
+  <strong className={`mo-sentence mo-name ${className}`} dir={firstStrongDirection(name)}>
     {withSeams(name)}
   </strong>
 );

@@ -1,5 +1,8 @@
 import { LruMap } from '@/core/LruMap';
-import { largestShare } from '@/overlay/fitting/largestShare';
+import type { Turns } from './fitQueue';
+import { watchFonts } from './fontNews';
+import { largestShare } from './largestShare';
+import { widestFigures } from './widestFigures';
 
 /** Below this share of its size a text is easier to read on several lines than on one. */
 const leastOnOneLine = 0.72;
@@ -8,7 +11,8 @@ const leastShare = 0.35;
 const shareOfCut = 0.5;
 
 /** All that a fit depends on: the place and its letters, and the words. */
-interface Writing {
+export interface Writing {
+  fontFamily: string;
   letters: string;
   text: string;
 }
@@ -24,29 +28,37 @@ const fitStyles = ['white-space', '--fit', '--fit-wrap'];
 
 /** The same names and notices come again and again. */
 const fits = new LruMap<string, Fit>(200);
+let isWatching = false;
 
-let lastNews: Event | undefined;
+/** Makes the text as large as its place allows, unless it is written as it was. Begins in a turn of reading. */
+export function* fitText(place: HTMLElement, wraps: boolean, before: Writing | null): Turns<Writing | null> {
+  if (!isWatching) watchFonts(() => fits.clear());
+  isWatching = true;
 
-/** A font has come: whatever is written in it has other widths now. Every place tells of it, and once is enough. */
-export function forgetFits(news: Event): void {
-  if (news !== lastNews) fits.clear();
-  lastNews = news;
-}
-
-/** Makes the text as large as its place allows. */
-export function fitText(place: HTMLElement, wraps: boolean): Writing {
   const { clientWidth, clientHeight, className, textContent } = place;
+  // Not laid out just now; its place tells when it is.
+  if (!clientWidth) return before;
+  const found = writingIn(place);
+  // Each fit lays out the text several times, and most drawings change no more of it than a figure that counts.
+  if (found.letters === before?.letters && found.text === before.text) return before;
+
+  const isRtl = getComputedStyle(place).direction === 'rtl';
   const key = [wraps, clientWidth, clientHeight, className, widestFigures(textContent)].join('|');
   const known = fits.get(key);
+  yield;
   if (known) {
     for (const [index, style] of fitStyles.entries()) place.style.setProperty(style, known.styles[index]!);
     place.toggleAttribute('data-cut', known.isCut);
+    yield;
     const writing = writingIn(place);
     if (writing.letters === known.letters) return writing;
+    yield;
   }
   const showText = showWidestFigures(place);
-  tryFits(place, wraps);
+  yield* tryFits(place, wraps, isRtl);
+  yield;
   const writing = writingIn(place);
+  yield;
   showText();
   // Perhaps in the letters of another font, which are soon replaced.
   if (document.fonts?.status === 'loading') return writing;
@@ -68,19 +80,17 @@ const letterStyles = [
   'padding',
 ] as const;
 
-export function writingIn(place: HTMLElement): Writing {
+function writingIn(place: HTMLElement): Writing {
   const letters = [place, ...place.querySelectorAll('*')].map(element => {
     const styles = getComputedStyle(element);
     return letterStyles.map(style => styles[style]).join(' ');
   });
   return {
+    fontFamily: letters.join(' '),
     letters: [place.clientWidth, place.clientHeight, ...letters].join('|'),
     text: widestFigures(place.textContent),
   };
 }
-
-/** No figure is wider than the zero, in any font that widgets can have. */
-const widestFigures = (text: string): string => text.replace(/\d/g, '0');
 
 /** So that whatever a counter shows next fits as well. Gives back what puts the text as it was. */
 function showWidestFigures(place: HTMLElement): () => void {
@@ -110,46 +120,57 @@ function excessAtEnd(place: HTMLElement): number {
   );
 }
 
-function inOtherDirection<Answer>(place: HTMLElement, ask: () => Answer): Answer {
-  const { style } = place;
-  const own = style.direction;
-  style.direction = getComputedStyle(place).direction === 'rtl' ? 'ltr' : 'rtl';
-  const answer = ask();
-  style.direction = own;
-  return answer;
-}
-
-function tryFits(place: HTMLElement, wraps: boolean): void {
+/** Begins and ends in a turn of writing. */
+function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<void> {
   const { style } = place;
   const setShare = (share: number) => style.setProperty('--fit', share.toFixed(3));
   const excess = () => excessAtEnd(place);
+
   /**
    * Only what runs out at the end of a place counts as too much: of a centred text one half, and of an English sentence
    * on a Hebrew page nothing. So the place is asked in both directions.
    */
-  const fitsFrom = (least: number) => {
-    const share = largestShare(least, setShare, excess);
+  function* fitsTurned(): Turns<boolean> {
+    style.direction = isRtl ? 'ltr' : 'rtl';
+    yield;
+    const fits = excess() <= 1;
+    yield;
+    return fits;
+  }
+
+  function* fitsFrom(least: number): Turns<boolean> {
+    const own = style.direction;
+    const share = yield* largestShare(least, setShare, excess);
     if (share === null) return false;
-    const other = inOtherDirection(place, () =>
-      excess() <= 1 ? share : largestShare(least, setShare, excess),
-    );
-    if (other !== null) setShare(Math.min(share, other));
-    return other !== null;
-  };
+    const turned = (yield* fitsTurned()) ? share : yield* largestShare(least, setShare, excess);
+    style.direction = own;
+    if (turned !== null) setShare(Math.min(share, turned));
+    return turned !== null;
+  }
+
+  function* fitsAt(share: number): Turns<boolean> {
+    const own = style.direction;
+    setShare(share);
+    yield;
+    const fits = excess() <= 1;
+    yield;
+    const fitsBothWays = fits && (yield* fitsTurned());
+    style.direction = own;
+    return fitsBothWays;
+  }
 
   delete place.dataset.cut;
   if (!wraps) {
     style.whiteSpace = 'nowrap';
-    if (fitsFrom(leastOnOneLine)) return;
+    if (yield* fitsFrom(leastOnOneLine)) return;
     style.whiteSpace = '';
   }
   // A word that is longer than its line gets smaller: no name is torn.
   style.setProperty('--fit-wrap', 'normal');
-  if (fitsFrom(leastShare)) return;
+  if (yield* fitsFrom(leastShare)) return;
   place.dataset.cut = '';
-  setShare(shareOfCut);
-  if (excess() <= 1 && inOtherDirection(place, excess) <= 1) return;
+  if (yield* fitsAt(shareOfCut)) return;
   delete place.dataset.cut;
   style.removeProperty('--fit-wrap');
-  fitsFrom(leastShare);
+  yield* fitsFrom(leastShare);
 }

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fillTokens, joinSigns, sentenceDirection, withSeams } from './textParts';
+import { fillTokens, joinSigns, punctuationApart, sentenceDirection, withSeams } from './textParts';
 
 const fill = (template: string, name = 'Noa') => fillTokens(template, { name, count: '5' });
 
@@ -8,6 +8,14 @@ test('a number keeps the sign before it, and a word keeps its letters', () => {
   expect(joined('{name} ×{count}!')).toEqual(['Noa', ' ', '×5', '!']);
   expect(joined('×{count}')).toEqual(['×5']);
   expect(joined('2×{count} ×{name}')).toEqual(['2×', '5', ' ×', 'Noa']);
+});
+
+test('the comma after a name goes where the name does', () => {
+  const pieces = (template: string) =>
+    punctuationApart(fill(template)).map(({ text, after }) => text + (after ?? ''));
+  expect(pieces('{name}, ברוכים הבאים!')).toEqual(['Noa,', ' ברוכים הבאים!']);
+  expect(pieces('תודה {name}!')).toEqual(['תודה ', 'Noa!']);
+  expect(pieces('{name}{count}: {name}')).toEqual(['Noa', '5:', ' ', 'Noa']);
 });
 
 test.each([

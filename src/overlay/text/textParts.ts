@@ -58,6 +58,17 @@ export const signedWordsApart = (parts: TextPart[]): TextPart[] =>
     return [...pieces, { text: part.text.slice(read) }].filter(({ text }) => text);
   });
 
+const punctuation = /^[,.;:!?…)\]}»”’،؛؟]+/;
+
+/** Gives each value the punctuation after it, so that no line begins with the comma that follows a name. */
+export const punctuationApart = (parts: TextPart[]): (TextPart & { after?: string })[] =>
+  parts.flatMap((part, at) => {
+    const next = parts[at + 1];
+    if (part.token) return { ...part, after: next && !next.token ? punctuation.exec(next.text)?.[0] : '' };
+    const text = parts[at - 1]?.token ? part.text.replace(punctuation, '') : part.text;
+    return text ? { text } : [];
+  });
+
 /** Names decide only where the streamer wrote no words. */
 export function sentenceDirection(parts: TextPart[], fallback: TextDirection): TextDirection {
   const textOf = (filled: boolean) =>

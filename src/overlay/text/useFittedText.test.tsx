@@ -54,8 +54,8 @@ const Text = ({
     {text}
   </p>
 );
-const draw = (text: string, className?: string, letterSpacing?: string) => {
-  act(() => root.render(<Text key={className} {...{ text, className, letterSpacing }} />));
+const draw = async (text: string, className?: string, letterSpacing?: string) => {
+  await act(async () => root.render(<Text key={className} {...{ text, className, letterSpacing }} />));
   const { style } = document.querySelector('p')!;
   return { whiteSpace: style.whiteSpace, share: Number(style.getPropertyValue('--fit')) };
 };
@@ -66,48 +66,54 @@ test.each([
   ['long ones take more lines', 'א'.repeat(30), '', 0.95, 1],
   ['very long ones shrink, too', 'א'.repeat(100), '', 0.55, 0.63],
   ['short lines shrink when there are too many', 'א/א/א/א/א', 'nowrap', 0.77, 0.8],
-])('%s', (_, text, whiteSpace, least, most) => {
+])('%s', async (_, text, whiteSpace, least, most) => {
   for (const className of ['', 'centred', 'against the page']) {
-    const drawn = draw(text, className);
+    const drawn = await draw(text, className);
     expect(drawn.whiteSpace).toBe(whiteSpace);
     expect(drawn.share).toBeGreaterThanOrEqual(least);
     expect(drawn.share).toBeLessThanOrEqual(most);
   }
 });
 
-test('a drawing that changes nothing fits nothing again', () => {
-  draw('א'.repeat(12));
+test('a drawing that changes nothing fits nothing again', async () => {
+  await draw('א'.repeat(12));
   const before = layouts;
-  draw('א'.repeat(12));
+  await draw('א'.repeat(12));
   expect(layouts).toBe(before);
-  expect(draw('א').share).toBe(1);
+  expect((await draw('א')).share).toBe(1);
 });
 
-test('the same words fit anew in a look that sets them wider, and in the one before', () => {
-  const shares = ['', '2px', ''].map(spacing => draw('ב'.repeat(10), '', spacing).share);
+test('the same words fit anew in a look that sets them wider, and in the one before', async () => {
+  const shares: number[] = [];
+  for (const spacing of ['', '2px', '']) shares.push((await draw('ב'.repeat(10), '', spacing)).share);
   expect(shares).toEqual([1, 0.8, 1]);
 });
 
-test('words keep their size while a figure in them counts', () => {
-  const { share } = draw('12 לייקים');
+test('words keep their size while a figure in them counts', async () => {
+  const { share } = await draw('12 לייקים');
   const before = layouts;
-  expect(draw('13 לייקים').share).toBe(share);
+  expect((await draw('13 לייקים')).share).toBe(share);
   expect(layouts).toBe(before);
   expect(document.querySelector('p')!.textContent).toBe('13 לייקים');
-  expect(draw('13,000 לייקים').share).toBeLessThan(share);
+  expect((await draw('13,000 לייקים')).share).toBeLessThan(share);
 });
 
-test('a font that comes late is waited for by the texts that are written in it', () => {
+test('a font that comes late is waited for by the texts that are written in it', async () => {
   const fonts = new EventTarget();
   Object.defineProperty(document, 'fonts', { value: fonts, configurable: true });
-  act(() => root.render(<Text text={'א'.repeat(12)} />));
+  await draw('א'.repeat(12));
   document.querySelector('p')!.style.fontFamily = '"Russo One", Rubik';
-  draw('א'.repeat(13));
-  const arrives = (family: string) => {
+  await draw('א'.repeat(13));
+  const arrives = async (family: string) => {
     const before = layouts;
     fonts.dispatchEvent(Object.assign(new Event('loadingdone'), { fontfaces: [{ family }] }));
+    await Promise.resolve();
     return layouts > before;
   };
-  expect(['Cinzel', '"Russo One"', 'Rubik'].map(arrives)).toEqual([false, true, true]);
+  expect([await arrives('Cinzel'), await arrives('"Russo One"'), await arrives('Rubik')]).toEqual([
+    false,
+    true,
+    true,
+  ]);
   Reflect.deleteProperty(document, 'fonts');
 });

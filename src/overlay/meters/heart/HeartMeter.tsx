@@ -1,6 +1,7 @@
 import { type CSSProperties, useRef } from 'react';
 import { useUnit } from '@/overlay/stage/useUnit';
-import { fitScale } from '../fitScale';
+import { fitScale } from '@/overlay/text/fitScale';
+import { useFontNews } from '@/overlay/text/fontNews';
 import { useGainPulse } from '../gainPulse';
 import { useDrawingId } from '../useDrawingId';
 import { usePulsePop } from '../usePulsePop';
@@ -80,6 +81,7 @@ export function HeartMeter({
   const box = useRef<HTMLDivElement>(null);
   const body = useRef<HTMLDivElement>(null);
   useUnit(box, picture, '--hm');
+  useFontNews();
   const fill = Math.min(100, Math.max(0, pct));
   const full = fill >= 100;
   const pulse = useGainPulse(value, { enabled: react, scene });

@@ -1,0 +1,57 @@
+import type { Turns } from './fitQueue';
+import { lineWidth } from './lineWidth';
+import { widestFigures } from './widestFigures';
+
+export interface DrawnFit {
+  fontFamily: string;
+  /** What the fit depended on. */
+  of: string;
+  /** How much of the line it takes, in the units of the drawing. */
+  width: number;
+}
+
+/** What each line takes, for those that stand beside it. */
+const taken = new WeakMap<Element, number>();
+
+interface Room {
+  size: number;
+  room: number;
+  beside: Element | null;
+}
+
+/**
+ * Makes the letters of a drawn line so much smaller that it has room. Measured in the fonts that it has in the page, and
+ * without laying out the drawing. Begins in a turn of reading.
+ */
+export function* fitDrawnLine(
+  line: SVGTextElement,
+  { size, room, beside }: Room,
+  before: DrawnFit | null,
+): Turns<DrawnFit> {
+  const { fontFamily } = getComputedStyle(line);
+  const of = [size, line.innerHTML.replace(/\d/g, '0'), fontFamily].join('|');
+  const width = of === before?.of ? before.width : widthOf(line, size);
+  taken.set(line, Math.min(width, room));
+  yield;
+  // By now the lines beside this one have said what they take.
+  const left = room - (beside ? (taken.get(beside) ?? 0) : 0);
+  const share = Math.min(1, Math.max(leastShare, left / width));
+  line.style.fontSize = share < 1 ? `${size * share}px` : '';
+  return { fontFamily, of, width };
+}
+
+const leastShare = 0.35;
+
+/** Parts of the line may have letters of their own. */
+function widthOf(line: SVGTextElement, size: number): number {
+  const texts = document.createTreeWalker(line, NodeFilter.SHOW_TEXT);
+  const whole = Number.parseFloat(getComputedStyle(line).fontSize);
+  let width = 0;
+  while (texts.nextNode()) {
+    const { data, parentElement } = texts.currentNode as Text;
+    const styles = getComputedStyle(parentElement!);
+    const [letters, gap] = [styles.fontSize, styles.letterSpacing].map(px => Number.parseFloat(px) || 0);
+    width += (lineWidth(widestFigures(data), styles) * letters! + data.length * gap!) / whole;
+  }
+  return width * size;
+}

@@ -1,0 +1,74 @@
+import { graphemesOf } from '@/core/model/text/textDirection';
+import type { Turns } from './fitQueue';
+import { lineWidth } from './lineWidth';
+
+/** Somewhat smaller letters are hardly noticed; a missing end is. */
+const leastShare = 0.75;
+/** Down to here the letters shrink for what may not be missing. */
+export const leastShareOfNeeded = 0.6;
+
+export interface LineFit {
+  fontFamily: string;
+  /** What the fit depended on. */
+  of: string;
+}
+
+/** The beginning that a line keeps, whatever else stands beside it; all of it where it isn't much longer. */
+export function neededLetters(text: string, needed: number): string {
+  const letters = graphemesOf(text);
+  return letters.length <= needed + 1 ? text : `${letters.slice(0, needed).join('').trimEnd()}…`;
+}
+
+/**
+ * Fits a line into its place: the letters shrink a little, and then the text loses its end. It is cut by letters, since
+ * a browser would take the right end also of a text whose right end is its beginning. Begins in a turn of reading.
+ */
+export function* fitLine(
+  place: HTMLElement,
+  text: string,
+  needed: string,
+  before: LineFit | null,
+): Turns<LineFit | null> {
+  const letters = place.lastElementChild as HTMLElement;
+  const room = Number.parseFloat(getComputedStyle(letters).width);
+  // Not laid out just now; its place tells when it is.
+  if (!room) return before;
+  const { fontFamily, fontWeight, fontStyle, fontSize, letterSpacing } = getComputedStyle(place);
+  const of = [room, text, fontFamily, fontWeight, fontSize, letterSpacing].join('|');
+  if (of === before?.of) return before;
+  const node = letters.firstChild as Text;
+  if (letters.style.fontSize || node.data !== text) {
+    yield;
+    letters.style.fontSize = '';
+    node.data = text;
+    yield;
+  }
+  // A whole number of pixels, which may be one more than the line takes.
+  const whole = letters.scrollWidth - 1;
+  const fit: LineFit = { fontFamily, of };
+  if (whole <= room) return fit;
+
+  const widthOf = (some: string) => lineWidth(some, { fontFamily, fontWeight, fontStyle });
+  /** Measured beside the whole line, as it stands there: with its own figures, spaces and capitals. */
+  const shareFor = (some: string) => (room * widthOf(text)) / (widthOf(some) * letters.scrollWidth);
+  let share = room / letters.scrollWidth;
+  let shown = text;
+  if (share < leastShare && needed !== text) {
+    const all = graphemesOf(text);
+    share = Math.min(leastShare, Math.max(leastShareOfNeeded, shareFor(needed)));
+    let [fits, tooMany] = [0, all.length];
+    while (tooMany - fits > 1) {
+      const tried = Math.floor((fits + tooMany) / 2);
+      if (shareFor(beginning(all, tried)) >= share) fits = tried;
+      else tooMany = tried;
+    }
+    shown = fits > 0 ? beginning(all, fits) : '';
+  }
+  yield;
+  letters.style.fontSize = `${Math.floor(1000 * share) / 1000}em`;
+  node.data = shown;
+  return fit;
+}
+
+const beginning = (letters: readonly string[], count: number): string =>
+  `${letters.slice(0, count).join('').trimEnd()}…`;

@@ -1,0 +1,35 @@
+import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
+
+/**
+ * How a text is fitted: first it reads sizes, and each `yield` goes from reading to writing and back. All that wait take
+ * these turns together, so the page is laid out once a turn, not once for every text.
+ */
+export type Turns<Answer> = Generator<undefined, Answer, undefined>;
+type Fitting = Turns<void>;
+
+const waiting = new Map<Element, () => Fitting>();
+let asked = false;
+
+/** Fits the text before the next picture is painted; on a page that nobody can see, when it is shown again. */
+export function fitSoon(place: Element, begin: () => Fitting): void {
+  waiting.set(place, begin);
+  if (asked) return;
+  asked = true;
+  queueMicrotask(fitNow);
+}
+
+export const fitNoMore = (place: Element): void => void waiting.delete(place);
+
+function fitNow(): void {
+  if (isPageHidden()) {
+    const unwatch = watchPageHidden(() => {
+      unwatch();
+      fitNow();
+    });
+    return;
+  }
+  asked = false;
+  let fittings = Array.from(waiting.values(), begin => begin());
+  waiting.clear();
+  while (fittings.length > 0) fittings = fittings.filter(fitting => !fitting.next().done);
+}

@@ -1,0 +1,78 @@
+// @vitest-environment happy-dom
+import { act } from 'react';
+import { createRoot } from 'react-dom/client';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { fitScale } from './fitScale';
+import { NameLine } from './NameLine';
+import { TextLine } from './TextLine';
+
+let room: number;
+
+/** Letters of 10 pixels at their full size, in a place of `room` pixels. */
+beforeEach(() => {
+  vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.spyOn(HTMLElement.prototype, 'scrollWidth', 'get').mockImplementation(function (this: HTMLElement) {
+    return Math.max(room, [...this.textContent].length * 10 * (Number.parseFloat(this.style.fontSize) || 1));
+  });
+  const computed = { fontFamily: 'Rubik', fontWeight: '400', fontSize: '10px', letterSpacing: 'normal' };
+  vi.spyOn(globalThis, 'getComputedStyle').mockImplementation(
+    () => ({ ...computed, width: `${room}px` }) as CSSStyleDeclaration,
+  );
+});
+afterEach(() => {
+  document.body.replaceChildren();
+  vi.restoreAllMocks();
+  vi.unstubAllGlobals();
+});
+
+async function draw(line: React.ReactNode) {
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  await act(async () => root.render(line));
+  const letters = document.querySelector<HTMLElement>('.tx-letters')!;
+  return [letters.textContent, Number.parseFloat(letters.style.fontSize) || 1];
+}
+
+test.each([
+  ['all of a name that has room', 200, 'Alexander Morris', 'Alexander Morris', 1],
+  ['somewhat smaller letters rather than a cut name', 130, 'Alexander Morris', 'Alexander Morris', 0.812],
+  ['the beginning of a long one', 90, 'Alexander Morris', 'Alexander M…', 0.75],
+  ['seven letters where there is hardly room', 50, 'Alexander Morris', 'Alexand…', 0.625],
+  [
+    'the beginning also where two scripts meet',
+    150,
+    'המלך של הלילה 2024 Official',
+    'המלך של הלילה 2024…',
+    0.75,
+  ],
+  [
+    'no half of an emoji',
+    60,
+    '👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧',
+    expect.stringMatching(/^(👨‍👩‍👧)+…$/u),
+    0.6,
+  ],
+])('a name line shows %s', async (_, pixels, name, shown, size) => {
+  room = pixels;
+  const [text, share] = await draw(<NameLine name={name} />);
+  expect(text).toEqual(shown);
+  expect(share).toBeCloseTo(size as number, 2);
+});
+
+test('a line of words ends early, a number never', async () => {
+  room = 40;
+  expect(await draw(<TextLine text="Total followers" />)).toEqual(['Tota…', 0.75]);
+  document.body.replaceChildren();
+  expect(await draw(<TextLine whole text="1,250,000" />)).toEqual(['1,250,000', 0.444]);
+});
+
+test('a name runs the way of its letters, whatever flag stands before them', async () => {
+  room = 500;
+  await draw(<NameLine name="🇮🇱 נועה הגדולה" />);
+  expect(document.querySelector('bdi')!.dir).toBe('rtl');
+});
+
+test('long texts are written smaller, down to a limit', () => {
+  expect(
+    ['12 / 50', '0'.repeat(24), '🔥'.repeat(12), '0'.repeat(60)].map(text => fitScale(text, 12)),
+  ).toEqual([1, 0.5, 1, 0.35]);
+});
