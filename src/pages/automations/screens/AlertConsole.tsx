@@ -41,8 +41,8 @@ export function AlertConsole({ live: { feed }, data: { automations } }: AlertCon
           <thead>
             <tr>
               <th>{translate('שעה')}</th>
-              <th>{translate('צופה')}</th>
-              <th>{translate('אירוע')}</th>
+              <th>{translate('צופה¦column')}</th>
+              <th>{translate('אירוע¦column')}</th>
               <th>{translate('אקשן')}</th>
               <th>{translate('מסך')}</th>
               <th>
