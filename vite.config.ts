@@ -5,12 +5,13 @@ import react from '@vitejs/plugin-react';
 import { defineConfig } from 'vitest/config';
 import { buildFolder, buildMark } from './tools/buildMark.mjs';
 import { deckTexts } from './tools/deckTexts.mjs';
+import { licences } from './tools/licences.mjs';
 import { buildTargets } from './tools/oldestBrowsers.mjs';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
-  plugins: [react(), deckTexts(), buildMark()],
+  plugins: [react(), deckTexts(), licences(), buildMark()],
   resolve: { alias: { '@': here('./src') } },
   // Served at the root, such as /icon.png.
   publicDir: 'assets',

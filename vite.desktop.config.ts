@@ -5,22 +5,11 @@ import { defineConfig, type Plugin } from 'vite';
 import { buildFolder, buildMark } from './tools/buildMark.mjs';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
-const version = /appVersion = '([\d.]+)'/.exec(
-  readFileSync(here('./src/core/model/service/version.ts'), 'utf8'),
-)?.[1];
-const { TAVRO_UPDATES: address, TAVRO_UPDATES_KEY: publicKey } = process.env;
-
-/** What the desktop's runtime reads of an application. */
-const record = {
-  name: 'tavro-desk',
-  version,
-  main: 'loader.mjs',
-  productName: 'TAVRO',
-  description: 'TAVRO – overlays, alerts and VIP entrances for TikTok LIVE',
-  author: 'TAVRO',
-  // Only a build for an installer has them: where its updates are announced, and the key that they are signed with.
-  updates: address && publicKey ? { address, publicKey } : undefined,
-};
+const { name, version, productName, description, author } = JSON.parse(
+  readFileSync(here('./package.json'), 'utf8'),
+);
+/** What the desktop's runtime reads of an application that isn't packed. */
+const record = { name, version, productName, description, author, main: 'loader.mjs' };
 
 /** What the runtime takes as it is. */
 const plainFiles = ['loader.mjs', 'preload.cjs', 'updates/InstallCard.cs'];
@@ -40,11 +29,13 @@ export default defineConfig({
   resolve: { alias: { '@': here('./src') } },
   publicDir: false,
   build: {
-    ssr: here('./desktop/main.ts'),
+    ssr: true,
     outDir: join(buildFolder, 'desktop'),
     emptyOutDir: true,
     target: 'node20',
     rolldownOptions: {
+      // The host by itself too: any Node can run it, without a window.
+      input: { main: here('./desktop/main.ts'), host: here('./src/host/main.ts') },
       output: { entryFileNames: '[name].mjs', chunkFileNames: 'parts/[name]-[hash].mjs' },
     },
   },

@@ -3,7 +3,7 @@ import { existsSync, readdirSync, readFileSync, symlinkSync, writeFileSync } fro
 import { join, relative, resolve, sep } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
-const inputs = ['src', 'desktop', 'assets', 'locales', 'package-lock.json'];
+const inputs = ['src', 'desktop', 'assets', 'locales', 'package.json', 'package-lock.json'];
 const configs = { pages: 'vite.config.ts', host: 'vite.host.config.ts', desktop: 'vite.desktop.config.ts' };
 const notBuilt = /\.(test|gallery)\.tsx?$|\.bench\.mjs$|^src\/.*\.md$|^src\/gallery\//;
 

@@ -14,12 +14,15 @@ const load = runInThisContext('path => import(path)', {
 
 /**
  * Runs the application window in this process, on a data folder of its own, until it is visible. That can be done once
- * in a file. `room` stands in for TikTok.
+ * in a file. `room` stands in for TikTok, `program` is the folder of the application.
  */
-export async function startApplication({ room = 'http://127.0.0.1:9' } = {}) {
+export async function startApplication({
+  room = 'http://127.0.0.1:9',
+  program = join(buildFolder, 'desktop'),
+} = {}) {
   const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
   onTestFinished(() => rmSync(folder, { recursive: true, force: true }));
-  const application = pathToFileURL(join(buildFolder, 'desktop', 'loader.mjs')).href;
+  const application = pathToFileURL(join(program, 'loader.mjs')).href;
   const standIn = new URL('electronStandIn.mjs', import.meta.url).href;
   Object.assign(process.env, {
     TAVRO_PORT: '0',

@@ -15,11 +15,14 @@ afterAll(() => browser?.close());
 /**
  * Runs the built program on a free port with an empty data folder, until the test is over. A test that opens pages
  * fails when one of them throws. `room` is the address of a live room of the test's own (`src/host/testing/room.ts`);
- * without one no stream can be joined, and in no case a real one.
+ * without one no stream can be joined, and in no case a real one. `program` is the file that starts the host.
  */
-export async function startTavro({ room = 'http://127.0.0.1:9' } = {}) {
+export async function startTavro({
+  room = 'http://127.0.0.1:9',
+  program = join(buildFolder, 'host', 'main.js'),
+} = {}) {
   const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
-  let host = await startHost(folder, 0, room);
+  let host = await startHost(program, folder, 0, room);
   onTestFinished(async () => {
     await stop(host.process, 'SIGTERM');
     rmSync(folder, { recursive: true, force: true });
@@ -81,13 +84,13 @@ export async function startTavro({ room = 'http://127.0.0.1:9' } = {}) {
 
     /** Starts it again at the same address, on the same data. */
     async startAgain() {
-      host = await startHost(folder, new URL(host.address).port, room);
+      host = await startHost(program, folder, new URL(host.address).port, room);
     },
   };
 }
 
-async function startHost(folder, port, room) {
-  const child = spawn(process.execPath, [join(buildFolder, 'host', 'main.js')], {
+async function startHost(program, folder, port, room) {
+  const child = spawn(process.execPath, [program], {
     env: {
       ...process.env,
       TAVRO_PORT: String(port),

@@ -1,2 +1,4 @@
+import { version } from '../../../../package.json';
+
 /** The application's version, as the settings show it and support requests carry it. */
-export const appVersion = '0.6.9';
+export const appVersion: string = version;

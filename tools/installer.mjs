@@ -1,0 +1,20 @@
+// npm run installer: makes the program that installs TAVRO on the system on which it runs (desktop/updates/README.md).
+// What else it is told goes to electron-builder.
+import { spawnSync } from 'node:child_process';
+import { join } from 'node:path';
+import { build, checkNode, install, NotReady } from './ready.mjs';
+
+const root = join(import.meta.dirname, '..');
+try {
+  checkNode();
+  install();
+  build(['pages', 'desktop']);
+  const builder = join(root, 'node_modules', 'electron-builder', 'cli.js');
+  const values = ['--config', join(root, 'desktop', 'installer.config.mjs'), ...process.argv.slice(2)];
+  const { status } = spawnSync(process.execPath, [builder, ...values], { cwd: root, stdio: 'inherit' });
+  process.exitCode = status ?? 1;
+} catch (error) {
+  if (!(error instanceof NotReady)) throw error;
+  console.error(error.message);
+  process.exitCode = 1;
+}
