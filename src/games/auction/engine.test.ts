@@ -84,7 +84,7 @@ test('a tie goes into overtime, in which nobody snipes, and then to who was ther
   expect(short.shown().winner?.user.id).toBe('noa');
 });
 
-test('bids survive a crash of the host, and an auction of yesterday does not', () => {
+test('bids and the winner survive a crash of the host, and an auction of yesterday does not', () => {
   const table = openAuction();
   table.gift('noa', 10);
   const before = table.shown();
@@ -94,8 +94,12 @@ test('bids survive a crash of the host, and an auction of yesterday does not', (
   expect(table.bids()).toEqual(['noa 15']);
   table.pass(60_000);
   expect(table.shown().winner?.value).toBe(15);
+  table.pass(3_600_000);
   table.restart();
-  expect(table.shown().winner).toBeNull();
+  expect(table.shown()).toMatchObject({ winner: { value: 15 }, bids: [{ value: 15 }] });
+  table.sleep(12 * 3_600_000);
+  table.restart();
+  expect(table.shown()).toMatchObject({ winner: null, bids: [] });
 });
 
 test('thousands bid, and pages hear of the first ones', () => {

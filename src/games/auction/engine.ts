@@ -14,27 +14,27 @@ interface AuctionGame {
   bidding: Bidding | null;
 }
 
-interface Kept {
+/** As version 1 kept it. */
+interface Older {
   extras: AuctionExtras;
-  /** Only one that runs: its bids are gifts that nobody gets back. A `Map` is no JSON. */
-  running: (Omit<Bidding, 'sums'> & { sums: [string, number][] }) | null;
+  running?: (Omit<Bidding, 'sums'> & { sums: [string, number][] }) | null;
 }
-
-/** An auction whose time ran out while the host was away still gets its winner, but not hours later. */
-const latestMs = 10 * 60 * 1000;
 
 const runs = (bidding: Bidding | null): bidding is Bidding => bidding !== null && bidding.endsAt > 0;
 
 export default {
-  load(saved, { now }) {
-    const { extras = auctionExtrasDefaults, running = null } = saved ?? {};
-    const goesOn = running !== null && now < running.endsAt + latestMs;
-    return { extras, bidding: goesOn ? { ...running, sums: new Map(running.sums) } : null };
+  load: kept => ({ extras: auctionExtrasDefaults, bidding: null, ...kept }),
+  keeps: { always: ['extras'], stream: ['bidding'] },
+  isOver: ({ bidding }) => bidding !== null && !runs(bidding),
+  isPaid: () => true,
+  version: 2,
+  upgrades: {
+    1: ({ extras, running }: Older) => ({
+      extras,
+      bidding: running ? { ...running, sums: new Map(running.sums) } : null,
+      playedAt: running?.endsAt,
+    }),
   },
-  save: ({ extras, bidding }) => ({
-    extras,
-    running: runs(bidding) ? { ...bidding, sums: [...bidding.sums] } : null,
-  }),
   backup: z.object({ extras: auctionExtrasSchema }),
 
   state: ({ extras, bidding }) => ({
@@ -61,8 +61,6 @@ export default {
     return coins > 0 ? { ...game, bidding: bid(bidding, gameViewer(event.user), coins, turn.now) } : game;
   },
 
-  onStream: game => (game.bidding && !runs(game.bidding) ? { ...game, bidding: null } : game),
-
   due: ({ bidding }) => bidding?.endsAt || null,
   tick: (game, { now }) => (game.bidding ? { ...game, bidding: timeOut(game.bidding, now) } : game),
-} satisfies GameEngine<AuctionGame, Kept>;
+} satisfies GameEngine<AuctionGame>;

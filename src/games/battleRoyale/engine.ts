@@ -30,8 +30,8 @@ interface RoyaleGame {
 const withSetup = z.object({ setup: royaleSetupSchema });
 
 export default {
-  load: saved => ({ setup: saved?.setup ?? royaleDefaults, battle: null }),
-  save: ({ setup }) => ({ setup }),
+  load: kept => ({ setup: royaleDefaults, battle: null, ...kept }),
+  keeps: { always: ['setup'] },
   backup: withSetup,
 
   state: ({ setup, battle }, { points }) => ({ play: { battleRoyale: shown(setup, battle, points) } }),
@@ -88,7 +88,7 @@ export default {
       battle: battle.phase === 'joining' ? closeGates(battle, turn) : nextStorm(battle, turn),
     };
   },
-} satisfies GameEngine<RoyaleGame, Pick<RoyaleGame, 'setup'>>;
+} satisfies GameEngine<RoyaleGame>;
 
 function hear(battle: Battle, event: GameEvent, turn: Turn): Battle {
   const { join, shield, followersOnly, shieldCoins, reviveCoins } = battle.setup;

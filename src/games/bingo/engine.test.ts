@@ -108,7 +108,7 @@ test('with "auto" whoever closes a line has won it; one that the streamer closes
   expect(table.lines()).toEqual(['c0 dan', 'r0 noa']);
 });
 
-test('a crash costs the audience nothing, while a full card and that of another day are over', () => {
+test('a crash costs the audience nothing, nor the lines that nobody has claimed yet; another day has its own card', () => {
   const table = playBingo();
   table.mark(0, 1, 2);
   const before = table.shown();
@@ -120,7 +120,11 @@ test('a crash costs the audience nothing, while a full card and that of another 
 
   table.ask('start', { card: table.card });
   table.mark(0, 1, 2, 3, 4, 5, 6, 7, 8);
+  table.sleep(3_600_000);
+  table.restart();
   expect([table.shown().status, table.lines().length]).toEqual(['full', 8]);
+  for (let line = 0; line < 8; line++) expect(table.chat(`v${line}`, '!bingo')).toBe(true);
+  table.sleep(3_600_000);
   table.restart();
   expect(table.shown().status).toBe('idle');
 });

@@ -16,30 +16,21 @@ interface BingoGame {
   round: BingoRound | null;
 }
 
-interface Kept {
-  card: BingoCard;
-  /** The writers are left out: one who is counted twice after a crash does no harm. */
-  round: Omit<BingoRound, 'writers'> | null;
-}
-
-/** A card lasts as long as a stream does. One that is found later than this belongs to another stream. */
-const longestMs = 12 * 3_600_000;
-
-const isOld = ({ startedAt }: Pick<BingoRound, 'startedAt'>, { now }: Turn): boolean =>
-  now - startedAt >= longestMs;
-
 const withCard = z.object({ card: bingoCardSchema });
 
 export default {
-  // A crash in the middle of a stream must not cost the audience what it has marked in hours.
-  load: (saved, turn) => ({
-    card: saved?.card ?? defaultBingoCard(),
-    round: saved?.round && !isOld(saved.round, turn) ? { ...saved.round, writers: new Set<string>() } : null,
-  }),
-  save: ({ card, round }) => {
-    if (!round || isFull(round)) return { card, round: null };
-    const { writers, ...kept } = round;
-    return { card, round: kept };
+  load: kept => ({ card: defaultBingoCard(), round: null, ...kept }),
+  keeps: { always: ['card'], stream: ['round'] },
+  isOver: ({ round }) => round !== null && isFull(round),
+  /** Lines that nobody has claimed yet. */
+  isPaid: ({ round }) => round?.lines.some(({ winner }) => !winner) === true,
+  version: 2,
+  upgrades: {
+    1: ({ card, round }: { card: BingoCard; round?: Omit<BingoRound, 'writers'> | null }) => ({
+      card,
+      round: round ? { ...round, writers: new Set() } : null,
+      playedAt: round?.startedAt,
+    }),
   },
   backup: withCard,
 
@@ -66,10 +57,8 @@ export default {
     const round = game.round && hear(game.round, event, turn);
     return round === game.round ? game : { ...game, round };
   },
-  onStream: (game, turn) =>
-    game.round && (isFull(game.round) || isOld(game.round, turn)) ? { ...game, round: null } : game,
   commands: ({ round }) => (round ? [round.card.command] : []),
-} satisfies GameEngine<BingoGame, Kept>;
+} satisfies GameEngine<BingoGame>;
 
 function hear(round: BingoRound, event: GameEvent, turn: Turn): BingoRound {
   if (event.type === 'gift') {

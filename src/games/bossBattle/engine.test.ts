@@ -47,12 +47,14 @@ test('new rules are told at once and fought by from the next wave on, but attack
 
 test('the streamer has the boss in hand', () => {
   const table = playBoss({ baseHp: 1000, maxWaves: 2 });
-  const refused = { ok: false, message: 'not-open' };
   const { round } = table.boss();
   table.ask('damage', { amount: 500 });
   expect(table.boss()).toMatchObject({ hp: 500, hits: [{ kind: 'manual', by: '' }] });
   expect(table.ask('damage', { amount: -5 })).toEqual({ ok: false, message: 'invalid' });
-  expect([table.ask('kill'), table.ask('kill')]).toEqual([{ ok: true }, refused]);
+  expect([table.ask('kill'), table.ask('kill')]).toEqual([
+    { ok: true },
+    { ok: false, message: 'הבוס כבר מובס.' },
+  ]);
   expect(table.boss()).toMatchObject({ ko: true, killer: null });
   table.ask('revive');
   expect(table.boss()).toMatchObject({ wave: 1, hp: 1000, ko: false, respawnAt: 0 });
@@ -60,7 +62,7 @@ test('the streamer has the boss in hand', () => {
   expect(table.boss().wave).toBe(1);
 
   table.ask('next');
-  expect(table.ask('next')).toEqual(refused);
+  expect(table.ask('next')).toEqual({ ok: false, message: 'זה הגל האחרון.' });
   table.ask('kill');
   table.pass(60_000);
   expect(table.boss()).toMatchObject({ wave: 2, cleared: true });

@@ -4,6 +4,7 @@ import type { CoinChallengeConfig } from '@/core/model/data/appData';
 import type { GameEngine } from '@/core/model/games/gameEngine';
 import { giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { withMaps } from '@/core/model/games/keeping';
 import type { CoinChallengeState, CoinPlayer } from './rules';
 
 interface CoinChallenge {
@@ -13,8 +14,6 @@ interface CoinChallenge {
   /** The coins of all players, by their ids. */
   players: Map<string, number>;
 }
-
-type Kept = Omit<CoinChallenge, 'players'> & { players: [string, number][] };
 
 const newChallenge = (
   { title, target, topCount, minCoins, durationSec, resultSec }: CoinChallengeConfig,
@@ -36,11 +35,13 @@ const steps = challengeSteps<CoinChallenge>({
 const byCoins = (one: CoinPlayer, other: CoinPlayer) => other.coins - one.coins || one.at - other.at;
 
 export default {
-  load: (saved, { data }) =>
-    saved && saved.state.status !== 'idle'
-      ? { ...saved, players: new Map(saved.players) }
-      : newChallenge(data.coinChallenge, (saved?.state.rev ?? 0) - 1),
-  save: ({ players, ...game }) => ({ ...game, players: [...players] }),
+  load(kept, { data }) {
+    const fresh = newChallenge(data.coinChallenge, (kept?.state?.rev ?? 0) - 1);
+    return kept?.state?.status === 'idle' ? fresh : { ...fresh, ...kept };
+  },
+  keeps: { always: ['state', 'minCoins', 'players'] },
+  version: 2,
+  upgrades: { 1: withMaps('players') },
   state: ({ state }) => ({ coinChallenge: state }),
 
   ops: steps.ops,
@@ -76,4 +77,4 @@ export default {
     changed.has('coinChallenge') && game.state.status === 'idle'
       ? newChallenge(data.coinChallenge, game.state.rev - 1)
       : game,
-} satisfies GameEngine<CoinChallenge, Kept>;
+} satisfies GameEngine<CoinChallenge>;

@@ -2,12 +2,10 @@ import { challengeSteps, isCounting } from '@/core/model/challenges/challengeSte
 import {
   addByHand,
   addScores,
-  type KeptRound,
-  keepRound,
   leadingTeam,
   newTeamRound,
+  olderTeamRound,
   pointsOrder,
-  restoreRound,
   type Score,
   type TeamRound,
   withPointsOf,
@@ -72,12 +70,13 @@ function scoresOf(gift: GameGift, { teams, scoreBy }: GiftBattleConfig): Score[]
 }
 
 export default {
-  load(saved, { data }) {
-    if (!saved) return newBattle(data.giftBattle, -1);
-    const battle = restoreRound<GiftBattle>(saved);
+  load(kept, { data }) {
+    const battle = { ...newBattle(data.giftBattle, -1), ...kept };
     return battle.state.status === 'idle' ? setUpAnew(battle, data.giftBattle) : battle;
   },
-  save: keepRound<GiftBattle>,
+  keeps: { always: ['state', 'points', 'brought', 'rules'] },
+  version: 2,
+  upgrades: { 1: olderTeamRound },
   state: ({ state }) => ({ giftBattle: state }),
 
   ops: {
@@ -100,7 +99,7 @@ export default {
 
   onData: (battle, changed, { data }) =>
     changed.has('giftBattle') && battle.state.status === 'idle' ? setUpAnew(battle, data.giftBattle) : battle,
-} satisfies GameEngine<GiftBattle, KeptRound<GiftBattle>>;
+} satisfies GameEngine<GiftBattle>;
 
 const setUpAnew = (battle: GiftBattle, rules: GiftBattleConfig): GiftBattle =>
   withPointsOf(newBattle(rules, battle.state.rev - 1), battle);

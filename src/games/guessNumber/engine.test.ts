@@ -49,6 +49,23 @@ test('every number of the range is drawn', () => {
   expect([...drawn].sort((a, b) => a - b)).toEqual([7, 8, 9, 10]);
 });
 
+test('a crash takes nothing from those who have guessed or given', () => {
+  const table = playGuess({ mode: 'gift', giftTarget: 10, win: 'atLeast', reward: 5 });
+  table.gift('noa', 1, { count: 6 });
+  table.gift('dan', 1, { count: 4 });
+  const before = table.shown();
+  table.sleep(3_600_000);
+  table.restart();
+  expect(table.shown()).toEqual(before);
+  table.gift('dan', 1, { count: 6 });
+  expect([table.shown().winner?.user.name, table.pointsOf('dan')]).toEqual(['dan', 5]);
+
+  const guesses = playGuess({ perViewer: 1 });
+  guesses.chat('noa', '50');
+  guesses.restart();
+  expect([guesses.chat('noa', '40'), guesses.chat('dan', '40')]).toEqual([false, true]);
+});
+
 test('limits hold for each viewer', () => {
   const table = playGuess({ perViewer: 2, cooldownSec: 5, followersOnly: true });
   const guess = (viewer: string, value: number) => table.chat(viewer, String(value), { follower: true });

@@ -16,8 +16,10 @@ interface GuessGame {
 const withSetup = z.object({ setup: guessSetupSchema });
 
 export default {
-  load: saved => ({ setup: saved?.setup ?? guessDefaults, round: null }),
-  save: ({ setup }) => ({ setup }),
+  load: kept => ({ setup: guessDefaults, round: null, ...kept }),
+  keeps: { always: ['setup'], stream: ['round'] },
+  isOver: ({ round }) => round !== null && round.status !== 'running',
+  isPaid: ({ round }) => round?.setup.mode === 'gift',
   backup: withSetup,
 
   state: ({ setup, round }) => ({ play: { guessNumber: round ? shown(setup, round) : idle(setup) } }),
@@ -41,11 +43,9 @@ export default {
     return round === game.round ? game : { ...game, round };
   },
 
-  onStream: game => (game.round && game.round.status !== 'running' ? { ...game, round: null } : game),
-
   due: ({ round }) => (round?.status === 'running' && round.endsAt) || null,
   tick: (game, turn) => (game.round ? { ...game, round: finish(game.round, turn) } : game),
-} satisfies GameEngine<GuessGame, Pick<GuessGame, 'setup'>>;
+} satisfies GameEngine<GuessGame>;
 
 function hear(round: GuessRound, event: GameEvent, turn: Turn): GuessRound {
   const { mode, followersOnly } = round.setup;

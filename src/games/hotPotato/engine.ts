@@ -28,8 +28,8 @@ interface PotatoGame {
 const withSetup = z.object({ setup: potatoSetupSchema });
 
 export default {
-  load: saved => ({ setup: saved?.setup ?? potatoDefaults, play: null }),
-  save: ({ setup }) => ({ setup }),
+  load: kept => ({ setup: potatoDefaults, play: null, ...kept }),
+  keeps: { always: ['setup'] },
   backup: withSetup,
 
   state: ({ setup, play }, { points }) => ({ play: { hotPotato: shown(setup, play, points.name) } }),
@@ -58,7 +58,7 @@ export default {
 
   due: ({ play }) => play && nextMoment(play),
   tick: (game, turn) => (game.play ? { ...game, play: goOn(game.play, turn) } : game),
-} satisfies GameEngine<PotatoGame, Pick<PotatoGame, 'setup'>>;
+} satisfies GameEngine<PotatoGame>;
 
 const passCommands = ({ pass }: PotatoSetup): string[] => [pass, '!pass'];
 

@@ -46,22 +46,24 @@ test('a vote that comes too soon after the last one may be given again', () => {
   expect(table.state().words!.oddOneOut!.counts).toEqual([0, 1, 0, 0]);
 });
 
-test('a game that goes on by itself still does after the host was away for a moment, and not on the next day', () => {
+test('votes and the next round survive a host that was away for a moment, and not for the night', () => {
   const table = tryGame(oddOneOut);
-  const phase = () => table.state().words!.oddOneOut!.phase;
-  const phasesAfter = (awayMs: number) => {
-    table.sleep(awayMs);
-    table.restart();
-    const before = phase();
-    table.pass(8000);
-    return [before, phase()];
-  };
+  const round = () => table.state().words!.oddOneOut!;
   table.ask('start');
-  expect(phasesAfter(5000)).toEqual(['idle', 'voting']);
+  table.chat('noa', '1');
+  const before = round();
+  table.sleep(5000);
+  table.restart();
+  expect([round(), table.chat('noa', '2')]).toEqual([before, false]);
   table.ask('reveal');
-  expect(phasesAfter(1000)).toEqual(['idle', 'voting']);
-  table.ask('reveal');
-  expect(phasesAfter(12 * 3_600_000)).toEqual(['idle', 'idle']);
+  expect(round().counts).toEqual([1, 0, 0, 0]);
+  table.restart();
+  table.pass(8000);
+  expect(round()).toMatchObject({ phase: 'voting', puzzle: 2, voters: 0 });
+  table.sleep(12 * 3_600_000);
+  table.restart();
+  table.pass(8000);
+  expect(round()).toMatchObject({ phase: 'idle', round: 2 });
 });
 
 test('rules as defaults are accepted by the form’s schema', () => {

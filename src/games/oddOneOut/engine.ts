@@ -44,7 +44,6 @@ export default wordEngine<'oddOneOut', OddRound>({
   kind: 'oddOneOut',
   defaults: wordGameDefaults.oddOneOut,
   schema: wordRulesSchemas.oddOneOut,
-  brief: true,
 
   deal: (rules, own, turn, dealt) =>
     own ? refuse('no-custom') : newRound(drawBoard(rules.lang, rules.difficulty, dealt, turn), rules, turn),

@@ -29,8 +29,10 @@ const hasStakes = ({ round }: PollGame): boolean =>
   isUnderWay(round) && round.setup.mode === 'predict' && round.ballots.size > 0;
 
 export default {
-  load: saved => ({ setup: saved?.setup ?? pollDefaults(), round: null }),
-  save: ({ setup }) => ({ setup }),
+  load: kept => ({ setup: pollDefaults(), round: null, ...kept }),
+  keeps: { always: ['setup'], stream: ['round'] },
+  isOver: ({ round }) => round !== null && !isUnderWay(round),
+  isPaid: ({ round }) => round?.setup.mode === 'vote' && round.setup.giftVotes,
   backup: withSetup,
 
   state: ({ setup, round }, { points }) => ({ play: { poll: shown(setup, round, points.name) } }),
@@ -76,13 +78,11 @@ export default {
     return next === round ? game : { ...game, round: next };
   },
 
-  onStream: game => (game.round && !isUnderWay(game.round) ? { ...game, round: null } : game),
-
   // Viewers see the clock late: what they write as it ends for them still counts.
   due: ({ round }) =>
     round?.status === 'open' && round.endsAt > 0 ? round.endsAt + 1000 * round.setup.lateSec : null,
   tick: (game, turn) => (game.round ? { ...game, round: close(game.round, turn) } : game),
-} satisfies GameEngine<PollGame, Pick<PollGame, 'setup'>>;
+} satisfies GameEngine<PollGame>;
 
 function shown(setup: PollSetup, round: PollRound | null, currency: string): PollState {
   const { mode, question, options, lateSec, minBet, maxBet, ...rest } = round?.setup ?? setup;

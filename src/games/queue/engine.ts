@@ -20,19 +20,12 @@ const withViewer = z.object({ id: z.string() });
 
 export default {
   // Whoever was promised a game still has it after a restart.
-  load: (saved, turn) =>
-    saved
-      ? { ...saved, ping: null }
-      : {
-          id: turn.nextId(),
-          open: false,
-          waiting: [],
-          current: null,
-          calledAt: 0,
-          ping: null,
-          setup: queueDefaults,
-        },
-  save: ({ ping, ...kept }) => kept,
+  load: (kept, turn) => ({
+    ...{ id: turn.nextId(), open: false, waiting: [], current: null, calledAt: 0, ping: null },
+    setup: queueDefaults,
+    ...kept,
+  }),
+  keeps: { always: ['id', 'open', 'waiting', 'current', 'calledAt', 'setup'] },
   backup: withSetup,
 
   state: ({ waiting, ...line }) => ({
@@ -81,7 +74,7 @@ export default {
   },
   commands: ({ open, waiting, setup }) =>
     open || waiting.length > 0 ? [setup.join, setup.leave, ...placeCommands()] : [],
-} satisfies GameEngine<Line, Omit<Line, 'ping'>>;
+} satisfies GameEngine<Line>;
 
 /** Once for each streak: one that goes on after the viewer has been called leads nowhere. */
 function leadsToFront(gift: GameGift, { skipGift, skipCoins }: QueueSetup): boolean {

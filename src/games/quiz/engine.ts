@@ -47,11 +47,12 @@ const withNewPack = z.object({
 });
 
 export default {
-  load: saved => ({
-    ...{ setup: quizDefaults, packs: [], withoutGeneral: false, asked: [], ...saved },
-    ...{ round: null, editing: null, editingEndsAt: 0 },
+  load: kept => ({
+    ...{ setup: quizDefaults, packs: [], withoutGeneral: false, asked: [] },
+    ...{ round: null, editing: null, editingEndsAt: 0, ...kept },
   }),
-  save: ({ setup, packs, withoutGeneral, asked }) => ({ setup, packs, withoutGeneral, asked }),
+  keeps: { always: ['setup', 'packs', 'withoutGeneral', 'asked'], stream: ['round'] },
+  isOver: ({ round }) => round !== null && !isUnderWay(round),
   backup: withSetup.extend({ packs: z.array(quizPackSchema), withoutGeneral: flag }),
 
   state: game => ({ play: { quiz: shown(game) } }),
@@ -99,8 +100,6 @@ export default {
     return round === game.round ? game : { ...game, round };
   },
 
-  onStream: game => (game.round && !isUnderWay(game.round) ? { ...game, round: null } : game),
-
   due({ round, editing, editingEndsAt }) {
     const moments = [round && dueOf(round), editing && editingEndsAt].filter(moment => moment !== null);
     return moments.length > 0 ? Math.min(...moments) : null;
@@ -109,7 +108,7 @@ export default {
     if (game.editing && game.editingEndsAt <= turn.now) return { ...game, editing: null };
     return game.round ? noteAsked({ ...game, round: pass(game.round, turn) }) : game;
   },
-} satisfies GameEngine<QuizGame, Pick<QuizGame, 'setup' | 'packs' | 'withoutGeneral' | 'asked'>>;
+} satisfies GameEngine<QuizGame>;
 
 function inRound(phases: readonly QuizRound['phase'][], step: (round: QuizRound, turn: Turn) => QuizRound) {
   return (game: QuizGame, turn: Turn) =>

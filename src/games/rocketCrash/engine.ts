@@ -30,8 +30,8 @@ interface RocketGame {
 const withSetup = z.object({ setup: rocketSetupSchema });
 
 export default {
-  load: saved => ({ setup: saved?.setup ?? rocketDefaults, flight: null }),
-  save: ({ setup }) => ({ setup }),
+  load: kept => ({ setup: rocketDefaults, flight: null, ...kept }),
+  keeps: { always: ['setup'] },
   backup: withSetup,
 
   state: ({ setup, flight }, { points }) => ({ play: { rocketCrash: shown(setup, flight, points.name) } }),
@@ -75,7 +75,7 @@ export default {
 
   due: ({ flight }) => flight && nextMoment(flight),
   tick: (game, turn) => (game.flight ? { ...game, flight: goOn(game.flight, turn) } : game),
-} satisfies GameEngine<RocketGame, Pick<RocketGame, 'setup'>>;
+} satisfies GameEngine<RocketGame>;
 
 const boardCommands = ({ join }: RocketSetup): string[] => [join, '!fly'];
 const jumpCommands = ({ jump }: RocketSetup): string[] => [jump, '!jump'];

@@ -4,11 +4,9 @@ import { placesOfTeams } from '@/core/model/challenges/teamPlaces';
 import {
   addByHand,
   addScores,
-  type KeptRound,
-  keepRound,
   newTeamRound,
+  olderTeamRound,
   pointsOrder,
-  restoreRound,
   type Score,
   type TeamRound,
   withPointsOf,
@@ -137,12 +135,13 @@ function worth(event: GameEvent, rates: TeamsConfig['rates']): number {
 }
 
 export default {
-  load(saved, { data }) {
-    if (!saved) return newRound(data.teams, -1);
-    const game = restoreRound<TeamsGame>(saved);
+  load(kept, { data }) {
+    const game = { ...newRound(data.teams, -1), ...kept };
     return game.state.status === 'idle' ? setUpAnew(game, data.teams) : game;
   },
-  save: keepRound<TeamsGame>,
+  keeps: { always: ['state', 'points', 'brought', 'rules', 'stream'] },
+  version: 2,
+  upgrades: { 1: olderTeamRound },
   state: ({ state }) => ({ teams: state }),
 
   ops: {
@@ -167,7 +166,7 @@ export default {
 
   onData: (game, changed, { data }) =>
     changed.has('teams') && game.state.status === 'idle' ? setUpAnew(game, data.teams) : game,
-} satisfies GameEngine<TeamsGame, KeptRound<TeamsGame>>;
+} satisfies GameEngine<TeamsGame>;
 
 const setUpAnew = (game: TeamsGame, rules: TeamsConfig): TeamsGame =>
   withMembersOf(withPointsOf(newRound(rules, game.state.rev - 1), game), game);

@@ -96,15 +96,25 @@ test('the king survives a crash of the host, but not the night', () => {
   table.newStream();
   table.gift('77', 1);
   expect(table.throne().king).toMatchObject({ id: '77', coins: 1 });
+});
 
-  const rounds = playThrone(inRounds);
-  rounds.ask('start');
-  rounds.gift('noa', 10);
-  rounds.restart();
-  rounds.pass(60_000);
-  expect(rounds.throne().winner?.id).toBe('noa');
-  rounds.restart();
-  expect(rounds.throne()).toMatchObject({ phase: 'idle', winner: null });
+test('a round that the host was cut off in, or that ends while it is away, still has its winner', () => {
+  const table = playThrone({ ...inRounds, onWin: 'crown' });
+  const winnerAfter = (awayMs: number) => {
+    table.ask('start');
+    table.gift('noa', 10);
+    table.sleep(awayMs);
+    table.restart();
+    table.pass(60_000);
+    const { phase, winner } = table.throne();
+    return [phase, winner?.id, table.automations.filter(run => run === 'crown noa').length];
+  };
+  expect(winnerAfter(0)).toEqual(['ended', 'noa', 1]);
+  table.restart();
+  expect(table.throne()).toMatchObject({ phase: 'ended', winner: { id: 'noa' } });
+  // What was to celebrate it an hour ago would burst into something else.
+  expect(winnerAfter(3_600_000)).toEqual(['ended', 'noa', 1]);
+  expect(winnerAfter(12 * 3_600_000)).toEqual(['idle', undefined, 1]);
 });
 
 test('a clock that is set back neither holds up a round nor shortens a reign', () => {

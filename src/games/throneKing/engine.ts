@@ -2,6 +2,7 @@ import { z } from 'zod';
 import { type GameEngine, refuse, refuseSaying, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { giftGrowth } from '@/core/model/games/giftGrowth';
+import { isJustOver } from '@/core/model/games/keeping';
 import { secondsToAnswer } from '@/core/model/games/snipe';
 import { translate } from '@/core/model/text/translate';
 import { applyThroneGift, emptyThrone, longestReign, type ThroneBook, thronePublicView } from './book';
@@ -18,18 +19,12 @@ interface ThroneGame extends Pick<ThroneState, 'phase' | 'endsAt' | 'winner'> {
   at: number;
 }
 
-/** Maps are no JSON. */
-interface Kept extends Omit<ThroneGame, 'book'> {
-  book: Omit<ThroneBook, 'totals'>;
-  totals: [string, ThroneBook['totals'] extends ReadonlyMap<string, infer Total> ? Total : never][];
+/** As version 1 kept it. */
+interface Older extends Omit<ThroneGame, 'book'> {
+  book?: Omit<ThroneBook, 'totals'>;
+  totals: Iterable<[string, never]>;
 }
 
-/** A reign goes on when the host ends in the middle of a stream, but not on the next day. */
-const oldReignMs = 6 * 60 * 60 * 1000;
-/** A round whose time ran out while the host was away still gets its winner, but not hours later. */
-const latestMs = 10 * 60 * 1000;
-
-const isOld = ({ at }: Pick<ThroneGame, 'at'>, { now }: Turn): boolean => now - at > oldReignMs;
 const isRunning = ({ phase }: Pick<ThroneGame, 'phase'>): boolean => phase === 'running' || phase === 'snipe';
 
 /** An empty throne: open at once, or waiting for a round. */
@@ -44,8 +39,9 @@ const cleared = (rules: ThroneRules, turn: Turn, handover = 0): ThroneGame => ({
 });
 
 function endRound(game: ThroneGame, turn: Turn): ThroneGame {
-  const { book, rules } = game;
-  if (book.king) turn.automation(rules.onWin, book.king);
+  const { book, rules, endsAt } = game;
+  // One that ran out long before the host came back still has its winner, but nothing to celebrate.
+  if (book.king && isJustOver(endsAt, turn.now)) turn.automation(rules.onWin, book.king);
   return {
     ...game,
     phase: 'ended',
@@ -70,15 +66,14 @@ function withSnipe(game: ThroneGame, now: number): ThroneGame {
 }
 
 export default {
-  load(saved, turn) {
-    if (!saved) return cleared(throneRulesDefaults, turn);
-    const { book, totals, ...game } = saved;
-    const isOver = game.endsAt > 0 && turn.now > game.endsAt + latestMs;
-    if (isOld(saved, turn) || !isRunning(game) || isOver) return cleared(game.rules, turn);
-    return { ...game, book: { ...book, totals: new Map(totals) } };
-  },
-  save({ book: { totals, ...book }, ...game }) {
-    return { ...game, book, totals: [...totals] };
+  load: (kept, turn) => ({ ...cleared(kept?.rules ?? throneRulesDefaults, turn), ...kept }),
+  keeps: { always: ['rules'], stream: ['book', 'phase', 'endsAt', 'winner', 'extensions', 'at'] },
+  isOver: ({ phase }) => phase === 'ended',
+  isPaid: () => true,
+  version: 2,
+  upgrades: {
+    1: ({ book, totals, ...game }: Older) =>
+      book ? { ...game, book: { ...book, totals: new Map(totals) }, playedAt: game.at } : game,
   },
   backup: z.object({ rules: throneRulesSchema }),
 
@@ -127,12 +122,6 @@ export default {
   },
   always: true,
 
-  // Where the host is never switched off, the last stream's king may still sit there.
-  onStream(game, turn) {
-    const isLeftOver = !isRunning(game) || (game.endsAt === 0 && isOld(game, turn));
-    return isLeftOver ? cleared(game.rules, turn, game.book.handover) : game;
-  },
-
   due: ({ endsAt }) => endsAt || null,
   tick: endRound,
-} satisfies GameEngine<ThroneGame, Kept>;
+} satisfies GameEngine<ThroneGame>;

@@ -3,6 +3,7 @@ import type { AppData, TimerRule } from '@/core/model/data/appData';
 import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { withMaps } from '@/core/model/games/keeping';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import {
   atEnd,
@@ -26,9 +27,6 @@ type TimerGame = Clock &
     /** When the happy hour ends, or 0. */
     happyEndsAt: number;
   };
-
-/** All but what overlays have seen by now. */
-type Kept = Omit<TimerGame, 'deltas' | 'likes' | 'combos'> & { likes: [rule: string, count: number][] };
 
 const fresh = (data: Readonly<AppData>): TimerGame => ({
   ...newClock(data),
@@ -90,9 +88,12 @@ const beHappy = (game: TimerGame, { seconds }: z.output<typeof boost>, { now }: 
 const shownUser = ({ name, avatar }: { name: string; avatar: string }) => ({ name, avatar });
 
 export default {
-  load: (saved, { data }) =>
-    saved ? { ...saved, deltas: [], likes: new Map(saved.likes), combos: new Map() } : fresh(data),
-  save: ({ deltas, combos, likes, ...kept }) => ({ ...kept, likes: [...likes] }),
+  load: (kept, { data }) => ({ ...fresh(data), ...kept }),
+  keeps: {
+    always: ['endsAt', 'leftMs', 'started', 'startMs', 'peakMs', 'happyEndsAt', 'rest', 'likes'],
+  },
+  version: 2,
+  upgrades: { 1: withMaps('likes') },
 
   state: (game, data) => ({
     timer: {
@@ -167,7 +168,7 @@ export default {
     changed.has('timer') && isUntouched(game) && newClock(data).startMs !== game.startMs
       ? { ...game, ...newClock(data) }
       : game,
-} satisfies GameEngine<TimerGame, Kept>;
+} satisfies GameEngine<TimerGame>;
 
 const isChatCommand = ({ enabled, trigger }: TimerRule): boolean => enabled && trigger === 'chat';
 

@@ -14,14 +14,10 @@ import { type WheelExtras, wheelExtrasDefaults } from './rules';
  * The wheel as the host plays it: whatever reaches the game comes in here. How a spin goes is told in `play/spinning.ts`.
  */
 
-/** What outlives the host. A spin that was cut off doesn't: the host gives its stake back. */
-interface Kept {
-  extras: WheelExtras;
+interface WheelGame extends Spinning {
   /** The options that the slices of `extras` belong to. */
   segments: readonly string[];
 }
-
-type WheelGame = Kept & Spinning;
 
 const spinNow = withBody(
   // A page sends nothing and spins for the streamer; an automation spins in the name of a viewer.
@@ -35,12 +31,13 @@ const spinNow = withBody(
 );
 
 export default {
-  load: (saved, { data }) => ({
-    ...withOptions(saved ?? { extras: wheelExtrasDefaults, segments: [] }, data.wheel.segments),
-    spin: null,
-    waiting: [],
-  }),
-  save: ({ extras, segments }) => ({ extras, segments }),
+  load: (kept, { data }) =>
+    withOptions(
+      { extras: wheelExtrasDefaults, segments: [], spin: null, waiting: [], ...kept },
+      data.wheel.segments,
+    ),
+  // A spin that was cut off isn't taken up again; its stake goes back.
+  keeps: { always: ['extras', 'segments'] },
   backup: z.object({ extras: wheelExtrasSchema, segments: z.array(z.string()) }),
 
   state: ({ extras, spin, waiting }) => ({
@@ -68,7 +65,7 @@ export default {
   tick: goOn,
 
   onData: (game, changed, { data }) => (changed.has('wheel') ? withOptions(game, data.wheel.segments) : game),
-} satisfies GameEngine<WheelGame, Kept>;
+} satisfies GameEngine<WheelGame>;
 
 /** What an event stakes on a spin: 0 when it spins for nothing, null when it doesn't spin at all. */
 function betWith(
@@ -86,7 +83,7 @@ function betWith(
 }
 
 /** The same game with other options, whose slices move along. */
-const withOptions = <Game extends Kept>(game: Game, segments: readonly string[]): Game => {
+const withOptions = (game: WheelGame, segments: readonly string[]): WheelGame => {
   const slices = carrySlices(game.extras.slices, game.segments, segments);
   return { ...game, segments, extras: { ...game.extras, slices } };
 };

@@ -2,6 +2,7 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { shuffled } from '@/core/model/games/chance';
 import { type GameEngine, refuse, refuseSaying } from '@/core/model/games/gameEngine';
 import { type GameViewer, gameViewer } from '@/core/model/games/gameViewer';
+import { withMaps } from '@/core/model/games/keeping';
 import { translate } from '@/core/model/text/translate';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 
@@ -9,19 +10,16 @@ interface Giveaway {
   open: boolean;
   /** The one that it was opened with; empty before the first. */
   keyword: string;
-  /** By their ids, in the order in which they came. */
-  entrants: Map<string, GameViewer>;
+  /**
+   * The names by the viewers' ids, in the order in which they came. Without their pictures, whose addresses are ten times
+   * as long: all of it is written again with new entrants.
+   */
+  entrants: Map<string, string>;
   /** Who came last stands first. */
   recent: readonly GameViewer[];
   winners: readonly GameViewer[];
   /** They have won on an earlier stream. */
   past?: boolean;
-}
-
-interface Kept extends Omit<Giveaway, 'entrants' | 'recent'> {
-  /** Without their pictures, whose addresses are ten times as long: all of it is written again with new entrants. */
-  entrants: [id: string, name: string][];
-  recent?: readonly GameViewer[];
 }
 
 const mostRecent = 12;
@@ -35,19 +33,10 @@ const newGiveaway = (keyword = ''): Giveaway => ({
 });
 
 export default {
-  load(saved) {
-    if (!saved) return newGiveaway();
-    const entrants = saved.entrants.map(([id, name]): GameViewer => ({ id, name, avatar: '' }));
-    return {
-      ...saved,
-      entrants: new Map(entrants.map(viewer => [viewer.id, viewer])),
-      recent: saved.recent ?? entrants.slice(-mostRecent).reverse(),
-    };
-  },
-  save: ({ entrants, ...kept }) => ({
-    ...kept,
-    entrants: Array.from(entrants.values(), ({ id, name }) => [id, name]),
-  }),
+  load: kept => ({ ...newGiveaway(), ...kept }),
+  keeps: { always: ['open', 'keyword', 'entrants', 'recent', 'winners', 'past'] },
+  version: 2,
+  upgrades: { 1: withMaps('entrants') },
 
   state: ({ entrants, recent, winners, ...shown }) => ({
     giveaway: { ...shown, entries: entrants.size, recent: [...recent], winners: [...winners] },
@@ -63,12 +52,14 @@ export default {
       const { entrants, winners } = game;
       if (entrants.size === 0) return refuseSaying(translate('עוד אף אחד לא נכנס להגרלה.'));
       const won = new Set(winners.map(({ id }) => id));
-      const left = Array.from(entrants.values()).filter(({ id }) => !won.has(id));
+      const left = Array.from(entrants, ([id, name]): GameViewer => ({ id, name, avatar: '' })).filter(
+        ({ id }) => !won.has(id),
+      );
       if (left.length === 0) return refuseSaying(translate('כל המשתתפים כבר זכו'));
       // Who has only tried it out doesn't win what others have come for.
       const real = left.filter(viewer => !isTestViewer(viewer));
       const drawn = shuffled(real.length > 0 ? real : left, turn).slice(0, turn.data.giveaway.winners);
-      const faces = drawn.map(viewer => (viewer.avatar ? viewer : (turn.viewer(viewer.id) ?? viewer)));
+      const faces = drawn.map(viewer => turn.viewer(viewer.id) ?? viewer);
       return { ...game, open: false, winners: [...winners, ...faces], past: false };
     },
   },
@@ -80,10 +71,10 @@ export default {
     const viewer = gameViewer(event.user);
     return {
       ...game,
-      entrants: entrants.set(viewer.id, viewer),
+      entrants: entrants.set(viewer.id, viewer.name),
       recent: [viewer, ...recent].slice(0, mostRecent),
     };
   },
   onStream: game => (game.winners.length > 0 && !game.past ? { ...game, past: true } : game),
   commands: ({ open, keyword }) => (open ? [keyword] : []),
-} satisfies GameEngine<Giveaway, Kept>;
+} satisfies GameEngine<Giveaway>;

@@ -102,8 +102,8 @@ const amount = z.object({ amount: whole(1, 1_000_000) });
 
 /** The health bar as the host counts it. While it is down, viewers neither hit nor heal it. */
 export default {
-  load: (saved, turn) => begin(saved ?? { hp: full, knockouts: 0, likes: 0 }, turn),
-  save: ({ hp, knockouts, likes }) => ({ hp, knockouts, likes }),
+  load: (kept, turn) => begin({ hp: full, knockouts: 0, likes: 0, ...kept }, turn),
+  keeps: { always: ['hp', 'knockouts', 'likes'] },
   state: game => ({
     goals: {
       healthBar: { hp: hpOf(game), max: game.rules.max, hits: game.hits, knockouts: game.knockouts },
@@ -139,4 +139,4 @@ export default {
     const rules = healthRules(meterSettings(turn.data, 'healthBar'));
     return JSON.stringify(rules) === JSON.stringify(game.rules) ? game : watched({ ...game, rules }, turn);
   },
-} satisfies GameEngine<HealthGame, Kept>;
+} satisfies GameEngine<HealthGame>;

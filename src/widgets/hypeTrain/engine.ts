@@ -3,6 +3,7 @@ import type { LiveUser } from '@/core/model/events/events';
 import { type GameEngine, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { withMaps } from '@/core/model/games/keeping';
 import { holdsMeterSettings, meterSettings } from '@/core/model/goals/meterSettings';
 import { hypeDefaults, hypeLevel, hypeNow } from '@/core/model/goals/meters';
 import { number, whole } from '@/core/model/schemas/fields';
@@ -22,7 +23,10 @@ interface Share {
   free: number;
 }
 
-interface Kept {
+interface HypeGame {
+  rules: HypeRules;
+  ladder: readonly number[];
+  shares: Map<string, Share>;
   /** The points at the time of the sample. */
   hype: number;
   sampledAt: number;
@@ -34,12 +38,6 @@ interface Kept {
   levelUps: number;
   rate: number;
   top: readonly (HypeBacker & { id: string })[];
-}
-
-interface HypeGame extends Kept {
-  rules: HypeRules;
-  ladder: readonly number[];
-  shares: Map<string, Share>;
 }
 
 const speeds = { slow: 0.5, normal: 1, fast: 2 };
@@ -151,11 +149,19 @@ function fallsAt(game: HypeGame): number {
 
 /** The hype train as the host counts it. */
 export default {
-  load(saved, turn) {
-    const { shares, ...kept } = saved ?? { ...none, levelUps: 0, sampledAt: 0, graceEndsAt: 0, shares: [] };
-    return sampled({ ...kept, ...withRules(turn.data), shares: new Map(shares) }, turn);
+  load: (kept, turn) =>
+    sampled(
+      {
+        ...{ ...none, levelUps: 0, sampledAt: 0, graceEndsAt: 0, shares: new Map(), ...kept },
+        ...withRules(turn.data),
+      },
+      turn,
+    ),
+  keeps: {
+    always: ['hype', 'sampledAt', 'graceEndsAt', 'level', 'cheered', 'levelUps', 'rate', 'top', 'shares'],
   },
-  save: ({ rules, ladder, shares, ...kept }) => ({ ...kept, shares: [...shares] }),
+  version: 2,
+  upgrades: { 1: withMaps('shares') },
 
   state(game) {
     const { level, ladder, rate, levelUps } = game;
@@ -208,4 +214,4 @@ export default {
     // Another ladder is nothing to celebrate.
     return { ...now, ...next, level, cheered: Math.max(1, level) };
   },
-} satisfies GameEngine<HypeGame, Kept & { shares: [string, Share][] }>;
+} satisfies GameEngine<HypeGame>;

@@ -26,7 +26,7 @@ function play(settings: WidgetSettings, more = {}) {
   return { ...table, round: (): LootRound => table.state().reactions!.lootDrop! };
 }
 
-test('of five hundred viewers who grab at once, each coin goes to one, and so does its point', () => {
+test('of five hundred viewers who grab at once, each coin goes to one, and no points with it', () => {
   const table = play({ coinCount: 40, limitPerViewer: 2, command: '!תפוס' });
   expect(table.ask('start', { coins: 40 })).toEqual({ ok: true });
   const viewers = Array.from({ length: 500 }, (_, index) => `viewer${index}`);
@@ -37,9 +37,7 @@ test('of five hundred viewers who grab at once, each coin goes to one, and so do
   }
   const { phase, grabs } = table.round();
   expect([phase, grabs.length, new Set(grabs.map(({ coin }) => coin)).size]).toEqual(['done', 40, 40]);
-  const points = viewers.map(viewer => table.pointsOf(viewer));
-  expect(points.reduce((sum, each) => sum + each, 0)).toBe(40);
-  expect(points).toEqual(viewers.map(viewer => grabs.filter(({ user }) => user.id === viewer).length));
+  expect(viewers.some(viewer => table.pointsOf(viewer) > 0)).toBe(false);
 });
 
 test('a dear gift drops coins, the next one adds to them, and the results leave by themselves', () => {

@@ -17,9 +17,6 @@ import {
   startLootRound,
 } from './rules';
 
-/** What a grabbed coin is worth in points. */
-const pointsPerCoin = 1;
-
 /** Rounds are the same for all overlays: the widget that viewers see sets them up, else the one behind its own link. */
 function rulesIn(data: Readonly<AppData>): LootRules {
   const shown = activeProfile(data)?.widgets.find(({ kind, visible }) => kind === 'lootDrop' && visible);
@@ -33,8 +30,10 @@ function drop(round: LootRound, coins: number, { durationMs, command }: LootRule
 }
 
 export default {
-  load: saved => ({ ...idleLootRound, round: saved?.rounds ?? 0 }),
-  save: ({ round }) => ({ rounds: round }),
+  load: kept => ({ ...idleLootRound, ...kept }),
+  keeps: { always: ['round'] },
+  version: 2,
+  upgrades: { 1: ({ rounds }: { rounds: number }) => ({ round: rounds }) },
   state: round => ({ reactions: { lootDrop: round } }),
 
   ops: {
@@ -56,9 +55,7 @@ export default {
       return round;
     }
     const viewer = gameViewer(event.user);
-    const next = grabLootCoin(round, viewer, turn.now, rulesIn(turn.data).limit, turn.random());
-    if (next !== round) turn.points.reward(viewer, pointsPerCoin);
-    return next;
+    return grabLootCoin(round, viewer, turn.now, rulesIn(turn.data).limit, turn.random());
   },
   always: true,
   // Many come too late.
@@ -69,4 +66,4 @@ export default {
     return phase === 'drop' ? endsAt : doneAt + resultsMs;
   },
   tick: (round, { now }) => advanceLootRound(round, now),
-} satisfies GameEngine<LootRound, { rounds: number }>;
+} satisfies GameEngine<LootRound>;

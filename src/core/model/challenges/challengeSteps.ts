@@ -1,4 +1,5 @@
 import { type Refusal, refuse, type Turn } from '../games/gameEngine';
+import { eveningMs } from '../games/keeping';
 import type { ChallengeStanding } from './teamChallenge';
 
 /** The part of a challenge's record that pages see. */
@@ -14,9 +15,6 @@ interface ChallengeRules<Game> {
   /** What happens when the clock has run out, if it isn't always the end. */
   timeUp?(game: Game, at: number): Game;
 }
-
-/** A result of the day before has nothing to say on another stream, also where it stays until the next round. */
-const oldResultMs = 12 * 60 * 60 * 1000;
 
 const withClock = <Game extends Challenge>(game: Game, change: Partial<ChallengeStanding>): Game => ({
   ...game,
@@ -70,7 +68,8 @@ export function challengeSteps<Game extends Challenge>({
     },
     onStream: (game: Game, turn: Turn): Game => (game.state.status === 'ended' ? next(game, turn) : game),
     due({ state: { status, endsAt, endedAt } }: Game): number | null {
-      if (status === 'ended') return endedAt + oldResultMs;
+      // It has nothing to say on another evening, also where it stays until the next round.
+      if (status === 'ended') return endedAt + eveningMs;
       return status === 'running' && endsAt > 0 ? endsAt : null;
     },
     tick(game: Game, turn: Turn): Game {

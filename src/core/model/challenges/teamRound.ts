@@ -113,13 +113,8 @@ export function withResult<Round extends TeamRound>(round: Round): Round {
   return { ...round, state: { ...round.state, winner, draw: winner === null } };
 }
 
-/** A round as it is kept: a `Map` is no JSON. */
-export type KeptRound<Round extends TeamRound> = Omit<Round, 'brought'> & { brought: [string, number][][] };
-
-export const keepRound = <Round extends TeamRound>({ brought, ...round }: Round): KeptRound<Round> => ({
+/** A round as version 1 of its game kept it. */
+export const olderTeamRound = ({ brought, ...round }: { brought: [string, number][][] }): object => ({
   ...round,
-  brought: brought.map(viewers => [...viewers]),
+  brought: brought.map(viewers => new Map(viewers)),
 });
-
-export const restoreRound = <Round extends TeamRound>({ brought, ...round }: KeptRound<Round>): Round =>
-  ({ ...round, brought: brought.map(viewers => new Map(viewers)) }) as unknown as Round;

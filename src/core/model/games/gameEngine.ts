@@ -14,15 +14,15 @@ import type { Purse } from './purse';
  * widget exports it as its default, and that alone makes the host run it:
  *
  *     export default {
- *       load: saved => ({ rules: saved?.rules ?? defaultRules, round: null }),
- *       save: ({ rules }) => ({ rules }),
+ *       load: kept => ({ rules: defaultRules, round: null, ...kept }),
+ *       keeps: { always: ['rules'], stream: ['round'] },
  *       state: game => ({ play: { bingo: shown(game) } }),
  *       ops: {
  *         start: withBody(z.object({ rules }), (game, { rules }, turn) => newRound(rules, turn)),
  *         stop: game => (game.round ? { ...game, round: null } : refuse('not-open')),
  *       },
  *       onEvent: (game, event, turn) => (event.type === 'gift' ? count(game, event) : game),
- *     } satisfies GameEngine<BingoGame, Pick<BingoGame, 'rules'>>;
+ *     } satisfies GameEngine<BingoGame>;
  *
  * Every step is pure: the game's record goes in and a new one comes out, and whatever else a step needs or sets off
  * goes through its `turn`. A step that answers the record it was given has changed nothing. Only a `Map` that grows
@@ -33,22 +33,31 @@ import type { Purse } from './purse';
  * Moments are milliseconds in fields called `at` or something that ends in "At", such as `endsAt`: when the computer's
  * clock is set back, the host moves these along, and rounds go on as if nothing had happened.
  */
-export interface GameEngine<Game, Saved = never> {
+export interface GameEngine<Game> {
+  /** The game at the start of the host, with those of its fields that were kept; null at the very first start. */
+  load(kept: Partial<Game> | null, turn: Turn): Game;
+  /** The fields of its record that outlive the host, `Map`s and `Set`s as well. */
+  keeps?: {
+    /** For good: what the streamer has set up, and what goes on from one stream to the next. */
+    readonly always?: readonly (keyof Game)[];
+    /**
+     * As long as the stream: a round with all that viewers have done in it. It comes back after a crash, but not on
+     * another evening, nor where points were at stake: those go back to their viewers. `keeping.ts` decides it for all.
+     */
+    readonly stream?: readonly (keyof Game)[];
+  };
+  /** Whether the round in the fields of the stream is over. The next stream begins without it. */
+  isOver?(game: Game): boolean;
+  /** Whether viewers have paid for the round, or may still get something for it: a crash never costs them its result. */
+  isPaid?(game: Game): boolean;
   /**
-   * The game at the start of the host, from what `save` last gave, or null. Whatever was at stake has been given back
-   * by then, and what was on screen is long over: rules, queues and clocks come back, a finished round doesn't.
-   */
-  load(saved: Saved | null, turn: Turn): Game;
-  /** What outlives the host: plain JSON. Asked for when it is time to write, not after every step. */
-  save?(game: Game): Saved;
-  /**
-   * Version of `save`'s record, 1 when absent; `upgrades[1]` makes a record of version 2 out of one of version 1, or out
-   * of its fields that a backup holds, as backups are brought up to date, too. A new field in a record of rules needs
-   * none: where `backup` misses it, it comes from `load(null)`.
+   * Version of what is kept, 1 when absent; `upgrades[1]` makes a record of version 2 out of one of version 1, or out of
+   * its fields that a backup holds, as backups are brought up to date, too. A new field in a record of rules needs none:
+   * where `backup` misses it, it comes from `load(null)`.
    */
   version?: number;
   upgrades?: Readonly<Record<number, (older: never) => unknown>>;
-  /** The fields of `save`'s record that are the streamer's own work and belong in a backup, and how to check them. */
+  /** The kept fields that are the streamer's own work and belong in a backup, and how to check them. */
   backup?: z.ZodObject;
 
   /** What the pages see, at its place in the live state. Nothing that viewers must not know yet. */
@@ -64,7 +73,7 @@ export interface GameEngine<Game, Saved = never> {
   /** When time has the next word in this game: `tick` is called then, never before. Null while it waits for people. */
   due?(game: Game): number | null;
   tick?(game: Game, turn: Turn): Game;
-  /** Another stream has begun. What was over before has nothing to say on it. */
+  /** Another stream has begun. A round that is over, or of another evening, is gone by then. */
   onStream?(game: Game, turn: Turn): Game;
   /** After the streamer has changed these parts of the data. */
   onData?(game: Game, changed: ReadonlySet<keyof AppData>, turn: Turn): Game;

@@ -2,6 +2,7 @@ import { expect, test } from 'vitest';
 import { drawByWeight, shuffled } from './chance';
 import { earlier } from './earlier';
 import { type GameGift, giftReaches } from './gameEvent';
+import { comesBack, pack, unpack } from './keeping';
 import { shareOut, sharePoints, timesPoints } from './sums';
 
 test.each([
@@ -52,6 +53,37 @@ test("a clock that is set back takes a game's moments along, and nothing else", 
   });
   expect(moved.players[0]).toBe(moved.king);
   expect(earlier(rules, 60_000)).toBe(rules);
+});
+
+test.each<[string, { isOver?: boolean; isPaid?: boolean; endedFor?: number }, number, boolean]>([
+  ['a round without a clock', {}, 5 * 60, true],
+  ['one of another evening', { isPaid: true }, 7 * 60, false],
+  ['one that time ended a moment ago', { endedFor: 5 }, 6, true],
+  ['one that time ended long ago', { endedFor: 30 }, 31, false],
+  ['a result that was there a moment ago', { isOver: true }, 5, true],
+  ['an old result', { isOver: true }, 30, false],
+  ['an old result that viewers have paid for', { isOver: true, isPaid: true }, 5 * 60, true],
+])(
+  'after a crash %s comes back or not',
+  (_, { isOver = false, isPaid = false, endedFor = 0 }, away, comes) => {
+    const [now, minute] = [Date.UTC(2026, 0, 5, 18), 60_000];
+    const due = () => (endedFor > 0 ? now - endedFor * minute : null);
+    const engine = {
+      load: () => 0,
+      state: () => ({}),
+      ops: {},
+      isOver: () => isOver,
+      isPaid: () => isPaid,
+      due,
+    };
+    expect(comesBack(engine, 0, now - away * minute, now)).toBe(comes);
+  },
+);
+
+test('a record with maps and sets in it outlives the host as it is', () => {
+  const votes = new Map([['constructor', { options: new Set([1, 2]) }]]);
+  const record = { rules: { seconds: 5 }, teams: [votes, new Map()], round: null };
+  expect(unpack(JSON.parse(JSON.stringify(pack(record))))).toEqual(record);
 });
 
 test('a growing streak reaches a value once', () => {

@@ -16,9 +16,9 @@ interface Toss {
 
 const rules = z.object({ factor: z.number().min(0).max(10), seconds: z.int().min(1).default(10) });
 
-const toss: GameEngine<Toss, Pick<Toss, 'rules' | 'rounds'>> = {
-  load: saved => ({ rounds: 0, rules: { factor: 2, seconds: 10 }, ...saved, round: null }),
-  save: ({ rules, rounds }) => ({ rules, rounds }),
+const toss: GameEngine<Toss> = {
+  load: kept => ({ rounds: 0, rules: { factor: 2, seconds: 10 }, round: null, ...kept }),
+  keeps: { always: ['rules', 'rounds'], stream: ['round'] },
   state: ({ rules, round }) => ({ play: { toss: { rules, players: round?.players.length ?? 0 } } as object }),
   ops: {
     config: withBody(rules, (game, rules) => ({ ...game, rules })),

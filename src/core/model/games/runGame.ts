@@ -6,6 +6,7 @@ import { type GameEngine, type GameOp, type GamesPart, Refusal, type Turn } from
 import { isGameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
 import type { GameViewer } from './gameViewer';
+import { comesBack, fieldsOf, isOfThisEvening, pack, unpack } from './keeping';
 import { inSentOrder } from './sentOrder';
 import type { Limiter } from './stepLimits';
 import type { Bank } from './stepPurse';
@@ -30,13 +31,17 @@ export interface GameWorld {
 
 /** Any engine, whatever its record looks like. */
 // biome-ignore lint/suspicious/noExplicitAny: only the engine itself knows its record
-export type AnyEngine = GameEngine<any, any>;
+export type AnyEngine = GameEngine<any>;
+
+type Fields = Record<PropertyKey, unknown>;
 
 const mostTicksAtOnce = 1000;
 
 /** A game under way: carries out its engine's steps one after another, each wholly or not at all. */
 export class RunningGame {
   private game: unknown;
+  /** When something last happened in the round. */
+  private playedAt = 0;
   /** A time that the engine asked for and then made nothing of: it isn't waited for again. */
   private passedOver: number | null = null;
   private shown: { game: unknown; data: AppData; part: GamesPart } | null = null;
@@ -47,7 +52,13 @@ export class RunningGame {
     private readonly world: GameWorld,
     saved: unknown,
   ) {
-    this.step(turn => engine.load(saved, turn));
+    const kept = unpack(saved) as ({ playedAt?: number } & Record<string, unknown>) | null;
+    const { playedAt = world.now(), ...fields } = kept ?? {};
+    this.step(turn => {
+      const game = engine.load(kept && fields, turn);
+      return comesBack(engine, game, playedAt, turn.now) ? game : this.withoutRound(game, turn);
+    });
+    this.playedAt = playedAt;
   }
 
   /** `body` is what the request brought, unchecked. */
@@ -103,6 +114,7 @@ export class RunningGame {
     const game = earlier(this.game, ms);
     if (game === this.game) return;
     this.game = game;
+    this.playedAt -= ms;
     this.passedOver = null;
     this.world.changed(this.kind);
   }
@@ -113,8 +125,21 @@ export class RunningGame {
   }
 
   streamBegan(): void {
-    const { engine, game } = this;
-    if (engine.onStream) this.step(turn => engine.onStream!(game, turn));
+    const { engine } = this;
+    this.step(turn => {
+      const { game } = this;
+      const goesOn = isOfThisEvening(this.playedAt, turn.now) && !engine.isOver?.(game);
+      return goesOn ? game : this.withoutRound(game, turn);
+    });
+    if (engine.onStream) this.step(turn => engine.onStream!(this.game, turn));
+  }
+
+  private withoutRound(game: unknown, turn: Turn): unknown {
+    const { always, stream } = this.engine.keeps ?? {};
+    if (!stream) return game;
+    turn.points.refundAll();
+    const fresh = this.engine.load(fieldsOf(game, always), turn);
+    return { ...(game as object), ...fieldsOf(fresh, stream) };
   }
 
   /** Whether the pages have ever had anything of this game. */
@@ -136,8 +161,17 @@ export class RunningGame {
     return this.shown?.part ?? {};
   }
 
+  /** What outlives the host, as plain JSON. Asked for when it is time to write, not after every step. */
   save(): unknown {
-    return this.engine.save?.(this.game) ?? null;
+    const { keeps } = this.engine;
+    return keeps ? pack({ ...this.kept(), ...(keeps.stream && { playedAt: this.playedAt }) }) : null;
+  }
+
+  /** Points at stake go back when the host begins anew, so their round can't go on. */
+  private kept(): object {
+    const { always, stream } = this.engine.keeps ?? {};
+    const hasStakes = this.world.bank.stakes(this.kind).size > 0;
+    return { ...fieldsOf(this.game, always), ...(!hasStakes && fieldsOf(this.game, stream)) };
   }
 
   /** As at the very first start. Only for a game that nobody has played or set up. */
@@ -145,12 +179,12 @@ export class RunningGame {
     this.step(turn => this.engine.load(null, turn));
   }
 
-  /** Takes up other saved fields, as from a backup. A round that was running is over; its stakes go back. */
+  /** Takes up other kept fields, as from a backup. A round with points at stake is over; they go back. */
   reload(fields: object): void {
-    const saved = { ...(this.save() as object | null), ...fields };
+    const kept = { ...this.kept(), ...fields };
     this.step(turn => {
       turn.points.refundAll();
-      return this.engine.load(saved, turn);
+      return this.engine.load(kept, turn);
     });
   }
 
@@ -168,6 +202,8 @@ export class RunningGame {
     if (next instanceof Refusal) return next;
     turn.settle();
     if (next !== this.game) {
+      const [before, after] = [this.game, next] as [Fields | undefined, Fields];
+      if (this.engine.keeps?.stream?.some(name => before?.[name] !== after[name])) this.playedAt = turn.now;
       this.game = next;
       this.world.changed(this.kind);
     }
