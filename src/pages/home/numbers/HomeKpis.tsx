@@ -53,7 +53,7 @@ export const HomeKpis = memo(({ stats }: { stats: StatsRecord }) => {
       />
       <KpiTile
         icon="user"
-        label={translate('עוקבים חדשים')}
+        label={translate('עוקבים חדשים¦tile')}
         value={stats.follows}
         sub={latest(stats.follows, stats.last.follow)}
       />
