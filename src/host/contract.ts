@@ -142,8 +142,6 @@ export interface EventOrigin {
    * viewer and gift apart, where the room gives one.
    */
   streak?: { ended: boolean; id?: string };
-  /** It had to wait so long that it only counts: nobody is to see or hear it now. */
-  late?: boolean;
 }
 
 export interface Road {

@@ -3,7 +3,6 @@ import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { expectOwnMessages } from '../chatBot/ownMessages';
 import {
   type Clock,
-  type EventOrigin,
   type EventSource,
   type GiftShare,
   type Limits,
@@ -20,8 +19,6 @@ import type { TurnoutKeeper } from './turnout';
 
 /** They show what happens; the others react to it. */
 const showingSteps: readonly RoadStep[] = ['statistics', 'feed'];
-/** They play something on the stream. */
-const playingSteps: readonly RoadStep[] = ['automations', 'entrances', 'alert'];
 
 interface Stop {
   gifts: GiftShare;
@@ -43,21 +40,20 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
   const stops = roadSteps.map(step => ({ step, handlers: [] as Stop[] }));
   const running = store.section<KnownStreak[]>('road.streaks', { version: 1, initial: () => [] });
   // Only the live room reports streaks.
-  const streaks = followStreaks(clock, running, report => travelGift(report, { source: 'live' }));
+  const streaks = followStreaks(clock, running, report => travelGift(report, 'live'));
   /** Of the streaks that run, by their keys. */
   const outcomes = new Map<string, EventOutcome>();
   const ownMessages = expectOwnMessages(clock);
 
   function travel(
     read: (gifts: GiftShare) => LiveEvent | null,
-    rest: Omit<Passage, 'event' | 'turnout' | 'limits'> & Pick<EventOrigin, 'late'>,
+    rest: Omit<Passage, 'event' | 'turnout' | 'limits'>,
   ): void {
     const increments = passageOf('increments');
     // Thousands of events a second come this way, and only for gifts the two differ.
     const passages = { increments, whole: rest.streak ? passageOf('whole') : increments };
     for (const { step, handlers } of stops) {
       if (rest.own && !showingSteps.includes(step)) continue;
-      if (rest.late && playingSteps.includes(step)) continue;
       // Not before: the statistics may have begun another stream with this event.
       if (step === 'viewers') noteTurnout();
       if (step === 'alert') beforeAlert();
@@ -89,17 +85,13 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
     }
   }
 
-  function travelGift(
-    { event, streak, added, told }: StreakReport,
-    { source, late }: EventOrigin,
-  ): EventOutcome {
+  function travelGift({ event, streak, added, told }: StreakReport, source: EventSource): EventOutcome {
     const outcome = outcomes.get(streak.key) ?? newOutcome();
     if (streak.ended) outcomes.delete(streak.key);
     else outcomes.set(streak.key, outcome);
     const part = (count: number): GiftEvent | null => (count > 0 ? { ...event, count } : null);
     travel(gifts => part(gifts === 'whole' ? told : added), {
       source,
-      late,
       at: clock.now(),
       lasting: isLasting(event, source),
       streak,
@@ -116,16 +108,15 @@ export function buildRoad({ clock, log, store, turnout, limits, beforeAlert }: R
       stops.find(stop => stop.step === step)!.handlers.push({ gifts, handler });
     },
 
-    handle(event, origin) {
-      const { source, streak, late } = origin;
+    handle(event, { source, streak }) {
       let outcome = newOutcome();
       if (event.type === 'gift') {
         const reports = streak ? streaks.report(event, streak) : [streaks.single(event)];
-        for (const report of reports) outcome = travelGift(report, origin);
+        for (const report of reports) outcome = travelGift(report, source);
       } else {
         const lasting = isLasting(event, source);
         const own = source === 'live' && ownMessages.recognise(event);
-        travel(() => event, { source, late, at: clock.now(), lasting, streak: null, own, outcome });
+        travel(() => event, { source, at: clock.now(), lasting, streak: null, own, outcome });
       }
       return outcome;
     },
