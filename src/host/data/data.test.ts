@@ -154,6 +154,20 @@ test('only the dashboard sees a secret or empties one', async () => {
   expect((await current()).obs.password).toBe('');
 });
 
+test('a password goes to no other address than the one it was typed for', async () => {
+  const obs = { enabled: true, url: 'ws://127.0.0.1:4455', password: 'sesame' };
+  await host.ask('PUT', '/api/config/obs', obs);
+  const file = await host.ask<{ data: AppData }>('GET', '/api/backup');
+  const restore = (url: string) => {
+    const data = { ...file.data, obs: { ...file.data.obs, url } };
+    return host.ask('POST', '/api/backup/restore', { ...file, data });
+  };
+  await restore(obs.url);
+  expect((await current()).obs.password).toBe('sesame');
+  await restore('ws://evil.example:4455');
+  expect((await current()).obs).toEqual({ ...obs, url: 'ws://evil.example:4455', password: '' });
+});
+
 test('a user name that no room can have is refused, and the stored one stays', async () => {
   const { settings } = await current();
   const save = (tiktokUsername: string) => host.ask('PUT', '/api/settings', { ...settings, tiktokUsername });

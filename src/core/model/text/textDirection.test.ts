@@ -61,6 +61,8 @@ test('the first letter decides, and an inserted name is isolated', () => {
     'ltr',
   ]);
   expect([isolateText(''), isolateText('Bob')]).toEqual(['', '\u2068Bob\u2069']);
+  // A name that closes the mark around it could turn round the rest of the sentence.
+  expect(isolateText('noa\u2069\u202d')).toBe('\u2068noa\u2069');
 });
 
 test('commands, handles and tags stand apart where they run against the line', () => {
