@@ -45,7 +45,7 @@ export function Sidebar({ groups, route, automations, vips, ready, supportOpen, 
         <div className="sidebar-small">
           {onSupport && <SupportButton open={supportOpen} onClick={onSupport} narrow={narrow} />}
           <SmallLink route="terms" current={route} icon="list" narrow={narrow}>
-            {translate('תנאי שימוש')}
+            {translate('תנאי שימוש¦link')}
           </SmallLink>
           <SmallLink route="privacy" current={route} icon="lock" narrow={narrow}>
             {translate('פרטיות')}
