@@ -37,7 +37,7 @@ export function PollTally({ round, game }: PollTallyProps) {
       {options.map(({ label, color, votes, voters }, place) => (
         <li key={place} data-won={status === 'resolved' && winner === place ? '' : undefined}>
           <div className="poll-tally-text">
-            <i className="poll-swatch" style={{ background: color }} />
+            <i className="poll-swatch own-colors" style={{ background: color }} />
             <bdi className="grow">{label}</bdi>
             <span className="small muted">
               {isPrediction

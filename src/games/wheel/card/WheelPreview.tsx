@@ -32,7 +32,7 @@ export function WheelPreview({ segments, colors, spin, spinMs }: WheelPreviewPro
   });
   const ground = shown.map(({ color, from, to }) => `${color} ${from}deg ${to}deg`).join(', ');
   return (
-    <div className="wheel-preview" aria-hidden="true">
+    <div className="wheel-preview own-colors" aria-hidden="true">
       <div
         className="wheel-preview-disc"
         style={{

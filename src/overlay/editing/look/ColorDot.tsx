@@ -14,7 +14,7 @@ interface ColorDotProps {
 export function ColorDot({ label, value, onPick, any = false, tip }: ColorDotProps) {
   return (
     <span
-      className={any ? 'swatch swatch-any' : 'swatch'}
+      className={any ? 'swatch swatch-any own-colors' : 'swatch own-colors'}
       style={{ '--swatch': value } as CSSProperties}
       data-tip={tip}
     >

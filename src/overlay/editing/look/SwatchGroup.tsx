@@ -23,7 +23,7 @@ export function SwatchGroup({ label, colors, value, onPick }: SwatchGroupProps) 
         <PickOne
           key={color}
           group={group}
-          className="swatch"
+          className="swatch own-colors"
           style={{ '--swatch': color } as CSSProperties}
           label={name}
           checked={color === current}

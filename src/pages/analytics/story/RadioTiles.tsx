@@ -44,6 +44,7 @@ export function RadioTiles<Value extends string | number>({
           <button
             type="button"
             role="radio"
+            className={tile.style && 'own-colors'}
             aria-checked={tile.value === value}
             aria-label={tile.label}
             data-tip={tile.tip}

@@ -31,7 +31,7 @@ export function SwatchPicker({ label, value, onChange }: SwatchPickerProps) {
           <button
             key={color}
             type="button"
-            className="swatch"
+            className="swatch own-colors"
             style={{ '--swatch': color } as CSSProperties}
             aria-label={color}
             aria-pressed={color === current}

@@ -99,7 +99,7 @@ function FilledSlot({ button, broken, onOpen, onDelete, onDrag, onDragEnd }: Fil
     <>
       <button
         type="button"
-        className="deck-key"
+        className="deck-key own-colors"
         draggable
         style={{ '--key': button.color } as CSSProperties}
         data-broken={broken ? '' : undefined}

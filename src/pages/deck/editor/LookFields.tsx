@@ -30,7 +30,7 @@ export function LookFields({ button, picture, hasVideo, isUnknown, onEdit, onLab
   return (
     <div className="stack">
       <figure className="deck-preview">
-        <span className="deck-key" style={{ '--key': color } as CSSProperties}>
+        <span className="deck-key own-colors" style={{ '--key': color } as CSSProperties}>
           <DeckKeyFace button={hasVideo ? { ...button, image: '' } : button} />
         </span>
         <figcaption className="small dim">{translate('כך זה ייראה באייפד')}</figcaption>
@@ -119,6 +119,7 @@ function ColorChoice({ value, onChange }: { value: string; onChange: (color: str
           key={color}
           type="button"
           role="radio"
+          className="own-colors"
           aria-checked={color === current}
           aria-label={DECK_COLOR_NAMES()[place]}
           data-tip={DECK_COLOR_NAMES()[place]}

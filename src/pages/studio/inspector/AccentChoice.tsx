@@ -23,7 +23,7 @@ export function AccentChoice({ label, value, onChange }: AccentChoiceProps) {
           <PickOne
             key={color}
             group={group}
-            className="swatch"
+            className="swatch own-colors"
             style={{ '--swatch': color } as CSSProperties}
             label={name}
             tip={name}

@@ -11,7 +11,9 @@ const CANVAS_BACKGROUNDS = translatedOnce((): { key: CanvasBackdrop; label: stri
   { key: 'camera', label: translate('מצלמה לדוגמה') },
 ]);
 
-const Swatch = ({ bg }: { bg: CanvasBackdrop }) => <i className="canvas-swatch canvas-bg" data-bg={bg} />;
+const Swatch = ({ bg }: { bg: CanvasBackdrop }) => (
+  <i className="canvas-swatch canvas-bg own-colors" data-bg={bg} />
+);
 
 interface BackgroundMenuProps {
   bg: CanvasBackdrop;
