@@ -32,7 +32,7 @@ export function tellSaved(
     else toast.error(typeof failure === 'function' ? failure(message) : failure);
     return false;
   }
-  const action = undo && takeBack && { label: translate('בטל'), run: takeBack };
+  const action = undo && takeBack && { label: translate('בטל'), run: takeBack, undoes: true };
   if (done) toast(done, { action });
   whenDone?.();
   return true;

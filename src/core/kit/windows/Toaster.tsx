@@ -1,10 +1,11 @@
-import { useEffect, useLayoutEffect, useRef } from 'react';
+import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Icon } from '../drawings/Icon';
 import type { IconName } from '../drawings/iconNames';
 import { usePageStore } from '../pageStore';
 import './Toaster.css';
 import { Button } from '../controls/Button';
-import { dismissToast, type ToastKind, toasts } from './toast';
+import { isTypingTarget } from './isTypingTarget';
+import { dismissToast, holdToast, type ToastAction, type ToastEntry, type ToastKind, toasts } from './toast';
 
 const kindIcons: Record<ToastKind, IconName> = { ok: 'check', err: 'warn', info: 'info' };
 
@@ -27,30 +28,72 @@ export function Toaster() {
     windows.observe(document.body, { childList: true });
     return () => windows.disconnect();
   }, [isEmpty]);
+
+  useUndoKey(shown);
   return (
     <div ref={stack} className="toaster" role="status" aria-live="polite" aria-atomic="false">
-      {shown.map(({ id, text, kind, action, leaving }) => (
-        <div key={id} className={`toast ${kind}${leaving ? ' leaving' : ''}`}>
-          <span className="toast-icon">
-            <Icon name={kindIcons[kind]} size={14} />
-          </span>
-          <span className="toast-text">{text}</span>
-          {action && (
-            <Button
-              variant="ghost"
-              size="sm"
-              onClick={() => {
-                action.run();
-                dismissToast(id);
-              }}
-            >
-              {action.label}
-            </Button>
-          )}
-        </div>
+      {shown.map(toast => (
+        <Toast key={toast.id} {...toast} />
       ))}
     </div>
   );
+}
+
+function Toast({ id, text, kind, action, leaving }: ToastEntry) {
+  const [pointed, setPointed] = useState(false);
+  const [focused, setFocused] = useState(false);
+  const held = pointed || focused;
+  // Nobody loses the button on the way to it.
+  useEffect(() => (held ? holdToast(id) : undefined), [held, id]);
+  return (
+    // biome-ignore lint/a11y/noStaticElementInteractions: it only waits for whoever is at it
+    <div
+      className={`toast ${kind}${leaving ? ' leaving' : ''}`}
+      onPointerEnter={() => setPointed(true)}
+      onPointerLeave={() => setPointed(false)}
+      onFocus={() => setFocused(true)}
+      onBlur={() => setFocused(false)}
+    >
+      <span className="toast-icon">
+        <Icon name={kindIcons[kind]} size={14} />
+      </span>
+      <span className="toast-text">{text}</span>
+      {action && (
+        <Button
+          variant="ghost"
+          size="sm"
+          title={action.undoes ? 'Ctrl+Z' : undefined}
+          aria-keyshortcuts={action.undoes ? 'Control+Z' : undefined}
+          onClick={() => act(id, action)}
+        >
+          {action.label}
+        </Button>
+      )}
+    </div>
+  );
+}
+
+function act(id: number, action: ToastAction): void {
+  action.run();
+  dismissToast(id);
+}
+
+/** The button is far from where the keyboard is: Ctrl+Z takes back what the newest toast tells of. */
+function useUndoKey(shown: readonly ToastEntry[]): void {
+  const undo = useEffectEvent((event: KeyboardEvent) => {
+    const isUndo =
+      event.code === 'KeyZ' && (event.ctrlKey || event.metaKey) && !event.shiftKey && !event.altKey;
+    if (!isUndo || event.defaultPrevented || event.repeat || isTypingTarget(event.target)) return;
+    const newest = shown.findLast(({ action, leaving }) => action?.undoes && !leaving);
+    if (!newest) return;
+    event.preventDefault();
+    act(newest.id, newest.action!);
+  });
+  useEffect(() => {
+    const listen = (event: KeyboardEvent) => undo(event);
+    window.addEventListener('keydown', listen);
+    return () => window.removeEventListener('keydown', listen);
+  }, []);
 }
 
 /** Bars with buttons at the window's end: what a toast covers there can't be pressed. */

@@ -7,6 +7,8 @@ export type ToastKind = 'ok' | 'err' | 'info';
 export interface ToastAction {
   label: string;
   run: () => void;
+  /** It takes back what was done, and Ctrl+Z does the same. */
+  undoes?: boolean;
 }
 
 export interface ToastEntry {
@@ -36,10 +38,28 @@ let lastId = 0;
 function show(text: string, { kind = 'ok', action }: ToastOptions = {}): void {
   const entry: ToastEntry = { id: ++lastId, text: translate(text), kind, action, leaving: false };
   toasts.set([...toasts.get().slice(1 - mostToasts), entry]);
-  setTimeout(() => dismissToast(entry.id), action ? displayWithActionMs : displayMs);
+  runTime(entry.id, action ? displayWithActionMs : displayMs);
+}
+
+/** When each of them goes. */
+const ends = new Map<number, { at: number; timer: ReturnType<typeof setTimeout> }>();
+
+function runTime(id: number, left: number): void {
+  ends.set(id, { at: Date.now() + left, timer: setTimeout(() => dismissToast(id), left) });
+}
+
+/** Stops a toast's time until the answer is called. */
+export function holdToast(id: number): (() => void) | undefined {
+  const end = ends.get(id);
+  if (!end) return undefined;
+  clearTimeout(end.timer);
+  const left = end.at - Date.now();
+  return () => runTime(id, left);
 }
 
 export function dismissToast(id: number): void {
+  clearTimeout(ends.get(id)?.timer);
+  ends.delete(id);
   if (!toasts.get().some(entry => entry.id === id && !entry.leaving)) return;
   toasts.set(toasts.get().map(entry => (entry.id === id ? { ...entry, leaving: true } : entry)));
   setTimeout(() => toasts.set(toasts.get().filter(entry => entry.id !== id)), leaveMs);

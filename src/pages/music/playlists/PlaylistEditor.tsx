@@ -60,7 +60,7 @@ export function PlaylistEditor({ playlist, playlists, music }: PlaylistEditorPro
       if (answer.ok && last > place) await run('move', 'POST', `${path}/move`, { from: last, to: place });
     };
     toast(translate('השיר הוסר מהפלייליסט'), {
-      action: { label: translate('בטל'), run: () => void takeBack() },
+      action: { label: translate('בטל'), run: () => void takeBack(), undoes: true },
     });
   };
 
