@@ -52,7 +52,8 @@ export interface SettingsPanelProps {
   data: AppData;
   /** `continuous` marks the steps of one drag, which make a single undo step. */
   setSetting: (key: string, value: unknown, continuous?: boolean) => void;
-  setSettings?: (change: Record<string, unknown>) => void;
+  /** Several at once, as one undo step. `dragged` names the setting whose drag they belong to. */
+  setSettings?: (change: Record<string, unknown>, dragged?: string) => void;
 }
 
 /**

@@ -54,13 +54,14 @@ export function WidgetSettings({ widget, all, onChange, onApplyGlowToAll, ...sho
         <LookSettings
           widget={edited}
           setSetting={setSetting}
+          setSettings={setSettings}
           accent={accent}
           onApplyGlowToAll={glowsAll ? applyGlow : undefined}
         />
         <FontPicker widget={edited} setSetting={setSetting} />
       </>
     ),
-    [edited, accent, glowsAll, setSetting, applyGlow],
+    [edited, accent, glowsAll, setSetting, setSettings, applyGlow],
   );
   const content = useMemo(
     () => <KindSettingsPanel widget={edited} all={unmoved} {...{ data, setSetting, setSettings }} />,
@@ -123,13 +124,14 @@ function useSetters(
   useLayoutEffect(() => {
     latest.current = { onChange, onApplyGlowToAll };
   });
-  return useMemo(
-    () => ({
+  return useMemo(() => {
+    const setSettings = (change: Settings, dragged?: string) =>
+      latest.current.onChange(change, dragged && `set:${id}:${dragged}`);
+    return {
+      setSettings,
       setSetting: (key: string, value: unknown, continuous?: boolean) =>
-        latest.current.onChange({ [key]: value }, continuous ? `set:${id}:${key}` : undefined),
-      setSettings: (change: Settings) => latest.current.onChange(change),
+        setSettings({ [key]: value }, continuous ? key : undefined),
       applyGlow: (glow: Settings) => latest.current.onApplyGlowToAll?.(glow),
-    }),
-    [id],
-  );
+    };
+  }, [id]);
 }

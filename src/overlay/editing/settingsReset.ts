@@ -7,8 +7,8 @@ type Setters = Pick<SettingsPanelProps, 'setSetting' | 'setSettings'>;
 /** Writes several settings: in one step where the panel's host can, else one after another. */
 export const settingsSetter = ({ setSetting, setSettings }: Setters) =>
   setSettings ??
-  ((change: WidgetSettings) => {
-    for (const [key, value] of Object.entries(change)) setSetting(key, value);
+  ((change: WidgetSettings, dragged?: string) => {
+    for (const [key, value] of Object.entries(change)) setSetting(key, value, dragged !== undefined);
   });
 
 /** What a reset button puts back. */

@@ -66,11 +66,7 @@ export default function Studio({ client, live, data }: PageProps<'studio'>) {
     deselect: () => run.setSelection([]),
     duplicate: () => run.duplicate(selection),
     remove: () => run.remove(selection),
-    stack: mode =>
-      run.stack(
-        doc.widgets.map(({ id }) => id).filter(id => selection.includes(id)),
-        mode,
-      ),
+    stack: mode => run.stack(selection, mode),
     nudge: (dx, dy) => run.nudge(selection, dx, dy),
   });
 

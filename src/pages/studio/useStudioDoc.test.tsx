@@ -134,6 +134,26 @@ test('another profile begins without a past, and what is asked back goes where i
   expect(state()).toEqual([true, false, 'saved']);
 });
 
+test('a drag ends when its profile is left, and nothing of it is shown later', async () => {
+  const { doc, drawGesture, endGesture } = studio;
+  commit('#000001');
+  await wait(300);
+  act(() => studio.beginGesture(studio.doc));
+  act(() => drawGesture(paint('#000002')(doc)));
+  const [first, second] = stored.profiles as [Profile, Profile];
+  act(() => tell({ activeProfileId: second.id }));
+  act(() => endGesture(paint('#000003')(doc)));
+  act(() => tell({ activeProfileId: first.id }));
+  act(() => endGesture(paint('#000003')(doc)));
+  expect([studio.view.theme.accent, accent(), ...state()]).toEqual([
+    '#000001',
+    '#000001',
+    false,
+    false,
+    'saved',
+  ]);
+});
+
 test('what can’t be saved is told, kept, and saved once the host is back', async () => {
   host = 'away';
   commit('#000000');

@@ -1,4 +1,4 @@
-import { useEffect, useMemo, useRef, useState } from 'react';
+import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { toast, toasts } from '@/core/kit/windows/toast';
 import type { LiveClient } from '@/core/live/liveClient';
 import { type AppData, activeProfile, type Profile } from '@/core/model/data/appData';
@@ -45,7 +45,11 @@ export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
   const doc = useMemo<StudioDoc>(() => ({ widgets, theme }), [widgets, theme]);
   const [shownSession, showSession] = useState(() => newSession(id));
   const latest = useRef(shownSession);
-  // The steps of one profile are none of the next one's.
+  // The steps of one profile are none of the next one's, nor is a drag; and whoever comes back to one begins anew.
+  useLayoutEffect(() => {
+    latest.current = newSession(id);
+    showSession(latest.current);
+  }, [id]);
   const { history, gesture } = shownSession.profileId === id ? shownSession : newSession(id);
 
   const actions = useMemo(() => {
@@ -90,7 +94,7 @@ export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
       },
       endGesture(final?: StudioDoc) {
         const { gesture } = session();
-        if (!gesture) return;
+        if (!gesture || !isOpen()) return;
         update({ gesture: null });
         // What arrived from elsewhere during the drag stays.
         if (final) commit(changeBetween(gesture.start, final));

@@ -13,6 +13,7 @@ import {
   reorderWidget,
   restoreWidgets,
   type StackMove,
+  stackWidgets,
   updateWidgets,
 } from '@/core/model/studio/studioDoc';
 import { translate } from '@/core/model/text/translate';
@@ -113,11 +114,7 @@ export function useStudioOperations(commit: Commit, orientation: Orientation) {
       fill: (ids: Ids) => commit(doc => fillCanvas(doc, ids, orientation)),
       nudge: (ids: Ids, dx: number, dy: number) =>
         commit(doc => moveWidgets(doc, ids, orientation, dx, dy), `nudge:${ids.join()}:${orientation}`),
-      /** `ids` from the back to the front: whoever leads the way goes first, so that none passes another. */
-      stack(ids: Ids, mode: StackMove) {
-        const towardsFront = mode === 'front' || mode === 'forward';
-        for (const id of towardsFront ? ids.toReversed() : ids) commit(doc => reorderWidget(doc, id, mode));
-      },
+      stack: (ids: Ids, mode: StackMove) => commit(doc => stackWidgets(doc, ids, mode)),
     };
   }, [commit, orientation]);
 

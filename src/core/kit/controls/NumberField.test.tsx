@@ -14,7 +14,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-type Bounds = Pick<ComponentProps<typeof NumberField>, 'min' | 'max' | 'step' | 'whenLeft'>;
+type Bounds = Pick<ComponentProps<typeof NumberField>, 'min' | 'max' | 'step' | 'decimals' | 'whenLeft'>;
 
 function Owner({ start, reported, ...bounds }: Bounds & { start: number; reported: number[] }) {
   const [value, setValue] = useState(start);
@@ -54,6 +54,13 @@ test('a number outside the bounds waits until the field is left, and then is bro
   number.type('abc');
   number.leave();
   expect([number.text(), number.reported]).toEqual(['10', [10]]);
+});
+
+test('what is kept with one decimal is shown so, also when that changes nothing', () => {
+  const number = field(12.3, { decimals: 1, whenLeft: true });
+  number.type('12.34');
+  number.leave();
+  expect([number.text(), number.reported]).toEqual(['12.3', []]);
 });
 
 test('a look at another window leaves a half typed number as it is', () => {

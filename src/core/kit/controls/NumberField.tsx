@@ -8,6 +8,8 @@ interface NumberFieldProps {
   min?: number;
   max?: number;
   step?: number;
+  /** As many as are kept; what is typed beyond them is rounded away when the field is left. */
+  decimals?: number;
   unit?: string;
   label?: string;
   id?: string;
@@ -32,6 +34,7 @@ export function NumberField({
   min = Number.NEGATIVE_INFINITY,
   max = Number.POSITIVE_INFINITY,
   step = 1,
+  decimals = 20,
   unit,
   label,
   id,
@@ -60,7 +63,7 @@ export function NumberField({
   };
 
   const settle = (number: number | null, report = true) => {
-    const settled = number === null ? value : Math.min(max, Math.max(min, number));
+    const settled = number === null ? value : Number(Math.min(max, Math.max(min, number)).toFixed(decimals));
     setText(String(settled));
     setTyping(!report);
     if (report && settled !== value) onChange(settled);

@@ -14,6 +14,7 @@ import {
   reorderWidget,
   restoreWidgets,
   type StudioDoc,
+  stackWidgets,
 } from './studioDoc';
 
 interface Sketch {
@@ -118,10 +119,19 @@ test('removed widgets return to their places', () => {
 });
 
 test.each([
-  ['front', 'ACDB'],
-  ['back', 'BACD'],
-  ['forward', 'ACBD'],
-  ['backward', 'BACD'],
-] as const)('stacks a widget to the %s', (mode, expected) => {
-  expect(ids(reorderWidget(docOf(...Array.from('ABCD', id => widget(id))), 'B', mode))).toBe(expected);
+  ['B', 'front', 'ACDB'],
+  ['B', 'back', 'BACD'],
+  ['B', 'forward', 'ACBD'],
+  ['B', 'backward', 'BACD'],
+  // The order among several stays, also at the end.
+  ['AC', 'front', 'BDAC'],
+  ['BD', 'back', 'BDAC'],
+  ['AB', 'forward', 'CABD'],
+  ['AC', 'forward', 'BADC'],
+  ['CD', 'forward', 'ABCD'],
+  ['BD', 'backward', 'BADC'],
+  ['AB', 'backward', 'ABCD'],
+] as const)('stacks %s to the %s', (chosen, mode, expected) => {
+  const doc = docOf(...Array.from('ABCD', id => widget(id)));
+  expect(ids(stackWidgets(doc, [...chosen], mode))).toBe(expected);
 });

@@ -180,9 +180,30 @@ export function moveWidgetTo(doc: StudioDoc, id: string, index: number): StudioD
 
 export type StackMove = 'front' | 'back' | 'forward' | 'backward';
 
-export function reorderWidget(doc: StudioDoc, id: string, mode: StackMove): StudioDoc {
-  const at = doc.widgets.findIndex(widget => widget.id === id);
-  if (at < 0) return doc;
-  const to = { front: doc.widgets.length - 1, back: 0, forward: at + 1, backward: at - 1 };
-  return moveWidgetTo(doc, id, to[mode]);
+export const reorderWidget = (doc: StudioDoc, id: string, mode: StackMove): StudioDoc =>
+  stackWidgets(doc, [id], mode);
+
+/** Moves several at once; what lies on what among them stays as it is. */
+export function stackWidgets(doc: StudioDoc, ids: Ids, mode: StackMove): StudioDoc {
+  const isMoved = (widget?: WidgetRecord) => widget !== undefined && ids.includes(widget.id);
+  const moved = doc.widgets.filter(isMoved);
+  const others = doc.widgets.filter(widget => !isMoved(widget));
+  const stepped = (by: 1 | -1) => {
+    const widgets = [...doc.widgets];
+    const places = [...widgets.keys()];
+    // Whoever leads the way goes first, and makes room for the next.
+    for (const at of by > 0 ? places.reverse() : places) {
+      const [widget, next] = [widgets[at]!, widgets[at + by]];
+      if (isMoved(widget) && next && !isMoved(next))
+        widgets.splice(Math.min(at, at + by), 2, ...(by > 0 ? [next, widget] : [widget, next]));
+    }
+    return widgets;
+  };
+  const widgets = {
+    front: () => [...others, ...moved],
+    back: () => [...moved, ...others],
+    forward: () => stepped(1),
+    backward: () => stepped(-1),
+  }[mode]();
+  return widgets.every((widget, place) => widget === doc.widgets[place]) ? doc : { ...doc, widgets };
 }

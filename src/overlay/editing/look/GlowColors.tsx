@@ -2,6 +2,7 @@ import { type CSSProperties, useId } from 'react';
 import { colorOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { defaultGlowColor, type GlowMode, kindGlowDefaults } from '@/overlay/looks';
+import { settingsSetter } from '../settingsReset';
 import { ColorDot } from './ColorDot';
 import type { LookSettingsProps } from './LookSettings';
 import { PickOne } from './PickOne';
@@ -31,14 +32,15 @@ export const glowColorName = (mode: GlowMode, inner: string): string =>
     ? (glowColors().find(({ color }) => color === inner.toLowerCase())?.name ?? translate('צבע אישי'))
     : modeLabels()[mode];
 
-interface GlowColorsProps extends Pick<LookSettingsProps, 'widget' | 'setSetting' | 'accent'> {
+interface GlowColorsProps extends Omit<LookSettingsProps, 'onApplyGlowToAll'> {
   mode: GlowMode;
   inner: string;
   outer: string;
 }
 
 /** Where the glow's colour comes from, and which one it is. */
-export function GlowColors({ widget, setSetting, accent, mode, inner, outer }: GlowColorsProps) {
+export function GlowColors({ mode, inner, outer, ...setup }: GlowColorsProps) {
+  const { widget, setSetting, accent } = setup;
   const group = useId();
   const accentColor = colorOr(accent, defaultGlowColor);
   const dots: Partial<Record<GlowMode, string>> = {
@@ -47,8 +49,8 @@ export function GlowColors({ widget, setSetting, accent, mode, inner, outer }: G
     gradient: `linear-gradient(90deg, ${inner}, ${outer})`,
   };
   const pickColor = (color: string) => {
-    setSetting('lk.glowColor', color, true);
-    if (mode !== 'custom' && mode !== 'gradient') setSetting('lk.glowMode', 'custom', true);
+    const own = mode !== 'custom' && mode !== 'gradient' && { 'lk.glowMode': 'custom' };
+    settingsSetter(setup)({ 'lk.glowColor': color, ...own }, 'lk.glowColor');
   };
   return (
     <>

@@ -16,6 +16,7 @@ import {
   panelLook,
   resolveGlow,
 } from '@/overlay/looks';
+import { settingsSetter } from '../settingsReset';
 import { GlowColors, glowColorName } from './GlowColors';
 import { GlowPreview } from './GlowPreview';
 import { GlowStyleSample } from './GlowStyleSample';
@@ -24,7 +25,8 @@ import type { LookSettingsProps } from './LookSettings';
 import { PickOne } from './PickOne';
 import { TintedRange } from './TintedRange';
 
-export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: LookSettingsProps) {
+export function GlowSettings(props: LookSettingsProps) {
+  const { widget, setSetting, setSettings, accent, onApplyGlowToAll } = props;
   const glow = resolveGlow(widget, null, accent);
   const settings = lookSettings(widget);
   const inner = colorOr(settings['lk.glowColor'], glow.colors[0] ?? defaultGlowColor);
@@ -38,11 +40,6 @@ export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: L
   }[glow.target];
 
   const stylesGroup = useId();
-  const backToDesign = () =>
-    Object.entries(glowResetValues).forEach(([key, value], index) => {
-      // One step to undo, so only the first write begins a new one.
-      setSetting(key, value, index > 0);
-    });
   const ownGlow = () =>
     Object.fromEntries(Object.entries(settings).filter(([key]) => key.startsWith('lk.glow')));
 
@@ -98,6 +95,7 @@ export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: L
             <GlowColors
               widget={widget}
               setSetting={setSetting}
+              setSettings={setSettings}
               accent={accent}
               mode={glow.mode}
               inner={inner}
@@ -152,7 +150,11 @@ export function GlowSettings({ widget, setSetting, accent, onApplyGlowToAll }: L
 
           <div className="look-foot">
             {hasCustomGlow(widget) && (
-              <button type="button" className="look-link" onClick={backToDesign}>
+              <button
+                type="button"
+                className="look-link"
+                onClick={() => settingsSetter(props)(glowResetValues)}
+              >
                 {translate('חזרה לזוהר של העיצוב')}
               </button>
             )}

@@ -30,7 +30,7 @@ export function LookGroup({ title, note, action, about = [], lit, glow, children
       data-search-hit={hit.active ? '' : undefined}
     >
       <div className="look-head">
-        <h4 id={id}>{title}</h4>
+        <h3 id={id}>{title}</h3>
         <span className="look-note">{note}</span>
         {action}
       </div>

@@ -1,6 +1,5 @@
 import { useSyncExternalStore } from 'react';
 import { translate } from '@/core/model/text/translate';
-import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { glowRegistryVersion, panelDefaultColor, panelLook, subscribeGlowRegistry } from '@/overlay/looks';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ColorDot } from './ColorDot';
@@ -9,9 +8,7 @@ import { LookGroup } from './LookGroup';
 import { SwatchGroup } from './SwatchGroup';
 import { TintedRange } from './TintedRange';
 
-export interface LookSettingsProps {
-  widget: WidgetRecord;
-  setSetting: SettingsPanelProps['setSetting'];
+export interface LookSettingsProps extends Pick<SettingsPanelProps, 'widget' | 'setSetting' | 'setSettings'> {
   /** The profile's accent colour. */
   accent?: string;
   /** Takes the glow settings of this widget for all the others. */

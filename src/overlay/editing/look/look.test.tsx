@@ -7,10 +7,13 @@ import { useLookGlowJump } from './glowJump';
 import { LookSettings } from './LookSettings';
 
 const applyToAll = vi.fn();
+const setTogether = vi.fn();
 
 const show = (settings: WidgetSettings, kind?: WidgetKind) =>
   hostPanel(
-    panel => <LookSettings {...panel} accent="#fe2c55" onApplyGlowToAll={applyToAll} />,
+    panel => (
+      <LookSettings {...panel} setSettings={setTogether} accent="#fe2c55" onApplyGlowToAll={applyToAll} />
+    ),
     kind,
     settings,
   );
@@ -30,14 +33,14 @@ it('shows the glow’s settings only while it glows', async () => {
 });
 
 it.each([
-  ['theme', ['lk.glowColor=#ffb648*', 'lk.glowMode=custom*']],
-  ['gradient', ['lk.glowColor=#ffb648*']],
+  ['theme', { 'lk.glowColor': '#ffb648', 'lk.glowMode': 'custom' }],
+  ['gradient', { 'lk.glowColor': '#ffb648' }],
 ])(
   'takes a colour picked in the mode %s as the streamer’s own, or as the inner one',
-  async (mode, writes) => {
+  async (mode, change) => {
     const panel = await show({ 'lk.glowOn': true, 'lk.glowMode': mode });
     await panel.press('כתום');
-    expect(panel.writes).toEqual(writes);
+    expect(setTogether).toHaveBeenLastCalledWith(change, 'lk.glowColor');
   },
 );
 
@@ -46,15 +49,15 @@ it('goes back to the design’s glow in one step', async () => {
   expect(panel.find('חזרה לזוהר של העיצוב')).toBeNull();
   await panel.fill('גודל הזוהר', 300);
   await panel.press('חזרה לזוהר של העיצוב');
-  expect(panel.writes).toEqual([
-    'lk.glowSize=3*',
-    'lk.glow=theme',
-    'lk.glowMode=theme*',
-    'lk.glowTarget=*',
-    'lk.glowAmt=*',
-    'lk.glowSize=1*',
-    'lk.glowAnim=none*',
-  ]);
+  expect(panel.writes).toEqual(['lk.glowSize=3*']);
+  expect(setTogether).toHaveBeenLastCalledWith({
+    'lk.glow': 'theme',
+    'lk.glowMode': 'theme',
+    'lk.glowTarget': '',
+    'lk.glowAmt': '',
+    'lk.glowSize': 1,
+    'lk.glowAnim': 'none',
+  });
 });
 
 it('shows and hands on the glow of an older version’s settings', async () => {

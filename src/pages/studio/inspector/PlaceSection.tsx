@@ -57,6 +57,7 @@ export function PlaceSection({ widget, orientation, edit, setSettings }: PlaceSe
                 name={spoken}
                 unit="%"
                 step={0.5}
+                decimals={1}
                 min={min}
                 max={max}
                 value={rect[side]}

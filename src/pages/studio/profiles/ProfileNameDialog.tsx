@@ -1,5 +1,4 @@
 import { type FormEvent, useId, useState } from 'react';
-import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { TextField } from '@/core/forms/TextField';
 import { Button } from '@/core/kit/controls/Button';
 import { Dialog } from '@/core/kit/windows/Dialog';
@@ -42,7 +41,6 @@ export function ProfileNameDialog({
       size="narrow"
       title={title}
       description={description}
-      mayClose={() => text === initial || confirmLeaving()}
       onClose={onClose}
       footer={close => (
         <>
