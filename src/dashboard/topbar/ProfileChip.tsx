@@ -17,12 +17,17 @@ export function ProfileChip({ client }: { client: LiveClient }) {
 
   const name = streamer?.name || (username ? `@${username}` : 'TAVRO');
   const picture = streamer?.avatar && hostImageUrl(streamer.avatar);
+  const line = live
+    ? translate('בשידור עכשיו')
+    : streamer
+      ? translate('{0} עוקבים', compactNumber(streamer.followers))
+      : translate('בוא נעלה לייב');
   return (
     <a
       className="topbar-profile"
       href="#/account"
       data-live={live || undefined}
-      aria-label={translate('החשבון: {0}', name)}
+      aria-label={translate('החשבון: {0}', `${name}, ${line}`)}
     >
       <Avatar
         key={picture}
@@ -32,13 +37,7 @@ export function ProfileChip({ client }: { client: LiveClient }) {
       />
       <span className="topbar-profile-text">
         <bdi className="topbar-profile-name cut">{name}</bdi>
-        <span className="topbar-profile-line cut">
-          {live
-            ? translate('בשידור עכשיו')
-            : streamer
-              ? translate('{0} עוקבים', compactNumber(streamer.followers))
-              : translate('בוא נעלה לייב')}
-        </span>
+        <span className="topbar-profile-line cut">{line}</span>
       </span>
     </a>
   );

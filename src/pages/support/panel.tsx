@@ -33,14 +33,14 @@ export default function SupportChat({ onClose, supportEmail, screen, tab: first 
 
   return (
     <div className="support own-layer" role="dialog" aria-label={translate('עזרה ותמיכה')}>
-      <header className="support-head">
+      <div className="support-head">
         <Icon name="chat" size={22} />
         <div className="grow">
           <strong>{translate('תמיכה')}</strong>
           <p className="muted small">{translate('תשובות מיידיות על TAVRO')}</p>
         </div>
         <IconButton icon="x" label={translate('סגור')} onClick={close} />
-      </header>
+      </div>
       <Tabs<Tab>
         label={translate('תמיכה')}
         value={tab}

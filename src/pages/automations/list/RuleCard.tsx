@@ -60,7 +60,7 @@ export const RuleCard = memo(function RuleCard({
               </span>
             )}
           </div>
-          <h4 dir="auto">{shownTitle(rule)}</h4>
+          <h3 dir="auto">{shownTitle(rule)}</h3>
         </div>
         <Switch
           label={enabled ? translate('פעיל') : translate('כבוי')}

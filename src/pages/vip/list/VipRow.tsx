@@ -40,12 +40,8 @@ export const VipRow = memo(function VipRow({ vip, file, gone, place, onEdit, onC
   const inText = isolateText(label);
   return (
     <li className="vip-row" id={rowId(vip.id)} data-off={vip.enabled ? undefined : ''}>
-      <button
-        type="button"
-        className="vip-row-main"
-        aria-label={translate('ערוך את הכניסה {0}', inText)}
-        onClick={() => onEdit(vip)}
-      >
+      <button type="button" className="vip-row-main" onClick={() => onEdit(vip)}>
+        <span className="sr-only">{translate('ערוך')}</span>
         <Clip vip={vip} file={file} gone={gone} />
         <span className="vip-row-text">
           <strong className="cut" dir="auto">
@@ -132,6 +128,7 @@ function Place({ screen, status }: { screen: number; status: PlaceStatus }) {
     >
       <Icon name={isShown ? (screen === 0 ? 'star' : 'monitor') : 'warn'} size={14} />
       {placeShortLabel(screen)}
+      {!isShown && <span className="sr-only">{placeStatusText(status)}</span>}
     </span>
   );
 }
