@@ -74,6 +74,19 @@ test('the arrow points on in every language', () => {
   expect(sentence({ trigger: 'follow' })).toBe('עוקב חדש → סיבוב גלגל המזל');
 });
 
+test('a second step loses its capital, unless a name begins with it', () => {
+  setDictionary('en', {
+    ' ואז ': ' and then ',
+    'סיבוב גלגל המזל': 'Spin the wheel',
+    'Webhook (בלי כתובת)': 'Webhook (no address)',
+  });
+  onTestFinished(() => setDictionary('he', {}));
+  const steps = (...types: AutomationAction['type'][]) =>
+    sentence({ actions: types.map(type => step(type)) }).split('→ ')[1];
+  expect(steps('wheel', 'wheel')).toBe('Spin the wheel and then spin the wheel');
+  expect(steps('wheel', 'webhook')).toBe('Spin the wheel and then Webhook (no address)');
+});
+
 test('names of files, servers, keys and long texts stay readable', () => {
   expect(fileLabelOf('/media/100%.mp4')).toBe('100%.mp4');
   expect(

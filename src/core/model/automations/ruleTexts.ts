@@ -214,6 +214,10 @@ export function actionSummary(step: AutomationAction, nameOf: NameOf): string {
   }
 }
 
+/** Within a sentence a step loses its capital, unless a name begins with it. */
+const withinSentence = (text: string): string =>
+  /^\p{Lu}\p{Ll}/u.test(text) && !text.startsWith('Webhook') ? text[0]!.toLowerCase() + text.slice(1) : text;
+
 export function stepsPhrase(
   { actions, mode }: Pick<AutomationRule, 'actions' | 'mode'>,
   nameOf: NameOf,
@@ -232,7 +236,10 @@ export function stepsPhrase(
       sharesScreen ? translate(' במסך {0}', formatHe(first.screen)) : '',
     );
   }
-  const sentences = actions.slice(0, 2).map(step => actionSummary(step, nameOf));
+  const sentences = actions.slice(0, 2).map((step, place) => {
+    const text = actionSummary(step, nameOf);
+    return place > 0 ? withinSentence(text) : text;
+  });
   return actions.length > 2
     ? translate('{0} ועוד {1}', sentences.join(', '), formatHe(actions.length - 2))
     : sentences.join(translate(' ואז '));
