@@ -76,7 +76,10 @@ test('likes burn the fuse, and who has long been silent gets no bomb', () => {
   expect([table.holder(), table.shown().players]).toEqual(['omer', 2]);
   table.like(13);
   table.pass(0);
-  expect(table.shown().phase).toBe('boom');
+  expect(table.shown()).toMatchObject({ phase: 'boom', players: 2 });
+  // Nobody has to write for that.
+  table.pass(11_000);
+  expect(table.shown().players).toBe(0);
 });
 
 test('a gift throws the bomb away and keeps it away for a while', () => {

@@ -136,6 +136,7 @@ test('a round that could not be played is refused', () => {
     table.ask('start', { setup: { ...table.setup, ...setup } }).message;
   expect(start({ options: [option('Go'), option('go!')] })).toBe('duplicate-keyword');
   expect(start({ question: ' ' })).toBe('invalid');
+  expect(start({ mode: 'predict', minBet: 100, maxBet: 50 })).toMatch(/[א-ת]/);
   table.change({ points: { ...defaultAppData().points, enabled: false } });
   expect(start({ mode: 'predict' })).toBe('points-off');
   expect(table.ask('resolve', { winner: 0 })).toEqual({ ok: false, message: 'not-open' });

@@ -1,7 +1,8 @@
 import { z } from 'zod';
-import { type GameEngine, refuse, withBody } from '@/core/model/games/gameEngine';
+import { type GameEngine, refuse, refuseSaying, withBody } from '@/core/model/games/gameEngine';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { findRepeated, whole } from '@/core/model/schemas/fields';
+import { translate } from '@/core/model/text/translate';
 import {
   close,
   hearGift,
@@ -13,7 +14,7 @@ import {
   type PollRound,
   resolve,
 } from './play/round';
-import { type PollSetup, type PollState, pollDefaults } from './rules';
+import { nobodyCanBet, type PollSetup, type PollState, pollDefaults } from './rules';
 import { pollSetupSchema } from './setupSchema';
 
 interface PollGame {
@@ -42,6 +43,7 @@ export default {
       if (hasStakes(game)) return refuse('stakes-open');
       if (setup.mode === 'predict' && !turn.points.on) return refuse('points-off');
       if (findRepeated(keywordsOf(setup.options))) return refuse('duplicate-keyword');
+      if (nobodyCanBet(setup)) return refuseSaying(translate('המקסימום צריך להיות גדול מהמינימום, או 0.'));
       return { setup, round: newRound(setup, turn) };
     }),
     end: (game, turn) => {

@@ -32,6 +32,10 @@ export interface PollSetup {
   maxBet: number;
 }
 
+/** A prediction in which the most that may be bet is less than the least. */
+export const nobodyCanBet = ({ mode, minBet, maxBet }: PollSetup): boolean =>
+  mode === 'predict' && maxBet > 0 && maxBet < minBet;
+
 /** The colours of the options, by their places. */
 export const pollColors = ['#5b8cff', '#ff3d6e', '#2ee6a0', '#ffc233', '#b26bff', '#ff8a3d'] as const;
 

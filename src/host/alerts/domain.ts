@@ -1,11 +1,24 @@
+import type { LiveAlert } from '@/core/model/events/events';
+import { makeAlert } from '@/widgets/alerts/rules';
 import type { HostContext } from '../contract';
 import { alertOf, isAlertEvent } from './alertOf';
 
 /** Tells the overlays of every gift, follow, share and subscription. */
-export default function alerts({ road, send, nextId }: HostContext) {
-  road.join('alert', 'whole', ({ event, outcome }) => {
+export default function alerts({ road, send, services, nextId }: HostContext) {
+  /** Each widget has its own mind about what is worth an alert. */
+  function isShown(alert: LiveAlert): boolean {
+    const { widgets } = services.find('pages')!;
+    return (
+      widgets('alerts').some(({ settings }) => makeAlert(alert, settings)) ||
+      (alert.kind === 'follow' && widgets('followAlert').length > 0)
+    );
+  }
+
+  road.join('alert', 'whole', ({ event, source, outcome }) => {
     if (!isAlertEvent(event)) return;
-    send.all({ t: 'alert', alert: alertOf(event, nextId()) });
-    outcome.alert = true;
+    const alert = alertOf(event, nextId());
+    send.all({ t: 'alert', alert });
+    // Nobody but whoever tests asks.
+    if (source === 'simulated') outcome.alert = isShown(alert);
   });
 }

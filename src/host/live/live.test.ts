@@ -1,5 +1,7 @@
 import { expect, test } from 'vitest';
-import type { LiveAlert, LiveEvent } from '@/core/model/events/events';
+import type { EventOutcome, LiveAlert, LiveEvent } from '@/core/model/events/events';
+import { newWidget } from '@/core/model/widgets/newWidget';
+import type { WidgetSettings } from '@/core/model/widgets/widget';
 import alerts from '../alerts/domain';
 import feed from '../feed/domain';
 import { startTestHost, type TestPage } from '../testing/testHost';
@@ -88,6 +90,25 @@ test('a test shows an alert, answers what it set off, and can be shown again und
   });
   expect(again).toEqual({ ...first, id: again.id, replayed: true });
   expect(again.id).toBeGreaterThan(first.id);
+  await host.stop();
+});
+
+test('a test is told of an alert only where a widget shows it', async () => {
+  const host = await open();
+  const { data } = host.context;
+  const [profile] = data.current.profiles;
+  const isAlert = async (settings: WidgetSettings | null) => {
+    const widgets = settings ? [{ ...newWidget('alerts'), settings }] : [];
+    data.update('profiles', [{ ...profile!, widgets }]);
+    const rose = { type: 'gift', user: noa, gift: 'Rose', coins: 1, count: 5 };
+    const answer = await host.ask<{ result: EventOutcome }>('POST', '/api/simulate', rose);
+    return answer.result.alert;
+  };
+  expect([await isAlert({}), await isAlert({ minCoins: 6 }), await isAlert(null)]).toEqual([
+    true,
+    false,
+    false,
+  ]);
   await host.stop();
 });
 

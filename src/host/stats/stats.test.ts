@@ -130,8 +130,12 @@ test('a repeated gift counts at once, and becomes the latest and the greatest wh
     last: { gift: { text: 'Rose ×12', coins: 12, count: 12 } },
     topGiftStream: { coins: 12 },
   });
-  expect(tracker(host).topStreak.combos).toMatchObject([{ count: 12, done: true }]);
-  host.clock.pass(5 * second);
+  road.handle(gift('Dan', 'Rose', 1, 3), { ...live, streak: { ended: false } });
+  expect(tracker(host).topStreak.combos).toMatchObject([
+    { count: 12, done: true },
+    { count: 3, done: false },
+  ]);
+  host.clock.pass(10 * second);
   expect(tracker(host).topStreak).toMatchObject({ combos: [], best: { count: 12 } });
   await host.ask('POST', '/api/games/stats-tracker/clear-streaks');
   expect(tracker(host).topStreak.best).toBe(null);

@@ -62,10 +62,10 @@ export function keepStreaks(stored: StreakRecord | null): StreakBoard {
     },
 
     state: () => ({
-      // The widget shows the first one: a running streak comes before one that has ended, the longer one first.
+      // The widget shows the first one: also the end of a long streak comes before a short one that runs.
       combos: [...combos.values()]
         .map(({ combo }) => combo)
-        .sort((a, b) => Number(a.done) - Number(b.done) || b.count - a.count)
+        .sort((a, b) => b.count - a.count || Number(a.done) - Number(b.done))
         .slice(0, combosSent),
       best,
     }),

@@ -46,10 +46,12 @@ export default function tiktokBattle(context: HostContext) {
       room = current.id;
       over.clear();
       tracker = new BattleTracker();
+      tracker.setOwn(room, current.streamerUid);
       keep();
       tell();
     }
-    tracker.setOwn(current.id, current.streamerUid);
+    // Battles may name our side by another number than the room does, and by now the tracker knows it.
+    if (!tracker.ownId) tracker.setOwn(room, current.streamerUid);
   }
 
   function endDemo(): void {

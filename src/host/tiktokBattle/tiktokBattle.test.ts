@@ -52,7 +52,8 @@ async function enterRoom(): Promise<void> {
 function roomBattle(number: string) {
   const tell = battleTeller(room, {
     [demoOwn.roomId]: number,
-    [demoOwn.anchorId]: '6900000000000000001',
+    // Another one than the room gives for the streamer.
+    [demoOwn.anchorId]: '7100000000000000007',
     'demo-battle': '42',
   });
   const start = host.clock.now();

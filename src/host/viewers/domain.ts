@@ -56,10 +56,9 @@ export default function viewers({
   }
 
   road.join('viewers', 'increments', ({ event, at, lasting, outcome }) => {
-    if (event.type === 'viewers' || !activities.has(event.type) || !event.user.id) return;
+    if (!lasting || event.type === 'viewers' || !activities.has(event.type) || !event.user.id) return;
     const points = pointsFor(event, data.current.points);
     outcome.points = (Math.round(outcome.points * pointUnits) + points) / pointUnits;
-    if (!lasting) return;
     const row = table.take(event.user, at);
     if (event.type === 'gift') table.add(row, 'coins', event.coins * event.count);
     if (event.type === 'like') table.add(row, 'likes', event.count);

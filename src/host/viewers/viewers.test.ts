@@ -35,7 +35,7 @@ test('gives points exactly, also for the smallest rates, and remembers everyone 
   handle(host, roses('constructor', 7));
   handle(host, { type: 'join', user: user('passer') });
   const testGift = () => host.context.road.handle(roses('test_viewer', 100), { source: 'simulated' });
-  expect(testGift().points).toBe(100);
+  expect(testGift().points).toBe(0);
   expect(host.context.services.find('viewers')!.addPoints(user('test_viewer'), 50)).toBe(50);
 
   host.context.data.update('points', { ...host.context.data.current.points, enabled: false });

@@ -63,16 +63,28 @@ export const newGame = (setup: PotatoSetup, turn: Turn): BombGame => ({
   board: [],
 });
 
-/** Notes that somebody plays, and forgets those who have long been silent. */
-export function noteWriter(game: BombGame, user: GameViewer, { now }: Turn): BombGame {
-  const { crowd, setup } = game;
+/** Notes that somebody plays. */
+export function noteWriter(game: BombGame, user: GameViewer, turn: Turn): BombGame {
+  const { crowd } = withoutSilent(game, turn);
   crowd.delete(user.id);
-  crowd.set(user.id, { user, at: now });
+  crowd.set(user.id, { user, at: turn.now });
+  return { ...game, crowd, playedAt: turn.now };
+}
+
+/** Forgets those who have long been silent. */
+function withoutSilent(game: BombGame, { now }: Turn): BombGame {
+  const { crowd, setup } = game;
   for (const [id, { at }] of crowd) {
     if (now - at <= 1000 * setup.activeSec) break;
     crowd.delete(id);
   }
-  return { ...game, crowd, playedAt: now };
+  return { ...game, crowd };
+}
+
+/** When the next one is to be forgotten: once a second at most, however many write. */
+function silentAt({ crowd, setup }: BombGame): number | null {
+  const [first] = crowd.values();
+  return first ? 1000 * (Math.floor(first.at / 1000) + setup.activeSec + 1) : null;
 }
 
 const isSafe = ({ safe }: BombGame, { id }: GameViewer): boolean => safe.some(({ user }) => user.id === id);
@@ -151,7 +163,7 @@ const momentOfBomb = ({ phase, holder, startedAt, fuseMs, burnt, boom, setup }: 
 /** When the next thing happens by itself. */
 export function nextMoment(game: BombGame): number | null {
   if (game.phase === 'over') return null;
-  const moments = [momentOfBomb(game), ...game.safe.map(({ endsAt }) => endsAt)];
+  const moments = [momentOfBomb(game), silentAt(game), ...game.safe.map(({ endsAt }) => endsAt)];
   const earliest = Math.min(...moments.map(moment => moment ?? Number.POSITIVE_INFINITY));
   return Number.isFinite(earliest) ? earliest : null;
 }
@@ -159,7 +171,7 @@ export function nextMoment(game: BombGame): number | null {
 export function goOn(game: BombGame, turn: Turn): BombGame {
   const moment = momentOfBomb(game);
   if (moment === null || moment > turn.now)
-    return { ...game, safe: game.safe.filter(({ endsAt }) => endsAt > turn.now) };
+    return { ...withoutSilent(game, turn), safe: game.safe.filter(({ endsAt }) => endsAt > turn.now) };
   if (game.phase === 'running') return explode(game, turn);
   return game.round < game.setup.rounds
     ? { ...game, ...noBomb, phase: 'running', round: game.round + 1 }

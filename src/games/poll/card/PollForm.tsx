@@ -11,7 +11,7 @@ import { Notice } from '@/core/kit/Notice';
 import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
-import { type PollSetup, pollDefaults } from '../rules';
+import { nobodyCanBet, type PollSetup, pollDefaults } from '../rules';
 import { MorePollOptions } from './MorePollOptions';
 import { PollOptionRows } from './PollOptionRows';
 import { isFilledIn, tidySetup } from './tidySetup';
@@ -100,12 +100,15 @@ export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }
         </div>
       )}
       <MorePollOptions form={form} />
+      {nobodyCanBet(value) && (
+        <Notice kind="err">{translate('המקסימום צריך להיות גדול מהמינימום, או 0.')}</Notice>
+      )}
       <GameCardFoot>
         <Button
           variant="primary"
           icon="play"
           busy={game.busy}
-          disabled={lacksPoints}
+          disabled={lacksPoints || nobodyCanBet(value)}
           onClick={() => void start()}
         >
           {isPrediction ? translate('פתח תחזית') : translate('התחל סקר')}
