@@ -22,7 +22,7 @@ export function watchIntervals(
     // A connection that breaks and comes back leaves it as it is.
     if (room.since !== joinedAt || intervals.length === 0) due.clear();
     joinedAt = room.since;
-    const now = clock.now();
+    const now = clock.steady();
     for (const id of due.keys()) if (!rules.isInForce(id)) due.delete(id);
     for (const rule of intervals) {
       const minutes = Math.min(mostMinutes, stepOf('interval', rule.value));

@@ -12,12 +12,12 @@ export function expectOwnMessages(clock: Clock) {
   /** The bot often says the same to several viewers, so a text may stand here more than once. */
   let expected: { text: string; until: number }[] = [];
   const forgetOld = () => {
-    expected = expected.filter(({ until }) => until >= clock.now());
+    expected = expected.filter(({ until }) => until >= clock.steady());
   };
   return {
     expect(text: string): void {
       forgetOld();
-      expected.push({ text: plain(text), until: clock.now() + expectedMs });
+      expected.push({ text: plain(text), until: clock.steady() + expectedMs });
     },
     /** True once for each message. */
     recognise(event: LiveEvent): boolean {
