@@ -20,6 +20,8 @@ test('tells how to take part, then who has won, and leaves when there is nothing
   expect(page.textContent).toBe('הגרלהכתבו !join בצ׳אט כדי להשתתף1,280 משתתפים');
   show(round({ winners: [viewer('Dana'), viewer('נועה')] }));
   expect(page.textContent).toBe('הגרלההזוכים: Dana, נועה');
+  show(round({ winners: [viewer('נועה')] }));
+  expect(page.textContent).toBe('הגרלההזוכה: נועה');
   show(round({ winners: [viewer('Dana')], past: true }));
   expect(page.textContent).toBe('');
 });

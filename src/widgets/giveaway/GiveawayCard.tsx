@@ -37,7 +37,7 @@ interface CardProps {
 function Card({ title, giveaway, winners }: CardProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
-    <div className="w-card gw" data-glow-part="card">
+    <div className="gw" data-panel="own" data-glow-part="card">
       {/* Moves as a whole: while something moves in it, no text seems to fit. */}
       <div ref={place} className={winners.length > 0 ? 'gw-place w-pop' : 'gw-place'}>
         {title && (
@@ -54,7 +54,7 @@ function Card({ title, giveaway, winners }: CardProps) {
 const Winners = ({ winners }: Pick<GiveawayState, 'winners'>) => (
   <p className="gw-winners mo-sentence" dir="auto">
     {translateRich(
-      'הזוכים: {0}',
+      winners.length === 1 ? 'הזוכה: {0}' : 'הזוכים: {0}',
       winners.map(({ id, name }, index) => (
         <Fragment key={id || name}>
           {index > 0 && ' '}
