@@ -17,9 +17,11 @@ const volumeDelayMs = 150;
 interface NowPlayingCardProps {
   music: MusicState;
   isSpotify: boolean;
+  /** Whether viewers may ask for songs. */
+  isOpen: boolean;
 }
 
-export function NowPlayingCard({ music, isSpotify }: NowPlayingCardProps) {
+export function NowPlayingCard({ music, isSpotify, isOpen }: NowPlayingCardProps) {
   const { current, queue, paused, volume } = music;
   const run = async (operation: 'pause' | 'resume' | 'skip' | 'stop') => {
     if (operation === 'stop' && !(await confirmQueueLoss(queue))) return;
@@ -32,8 +34,14 @@ export function NowPlayingCard({ music, isSpotify }: NowPlayingCardProps) {
         <CurrentSong song={current} />
       ) : (
         <EmptyState icon="music" title={translate('שום דבר לא מתנגן')}>
-          {translate('הוסף שיר כאן, או חכה שצופה יכתוב')} <span className="ltr">!play</span>{' '}
-          {translate('בצ׳אט.')}
+          {isOpen ? (
+            <>
+              {translate('הוסף שיר כאן, או חכה שצופה יכתוב')} <span className="ltr">!play</span>{' '}
+              {translate('בצ׳אט.')}
+            </>
+          ) : (
+            translate('הוסף שיר כאן, או פתח למעלה את בקשות השירים.')
+          )}
         </EmptyState>
       )}
       <div className="row">

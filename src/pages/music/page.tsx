@@ -64,7 +64,7 @@ export default function MusicPage({ live, data, client }: PageProps<'music'>) {
         </Notice>
       )}
       <div className="columns">
-        <NowPlayingCard music={music} isSpotify={isSpotify} />
+        <NowPlayingCard music={music} isSpotify={isSpotify} isOpen={settings.enabled} />
         <QueueCard queue={music.queue} />
       </div>
       <PlaylistsCard music={music} isSpotify={isSpotify} />

@@ -4,7 +4,7 @@ import { cutText } from '@/core/model/text/textDirection';
 import { DECK_KIND_INFO, longestLabel } from '../deckButtons';
 
 /** These run without a target, and are called what they do. */
-const namesItself = (kind: DeckButtonKind): boolean => kind === 'stop' || kind === 'wheel';
+const namesItself = (kind: DeckButtonKind): boolean => ['stop', 'wheel', 'timer'].includes(kind);
 
 /** `isNamed` tells that the streamer has written the label. */
 export function changeKind(button: DeckButton, kind: DeckButtonKind, isNamed: boolean): DeckButton {
