@@ -8,7 +8,7 @@ import {
   tugBalance,
 } from '@/core/model/challenges/giftChallenges';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useReached } from '@/overlay/time/useReached';
 import { hitParity, ladderStageText, shownChallengeTitle, tugTitle, tugWinText } from '../rules';
 import type { ChallengeLook } from '../settings';
@@ -49,7 +49,7 @@ export const ChallengeLane = memo(function ChallengeLane({ view, look, leads, de
         {look.showTitle && (
           <span className="gc-lane-title">
             {leads && <span data-noglow="">👑</span>}
-            <NameLine name={isTug ? tugTitle(view) : shownChallengeTitle(view)} />
+            <TextLine text={isTug ? tugTitle(view) : shownChallengeTitle(view)} />
           </span>
         )}
         <RaceClock view={view} />

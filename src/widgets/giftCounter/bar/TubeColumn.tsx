@@ -5,7 +5,7 @@ import {
   isChallengeRevealed,
   percentOneDecimal,
 } from '@/core/model/challenges/giftChallenges';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useReached } from '@/overlay/time/useReached';
 import { hitParity, ladderStageText, shownChallengeTitle } from '../rules';
 import type { ChallengeLook } from '../settings';
@@ -51,7 +51,7 @@ export const TubeColumn = memo(function TubeColumn({ view, look, demoAt }: TubeC
         <span className="gc-tube-percent">{Math.floor(percentOneDecimal(value, target))}%</span>
       </span>
       <ChallengeCounter view={view} look={look} hits={hits} />
-      {look.showTitle && <NameLine className="gc-tube-title" name={shownChallengeTitle(view)} />}
+      {look.showTitle && <TextLine className="gc-tube-title" text={shownChallengeTitle(view)} />}
       <RaceClock view={view} />
       {view.mechanic === 'ladder' && <span className="gc-stage-text">{ladderStageText(view)}</span>}
     </div>

@@ -1,4 +1,4 @@
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { nextItems, shownChallengeTitle, tugTitle } from '../rules';
 import type { RotatorProps } from './ChallengeRotator';
 import './deck.css';
@@ -20,9 +20,9 @@ export function DeckRotator({ items, look, render, demoAt, rotation }: RotatorPr
             aria-hidden="true"
           >
             {look.showTitle && (
-              <NameLine
+              <TextLine
                 className="gc-title"
-                name={view.mechanic === 'tug' ? tugTitle(view) : shownChallengeTitle(view)}
+                text={view.mechanic === 'tug' ? tugTitle(view) : shownChallengeTitle(view)}
               />
             )}
           </div>
@@ -37,7 +37,7 @@ export function DeckRotator({ items, look, render, demoAt, rotation }: RotatorPr
         )}
       </div>
       {look.pager && items.length > 1 && (
-        <span className="gc-deck-count" dir="ltr">
+        <span className="gc-deck-count gc-no-card" dir="ltr">
           {items.indexOf(shown) + 1} / {items.length}
         </span>
       )}

@@ -4,7 +4,7 @@ import {
   isChallengeRevealed,
   tugBalance,
 } from '@/core/model/challenges/giftChallenges';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useReached } from '@/overlay/time/useReached';
 import { ladderStageText, shownChallengeTitle, tugTitle, tugWinText } from '../rules';
 import { ChallengeCounter } from '../tile/ChallengeCounter';
@@ -23,7 +23,8 @@ export function TickerRow({ view, look, from, demoAt }: TileProps) {
   const isTug = view.mechanic === 'tug';
   const over = useReached(view.endsAt ?? 0);
   return (
-    <div className="gc-row" data-over={over ? '' : undefined}>
+    // A tug runs from left to right in every language, so that each number stands beside its gift.
+    <div className="gc-row" dir={isTug ? 'ltr' : undefined} data-over={over ? '' : undefined}>
       {isTug ? <TugLine view={view} hits={hits} /> : <CountLine view={view} look={look} hits={hits} />}
       {party > 0 && <CompletionBurst key={party} stamp={isTug ? tugWinText(view) : undefined} />}
     </div>
@@ -35,8 +36,8 @@ function TugLine({ view, hits }: { view: GiftChallengeView; hits: number }) {
   return (
     <>
       <ChallengeHero view={view} mystery={!isChallengeRevealed(view)} />
-      <NameLine className="gc-row-title gc-row-words" name={tugTitle(view)} />
-      <span className="gc-row-tug" dir="ltr">
+      <TextLine className="gc-row-title gc-row-words" text={tugTitle(view)} />
+      <span className="gc-row-tug">
         <b className="gc-main">{compactKMB(value)}</b>
         <TugRope balance={tugBalance(view)} hits={hits} />
         <b className="gc-main">{compactKMB(rivalValue)}</b>
@@ -59,7 +60,7 @@ function CountLine({ view, look, hits }: Pick<TileProps, 'view' | 'look'> & { hi
       )}
       <span className="gc-row-words">
         <span className="gc-row-top">
-          {look.showTitle && <NameLine className="gc-row-title" name={shownChallengeTitle(view)} />}
+          {look.showTitle && <TextLine className="gc-row-title" text={shownChallengeTitle(view)} />}
           <RaceClock view={view} />
           {view.mechanic === 'ladder' && <span className="gc-stage-text">{ladderStageText(view)}</span>}
         </span>

@@ -27,7 +27,7 @@ export function ChallengeCounter({ view, look: { format, compact, theme }, hits 
         {main[format]}
       </b>
       {format === 'of' && <span className="gc-rest">/{figures.target}</span>}
-      {format === 'left' && <span className="gc-rest">{translate('נותרו')}</span>}
+      {format === 'left' && <span className="gc-rest gc-left">{translate('נותרו')}</span>}
     </span>
   );
 }

@@ -1,11 +1,10 @@
-import { NameLine } from '@/overlay/text/NameLine';
+import { FittedText } from '@/overlay/text/FittedText';
+import { TextLine } from '@/overlay/text/TextLine';
 
 /** On one line where there is no room for two. */
 export const ChallengeTitle = ({ text, short = false }: { text: string; short?: boolean }) =>
   short ? (
-    <NameLine className="gc-title" name={text} />
+    <TextLine className="gc-title" text={text} />
   ) : (
-    <span className="gc-title gc-title-long" dir="auto">
-      {text}
-    </span>
+    <FittedText className="gc-title gc-title-long" text={text} />
   );

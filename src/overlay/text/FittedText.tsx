@@ -1,0 +1,23 @@
+import { memo } from 'react';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
+import { useFittedText } from './useFittedText';
+import './FilledText.css';
+import './FittedName.css';
+
+interface FittedTextProps {
+  text: string;
+  /** Gives its place a size, and its letters one that is multiplied by `--fit`. */
+  className: string;
+}
+
+/** A text of the streamer's, as large as its place allows and never cut. Drawing other figures around it doesn't touch it. */
+export const FittedText = memo(function FittedText({ text, className }: FittedTextProps) {
+  const place = useFittedText<HTMLDivElement>({ wraps: true });
+  return (
+    <div ref={place} className={`mo-place ${className}`}>
+      <span className="mo-sentence" dir={firstStrongDirection(text)}>
+        {text}
+      </span>
+    </div>
+  );
+});
