@@ -4,6 +4,9 @@ import { translate } from '@/core/model/text/translate';
 import { placeFor } from './addresses';
 import { placeWindow, smallestWindow, type WindowState } from './windowState';
 
+/** What pages may do here, those of the song players included. Nobody needs the camera, the place or the screen. */
+const given: ReadonlySet<string> = new Set(['clipboard-sanitized-write', 'fullscreen', 'mediaKeySystem']);
+
 /** The application's one window, still empty and hidden. `dashboard` answers where the host is, once it is there. */
 export function createWindow(state: WindowState, icon: string, dashboard: () => string): BrowserWindow {
   const window = new BrowserWindow({
@@ -31,6 +34,7 @@ export function createWindow(state: WindowState, icon: string, dashboard: () => 
     window.show();
   });
   keepInside(window, dashboard);
+  window.webContents.session.setPermissionRequestHandler((_page, right, answer) => answer(given.has(right)));
   offerEditing(window);
   window.webContents.on('render-process-gone', (_event, { reason }) => {
     // The host runs on, and the page finds its way back to it. Not at once, so that it can't spin.

@@ -1,6 +1,6 @@
 import { mkdirSync, readFileSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { app, type BrowserWindow, dialog, globalShortcut, Menu } from 'electron';
+import { app, type BrowserWindow, dialog, globalShortcut } from 'electron';
 import { currentLanguage, translate } from '@/core/model/text/translate';
 import { speak } from '@/host/language/speak';
 import { systemClock } from '@/host/server/clock';
@@ -13,7 +13,9 @@ import { hostService } from './chatBot/hostService';
 import { startChatBot } from './chatBot/startChatBot';
 import { createWindow } from './createWindow';
 import { followKeys } from './globalKeys';
+import { load } from './load';
 import { showLoadingCard } from './loadingCard';
+import { offerSizes } from './menu';
 import { systemSecretBox } from './secretBox';
 import { startProblem } from './startProblem';
 import { installAfterwards, installUpdate } from './updates/installUpdate';
@@ -30,13 +32,14 @@ async function start(): Promise<void> {
   // The window's own things lie with the data that it shows, and so does the mark that it is open.
   app.setPath('userData', folder);
   if (!app.requestSingleInstanceLock()) return app.quit();
+  // On Linux desktops with Wayland no other key works while another window is in front.
+  app.commandLine.appendSwitch('enable-features', 'GlobalShortcutsPortal');
   await app.whenReady();
-  // A Mac has its usual keys from the menu.
-  if (process.platform !== 'darwin') Menu.setApplicationMenu(null);
 
   const stateFile = join(folder, 'state.json');
   const state = readWindowState(textOf(stateFile));
   await speak(state.language);
+  offerSizes();
   // The build puts the pages beside the application.
   const pages = join(app.getAppPath(), '..', 'pages');
   let address = '';
@@ -69,6 +72,8 @@ async function start(): Promise<void> {
     if (host && isOnAir(host) && !confirmsClosing(window)) event.preventDefault();
     else remember();
   });
+  // Whoever shuts Windows down waits for nobody.
+  window.on('session-end', () => host?.save());
   app.on('will-quit', event => {
     event.preventDefault();
     // The last things may take a while, and games want their keys back.
@@ -106,13 +111,13 @@ async function start(): Promise<void> {
       if (installing) return app.quit();
       window.setMinimumSize(smallestWindow.width, smallestWindow.height);
       window.setBounds(readWindowState(textOf(stateFile)).bounds ?? smallestWindow);
-      await window.loadURL(address);
+      await load(window, address);
     },
   });
 
   await card.filled();
   // It may have been closed in the meantime.
-  if (!window.isDestroyed()) await window.loadURL(address);
+  if (!window.isDestroyed()) await load(window, address);
 }
 
 function bringForward(window: BrowserWindow): void {

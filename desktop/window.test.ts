@@ -1,6 +1,7 @@
 import { expect, test, vi } from 'vitest';
 import { isDashboard, placeFor } from './addresses';
 import { followKeys, globalKeys, listenTo } from './globalKeys';
+import { load } from './load';
 import { placeWindow, readWindowState } from './windowState';
 
 const electron = vi.hoisted(() => ({ globalShortcut: { unregisterAll: vi.fn(), register: vi.fn() } }));
@@ -47,6 +48,19 @@ test.each([
 test('before the host is there, no page is the dashboard', () => {
   expect(isDashboard('file:///pages/loading.html', '')).toBe(false);
   expect(isDashboard('about:blank', '')).toBe(false);
+});
+
+test.each([
+  ['loads the page anew', 'ERR_ABORTED', false, 'is fine'],
+  ['closes the window', 'ERR_FAILED', true, 'is fine'],
+  ['has no connection', 'ERR_CONNECTION_REFUSED', false, 'ERR_CONNECTION_REFUSED'],
+])('a streamer who %s while it loads: %s', async (_what, code, isDestroyed, outcome) => {
+  const window = {
+    loadURL: () => Promise.reject(Object.assign(new Error(code), { code })),
+    isDestroyed: () => isDestroyed,
+  };
+  const loading = load(window as never, dashboard).then(() => 'is fine');
+  expect(await loading.catch(error => error.code)).toBe(outcome);
 });
 
 test('a key of the teams never takes the place of the stop key', () => {

@@ -2,10 +2,10 @@
 // npm start. The window's program doesn't come with the packages, which run no scripts when they are installed.
 import { spawn, spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildFolder } from './buildMark.mjs';
-import { build, checkNode, install, NotReady } from './ready.mjs';
+import { build, checkDatabase, checkNode, install, isRunning, NotReady } from './ready.mjs';
 
 const electron = join(import.meta.dirname, '..', 'node_modules', 'electron');
 
@@ -33,14 +33,36 @@ function installProgram() {
   );
 }
 
+/** Ends the window as the streamer would. Windows knows no signals: there a process that gets one is gone at once. */
+function close(window, signal) {
+  if (process.platform === 'win32') spawnSync('taskkill', ['/pid', String(window.pid)]);
+  else window.kill(signal);
+}
+
+/** What to do when the system has ended the window. */
+function help(signal) {
+  const sandbox = join(electron, 'dist', 'chrome-sandbox');
+  // Ubuntu forbids from 23.10 on what keeps web pages apart from the rest of the computer, unless this file may do it.
+  return process.platform === 'linux' && statSync(sandbox, { throwIfNoEntry: false })?.uid !== 0
+    ? `The window was ended (${signal}). On Ubuntu this lets it start:\n  sudo chown root "${sandbox}" && sudo chmod 4755 "${sandbox}"\nMeanwhile "npm start" opens TAVRO in the browser.`
+    : `The window was ended (${signal}). "npm start" opens TAVRO in the browser.`;
+}
+
 try {
   checkNode();
-  install();
+  const application = join(buildFolder, 'desktop');
+  const runs = await isRunning();
+  if (!runs) install();
+  await checkDatabase();
   installProgram();
-  build(['pages', 'desktop']);
-  const window = spawn(program(), [join(buildFolder, 'desktop')], { stdio: 'inherit' });
-  for (const signal of ['SIGINT', 'SIGTERM']) process.on(signal, () => window.kill(signal));
-  [process.exitCode] = await once(window, 'exit');
+  if (!runs) build(['pages', 'desktop']);
+  else if (!existsSync(application)) build(['desktop']);
+  const window = spawn(program(), [application], { stdio: 'inherit' });
+  const asked = ['SIGINT', 'SIGTERM'];
+  for (const signal of asked) process.on(signal, () => close(window, signal));
+  const [code, signal] = await once(window, 'exit');
+  if (signal && !asked.includes(signal)) throw new NotReady(help(signal));
+  process.exitCode = code ?? 0;
 } catch (error) {
   if (!(error instanceof NotReady)) throw error;
   console.error(error.message);

@@ -36,6 +36,28 @@ export function build(parts = ['pages', 'host']) {
   }
 }
 
+/** Windows comes without a library that the database needs; many programs bring it, so most computers have it. */
+export async function checkDatabase() {
+  try {
+    await import('libsql');
+  } catch (error) {
+    if (process.platform !== 'win32' || error.code !== 'ERR_DLOPEN_FAILED') throw error;
+    throw new NotReady(
+      'Windows lacks the "Visual C++ Redistributable". Install it from https://aka.ms/vs/17/release/vc_redist.x64.exe and start TAVRO again.',
+    );
+  }
+}
+
+/** Whether the program runs: then it is only opened, and what it was built and installed as must stay as it is. */
+export async function isRunning() {
+  try {
+    const answer = await fetch(`http://localhost:${process.env.TAVRO_PORT || 4410}/build.json`);
+    return typeof (await answer.json()).build === 'string';
+  } catch {
+    return false;
+  }
+}
+
 /** Compares what npm has noted of its last installation with the lock file. */
 function isInstalled() {
   const packagesIn = file => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;

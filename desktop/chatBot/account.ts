@@ -1,6 +1,7 @@
 import type { BrowserWindow, Session } from 'electron';
+import { load } from '../load';
 import { signInCookie, signInPath } from './tiktokPage';
-import { load, tiktokWindow } from './tiktokWindow';
+import { tiktokWindow } from './tiktokWindow';
 
 /** TikTok's page does a few more things after it has let somebody in. */
 const settleMs = 1500;

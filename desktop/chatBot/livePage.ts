@@ -1,9 +1,10 @@
 import type { BrowserWindow, Session } from 'electron';
 import type { Clock } from '@/host/contract';
+import { load } from '../load';
 import type { WriteAnswer } from './chatBot';
 import type { ChatMessage } from './queue';
 import { commentScript, livePath, pageAnswers, puzzleScript, stillScript } from './tiktokPage';
-import { load, tiktokWindow } from './tiktokWindow';
+import { tiktokWindow } from './tiktokWindow';
 
 /** A reminder every few minutes must not keep a live page running in between. */
 const idleMs = 60_000;

@@ -16,12 +16,3 @@ export function tiktokWindow(session: Session, options: BrowserWindowConstructor
   window.setContentProtection(true);
   return window;
 }
-
-/** Throws when there is no connection. A page that leads on to another one while it loads is none of our concern. */
-export async function load(window: BrowserWindow, address: string): Promise<void> {
-  try {
-    await window.loadURL(address);
-  } catch (error) {
-    if ((error as { code?: unknown }).code !== 'ERR_ABORTED') throw error;
-  }
-}

@@ -95,11 +95,11 @@ test.skipIf(process.platform === 'win32')('the installer starts only after a sou
 
   vi.mocked(updates.installer).mockResolvedValue(installer);
   expect(await installUpdate(parts)).toBe(true);
-  expect(await noted(note)).toEqual(['/S', '--force-run']);
+  expect(await noted(note)).toEqual(['--updated', '/S', '--force-run']);
   expect(window.setContentBounds).toHaveBeenCalledWith({ x: 260, y: 150, width: 480, height: 500 });
   expect(calls.at(-1)).toBe('setProgress(0, "מתקין את הגרסה החדשה…", 1)');
 
   rmSync(note);
   await installAfterwards(updates);
-  expect(await noted(note)).toEqual(['/S']);
+  expect(await noted(note)).toEqual(['--updated', '/S']);
 });

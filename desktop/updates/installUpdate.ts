@@ -17,8 +17,8 @@ interface InstallationParts {
 /** The update card has the same place in it as the card that follows it. */
 const cardWindow = { width: 480, height: 500 };
 
-/** The installer's ways, as those of Electron applications have them: ask nothing; start the application after. */
-const quietly = '/S';
+/** The installer's ways: keep shortcuts and pins as they are, ask nothing; start the application after. */
+const quietly = ['--updated', '/S'];
 const thenOpen = '--force-run';
 
 /**
@@ -62,14 +62,14 @@ export async function installUpdate({ window, updates, pages }: InstallationPart
   await openInstallCard({ ...texts, dir, x, y, w, h, installing, opening, folder }, parts, place).catch(
     () => {},
   );
-  await startApart(installer, [quietly, thenOpen]);
+  await startApart(installer, [...quietly, thenOpen]);
   return true;
 }
 
 /** For an update that waited until the application was closed: it stays closed. */
 export async function installAfterwards(updates: Updates): Promise<void> {
   const installer = updates.status().state === 'ready' && (await updates.installer());
-  if (installer) await startApart(installer, [quietly]);
+  if (installer) await startApart(installer, quietly);
 }
 
 function shrink(window: BrowserWindow): void {

@@ -16,6 +16,13 @@ test('the window shows the start, then the dashboard with its bridge, and rememb
   expect(await page.evaluate(() => window.desktop.copy('שלום'))).toBe(true);
   expect(desk.copied).toBe('שלום');
   expect(await page.evaluate(() => window.desktop.update.status())).toMatchObject({ state: 'unavailable' });
+  const asked = new Map();
+  for (const right of ['media', 'clipboard-sanitized-write'])
+    desk.mayAsk(null, right, yes => asked.set(right, yes));
+  expect([...asked.values()]).toEqual([false, true]);
+  expect(desk.menu[0].submenu).toContainEqual(
+    expect.objectContaining({ role: 'zoomIn', accelerator: 'Ctrl+=' }),
+  );
   window.minimize();
   await page.locator('html[data-away]').waitFor();
   await page.reload();

@@ -34,6 +34,7 @@ export const app = Object.assign(new EventEmitter(), {
   getPath: () => process.execPath,
   setPath() {},
   requestSingleInstanceLock: () => true,
+  commandLine: { appendSwitch() {} },
   whenReady: async () => {},
   quit() {
     desk.window?.close();
@@ -46,6 +47,7 @@ export const app = Object.assign(new EventEmitter(), {
 });
 
 class WebContents extends EventEmitter {
+  session = { setPermissionRequestHandler: handler => (desk.mayAsk = handler) };
   constructor(page) {
     super();
     this.page = page;
@@ -210,7 +212,7 @@ export const screen = {
   getPrimaryDisplay: () => screen.getAllDisplays()[0],
   getAllDisplays: () => [{ workArea: { x: 0, y: 0, width: 1920, height: 1040 } }],
 };
-export const Menu = { setApplicationMenu() {} };
+export const Menu = { setApplicationMenu: menu => (desk.menu = menu), buildFromTemplate: items => items };
 export const dialog = {
   showErrorBox: (_title, text) => desk.errors.push(text),
   showMessageBoxSync: () => desk.answer,

@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
@@ -258,8 +258,11 @@ test('a listed viewer stays listed under a new name, without a save of the rules
 
 test('the dashboard is told of a damaged file and where it is', async () => {
   await host.stop();
-  writeFileSync(join(folder, 'tavro.db'), 'x'.repeat(5000));
-  host = await startTestHost({ data }, { folder });
-  expect((await (await host.page()).next('notice')).text).toContain(join(folder, 'tavro.db.damaged-'));
+  // On Windows a process that has had the file open can't set it aside.
+  const place = join(folder, 'untouched');
+  mkdirSync(place);
+  writeFileSync(join(place, 'tavro.db'), 'x'.repeat(5000));
+  host = await startTestHost({ data }, { folder: place });
+  expect((await (await host.page()).next('notice')).text).toContain(join(place, 'tavro.db.damaged-'));
   expect((await current()).profiles).toHaveLength(1);
 });

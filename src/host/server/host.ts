@@ -58,6 +58,8 @@ export interface RunningHost {
   /** Where the dashboard is. */
   address: string;
   context: HostContext;
+  /** Writes all that waits, at once. */
+  save(): void;
   stop(): Promise<void>;
 }
 
@@ -229,6 +231,7 @@ async function startOn(
     port,
     address: `http://localhost:${port}/`,
     context,
+    save: () => store.flush(true),
     async stop() {
       for (const stop of stops) {
         try {
