@@ -1,4 +1,4 @@
-import { createHash, generateKeyPairSync, sign } from 'node:crypto';
+import { generateKeyPairSync } from 'node:crypto';
 import { existsSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { createServer } from 'node:http';
 import type { AddressInfo } from 'node:net';
@@ -6,7 +6,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import type { UpdateStatus } from '@/core/desktop/desktop';
-import { signedText } from './release';
+import { announce } from './sign';
 import { keepUpdated } from './updates';
 
 const { publicKey, privateKey } = generateKeyPairSync('ed25519');
@@ -33,15 +33,11 @@ afterEach(async () => {
   await new Promise(resolve => server.close(resolve));
 });
 
-function announce(changes: object = {}) {
-  const release = {
-    version: '0.7.0',
-    size: installer.length,
-    sha512: createHash('sha512').update(installer).digest('hex'),
-  };
-  const signature = sign(null, Buffer.from(signedText(release)), privateKey).toString('base64');
-  files.set('/releases/latest.json', JSON.stringify({ ...release, file: 'new.exe', signature, ...changes }));
-}
+const publish = (changes: object = {}) =>
+  files.set(
+    '/releases/latest.json',
+    JSON.stringify({ ...announce('0.7.0', 'new.exe', installer, privateKey), ...changes }),
+  );
 
 const open = (version = '0.6.9') =>
   keepUpdated({
@@ -55,7 +51,7 @@ const open = (version = '0.6.9') =>
   });
 
 test('loads a newer version, tells how far it is, and keeps it for the next start', async () => {
-  announce();
+  publish();
   writeFileSync(join(folder, 'TAVRO-0.6.8.exe'), 'old');
   const updates = open();
   await Promise.all([updates.check(), updates.check()]);
@@ -81,7 +77,7 @@ test.each([
   ['has another file', { sha512: 'ab'.repeat(64) }],
   ['leaves the folder', { version: '../../x' }],
 ])('nothing is installed from a release that %s', async (_what, changes) => {
-  announce(changes);
+  publish(changes);
   const updates = open();
   await updates.check();
   expect(updates.status().state).toBe('error');
@@ -89,7 +85,7 @@ test.each([
 });
 
 test('a file that was exchanged is never run, neither on the way nor afterwards', async () => {
-  announce();
+  publish();
   files.set('/releases/new.exe', Buffer.alloc(installer.length, 'something'));
   const updates = open();
   await updates.check();
@@ -109,7 +105,7 @@ test('only who asked hears that there is nothing new, or no answer', async () =>
   expect(updates.status().state).toBe('idle');
   await updates.check();
   expect(updates.status().state).toBe('error');
-  announce();
+  publish();
   await updates.check();
   expect(updates.status()).toEqual({ state: 'latest', version: '', percent: 0 });
 });
