@@ -80,23 +80,26 @@ export function ObsCard({ data, status }: ObsCardProps) {
             onChange={next => draft.edit({ url: next })}
           />
           <InputField label={translate('סיסמה')} hint={translate('ריק אם כיבית את הסיסמה ב-OBS.')}>
-            <div className="row connections-password">
-              <input
-                className="input grow"
-                type={showPassword ? 'text' : 'password'}
-                dir="ltr"
-                autoComplete="off"
-                spellCheck={false}
-                maxLength={200}
-                value={password}
-                onChange={event => draft.edit({ password: event.target.value })}
-              />
-              <IconButton
-                icon={showPassword ? 'eyeOff' : 'eye'}
-                label={showPassword ? translate('הסתר סיסמה') : translate('הצג סיסמה')}
-                onClick={() => setShowPassword(shown => !shown)}
-              />
-            </div>
+            {id => (
+              <div className="row connections-password">
+                <input
+                  id={id}
+                  className="input grow"
+                  type={showPassword ? 'text' : 'password'}
+                  dir="ltr"
+                  autoComplete="off"
+                  spellCheck={false}
+                  maxLength={200}
+                  value={password}
+                  onChange={event => draft.edit({ password: event.target.value })}
+                />
+                <IconButton
+                  icon={showPassword ? 'eyeOff' : 'eye'}
+                  label={showPassword ? translate('הסתר סיסמה') : translate('הצג סיסמה')}
+                  onClick={() => setShowPassword(shown => !shown)}
+                />
+              </div>
+            )}
           </InputField>
         </>
       )}

@@ -55,15 +55,18 @@ export function ConnectionCard({ settings, status }: ConnectionCardProps) {
     >
       {/* untranslated: as Streamlabs calls it */}
       <InputField label="Socket API Token" hint={translate('נשמר רק במחשב הזה, ונשלח רק ל-Streamlabs')}>
-        <input
-          className="input"
-          type="password"
-          dir="ltr"
-          autoComplete="off"
-          placeholder="eyJ0eXAiOiJKV1Qi…"
-          value={token.text}
-          onChange={event => token.setText(event.target.value)}
-        />
+        {id => (
+          <input
+            id={id}
+            className="input"
+            type="password"
+            dir="ltr"
+            autoComplete="off"
+            placeholder="eyJ0eXAiOiJKV1Qi…"
+            value={token.text}
+            onChange={event => token.setText(event.target.value)}
+          />
+        )}
       </InputField>
       <div className="row">
         {enabled && (

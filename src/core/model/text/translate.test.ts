@@ -22,6 +22,14 @@ test('a handle keeps its sign in front in a line of the other direction', () => 
   expect(translate('!join')).toBe('!join');
 });
 
+test('an address keeps its order in a line of the other direction', () => {
+  expect(translate('צריכה להתחיל ב-ws://, למשל {0}', 'ws://x:1')).toBe(
+    'צריכה להתחיל ב-\u2066ws://\u2069, למשל \u2066ws://x:1\u2069',
+  );
+  setDictionary('en', {});
+  expect(translate('starts with ws://')).toBe('starts with ws://');
+});
+
 test('a table follows the dictionary and is built once for each', () => {
   let builds = 0;
   const table = translatedOnce(() => ({ build: ++builds, name: translate('יעד') }));

@@ -1,3 +1,4 @@
+import { isolateLtr } from './isolateLtr';
 import { type Language, resolveLanguage } from './languages';
 import { ones } from './ones';
 import { isolateSignedWords } from './textDirection';
@@ -41,13 +42,22 @@ export function translate(source: string, ...values: TextValue[]): string {
   const isOne = values[0] === 1 || values[0] === '1';
   const template = templateOf((isOne && ones.get(source)) || source);
   // A command by itself is none to be read: it is stored, and compared with what viewers write.
-  if (values.length === 0) return /\s/.test(template) ? isolateSignedWords(template, language.dir) : template;
+  if (values.length === 0) return /\s/.test(template) ? inLine(template) : template;
   // One pass only: a viewer may be called "{1}". A place without a value stays as typed.
   const text = template.replace(place, (typed, index) =>
     Number(index) < values.length ? String(values[Number(index)] ?? '') : typed,
   );
-  return isolateSignedWords(text, language.dir);
+  return inLine(text);
 }
+
+const address = /[a-z]+:\/\/[^\s,]*/gi;
+
+/** The text with whatever runs against its line kept in order: in Hebrew "ws://" would read "//:ws". */
+const inLine = (text: string): string =>
+  isolateSignedWords(
+    language.dir === 'rtl' && text.includes('://') ? text.replace(address, isolateLtr) : text,
+    language.dir,
+  );
 
 /** Splits a template into its literal texts and the indices of the values between them. */
 export function splitTemplate(template: string): (string | number)[] {

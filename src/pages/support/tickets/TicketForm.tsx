@@ -106,15 +106,18 @@ export function TicketForm({ screen, onSent }: TicketFormProps) {
         onChange={text => write({ text })}
       />
       <InputField label={translate('מייל לחזרה (לא חובה)')}>
-        <input
-          className="input"
-          type="email"
-          dir="ltr"
-          value={draft.email}
-          maxLength={200}
-          placeholder="name@example.com"
-          onChange={event => write({ email: event.target.value })}
-        />
+        {id => (
+          <input
+            id={id}
+            className="input"
+            type="email"
+            dir="ltr"
+            value={draft.email}
+            maxLength={200}
+            placeholder="name@example.com"
+            onChange={event => write({ email: event.target.value })}
+          />
+        )}
       </InputField>
       <p className="muted small">
         {translate('מצורפים אוטומטית: גרסה {0}, המסך "{1}" ומזהה המחשב.', appVersion, from)}
