@@ -5,6 +5,8 @@ const gap = 6;
 const edge = 8;
 /** The room that a popup needs besides its own height. */
 const spare = 12;
+/** With less of it to see, a popup rather covers its anchor. */
+const leastHeight = 160;
 
 export type PopupAlign = 'start' | 'end';
 
@@ -22,28 +24,39 @@ export function usePopup(
     const [at, box] = [anchor.current, popup.current];
     if (!open || !at || !box) return;
     const keep = () => place(at, box, align);
+    const onScroll = ({ target }: Event) => {
+      // What moves inside the popup moves nothing else.
+      if (!(target instanceof Node && box.contains(target))) keep();
+    };
     box.showPopover?.();
     keep();
     const size = new ResizeObserver(keep);
     size.observe(box);
     size.observe(at);
     window.addEventListener('resize', keep);
-    window.addEventListener('scroll', keep, { capture: true, passive: true });
+    window.addEventListener('scroll', onScroll, { capture: true, passive: true });
     return () => {
       size.disconnect();
       window.removeEventListener('resize', keep);
-      window.removeEventListener('scroll', keep, true);
+      window.removeEventListener('scroll', onScroll, true);
     };
   }, [open, anchor, popup, align]);
 }
 
-/** Below the anchor, or above it where only there is room; both begin, or end, at the same edge. */
+/**
+ * Below the anchor, or above it where only there is room; both begin, or end, at the same edge. Where there is enough
+ * room nowhere, the popup scrolls: over the anchor it would cover what closes it.
+ */
 function place(anchor: HTMLElement, box: HTMLElement, align: PopupAlign): void {
   const { top, bottom, left, right, width } = anchor.getBoundingClientRect();
   box.style.minWidth = `${width}px`;
+  const { scrollTop } = box;
+  box.style.removeProperty('--room');
+  const [over, under] = [top, window.innerHeight - bottom].map(room => room - spare) as [number, number];
+  const above = box.offsetHeight > under && over > Math.min(box.offsetHeight, under);
+  box.style.setProperty('--room', `${Math.max(leastHeight, above ? over : under)}px`);
+  box.scrollTop = scrollTop;
   const { offsetWidth, offsetHeight } = box;
-  const needed = offsetHeight + spare;
-  const above = needed > window.innerHeight - bottom && top > needed;
   const atRight = (getComputedStyle(anchor).direction === 'rtl') === (align === 'start');
   const inside = (start: number, length: number, room: number) =>
     `${Math.max(edge, Math.min(start, room - length - edge))}px`;

@@ -32,5 +32,5 @@ export function trackPointerGlow(): void {
 
 /** Anywhere on a link card it is the card's head that glows. */
 const glowingElement = (target: Element): HTMLElement | null =>
-  target.closest('.lc-card')?.querySelector<HTMLElement>('.lc-head') ??
-  target.closest<HTMLElement>('.sidebar-item, .lc-head, .cat-card');
+  target.closest('.link-card')?.querySelector<HTMLElement>('.card-head') ??
+  target.closest<HTMLElement>('.sidebar-item, .catalogue-card');
