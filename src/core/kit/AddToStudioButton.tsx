@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useRef, useState } from 'react';
 import type { AppData } from '../model/data/appData';
 import { translate } from '../model/text/translate';
 import type { WidgetKind } from '../model/widgets/widget';
@@ -18,11 +18,22 @@ const studio = '#/studio';
 
 export function AddToStudioButton({ data, kind, what }: AddToStudioButtonProps) {
   const [busy, setBusy] = useState(false);
+  // The link comes where the button was, and with it the keyboard.
+  const hadFocus = useRef(false);
 
   if (isWidgetInStudio(data, kind)) {
     const tip = translate('פתח את הסטודיו כדי להזיז או לעצב אותו');
     return (
-      <a className={buttonClass('ghost', 'sm')} href={studio} data-tip={tip} aria-description={tip}>
+      <a
+        ref={link => {
+          if (hadFocus.current) link?.focus();
+          hadFocus.current = false;
+        }}
+        className={buttonClass('ghost', 'sm')}
+        href={studio}
+        data-tip={tip}
+        aria-description={tip}
+      >
         <Icon name="check" size={16} />
         {translate('בסטודיו')}
       </a>
@@ -47,7 +58,15 @@ export function AddToStudioButton({ data, kind, what }: AddToStudioButtonProps) 
     });
   };
   return (
-    <Button size="sm" icon="studio" busy={busy} onClick={add}>
+    <Button
+      ref={button => () => {
+        hadFocus.current = button === document.activeElement;
+      }}
+      size="sm"
+      icon="studio"
+      busy={busy}
+      onClick={add}
+    >
       {translate('הוסף לסטודיו')}
     </Button>
   );

@@ -96,7 +96,7 @@ const field = (label: string): HTMLInputElement => {
 };
 const edit = async (name: string) => {
   const card = [...place.querySelectorAll('.rule-card')].find(
-    each => each.querySelector('h4')!.textContent === name,
+    each => each.querySelector('h3')!.textContent === name,
   )!;
   await act(async () =>
     [...card.querySelectorAll('button')].find(each => each.textContent === 'ערוך')!.click(),
@@ -108,7 +108,7 @@ const lastToast = () => toasts.get().at(-1)!;
 /** The list as it is seen: groups with their rules. */
 const list = () =>
   [...place.querySelectorAll('.rule-group')].map(group =>
-    [named(group), ...[...group.querySelectorAll('h4')].map(title => title.textContent)].join(' '),
+    [named(group), ...[...group.querySelectorAll('h3')].map(title => title.textContent)].join(' '),
   );
 
 test('rules stand in their groups, and are found by what they do, for whom and on what', async () => {
