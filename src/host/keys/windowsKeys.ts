@@ -31,27 +31,30 @@ using System.Threading;
 
 public static class TavroKeys {
   [DllImport("user32.dll")] static extern void keybd_event(byte key, byte scan, uint flags, UIntPtr extra);
-  [DllImport("user32.dll")] static extern uint MapVirtualKey(uint code, uint type);
+  [DllImport("user32.dll")] static extern uint MapVirtualKeyEx(uint code, uint type, IntPtr layout);
   [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern short VkKeyScanEx(char character, IntPtr layout);
   [DllImport("user32.dll")] static extern IntPtr GetKeyboardLayout(uint thread);
   [DllImport("user32.dll")] static extern IntPtr GetForegroundWindow();
   [DllImport("user32.dll")] static extern uint GetWindowThreadProcessId(IntPtr window, IntPtr process);
+
+  // Every window has a layout of its own: in Hebrew the full stop is where English has the slash.
+  static IntPtr Layout() {
+    return GetKeyboardLayout(GetWindowThreadProcessId(GetForegroundWindow(), IntPtr.Zero));
+  }
 
   // Page up to down arrow, insert and delete: with the number block's codes they would be digits.
   static bool IsExtended(int key) { return (key >= 0x21 && key <= 0x28) || key == 0x2D || key == 0x2E; }
 
   static void Turn(int key, bool down) {
     uint flags = (down ? 0u : 2u) | (IsExtended(key) ? 1u : 0u);
-    keybd_event((byte)key, (byte)MapVirtualKey((uint)key, 0), flags, UIntPtr.Zero);
+    keybd_event((byte)key, (byte)MapVirtualKeyEx((uint)key, 0, Layout()), flags, UIntPtr.Zero);
   }
 
   static int[] Read(string press) {
     var keys = new System.Collections.Generic.List<int>();
     foreach (string code in press.Split('+')) {
       if (code[0] != 'u') { keys.Add(int.Parse(code)); continue; }
-      // Every window has a layout of its own: in Hebrew the full stop is where English has the slash.
-      IntPtr layout = GetKeyboardLayout(GetWindowThreadProcessId(GetForegroundWindow(), IntPtr.Zero));
-      short found = VkKeyScanEx((char)int.Parse(code.Substring(1)), layout);
+      short found = VkKeyScanEx((char)int.Parse(code.Substring(1)), Layout());
       if (found == -1) throw new ArgumentException("No key has this character");
       if ((found & 0x100) != 0) keys.Add(0x10);
       if ((found & 0x200) != 0) keys.Add(0x11);
