@@ -5,11 +5,11 @@ import { type OfferedLook, OfferedLooks } from './OfferedLooks';
 import { choices, Row, Scene } from './Scene';
 
 /**
- * `&kind=alerts` shows one kind alone, `&px=2` draws it larger, `&still` shows only what stands still and `&moving`
- * only what moves, in fewer directions: so the stills check sees them.
+ * `&kind=alerts,chat` shows these kinds alone, `&px=2` draws them larger, `&still` shows only what stands still and
+ * `&moving` only what moves, in fewer directions: so the stills check sees them.
  */
 const query = new URLSearchParams(location.search);
-const asked = query.get('kind');
+const asked = query.get('kind')?.split(',');
 const px = asked ? 1 : 0.7;
 
 const folders = Object.keys(import.meta.glob(['/src/widgets/*/kind.ts', '/src/games/*/kind.ts'])).map(path =>
@@ -19,7 +19,7 @@ const made = allWidgetKinds.filter(kind => folders.includes(kind));
 
 /** Every kind that is made, in all that it offers and all that a streamer may choose for it. */
 export const Widgets = () =>
-  made.filter(kind => !asked || kind === asked).map(kind => <Kind key={kind} kind={kind} />);
+  made.filter(kind => !asked || asked.includes(kind)).map(kind => <Kind key={kind} kind={kind} />);
 
 function Kind({ kind }: { kind: WidgetKind }) {
   const element = useRef<HTMLElement>(null);
