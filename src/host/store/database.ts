@@ -167,8 +167,17 @@ const keptStatements = 300;
 /** The longer the log, the rarer and the longer the wait. With 8 MB events hardly notice it. */
 const logPages = 2000;
 
+function openConnection(file: string) {
+  try {
+    return new Database(file);
+  } catch (error) {
+    // The driver has a number for it, in the middle of its text.
+    throw Object.assign(error as Error, { code: 'SQLITE_CANTOPEN' });
+  }
+}
+
 function connect(file: string): OpenDatabase {
-  const connection = new Database(file);
+  const connection = openConnection(file);
   const statements = new Map<string, ReturnType<typeof connection.prepare>>();
   let depth = 0;
 
