@@ -24,6 +24,8 @@ export function useFitting<Place extends Element, Fit extends { fontFamily: stri
   useAttached(
     place,
     element => {
+      // Perhaps another one, which nothing has been written on.
+      fitted.current = null;
       const ends = [
         // A line in a drawing has the room that it is told.
         element instanceof HTMLElement ? watchSize(element, again) : () => {},

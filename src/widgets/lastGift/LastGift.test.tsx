@@ -77,6 +77,30 @@ test('nothing of what was stopped comes back', async () => {
   expect(page.textContent).toBe('');
 });
 
+test('after a change of scene the card is as it was, or has left meanwhile', async () => {
+  let hidden = false;
+  vi.spyOn(document, 'hidden', 'get').mockImplementation(() => hidden);
+  const changeScene = async (ms: number) => {
+    for (hidden of [true, false]) {
+      act(() => void document.dispatchEvent(new Event('visibilitychange')));
+      await pass(hidden ? ms : 500);
+    }
+  };
+  const small = { ...emptyLiveStats.last, gift: { user: noa, gift: 'Rose', text: '', image: '', coins: 1 } };
+  const feed = [rose({ gift: 'Lion', coins: 29_999 })];
+  const { page, show } = hostView(LastGift, 'lastGift', { settings: { minCoins: 100 } });
+  show({ feed, stats: { last: small as never } });
+  await changeScene(12_000);
+  expect(shown(page)).toContain('29,999');
+
+  show({ settings: { minCoins: 100, stay: false } });
+  await pass(100);
+  await pass(1000);
+  expect(page.textContent).toBe('');
+  await changeScene(12_000);
+  expect(page.textContent).toBe('');
+});
+
 test('each card sounds once, as great gifts do, and never in editors', async () => {
   const settings = {
     sound: 'file',

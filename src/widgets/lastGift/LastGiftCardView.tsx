@@ -1,4 +1,4 @@
-import { type CSSProperties, useMemo, useState } from 'react';
+import { type CSSProperties, type ReactNode, useMemo, useState } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
@@ -23,20 +23,6 @@ interface LastGiftCardViewProps {
 }
 
 const letterStep = 0.022;
-/** Titles are cut rather than written smaller than this, however large the streamer made them. */
-const leastSize = 0.58;
-
-/** How many letters have room in each line, by the lengths of the styles: what is made larger leaves less of it. */
-function lettersOf({ theme, artSize, titleSize, nameSize }: LastGiftLook) {
-  if (theme.layout === 'row') {
-    const line = 206 - 54 * artSize;
-    return {
-      title: line / (6.4 * titleSize),
-      value: (line - 4) / (9 * nameSize) - 1.6,
-    };
-  }
-  return { title: 14 / titleSize, value: 14.6 / nameSize - 1.5 };
-}
 
 function useColors({ theme, accent }: LastGiftLook) {
   return useMemo(() => {
@@ -75,8 +61,6 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
   if (turn.n !== n) setTurn({ n, isOdd: !turn.isOdd });
   const value = card && valueText(card, look.value);
   const isRow = theme.layout === 'row';
-  const room = lettersOf(look);
-  const sender = useFittedText<HTMLDivElement>();
   const style = {
     '--lg-size': look.size,
     '--lg-art-size': look.artSize,
@@ -104,15 +88,9 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
         data-glow-part={isRow ? 'card' : undefined}
       >
         {look.showTitle && title && (
-          <ExtrudedText
-            key={`title ${moment}`}
-            className="lg-title"
-            text={title}
-            room={room.title}
-            least={leastSize / Math.max(1, look.titleSize)}
-            side={colors.title}
-            glint={!still}
-          />
+          <Line key={`title ${moment}`} className="lg-title">
+            <ExtrudedText text={title} side={colors.title} glint={!still} />
+          </Line>
         )}
         <div className="lg-art">
           <i className="lg-halo" />
@@ -136,30 +114,34 @@ export function LastGiftCardView({ card, look, title, still }: LastGiftCardViewP
             </b>
           )}
         </div>
-        <div ref={sender} className="lg-sender">
+        <Line className="lg-sender">
           {card && look.avatar && <Face key={card.key} user={card.user} className="lg-face" />}
           <ExtrudedText
             key={`name ${n}`}
-            className="lg-name"
             text={card ? card.user.name : translate('ממתין למתנה')}
             side={colors.name}
             glint={!still}
           />
-        </div>
+        </Line>
         {value && (
-          <div key={`value ${moment}`} className="lg-value" dir="ltr">
-            <CoinIcon className="lg-coin" />
-            <ExtrudedText
-              text={value}
-              room={room.value}
-              least={0}
-              side={colors.value}
-              glint={!still}
-              dir="ltr"
-            />
-          </div>
+          <Line key={`value ${moment}`} className="lg-value">
+            <span className="lg-amount" dir="ltr">
+              <CoinIcon className="lg-coin" />
+              <ExtrudedText text={value} side={colors.value} glint={!still} dir="ltr" />
+            </span>
+          </Line>
         )}
       </div>
+    </div>
+  );
+}
+
+/** Its letters are as large as the streamer made them, or as the card allows. */
+function Line({ className, children }: { className: string; children: ReactNode }) {
+  const place = useFittedText<HTMLDivElement>();
+  return (
+    <div ref={place} className={`lg-line ${className}`}>
+      {children}
     </div>
   );
 }

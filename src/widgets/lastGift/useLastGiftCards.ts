@@ -47,11 +47,10 @@ export function useLastGiftCards({ widget, feed, preview, stopAt }: Input): Last
   });
   // The numbers go on: a card that comes after a stop is a new one.
   useOnChange(stopAt, () => setState(({ seq }) => ({ ...emptyLastGiftQueue, seq })));
-  // As on an overlay that has just been opened: the last gift stands there, but is no news.
-  const beginAnew = () => setState(emptyLastGiftQueue);
-  useSeenAgain(beginAnew);
-  // Only another stream empties the feed.
-  useOnChange(feed.length === 0 && feed, beginAnew);
+  // What still waits by then is old news; what stands there stays, unless it should have left meanwhile.
+  useSeenAgain(() => setState(old => advanceLastGift({ ...old, queue: [] }, settings, clock())));
+  // Only another stream empties the feed. Then the last gift stands there, but is no news.
+  useOnChange(feed.length === 0 && feed, () => setState(emptyLastGiftQueue));
 
   const dueAt = useStillAt() === null ? lastGiftDueAt(state, settings) : null;
   useEffect(() => {
