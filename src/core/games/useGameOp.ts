@@ -32,7 +32,7 @@ export function useGameOp(game: string, failureText?: string | ((message?: strin
 
   async function ask(op: string, body?: object): Promise<OperationResult> {
     const { ok, message } = await sendGameOp(game, op, body);
-    if (ok) return { ok };
+    if (ok) return { ok, message };
     if (typeof failureText === 'function') return { ok, message: failureText(message) };
     return { ok, message: gameErrorText(message) ?? failureText ?? gameOpErrorText(message) };
   }
@@ -49,6 +49,8 @@ export function useGameOp(game: string, failureText?: string | ((message?: strin
       isBusy.current = false;
       setRunning(null);
       if (!ok) toast.error(message);
+      // It is done, but not as the streamer thinks.
+      else if (message) toast(message, { kind: 'info' });
       else if (successText) toast(successText);
       return ok;
     },

@@ -51,6 +51,11 @@ export default {
     '/api/games/arena/wheel': withBody(wheelExtrasSchema, (game, extras) => ({ ...game, extras })),
   },
 
+  unseen: {
+    ops: ['spin', '/api/wheel/spin'],
+    text: () => translate('אף אוברליי פתוח לא מציג את הגלגל, אז זה לא נראה בשידור.'),
+  },
+
   onEvent(game, event, turn) {
     const bet = betWith(event, turn.data.wheel, game.extras);
     if (bet === null || !hasRoom(game, turn)) return game;

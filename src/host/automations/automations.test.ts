@@ -334,17 +334,18 @@ test('a step that fails is told of once, and the next one runs', async () => {
   await dashboard.caughtUp();
   const notices = () => dashboard.messages.filter(({ t }) => t === 'notice');
   expect(notices()).toEqual([{ t: 'notice', text: expect.stringContaining('Scene') }]);
-  // Whoever tries it out hears it each time.
-  await ask('POST', '/api/automations/Scene/test');
+  // Whoever tries it out is answered each time, and once.
+  const why = { ok: false, message: expect.stringMatching(/[א-ת]/) };
+  expect(await ask('POST', '/api/automations/Scene/test')).toEqual(why);
   await dashboard.caughtUp();
-  expect(notices()).toHaveLength(2);
+  expect(notices()).toHaveLength(1);
 
   // And once for all rules that fail alike.
   const actions = [{ ...newAction('obs_scene'), scene: 'x' }];
   rules(...['a', 'b', 'c'].map(name => ({ name, trigger: 'share' as const, actions })));
   for (let count = 0; count < 2; count++) happen({ type: 'share', user: noa }, { source: 'simulated' });
   await dashboard.caughtUp();
-  expect(notices()).toHaveLength(4);
+  expect(notices()).toHaveLength(3);
 });
 
 test('a rule that sets itself off comes to an end', async () => {

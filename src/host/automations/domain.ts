@@ -127,15 +127,16 @@ export default function automations(context: HostContext) {
     return { ok: true };
   });
 
-  routes.post('/api/automations/:id/test', ({ params }) => {
+  routes.post('/api/automations/:id/test', async ({ params }) => {
     const rule = rules.find(params.id ?? '');
     if (!rule) return refuse('האקשן הזה נמחק.');
-    run({
+    const begun = run({
       rule,
       occasion: { event: sampleEvent(rule, services.find('room')?.gifts.gifts) },
       trial: {},
+      answers: true,
       isWanted: () => rules.find(rule.id) !== undefined,
     });
-    return { ok: true };
+    return (await Promise.all(begun)).find(({ ok }) => !ok) ?? { ok: true };
   });
 }

@@ -1,5 +1,6 @@
 import { actionPlay, type Occasion } from '@/core/model/automations/actionPlay';
 import type { AutomationRule } from '@/core/model/automations/automations';
+import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome } from '@/core/model/events/events';
 import type { Playable } from '@/core/model/events/plays';
 import type { HostContext } from '../contract';
@@ -17,6 +18,8 @@ export interface Order {
   outcome?: EventOutcome;
   /** What the streamer tries it out with: failures are then told each time. */
   trial?: object;
+  /** Whoever runs it is answered why a step didn't begin, so nobody else is told. */
+  answers?: boolean;
   /** Asked after each wait: the rule may have been switched off meanwhile. */
   isWanted: () => boolean;
 }
@@ -43,36 +46,43 @@ export function runSteps(
     waiting = 0;
   });
 
-  async function begin({ rule, trial }: Order, { key, playable }: Step): Promise<void> {
+  async function begin({ rule, trial, answers }: Order, { key, playable }: Step): Promise<OperationResult> {
     if (playable.what === 'chat') circles.writes(playable.text);
-    const { ok, message } = await player.play(playable);
-    if (ok) failures.played(key);
-    else failures.failed(rule, key, message ?? '', trial);
+    const answer = await player.play(playable);
+    if (answer.ok) failures.played(key);
+    else if (!answers) failures.failed(rule, key, answer.message ?? '', trial);
+    return answer;
   }
 
-  /** Nobody waits for the answer of a step: an address that stays silent would hold up the next one. */
-  function playFrom(place: number, steps: readonly Step[], order: Order): void {
+  /**
+   * No step waits for the answer of another one: an address that stays silent would hold it up. Answers those of the
+   * steps that begin at once.
+   */
+  function playFrom(place: number, steps: readonly Step[], order: Order): Promise<OperationResult>[] {
+    const begun: Promise<OperationResult>[] = [];
     for (let next = place; next < steps.length; next++) {
       const step = steps[next]!;
       if (step.delay <= 0) {
-        void begin(order, step);
+        begun.push(begin(order, step));
         continue;
       }
       if (waiting >= mostWaiting) {
         if (!isFull) log.warn('Too many automations wait for their next step, so some end before it');
         isFull = true;
-        return;
+        return begun;
       }
       isFull = false;
       waiting++;
       stopping.after(step.delay * 1000, () => {
         waiting--;
         if (!order.isWanted()) return;
-        void begin(order, step);
-        playFrom(next + 1, steps, order);
+        const later = { ...order, answers: false };
+        void begin(later, step);
+        playFrom(next + 1, steps, later);
       });
-      return;
+      return begun;
     }
+    return begun;
   }
 
   /** The feed can then let the event be seen and heard again. */
@@ -86,7 +96,7 @@ export function runSteps(
     }
   }
 
-  return (order: Order): void => {
+  return (order: Order): Promise<OperationResult>[] => {
     const { rule, occasion, outcome } = order;
     const steps = draw(rule).map(step => ({
       key: `${rule.id} ${rule.actions.indexOf(step)}`,
@@ -94,6 +104,6 @@ export function runSteps(
       playable: actionPlay(step, { ...occasion, overlay: rule.overlay }),
     }));
     if (outcome) keepPlays(outcome, steps);
-    playFrom(0, steps, order);
+    return playFrom(0, steps, order);
   };
 }

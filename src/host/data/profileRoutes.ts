@@ -1,7 +1,7 @@
 import type { Profile } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import { newProfile } from '@/core/model/data/newRecords';
-import { cutText } from '@/core/model/text/textDirection';
+import { cutText, withoutDirectionMarks } from '@/core/model/text/textDirection';
 import type { HostContext } from '../contract';
 import { outdated } from './outdated';
 
@@ -51,7 +51,7 @@ export function addProfileRoutes({ routes, data, translate, refuse }: HostContex
   /** Shortened before the addition, which would be lost at the end of a long name. */
   function copyName(name: string): string {
     const room = longestName - translate('{0} (עותק)', '').length;
-    return translate('{0} (עותק)', cutText(name, room).trim());
+    return withoutDirectionMarks(translate('{0} (עותק)', cutText(name, room).trim()));
   }
 
   routes.delete('/api/profiles/:id', ({ params }) => {

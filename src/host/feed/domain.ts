@@ -1,5 +1,6 @@
 import type { EventOutcome, FeedItem } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
+import { isAlertEvent } from '../alerts/alertOf';
 import type { HostContext } from '../contract';
 import { type FeedContent, gatherLikes } from './likes';
 import type { KeptItem, KeptPlay } from './service';
@@ -23,10 +24,10 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
   let second = 0;
   let sentInSecond = 0;
 
-  const history = () => ({ t: 'history' as const, items: kept.get().map(({ item }) => item) });
+  const history = () => ({ t: 'history' as const, items: kept.get().map(told) });
   snapshot.add(history);
 
-  function tell(item: FeedItem): void {
+  function tell(entry: KeptItem): void {
     const now = Math.floor(clock.now() / 1000);
     if (now !== second) {
       second = now;
@@ -34,7 +35,7 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
     }
     // Only the dashboard shows the feed; overlays live on alerts.
     if (!listDue && ++sentInSecond <= readablePerSecond) {
-      send.dashboards({ t: 'event', item });
+      send.dashboards({ t: 'event', item: told(entry) });
     } else if (!listDue) {
       listDue = true;
       clock.after(listEveryMs, () => {
@@ -51,13 +52,13 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
       event,
       // A rule that runs for every gift of a long combo is named once, with how often it ran.
       fired: { automations: collapseRepeats(fired.automations), vips: collapseRepeats(fired.vips) },
-      ...(shown.length > 0 && { again: true }),
     };
     const items = kept.get();
-    items.unshift({ item, plays: shown });
+    const entry = { item, plays: shown };
+    items.unshift(entry);
     if (items.length > length) items.pop();
     kept.set(items);
-    tell(item);
+    tell(entry);
   }
 
   function tellLikes(): void {
@@ -90,3 +91,7 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
     find: id => kept.get().find(({ item }) => item.id === id) ?? null,
   });
 }
+
+/** The item as the pages get it. */
+const told = ({ item, plays }: KeptItem): FeedItem =>
+  plays.length > 0 || isAlertEvent(item.event) ? { ...item, again: true } : item;

@@ -8,6 +8,7 @@ import { currentLanguage } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext, Passage, Section } from '../contract';
+import { isSeen } from '../play/seen';
 import { watchClock } from '../server/clockWatch';
 import { backUpGames, completeWork } from './backUpGames';
 import { judgeCommands } from './commandJudge';
@@ -123,7 +124,12 @@ export function playGames(context: HostContext, engines: Engines): void {
   function ask(game: RunningGame, op: string, body: unknown): OperationResult {
     game.state(tell(game.kind));
     // Its form shows the usual rules in place of the streamer's, which a save would overwrite.
-    return game.isShown ? game.operate(op, body) : notThere;
+    if (!game.isShown) return notThere;
+    const answer = game.operate(op, body);
+    const { unseen } = game.engine;
+    const isUnseen =
+      answer.ok && unseen?.ops.includes(op) && !isSeen(services.find('pages')!, game.kind as WidgetKind);
+    return isUnseen ? { ...answer, message: unseen!.text() } : answer;
   }
 
   /** A game that fails must not hold up the others. */

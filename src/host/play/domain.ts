@@ -49,9 +49,10 @@ export default function play({ player, routes, send, services, data, nextId, ref
       : unheard();
   });
 
-  /** Games answer the pages in codes. */
+  /** Games answer the pages in codes, and with a text where they have done what nobody can see. */
   const inWords = (answer: OperationResult = missing()) => {
-    if (answer.ok || !isGameErrorCode(answer.message ?? '')) return answer;
+    if (answer.ok) return { ...answer, ok: !answer.message };
+    if (!isGameErrorCode(answer.message ?? '')) return answer;
     return answer.message === 'unknown game' ? missing() : refuse('הפעולה נכשלה. נסה שוב.');
   };
   player.offer('spin', ({ viewer }) => inWords(services.find('games')?.operate('wheel', 'spin', { viewer })));

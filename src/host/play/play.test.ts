@@ -52,6 +52,18 @@ test('time that is played for a viewer moves the subathon clock in that name', a
   ]);
 });
 
+test('the wheel turns also where nobody sees it, and the streamer is told so', async () => {
+  await host.stop();
+  host = await startTestHost({ games, play });
+  const { player, live } = host.context;
+  const spin = () => player.play({ what: 'spin', viewer: null });
+  expect(await spin()).toEqual(refused);
+  expect(await host.ask('POST', '/api/games/wheel/spin')).toEqual({ ok: true, message: refused.message });
+  expect(live.read('games').wheel).toMatchObject({ queued: 1 });
+  await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'wheel' });
+  expect(await spin()).toEqual(done);
+});
+
 test('sounds and speech play where they are heard, or the streamer is told why not', async () => {
   const sound = { url: '/media/ding.mp3', volume: 0.5 };
   expect(await host.ask('POST', '/api/sound/test', sound)).toEqual(refused);

@@ -10,10 +10,11 @@ export function useRuleTest(): [testingId: string | undefined, test: (rule: Auto
   const [testingId, setTestingId] = useState<string>();
   const test = useCallback(async (rule: AutomationRule) => {
     setTestingId(rule.id);
-    const { ok } = await api.testAutomation(rule.id);
+    const { ok, message, away } = await api.testAutomation(rule.id);
     setTestingId(undefined);
     const screens = ruleScreens(rule).join(', ');
-    if (!ok) toast.error(translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת ונסה שוב.'));
+    if (away) toast.error(translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת ונסה שוב.'));
+    else if (!ok) toast.error(message ?? translate('הפעולה נכשלה. נסה שוב.'));
     else if (screens) toast(translate('האקשן רץ עכשיו. בדוק את מסך {0} בשידור', screens));
     else toast(translate('האקשן רץ עכשיו. בדוק את השידור'));
   }, []);

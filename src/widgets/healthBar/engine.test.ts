@@ -46,6 +46,10 @@ test('viewers hit and heal as the streamer has set it up', () => {
   expect(table.like(15)).toBe(true);
   expect(table.hp()).toBe(878);
 
+  const exact = play({ perCoin: 1.5 });
+  for (let rose = 0; rose < 10; rose++) exact.gift('noa', 1);
+  expect(exact.hp()).toBe(985);
+
   const other = play({ gifts: 'off', likes: 'damage', likesPerPoint: 1, follows: 'off', healGift: 'Rose' });
   expect([other.gift('noa', 5, { gift: 'Lion' }), other.act('follow'), other.like(10)]).toEqual([
     false,

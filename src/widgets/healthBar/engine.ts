@@ -13,6 +13,8 @@ interface HealthGame {
   knockouts: number;
   /** Those that don't make a point yet. */
   likes: number;
+  /** What gifts have done beyond whole points, below 0 for damage. */
+  rest: number;
   hits: readonly HealthHit[];
   /** What has been done to the bar, but not been told in a hit yet. */
   untold: { heal: number; damage: number; by: string };
@@ -21,7 +23,7 @@ interface HealthGame {
   refillAt: number;
 }
 
-type Kept = Pick<HealthGame, 'hp' | 'knockouts' | 'likes'>;
+type Kept = Pick<HealthGame, 'hp' | 'knockouts' | 'likes' | 'rest'>;
 
 /** More than any maximum: a full bar stays full when the streamer raises it. */
 const full = Number.MAX_SAFE_INTEGER;
@@ -74,13 +76,11 @@ const signs: Record<HealthEffect, number> = { damage: -1, heal: 1, off: 0 };
 /** Every gift is worth a point at least, however it comes: alone or in a combo. */
 function giftPoints({ gift, coins, count }: GameGift, { perCoin, healGift, gifts }: HealthRules): number {
   const heals = healGift.trim() !== '' && normalizeGiftName(gift) === normalizeGiftName(healGift);
-  return signs[heals ? 'heal' : gifts] * count * Math.max(1, Math.round(coins * perCoin));
+  return signs[heals ? 'heal' : gifts] * count * Math.max(1, coins * perCoin);
 }
 
 function pointsOf(event: GameEvent, rules: HealthRules): number {
   switch (event.type) {
-    case 'gift':
-      return giftPoints(event, rules);
     case 'follow':
       return signs[rules.follows] * rules.followPoints;
     case 'share':
@@ -98,12 +98,21 @@ function like(game: HealthGame, count: number, by: string, turn: Turn): HealthGa
   return change({ ...game, likes: likes - points * likesPerPoint }, signs[effect] * points, by, turn);
 }
 
+function give(game: HealthGame, gift: GameGift, turn: Turn): HealthGame {
+  const points = giftPoints(gift, game.rules);
+  if (points === 0) return game;
+  const exact = game.rest + points;
+  // Ten tenths of a point are one, also where they add up to 0.9999999.
+  const whole = Math.trunc(exact + Math.sign(exact) * 1e-6);
+  return change({ ...game, rest: exact - whole }, whole, gift.user.name, turn);
+}
+
 const amount = z.object({ amount: whole(1, 1_000_000) });
 
 /** The health bar as the host counts it. While it is down, viewers neither hit nor heal it. */
 export default {
-  load: (kept, turn) => begin({ hp: full, knockouts: 0, likes: 0, ...kept }, turn),
-  keeps: { always: ['hp', 'knockouts', 'likes'] },
+  load: (kept, turn) => begin({ hp: full, knockouts: 0, likes: 0, rest: 0, ...kept }, turn),
+  keeps: { always: ['hp', 'knockouts', 'likes', 'rest'] },
   state: game => ({
     goals: {
       healthBar: { hp: hpOf(game), max: game.rules.max, hits: game.hits, knockouts: game.knockouts },
@@ -120,11 +129,9 @@ export default {
 
   onEvent(game, event, turn) {
     if (game.hp === 0) return game;
-    return event.type === 'like'
-      ? like(game, event.count, event.user.name, turn)
-      : 'user' in event
-        ? change(game, pointsOf(event, game.rules), event.user.name, turn)
-        : game;
+    if (event.type === 'like') return like(game, event.count, event.user.name, turn);
+    if (event.type === 'gift') return give(game, event, turn);
+    return change(game, pointsOf(event, game.rules), event.user.name, turn);
   },
   always: true,
 

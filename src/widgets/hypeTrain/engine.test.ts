@@ -110,6 +110,24 @@ test('a crowd that just holds a level is not congratulated on it again and again
   expect(table.state().levelUps).toBe(2);
 });
 
+test('a level that was lost for some seconds is celebrated when it comes back', () => {
+  const table = play();
+  table.gift('noa', 440);
+  const levels = [1, 2].map(() => {
+    table.pass(11_000);
+    const { level } = table.state();
+    table.gift('noa', 300);
+    return [level, table.state().level];
+  });
+  expect([levels, table.state().levelUps]).toEqual([
+    [
+      [2, 3],
+      [2, 3],
+    ],
+    3,
+  ]);
+});
+
 test('the rush is felt at once and abates while nothing comes', () => {
   const table = play();
   for (let i = 0; i < 100; i++) {

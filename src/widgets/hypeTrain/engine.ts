@@ -76,14 +76,15 @@ function sampled(game: HypeGame, { now }: Pick<Turn, 'now'>): HypeGame {
 
 /**
  * The same game on the level that its points make. Around a threshold the train goes up and down all the time, so a
- * level is celebrated again only after the train has been a whole level below it.
+ * level is celebrated again only after the train has been well below it.
  */
 function levelled(game: HypeGame): HypeGame {
   // The run is over, and with it what everybody has given.
   if (game.hype === 0) return { ...game, ...none, shares: new Map() };
   const level = hypeLevel(game.hype, game.ladder);
   if (level > game.cheered) return { ...game, level, cheered: level, levelUps: game.levelUps + 1 };
-  const cheered = Math.min(game.cheered, level + 1);
+  const isNearNext = game.hype > (game.ladder[level] ?? 0) - levelWidth(level, game.ladder) / 4;
+  const cheered = Math.min(game.cheered, isNearNext ? level + 1 : level);
   return level === game.level && cheered === game.cheered ? game : { ...game, level, cheered };
 }
 

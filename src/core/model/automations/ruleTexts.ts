@@ -59,13 +59,13 @@ const tokens = {
 
 export function placeholdersFor(trigger: TriggerType): Placeholder[] {
   const chips: Placeholder[] = [{ token: tokens.name, hint: translate('שם הצופה') }];
-  if (isGiftTrigger(trigger)) {
+  // A treasure chest has neither a name nor a count: their places would stay empty on the stream.
+  if (isGiftTrigger(trigger) && trigger !== 'treasure')
     chips.push(
       { token: tokens.gift, hint: translate('שם המתנה') },
       { token: tokens.count, hint: translate('כמה מתנות בקומבו') },
-      { token: tokens.coins, hint: translate('שווי במטבעות') },
     );
-  }
+  if (isGiftTrigger(trigger)) chips.push({ token: tokens.coins, hint: translate('שווי במטבעות') });
   if (trigger === 'like') chips.push({ token: tokens.count, hint: translate('כמה לייקים') });
   if (trigger === 'chat' || trigger === 'command')
     chips.push({ token: tokens.message, hint: translate('ההודעה המלאה') });

@@ -1,6 +1,5 @@
 import { isRecord } from './parseRecord';
 
-
 type Fields = Record<string, unknown>;
 
 /**

@@ -69,6 +69,9 @@ export function collapseRepeats(names: readonly string[]): string[] {
   return Array.from(counts, ([name, count]) => (count > 1 ? `${name} ×${count}` : name));
 }
 
+/** The name in such an entry. */
+export const withoutCount = (entry: string): string => entry.replace(/ \u2066?×\d+\u2069?$/, '');
+
 interface EventValues {
   name: string;
   userName: string;

@@ -57,7 +57,7 @@ export interface FeedItem {
   at: number;
   event: LiveEvent;
   fired: FiredByEvent;
-  /** It has played something that can be played once more, besides the alert that some events are. */
+  /** The stream showed or played something for it that can be shown again. */
   again?: true;
 }
 

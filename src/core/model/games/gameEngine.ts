@@ -68,6 +68,8 @@ export interface GameEngine<Game> {
    * itself, such as "/api/wheel/spin".
    */
   ops: Readonly<Record<string, GameOp<Game>>>;
+  /** Operations that are there to be seen, and what the streamer is told where no open overlay shows the game. */
+  unseen?: { readonly ops: readonly string[]; text(): string };
   /** Answering the same record says that the event had nothing to do with this game. */
   onEvent?(game: Game, event: GameEvent, turn: Turn): Game;
   /** When time has the next word in this game: `tick` is called then, never before. Null while it waits for people. */

@@ -70,5 +70,6 @@ test('names of viewers and files', () => {
   expect(normalizeUsername('  @@Name ')).toBe('name');
   expect(stillImageName('Intro.MP4')).toBe('Intro - תמונה.png');
   expect(stillImageName('.mp4')).toBe('clip - תמונה.png');
+  expect(stillImageName('#1 intro.mp4')).toBe('#1 intro - תמונה.png');
   expect(() => encodeURIComponent(stillImageName(`${'a'.repeat(79)}😀.mov`))).not.toThrow();
 });

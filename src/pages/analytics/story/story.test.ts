@@ -44,6 +44,8 @@ test('the last stream speaks for what the running one has not told yet', () => {
   expect(told({ likes: 9, peakViewers: 3 }, latest)).toEqual([70, 9, ['abc', '', '']]);
   const topLikers = [{ user: user('z'), value: 1 }];
   expect(told({ topLikers, peakViewers: 3 }, latest)).toEqual([3, 0, ['', 'z', '']]);
+  const topGifters = ['test_viewer', 'b'].map(id => ({ user: user(id), coins: 29_999 }));
+  expect(told({ topGifters, topLikers }, latest)).toEqual([0, 0, ['b', 'z', '']]);
 });
 
 test('the picture is of whoever is known, until the streamer writes another name', () => {

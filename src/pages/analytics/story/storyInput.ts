@@ -2,6 +2,7 @@ import type { ChatUser } from '@/core/model/events/events';
 import type { LiveState } from '@/core/model/live/live';
 import type { RankedUser } from '@/core/model/live/stats';
 import { translate } from '@/core/model/text/translate';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import { defaultStoryMessage, type StorySettings } from './storySettings';
 
@@ -29,8 +30,14 @@ export interface StoryInput {
 
 type StoryLive = Pick<LiveState, 'stats' | 'conn' | 'data'>;
 
+/** Nobody thanks the viewer who was made up for a test. */
+const realOnes = <Row extends { user: ChatUser }>(ranking: readonly Row[]): Row[] =>
+  ranking.filter(({ user }) => !isTestViewer(user));
+
 export const hasLiveRanks = ({ stats }: StoryLive): boolean =>
-  [stats.topGifters, stats.topLikers, stats.topSharers].some(ranking => ranking.length > 0);
+  [stats.topGifters, stats.topLikers, stats.topSharers].some(
+    ranking => realOnes<{ user: ChatUser }>(ranking).length > 0,
+  );
 
 /** Whom the picture is of, while the streamer has written no other name; empty when nobody has ever been connected. */
 export const streamerName = ({ stats, conn, data }: StoryLive): string =>
@@ -50,7 +57,9 @@ export function storyInput(
   const section = (title: string, unit: string, ranking: readonly RankedUser[], rows: number) => ({
     title,
     unit,
-    rows: ranking.slice(0, rows).map(({ user, value }) => ({ user, value })),
+    rows: realOnes(ranking)
+      .slice(0, rows)
+      .map(({ user, value }) => ({ user, value })),
   });
   const likes = ranked || stats.likes > 0 ? stats.likes : (latest?.likes ?? 0);
   return {

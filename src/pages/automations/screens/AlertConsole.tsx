@@ -68,7 +68,7 @@ export function AlertConsole({ live: { feed }, data: { automations } }: AlertCon
   );
 }
 
-const Row = memo(function Row({ id, at, event, rule, more, screen }: ConsoleRow) {
+const Row = memo(function Row({ id, at, event, rule, more, screen, again }: ConsoleRow) {
   const { user, type } = event;
   const name = user.name || user.id;
   return (
@@ -95,14 +95,16 @@ const Row = memo(function Row({ id, at, event, rule, more, screen }: ConsoleRow)
       </td>
       <td className="tabular">{screen ?? '—'}</td>
       <td>
-        <IconButton size="sm" icon="play" label={translate('הפעל שוב')} onClick={() => void replay(id)} />
+        {again && (
+          <IconButton size="sm" icon="play" label={translate('הפעל שוב')} onClick={() => void replay(id)} />
+        )}
       </td>
     </tr>
   );
 });
 
 async function replay(id: number): Promise<void> {
-  const { ok } = await api.replay(id);
+  const { ok, message, away } = await api.replay(id);
   if (ok) toast(translate('ההתראה מוצגת שוב, עם אותו צופה'));
-  else toast.error(translate('ההפעלה החוזרת נכשלה'));
+  else toast.error((!away && message) || translate('ההפעלה החוזרת נכשלה'));
 }

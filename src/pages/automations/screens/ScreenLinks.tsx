@@ -39,7 +39,11 @@ export function ScreenLinks({ live: { presence }, data }: ScreenLinksProps) {
             <li key={screen}>
               <strong>
                 {translate('מסך {0}', screen)}
-                <span className="screen-state" data-ready={ready || undefined}>
+                <span
+                  className="screen-state"
+                  data-ready={ready || undefined}
+                  data-tip={ready ? undefined : translate('הלינק הנפרד לא פתוח')}
+                >
                   {ready ? translate('מוכן') : translate('לא מחובר')}
                 </span>
               </strong>

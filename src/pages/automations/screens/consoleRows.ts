@@ -2,6 +2,7 @@ import type { AutomationRule } from '@/core/model/automations/automations';
 import { isScreenAction } from '@/core/model/automations/rule';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
+import { withoutCount } from '@/core/model/events/eventText';
 
 type ViewerEvent = Exclude<LiveEvent, { type: 'viewers' }>;
 
@@ -15,6 +16,8 @@ export interface ConsoleRow {
   more: number;
   /** The action screen on which the first rule shows something; null for none. */
   screen: number | null;
+  /** Nobody gets points twice, say: of some events nothing can be shown again. */
+  again: boolean;
 }
 
 const mostRows = 40;
@@ -27,18 +30,19 @@ export function consoleRows(
 ): ConsoleRow[] {
   const query = search.trim().replace(/^@/, '').toLowerCase();
   const rows: ConsoleRow[] = [];
-  for (const { id, at, event, fired } of feed) {
+  for (const { id, at, event, fired, again = false } of feed) {
     // An item may come without the record, and has then set nothing off.
     const [rule, ...more] = fired?.automations ?? [];
     if (rule === undefined || event.type === 'viewers') continue;
     if (!`${event.user.id} ${event.user.name}`.toLowerCase().includes(query)) continue;
-    rows.push({ id, at, event, rule, more: more.length, screen: screenOf(rule, rules) });
+    rows.push({ id, at, event, rule, more: more.length, screen: screenOf(rule, rules), again });
     if (rows.length === mostRows) break;
   }
   return rows;
 }
 
 function screenOf(title: string, rules: readonly AutomationRule[]): number | null {
-  const step = rules.find(rule => ruleTitle(rule) === title)?.actions.find(isScreenAction);
+  const find = (name: string) => rules.find(rule => ruleTitle(rule) === name);
+  const step = (find(title) ?? find(withoutCount(title)))?.actions.find(isScreenAction);
   return step ? step.screen || 1 : null;
 }

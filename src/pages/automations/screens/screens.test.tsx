@@ -26,14 +26,14 @@ test('the console lists the newest events that ran something, and finds their vi
     item(1, noa, 'Clip', 'b', 'c'),
     item(2, noa),
     item(3, viewer('x', 'The NOA'), 'Gone'),
-    item(4, viewer('dana', 'דנה'), 'Clip'),
+    { ...item(4, viewer('dana', 'דנה'), 'Clip ×20'), again: true as const },
   ];
   const find = (search: string) => consoleRows(feed, rules, search).map(({ id }) => id);
   expect([find(''), find(' @NOA'), find('דנה'), find('@')]).toEqual([[1, 3, 4], [1, 3], [4], [1, 3, 4]]);
   expect(consoleRows(feed, rules, '')).toMatchObject([
     { rule: 'Clip', more: 2, screen: 4 },
-    { rule: 'Gone', more: 0, screen: null },
-    {},
+    { rule: 'Gone', more: 0, screen: null, again: false },
+    { rule: 'Clip ×20', screen: 4, again: true },
   ]);
   const many = Array.from({ length: 45 }, (_, id) => item(id, noa, 'Clip'));
   expect(consoleRows(many, rules, '').map(({ id }) => id)).toEqual(Array.from({ length: 40 }, (_, id) => id));

@@ -33,9 +33,9 @@ export function SoundAlertRow({ rule, files }: SoundAlertRowProps) {
       },
     );
   const play = async () => {
-    const { ok } = await api.testAutomation(id);
+    const { ok, message, away } = await api.testAutomation(id);
     if (ok) toast('מתנגן בשידור');
-    else toast.error('הבדיקה נכשלה');
+    else toast.error((!away && message) || translate('הבדיקה נכשלה'));
   };
   const remove = () =>
     rules.remove(id, {
