@@ -340,19 +340,23 @@ export interface Store {
   tables(name: string, steps: readonly string[]): void;
   readonly sql: Sql;
   /**
-   * For figures that change many times a second: mark them, and `write` runs within a few seconds, always before a
-   * request is answered, and then in one transaction with all other writers.
+   * For rows that change many times a second: mark them, and they are on the disk within half a second, always before a
+   * request is answered, and together with everything else that has changed. `write` runs the statement that puts a row
+   * into its table, or takes it out: soon to note it, and some time later on the table itself. A large table gives the
+   * keys of its rows, since neighbours written together touch less of the file.
    */
-  writer(write: Write): { mark(): void };
-  /** After what viewers have paid for: documents don't wait for their turn, and a crash takes none of it. */
+  rows<Row>(write: (row: Row) => void, keyOf?: (row: Row) => string): ChangingRows<Row>;
+  /** After what viewers have paid for: it doesn't wait for more. */
   writeSoon(): void;
 }
 
-/**
- * Given `isTimeUp`, events are waiting: who has many rows to write asks it between them, stops when the time is up,
- * and has another turn soon. Without it everything has to be written.
- */
-export type Write = (isTimeUp?: () => boolean) => void;
+export interface ChangingRows<Row> {
+  mark(row: Row): void;
+  /** Brings the table up to date, for those who are about to read it. */
+  write(): void;
+  /** What waits won't be written any more: one row, or all. */
+  forget(row?: Row): void;
+}
 
 export interface SectionShape<T> {
   version: number;
@@ -375,6 +379,7 @@ export interface Sql {
   get<Row = Record<string, SqlValue>>(text: string, ...values: SqlValue[]): Row | undefined;
   /** Answers how many rows changed. */
   run(text: string, ...values: SqlValue[]): number;
+  /** Also what is set in a section or marked as a row meanwhile is on the disk with the rest, or not at all. */
   transaction<T>(work: () => T): T;
 }
 

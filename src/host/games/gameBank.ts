@@ -2,7 +2,6 @@ import type { GameViewer } from '@/core/model/games/gameViewer';
 import type { Bank, Stake } from '@/core/model/games/stepPurse';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { HostContext } from '../contract';
-import { writeChangedRows } from '../stats/changedRows';
 
 interface StakeRow extends Stake {
   game: string;
@@ -25,7 +24,7 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
        points REAL NOT NULL, PRIMARY KEY (game, key)
      ) STRICT, WITHOUT ROWID;`,
   ]);
-  const rows = writeChangedRows<StakeRow>(store, 'game_stakes', ({ game, key, viewer, points, open }) => {
+  const rows = store.rows<StakeRow>(({ game, key, viewer, points, open }) => {
     if (!open) sql.run('DELETE FROM game_stakes WHERE game = ? AND key = ?', game, key);
     else {
       const values = [game, key, viewer.id, viewer.name, viewer.avatar, points];
@@ -60,7 +59,6 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
           viewers.addPoints(viewer, points);
           rows.mark({ game, key, viewer, points, open: false });
         }
-        rows.write();
       });
       log.info(`${stakes.length} bets of games that were cut off went back to their viewers`);
     }
@@ -93,7 +91,6 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
             if (stake ?? known) rows.mark({ game, key, ...(stake ?? known!), open: stake !== null });
           }
           for (const { viewer, points } of changes) viewers.addPoints(viewer, points);
-          rows.write();
         });
       } catch (error) {
         // In memory all of it holds, and what could not be written is written later.

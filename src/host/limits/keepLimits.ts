@@ -1,7 +1,6 @@
 import { type Happening, mayHappen, passLimits } from '@/core/model/live/limits';
 import type { Clock, Limits, Store } from '../contract';
 import type { StreamNames } from '../road/turnout';
-import { writeChangedRows } from '../stats/changedRows';
 
 interface Row extends Happening {
   key: string;
@@ -23,9 +22,7 @@ export function keepLimits(store: Store, clock: Clock, streams: StreamNames): Li
   for (const { rule, ...row } of sql.all<Omit<Row, 'limit'> & { rule: string }>('SELECT * FROM limits')) {
     known.set(row.key, { ...row, limit: JSON.parse(rule) });
   }
-  const changed = writeChangedRows<Row>(
-    store,
-    'limits',
+  const changed = store.rows<Row>(
     ({ key, at, stream, limit }) => {
       if (!known.has(key)) sql.run('DELETE FROM limits WHERE key = ?', key);
       else

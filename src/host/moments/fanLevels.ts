@@ -1,7 +1,6 @@
 import type { LiveUser } from '@/core/model/events/events';
 import { viewerKey } from '@/core/model/gifts/giftGoals';
 import type { Store } from '../contract';
-import { writeChangedRows } from '../stats/changedRows';
 
 interface FanRow {
   viewer: string;
@@ -22,9 +21,7 @@ export function openFanLevels(store: Store): FanLevels {
   store.tables('fan_levels', [
     'CREATE TABLE fan_levels (viewer TEXT PRIMARY KEY, level INTEGER NOT NULL) STRICT, WITHOUT ROWID',
   ]);
-  const rows = writeChangedRows<FanRow>(
-    store,
-    'fan_levels',
+  const rows = store.rows<FanRow>(
     ({ viewer, level }) => {
       store.sql.run('INSERT OR REPLACE INTO fan_levels VALUES (?, ?)', viewer, level);
     },

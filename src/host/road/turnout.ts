@@ -1,6 +1,5 @@
 import type { LiveEvent } from '@/core/model/events/events';
 import type { EventSource, GiftShare, Store, Streak, Turnout } from '../contract';
-import { writeChangedRows } from '../stats/changedRows';
 import { guestKey } from '../stats/guests';
 
 /** A viewer's part in the stream. */
@@ -45,15 +44,13 @@ export function keepTurnout(store: Store, streams: StreamNames): TurnoutKeeper {
   let current = -1;
   let allLikes = 0;
 
-  const changed = writeChangedRows<Row>(
-    store,
-    'turnout',
+  const changed = store.rows<Row>(
     ({ stream, viewer, likes, shares, began }) => {
       sql.run('INSERT OR REPLACE INTO turnout VALUES (?, ?, ?, ?, ?)', stream, viewer, likes, shares, began);
     },
     ({ viewer }) => viewer,
   );
-  const clearOlder = store.writer(() => {
+  const clearOlder = store.rows(() => {
     sql.run('DELETE FROM turnout WHERE stream NOT IN (?, ?)', current, streams.left());
   });
 
@@ -63,7 +60,8 @@ export function keepTurnout(store: Store, streams: StreamNames): TurnoutKeeper {
     rows.clear();
     allLikes = 0;
     current = next;
-    clearOlder.mark();
+    clearOlder.mark(null);
+    changed.write();
     for (const row of sql.all<Omit<Row, 'tested'>>(
       'SELECT stream, viewer, likes, shares, began FROM turnout WHERE stream = ?',
       current,

@@ -3,7 +3,6 @@ import type { StreakRecord } from '@/core/model/live/streamTracker';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
-import { writeChangedRows } from './changedRows';
 import {
   keepAccount,
   newFigures,
@@ -75,9 +74,7 @@ export function keepStream({ store }: HostContext): CurrentStream {
   });
   const startedAt = () => account.figures.startedAt;
 
-  const guests = writeChangedRows<Guest>(
-    store,
-    'stream_guests',
+  const guests = store.rows<Guest>(
     guest => {
       store.sql.run(
         'INSERT INTO stream_guests VALUES (?, ?, ?) ON CONFLICT DO UPDATE SET body = excluded.body',
@@ -97,15 +94,15 @@ export function keepStream({ store }: HostContext): CurrentStream {
   }
   enterGuests();
   const leftStart = () => left.get()?.stored.figures.startedAt ?? 0;
-  const clearOlder = store.writer(() => {
+  const clearOlder = store.rows(() => {
     store.sql.run('DELETE FROM stream_guests WHERE stream NOT IN (?, ?)', startedAt(), leftStart());
   });
-  clearOlder.mark();
+  clearOlder.mark(null);
 
   function replaced(): void {
     section.set(stored);
     for (const name of listNames) listChanged(name);
-    clearOlder.mark();
+    clearOlder.mark(null);
   }
 
   const listChanged = (name: keyof typeof lists) => lists[name].set(account.lists[name] as never);

@@ -3,7 +3,6 @@ import type { GiftEvent } from '@/core/model/events/events';
 import { defaultGiftGoals, normalizeGiftName, parseGiftGoals } from '@/core/model/gifts/giftGoals';
 import type { TopGift } from '@/core/model/live/stats';
 import type { HostContext } from '../contract';
-import { writeChangedRows } from './changedRows';
 import { type GallerySender, keepGallery } from './gallery';
 import { shownUser } from './guests';
 
@@ -27,7 +26,7 @@ export function keepWeek({ store, clock, data, send }: HostContext, changed: () 
     initial: () => ({ week: sundayBefore(clock.now()), gift: null }),
   });
   const gallery = keepGallery(clock.now());
-  const rows = writeChangedRows<GallerySender>(store, 'week_gifts', sender => {
+  const rows = store.rows<GallerySender>(sender => {
     sql.run(
       'INSERT INTO week_gifts VALUES (?, ?, ?, ?) ON CONFLICT DO UPDATE SET body = excluded.body',
       gallery.weekStart,

@@ -61,6 +61,14 @@ test('a kill in the middle of writing loses nothing that was answered', { timeou
   };
   const { points } = await (await fetch(`${address}/api/data`)).json();
   const answered = { auction: 0, points: 0, ranking: 0 };
+  let gifts = 0;
+  const gift = JSON.stringify({
+    type: 'gift',
+    user: { id: 'noa', name: 'Noa' },
+    gift: 'Rose',
+    coins: 1,
+    count: 1,
+  });
 
   const writing = sections.map(async section => {
     for (let n = 1; n < 1000; n++) {
@@ -71,14 +79,25 @@ test('a kill in the middle of writing loses nothing that was answered', { timeou
       if (n === 60 && section === 'points') host?.kill('SIGKILL');
     }
   });
-  const ends = await Promise.allSettled(writing);
-  expect(ends.map(end => end.status)).toEqual(['rejected', 'rejected', 'rejected']);
+  const giving = (async () => {
+    for (;;) {
+      const response = await fetch(`${address}/api/simulate`, { method: 'POST', body: gift });
+      expect(await response.json()).toMatchObject({ ok: true });
+      gifts++;
+    }
+  })();
+  const ends = await Promise.allSettled([...writing, giving]);
+  expect(ends.map(end => end.status)).toEqual(['rejected', 'rejected', 'rejected', 'rejected']);
   expect(answered.points).toBeGreaterThan(30);
 
-  const data = await (await fetch(`${await start()}/api/data`)).json();
+  const next = await start();
+  const data = await (await fetch(`${next}/api/data`)).json();
   for (const section of sections) {
     // The one after the last answer may have been written, its answer lost on the way.
     const last = answered[section];
     expect([values[section](last), values[section](last + 1)]).toContainEqual(data[section]);
   }
+  expect(gifts).toBeGreaterThan(30);
+  const { viewers } = await (await fetch(`${next}/api/viewers?q=noa`)).json();
+  expect([gifts, gifts + 1]).toContain(viewers[0].coins);
 });

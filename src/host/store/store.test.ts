@@ -21,8 +21,8 @@ afterEach(() => {
   rmSync(folder, { recursive: true, force: true });
 });
 
-function open(clock = handClock()): HostStore {
-  const store = openStore({ folder, clock, log: quiet });
+function open(clock = handClock(), log = quiet): HostStore {
+  const store = openStore({ folder, clock, log });
   opened.push(store);
   return store;
 }
@@ -100,25 +100,23 @@ test('a transaction that fails leaves nothing behind, within another one too', (
   expect(sql.all('SELECT x FROM t')).toEqual([{ x: 'kept' }, { x: null }, { x: new Uint8Array([7]) }]);
 });
 
-test('what can’t be written is told, and doesn’t keep the rest from being saved', () => {
-  const store = open();
+test('what can’t be stored is told, and doesn’t keep the rest from being saved', () => {
+  const told: string[] = [];
+  const store = open(handClock(), { ...quiet, error: (_text, error) => told.push(String(error)) });
   const shape = { version: 1, initial: (): unknown => null };
   store.tables('t', ['CREATE TABLE t (x INTEGER NOT NULL) STRICT']);
-  for (const wrong of [1.5, null]) {
-    store.writer(() => void store.sql.run('INSERT INTO t VALUES (?)', wrong)).mark();
-    store.section('name', shape).set(`after ${wrong}`);
-    expect(() => store.flush(true)).toThrow();
-    expect(() => store.flush(true)).not.toThrow();
-  }
+  const rows = store.rows<number | null>(x => store.sql.run('INSERT INTO t VALUES (?)', x));
+  for (const x of [1.5, null, 7]) rows.mark(x);
+  rows.write();
+  expect(store.sql.all('SELECT x FROM t')).toEqual([{ x: 7 }]);
+  expect(told).toEqual([expect.stringContaining('REAL'), expect.stringContaining('NOT NULL')]);
+
   store.section('broken', shape).set(1n);
   store.section('later', shape).set('Noa');
-  expect(() => store.flush(true)).toThrow();
+  expect(() => store.flush(true)).toThrow('BigInt');
+  expect(() => store.flush(true)).not.toThrow();
   const next = reopen();
-  expect(['name', 'broken', 'later'].map(name => next.section(name, shape).get())).toEqual([
-    'after null',
-    null,
-    'Noa',
-  ]);
+  expect(['broken', 'later'].map(name => next.section(name, shape).get())).toEqual([null, 'Noa']);
 });
 
 const named = { version: 1, initial: () => '' };

@@ -93,12 +93,7 @@ export default function viewers({
       }
       part.changed();
     },
-    together(work) {
-      store.sql.transaction(() => {
-        work();
-        table.write();
-      });
-    },
+    together: store.sql.transaction,
     onPoints(listener) {
       listeners.add(listener);
       return () => listeners.delete(listener);

@@ -1,7 +1,6 @@
 import type { LiveUser } from '@/core/model/events/events';
 import type { ViewerPage, ViewerRecord, ViewerSort, ViewerTotals } from '@/core/model/viewers/viewers';
 import type { Store } from '../contract';
-import { writeChangedRows } from '../stats/changedRows';
 import { type TopList, topList } from '../stats/topList';
 
 /** Points are kept in ten-thousandths, so that no sum of small rates ever drifts. */
@@ -39,8 +38,6 @@ export interface ViewerTable {
   remove(row: ViewerRow): void;
   resetAll(figure: Figure): void;
   page(query: string, sort: ViewerSort): ViewerPage;
-  /** What has changed so far, at once. */
-  write(): void;
   /** Lets go of those who haven't done anything for a while. */
   rest(): void;
 }
@@ -76,9 +73,7 @@ export function openViewerTable(store: Store): ViewerTable {
      CREATE INDEX viewers_by_uid ON viewers (uid) WHERE uid <> '';`,
     joinAccounts,
   ]);
-  const changed = writeChangedRows<ViewerRow>(
-    store,
-    'viewers',
+  const changed = store.rows<ViewerRow>(
     row => {
       const { id, uid, name, avatar, points, coins, likes, messages, lastSeen } = row;
       sql.run(
@@ -123,7 +118,7 @@ export function openViewerTable(store: Store): ViewerTable {
     )!;
   }
 
-  /** Only after a value has fallen; while they rise the list keeps itself. */
+  /** Only after a value in the list has fallen; while they rise it keeps itself. */
   function rank(figure: Figure): void {
     if (!hasTop(figure)) return;
     const top = tops[figure];
@@ -241,8 +236,11 @@ export function openViewerTable(store: Store): ViewerTable {
       row[figure] += change;
       totals[figure] += change;
       changed.mark(row);
-      if (change < 0) rank(figure);
-      else if (hasTop(figure)) tops[figure].raise(row, row[figure]);
+      if (hasTop(figure)) {
+        const top = tops[figure];
+        if (change > 0) top.raise(row, row[figure]);
+        else if (top.rows.some(({ item }) => item === row)) rank(figure);
+      }
       return change;
     },
 
@@ -286,8 +284,6 @@ export function openViewerTable(store: Store): ViewerTable {
         totals: { ...found, points: found.points / pointUnits },
       };
     },
-
-    write: changed.write,
 
     rest() {
       if (active.size <= mostInMemory) return;

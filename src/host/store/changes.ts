@@ -1,0 +1,290 @@
+import type { Clock, Log, SqlValue } from '../contract';
+import type { Changing } from './changing';
+import type { OpenDatabase } from './database';
+import type { Journal } from './journal';
+import { newNote } from './note';
+import { isOwnFault } from './ownFault';
+
+export interface Changes {
+  /** It will be on the disk soon. */
+  mark(what: Changing): void;
+  /** What waits is on the disk sooner. */
+  hurry(): void;
+  /** Everything now; true when it also has to outlast a power cut. */
+  flush(lasting: boolean): void;
+  /** Brings one table up to date, for who is about to read it. */
+  write(what: Changing): void;
+  /** Runs a statement; where `Changing` tells what has changed, it is noted. */
+  run(text: string, values: SqlValue[]): number;
+  /** What is marked meanwhile is noted in the same transaction. */
+  transaction<T>(work: () => T): T;
+  onTrouble(tell: () => void): void;
+  close(): void;
+}
+
+/** What a crash may take of the live figures. */
+const gatherMs = 400;
+/** Several gifts may come at once. */
+const soonMs = 100;
+/** When gifts never end, the disk gets a fiftieth of the time. */
+const restAfterNote = 50;
+const retryAfterMs = 5000;
+/** A start after a crash has to read the journal, so the tables follow it when it has grown so old or so long. */
+const roundEveryMs = 10 * 60 * 1000;
+const longJournal = 2 * 1024 * 1024;
+/** A round has more to write than events can wait for, so events and disk take turns. */
+const turnMs = 3;
+const betweenTurnsMs = 20;
+
+const never = () => false;
+
+/** Brings what has changed into the journal, and in rounds from there into the tables. */
+export function followChanges(options: {
+  database: OpenDatabase;
+  journal: Journal;
+  clock: Clock;
+  log: Log;
+}): Changes {
+  const { database, journal, clock, log } = options;
+  const changed = new Set<Changing>();
+  /** What the journal has and the tables don't. */
+  const behind = new Set<Changing>();
+  /** What the round still has to write, and the first note that it doesn't hold. */
+  const round = new Set<Changing>();
+  let roundEnd = 0;
+  /** Noted or written by the running transaction. */
+  const unsure = new Set<Changing>();
+  const next = newNote();
+  let isNoting = false;
+  let isWriting = false;
+  /** How long the latest note took. */
+  let noteMs = 0;
+  let unsynced = false;
+  let troubled = false;
+  let tellTrouble = () => {};
+  const timer = (run: () => void) =>
+    restartable(clock, () => {
+      try {
+        run();
+      } catch (error) {
+        log.error('The data could not be written', error);
+      }
+    });
+  const gathering = timer(gather);
+  const soon = timer(gather);
+  const nextRound = timer(() => {
+    beginRound();
+    takeTurn();
+  });
+  const nextTurn = timer(takeTurn);
+
+  function transaction<T>(work: () => T): T {
+    unsynced = true;
+    try {
+      const result = database.transaction(work);
+      if (!database.inTransaction) {
+        for (const part of unsure) part.done(true);
+        unsure.clear();
+      }
+      return result;
+    } catch (error) {
+      for (const part of unsure) {
+        part.done(false);
+        changed.add(part);
+      }
+      unsure.clear();
+      for (const part of round) behind.add(part);
+      round.clear();
+      journal.recount();
+      if (!isOwnFault(error)) {
+        if (!troubled) tellTrouble();
+        troubled = true;
+      }
+      gathering.start(troubled ? retryAfterMs : gatherMs);
+      throw error;
+    }
+  }
+
+  /** What can't be stored is left out, and doesn't keep the rest off the disk. */
+  function attempt(work: () => void, onFault = tellFault): void {
+    for (;;) {
+      try {
+        work();
+        return;
+      } catch (error) {
+        if (!isOwnFault(error)) throw error;
+        onFault(error);
+      }
+    }
+  }
+
+  function tellFault(error: unknown): void {
+    log.error("Something was left out, as it can't be stored", error);
+  }
+
+  function note(parts: Iterable<Changing> = changed, onFault = tellFault): void {
+    const startedAt = performance.now();
+    isNoting = true;
+    try {
+      for (const part of parts) {
+        changed.delete(part);
+        unsure.add(part);
+        attempt(() => part.note(next), onFault);
+        behind.add(part);
+      }
+    } finally {
+      isNoting = false;
+    }
+    if (!next.isEmpty) journal.add(next.pack());
+    noteMs = performance.now() - startedAt;
+    if (behind.size > 0) nextRound.start(roundEveryMs);
+  }
+
+  /** Answers whether the table is up to date. */
+  function write(part: Changing, isTimeUp: () => boolean): boolean {
+    let isDone = false;
+    unsure.add(part);
+    isWriting = true;
+    try {
+      attempt(() => {
+        isDone = part.write(isTimeUp);
+      });
+    } finally {
+      isWriting = false;
+    }
+    return isDone;
+  }
+
+  function beginRound(): void {
+    nextRound.cancel();
+    for (const part of behind) {
+      part.beginRound();
+      round.add(part);
+    }
+    behind.clear();
+    roundEnd = journal.next;
+  }
+
+  function goOn(isTimeUp: () => boolean): void {
+    for (const part of round) {
+      if (!write(part, isTimeUp)) return;
+      round.delete(part);
+    }
+    // Rows have changed meanwhile, and the tables must not be ahead of the journal.
+    note();
+    journal.clear(roundEnd);
+  }
+
+  function takeTurn(): void {
+    const endsAt = performance.now() + turnMs;
+    transaction(() => goOn(() => performance.now() >= endsAt));
+    if (round.size > 0) nextTurn.start(betweenTurnsMs);
+  }
+
+  /** Whoever changes a table directly would be overtaken, after a crash, by what the journal still says of it. */
+  function writeAll(): void {
+    if (journal.size === 0) return;
+    transaction(() => {
+      note();
+      for (const part of round) behind.add(part);
+      beginRound();
+      goOn(never);
+    });
+  }
+
+  function gather(): void {
+    if (changed.size > 0) commit(false);
+    if (round.size === 0 && journal.size > longJournal) {
+      beginRound();
+      nextTurn.start(betweenTurnsMs);
+    }
+  }
+
+  /**
+   * Without `lasting` a write survives the end of the process; with it, the disk has confirmed it too. That
+   * wait is worth it for what the streamer was told is saved, not all the time during a stream.
+   */
+  function commit(lasting: boolean): void {
+    if (!database.inTransaction) database.exec(`PRAGMA synchronous = ${lasting ? 'FULL' : 'NORMAL'}`);
+    const faults: unknown[] = [];
+    const isConfirmed = !unsynced;
+    transaction(() => {
+      const before = journal.next;
+      note(changed, fault => faults.push(fault));
+      // Only what is written makes the disk confirm what was written before.
+      if (lasting && !isConfirmed && journal.next === before) journal.add(next.pack());
+    });
+    unsynced = !lasting;
+    troubled = false;
+    if (faults.length > 0) throw faults[0];
+  }
+
+  function flush(lasting: boolean): void {
+    if (changed.size > 0 || (lasting && unsynced)) commit(lasting);
+  }
+
+  return {
+    flush,
+    transaction(work) {
+      const isPart = database.inTransaction;
+      return transaction(() => {
+        const result = work();
+        if (!isPart) note();
+        return result;
+      });
+    },
+    mark(part) {
+      changed.add(part);
+      gathering.start(gatherMs);
+    },
+    hurry() {
+      // A disk that refuses is asked again when it is time.
+      if (!troubled) soon.start(Math.max(soonMs, noteMs * restAfterNote));
+    },
+    write(part) {
+      transaction(() => {
+        note([part]);
+        part.beginRound();
+        write(part, never);
+      });
+    },
+    run(text, values) {
+      if (isNoting) {
+        next.statement(text, values);
+        return 0;
+      }
+      if (!isWriting) writeAll();
+      unsynced = true;
+      return database.run(text, ...values);
+    },
+    onTrouble(tell) {
+      tellTrouble = tell;
+    },
+    close() {
+      try {
+        flush(true);
+        writeAll();
+      } finally {
+        // Only now: a write that fails arranges for another one.
+        for (const { cancel } of [gathering, soon, nextRound, nextTurn]) cancel();
+      }
+    },
+  };
+}
+
+/** Starting it while it runs changes nothing. */
+function restartable(clock: Clock, run: () => void) {
+  let stop: (() => void) | null = null;
+  return {
+    start(ms: number) {
+      stop ??= clock.after(ms, () => {
+        stop = null;
+        run();
+      });
+    },
+    cancel() {
+      stop?.();
+      stop = null;
+    },
+  };
+}
