@@ -1,3 +1,4 @@
+import { GameCardLink } from '@/core/gameLinks/GameCardLink';
 import { useGameOp } from '@/core/games/useGameOp';
 import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { stringOr } from '@/core/model/text/format';
@@ -26,9 +27,9 @@ export default function AuctionSettings({ widget, setSetting }: SettingsPanelPro
         <Button size="sm" icon="play" busy={busy} onClick={() => void run('start')}>
           {translate('התחל מכירה')}
         </Button>
-        <a className={buttonClass('ghost', 'sm')} href="#/games">
+        <GameCardLink kind="auction" className={buttonClass('ghost', 'sm')}>
           {translate('משך, הגנת צליפה והארכה בתיקו ←')}
-        </a>
+        </GameCardLink>
       </ButtonRow>
     </>
   );

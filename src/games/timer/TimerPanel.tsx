@@ -1,3 +1,4 @@
+import { GameCardLink } from '@/core/gameLinks/GameCardLink';
 import { buttonClass } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
@@ -128,9 +129,9 @@ export default function TimerPanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <ResetAllButton reset={resetOf(Object.values(groups).flat())} />
-      <a className={buttonClass('ghost', 'sm')} href="#/games">
+      <GameCardLink kind="timer" className={buttonClass('ghost', 'sm')}>
         {translate('מה מוסיף ומוריד זמן: חוקי הטיימר ←')}
-      </a>
+      </GameCardLink>
     </>
   );
 }

@@ -1,12 +1,12 @@
 import { GameCard } from '@/core/games/GameCard';
 import { gameSection } from '@/core/games/gameSection';
+import { useSpinning } from '@/core/games/useSpinning';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { StatusPill } from '@/core/kit/StatusPill';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { RulesColumn } from './card/RulesColumn';
 import { SpinColumn } from './card/SpinColumn';
-import { useSpinning } from './card/useSpinning';
 import { useWheelForm } from './card/useWheelForm';
 import type { WheelExtras, WheelState } from './rules';
 import './card/card.css';

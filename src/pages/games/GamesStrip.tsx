@@ -1,5 +1,6 @@
 import { focusAnchor } from '@/core/gameLinks/flashAnchor';
 import { gamesOfPage } from '@/core/games/gameSections';
+import { useSpinning } from '@/core/games/useSpinning';
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { GamesState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
@@ -19,7 +20,9 @@ function showCard(id: string): void {
 export function GamesStrip({ games }: { games: GamesState }) {
   const read = games as GamesState & StripGames;
   const now = useNow(read.timer.running || read.auction.running, 500);
-  const items = gamesStripItems(read, now).filter(({ id }) => gamesOfPage.some(({ card }) => card === id));
+  const items = gamesStripItems(read, now, useSpinning(read.wheel)).filter(({ id }) =>
+    gamesOfPage.some(({ card }) => card === id),
+  );
   return (
     <nav className="games-strip" aria-label={translate('מצב המשחקים')}>
       {items.map(({ id, icon, name, kind, state, detail }) => (

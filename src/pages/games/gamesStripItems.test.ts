@@ -5,20 +5,21 @@ import { gamesStripItems, type StripGames } from './gamesStripItems';
 
 const now = 1_000_000;
 const before = initialLiveState.games as unknown as StripGames;
-const read = (games: Partial<StripGames>, index: number) => {
-  const { kind, state, detail } = gamesStripItems({ ...before, ...games }, now)[index]!;
+const read = (games: Partial<StripGames>, index: number, spinning = false) => {
+  const { kind, state, detail } = gamesStripItems({ ...before, ...games }, now, spinning)[index]!;
   return [kind, state, detail];
 };
 const team = (name: string, score: number) => ({ name, score, color: '', gifts: [], members: 0, mvp: null });
 const teams = (change: Partial<ChallengeState>) => ({
   teams: { ...emptyTeamChallenge, teams: [team('א', 5), team('ב', 9), team('ג', 9)], ...change },
 });
+const spin = { id: 1, durationMs: 2000, segments: ['שיר'], resultIndex: 0 };
 const noa = { user: { name: 'Noa' }, value: 1200 };
 
 test.each<[string, Partial<StripGames>, number, string[]]>([
   ['no spin yet', {}, 0, ['idle', 'מוכן', 'עוד לא סובב']],
-  ['a spin', { wheel: { segments: ['שיר'], resultIndex: 0 } }, 0, ['idle', 'מוכן', 'יצא: שיר']],
-  ['a result that is gone', { wheel: { segments: [], resultIndex: 3 } }, 0, ['idle', 'מוכן', 'יצא: ']],
+  ['a spin', { wheel: spin }, 0, ['idle', 'מוכן', 'יצא: שיר']],
+  ['a result that is gone', { wheel: { ...spin, segments: [] } }, 0, ['idle', 'מוכן', 'יצא: ']],
   ['no time left', {}, 1, ['err', 'נגמר', '00:00']],
   [
     'a running timer',
@@ -52,4 +53,8 @@ test.each<[string, Partial<StripGames>, number, string[]]>([
   ['a draw', teams({ status: 'ended', draw: true, winner: 0 }), 3, ['ok', 'הסתיים', 'תיקו']],
 ])('the strip tells of %s', (_case, games, index, shown) => {
   expect(read(games, index)).toEqual(shown);
+});
+
+test('the strip keeps the result to itself until the wheel stands', () => {
+  expect(read({ wheel: spin }, 0, true)).toEqual(['live', 'מסתובב', '—']);
 });

@@ -19,7 +19,7 @@ type Standing = Pick<GamesStripItem, 'kind' | 'state' | 'detail'>;
 
 /** What the strip reads of the live state. */
 export interface StripGames {
-  wheel: { segments: readonly string[]; resultIndex: number } | null;
+  wheel: { id: number; durationMs: number; segments: readonly string[]; resultIndex: number } | null;
   timer: TimerState;
   auction: {
     running: boolean;
@@ -31,8 +31,9 @@ export interface StripGames {
   teams: ChallengeState;
 }
 
-export const gamesStripItems = (games: StripGames, now: number): GamesStripItem[] => [
-  { id: 'game-wheel', icon: 'wheel', name: translate('גלגל מזל'), ...wheelStanding(games.wheel) },
+/** While the wheel is `spinning`, its result is known already, and not told before the audience sees it. */
+export const gamesStripItems = (games: StripGames, now: number, spinning: boolean): GamesStripItem[] => [
+  { id: 'game-wheel', icon: 'wheel', name: translate('גלגל מזל'), ...wheelStanding(games.wheel, spinning) },
   { id: 'game-timer', icon: 'clock', name: translate('טיימר סאבאתון'), ...timerStanding(games.timer, now) },
   {
     id: 'game-auction',
@@ -43,11 +44,13 @@ export const gamesStripItems = (games: StripGames, now: number): GamesStripItem[
   { id: 'game-teams', icon: 'users', name: translate('ניקוד קבוצות'), ...teamsStanding(games.teams) },
 ];
 
-const wheelStanding = (spin: StripGames['wheel']): Standing => ({
-  kind: 'idle',
-  state: translate('מוכן'),
-  detail: spin ? translate('יצא: {0}', spin.segments[spin.resultIndex] ?? '') : translate('עוד לא סובב'),
-});
+function wheelStanding(spin: StripGames['wheel'], spinning: boolean): Standing {
+  if (spinning) return { kind: 'live', state: translate('מסתובב'), detail: '—' };
+  const detail = spin
+    ? translate('יצא: {0}', spin.segments[spin.resultIndex] ?? '')
+    : translate('עוד לא סובב');
+  return { kind: 'idle', state: translate('מוכן'), detail };
+}
 
 function timerStanding({ running, endsAt, remainingMs }: TimerState, now: number): Standing {
   const left = running ? Math.max(0, endsAt - now) : remainingMs;

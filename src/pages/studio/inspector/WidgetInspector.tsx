@@ -1,4 +1,5 @@
 import { TextInput } from '@/core/forms/TextInput';
+import { GameCardLink } from '@/core/gameLinks/GameCardLink';
 import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { Icon } from '@/core/kit/drawings/Icon';
@@ -105,11 +106,15 @@ export function WidgetInspector({
       </WidgetSettings>
 
       {control && (
-        <a className={buttonClass('secondary', undefined, 'btn-block', 'insp-link')} href={control.href}>
+        <GameCardLink
+          kind={widget.kind}
+          page={control.page}
+          className={buttonClass('secondary', undefined, 'btn-block', 'insp-link')}
+        >
           <Icon name={control.icon} size={18} />
           <span className="grow">{control.label}</span>
           <Icon name="left" size={16} />
-        </a>
+        </GameCardLink>
       )}
       <footer className="insp-actions">
         <Button size="sm" icon="copyPlus" onClick={() => onDuplicate([id])}>
