@@ -10,8 +10,8 @@ const perFrame = 40;
  */
 export function useDrawnCount(total: number): number {
   const [{ count, of }, setDrawn] = useState({ count: atOnce, of: total });
-  // When a search is cleared, most entries are drawn anew, so they too come back step by step.
-  const drawn = total - of > perFrame ? atOnce : count;
+  // Many that come at once, such as those that a search had left out, are drawn step by step too.
+  const drawn = total - of > perFrame ? Math.max(atOnce, Math.min(count, of)) : count;
   if (of !== total) setDrawn({ count: Math.min(drawn, Math.max(total, atOnce)), of: total });
   useEffect(() => {
     if (drawn >= total) return;

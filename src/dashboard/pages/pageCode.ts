@@ -24,10 +24,11 @@ export async function loadPage(route: Route): Promise<void> {
   loaded.set(pageFolder(route), memo(page, route === 'games' ? sameGames : undefined));
 }
 
-/** Fetches all pages ahead of their use; one that fails is asked for again when it is opened. */
-export function loadAllPages(): void {
-  for (const route of Object.keys(pageInputs)) if (isRoute(route)) loadPage(route).catch(() => {});
-}
+/** A page whose code isn't here yet; none once all are. */
+export const pageToFetch = (): Route | undefined =>
+  Object.keys(pageInputs).find(route => isRoute(route) && pageExists(route) && !loadedPage(route)) as
+    | Route
+    | undefined;
 
 /** The games page is large and shows nothing of the live state but the games. */
 const sameGames = (old: Partial<DashboardPageProps>, next: Partial<DashboardPageProps>): boolean =>

@@ -107,8 +107,11 @@ const lastToast = () => toasts.get().at(-1)!;
 
 /** The list as it is seen: groups with their rules. */
 const list = () =>
-  [...place.querySelectorAll('.rule-group')].map(group =>
-    [named(group), ...[...group.querySelectorAll('h3')].map(title => title.textContent)].join(' '),
+  [...place.querySelectorAll('.rule-group:not([hidden])')].map(group =>
+    [
+      named(group),
+      ...[...group.querySelectorAll('li:not([hidden]) h3')].map(title => title.textContent),
+    ].join(' '),
   );
 
 test('rules stand in their groups, and are found by what they do, for whom and on what', async () => {

@@ -44,7 +44,7 @@ export const RuleCard = memo(function RuleCard({
   const others = groups.filter(name => name !== groupLabel(rule));
   const kinds = [...new Set(actions.map(({ type }) => type))];
   return (
-    <li className="rule-card" data-on={enabled || undefined} data-selected={selected || undefined}>
+    <div className="rule-card" data-on={enabled || undefined} data-selected={selected || undefined}>
       <div className="rule-card-top">
         <div className="rule-card-text">
           <div className="rule-card-when">
@@ -130,7 +130,7 @@ export const RuleCard = memo(function RuleCard({
           </Button>
         </div>
       </div>
-    </li>
+    </div>
   );
 });
 

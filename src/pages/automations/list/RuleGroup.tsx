@@ -12,9 +12,12 @@ interface RuleGroupProps extends RuleActions {
   name: string;
   /** All of its rules. */
   rules: readonly AutomationRule[];
-  /** Those to show; the others of a long list follow. */
-  shown: readonly AutomationRule[];
+  /** Those that are drawn; the others of a long list follow. */
+  cards: readonly AutomationRule[];
+  /** Whether the search leaves a card in sight. */
+  isFound: (rule: AutomationRule) => boolean;
   open: boolean;
+  hidden: boolean;
   onToggle: () => void;
   color: string | undefined;
   onColor: (name: string, color: string) => void;
@@ -28,8 +31,10 @@ interface RuleGroupProps extends RuleActions {
 export function RuleGroup({
   name,
   rules,
-  shown,
+  cards,
+  isFound,
   open,
+  hidden,
   onToggle,
   color = firstGroupColor,
   onColor,
@@ -40,7 +45,7 @@ export function RuleGroup({
   ...actions
 }: RuleGroupProps) {
   return (
-    <section className="rule-group" aria-label={name}>
+    <section className="rule-group" aria-label={name} hidden={hidden}>
       <header className="rule-group-head">
         <label className="rule-group-color" data-tip={translate('צבע הקבוצה')}>
           <input
@@ -91,15 +96,16 @@ export function RuleGroup({
       {open &&
         (rules.length > 0 ? (
           <ul className="rule-cards">
-            {shown.map(rule => (
-              <RuleCard
-                key={rule.id}
-                rule={rule}
-                groups={groups}
-                selected={rule.id === selectedId}
-                testing={rule.id === testingId}
-                {...actions}
-              />
+            {cards.map(rule => (
+              <li key={rule.id} hidden={!isFound(rule)}>
+                <RuleCard
+                  rule={rule}
+                  groups={groups}
+                  selected={rule.id === selectedId}
+                  testing={rule.id === testingId}
+                  {...actions}
+                />
+              </li>
             ))}
           </ul>
         ) : (

@@ -54,15 +54,22 @@ export const RuleList = memo(function RuleList({
     () => new Map(isSearching ? rules.map(rule => [rule, searchText(rule, nameOf)]) : []),
     [rules, nameOf, isSearching],
   );
-  const sections = groups
-    .map(name => {
-      const ofGroup = rules.filter(rule => groupLabel(rule) === name);
-      const shown = isSearching ? ofGroup.filter(rule => texts.get(rule)?.includes(query)) : ofGroup;
-      return { name, rules: ofGroup, shown, open: isSearching || !collapsed.has(name) };
-    })
-    .filter(({ shown }) => !isSearching || shown.length > 0);
-  const cards = sections.flatMap(({ open, shown }) => (open ? shown : []));
-  const drawn = new Set(cards.slice(0, useDrawnCount(cards.length)));
+  const isFound = (rule: AutomationRule) => !isSearching || texts.get(rule)?.includes(query) === true;
+  const sections = groups.map(name => {
+    const ofGroup = rules.filter(rule => groupLabel(rule) === name);
+    const isOpen = !collapsed.has(name);
+    return {
+      name,
+      rules: ofGroup,
+      // What isn't found is only hidden: hundreds of cards would be made anew once the search is cleared.
+      cards: isOpen ? ofGroup : isSearching ? ofGroup.filter(isFound) : [],
+      open: isOpen || isSearching,
+      hidden: isSearching && !ofGroup.some(isFound),
+    };
+  });
+  const cards = sections.flatMap(section => section.cards);
+  const foundFirst = isSearching ? cards.toSorted((a, b) => Number(isFound(b)) - Number(isFound(a))) : cards;
+  const drawn = new Set(foundFirst.slice(0, useDrawnCount(cards.length)));
 
   return (
     <>
@@ -72,13 +79,15 @@ export const RuleList = memo(function RuleList({
         placeholder={translate('חיפוש לפי שם, מתנה, פקודה או צופה')}
         label={translate('חיפוש אקשנים')}
       />
-      {sections.map(({ name, rules, shown, open }) => (
+      {sections.map(({ name, rules, cards, open, hidden }) => (
         <RuleGroup
           key={name}
           name={name}
           rules={rules}
-          shown={shown.filter(rule => drawn.has(rule))}
+          cards={cards.filter(rule => drawn.has(rule))}
+          isFound={isFound}
           open={open}
+          hidden={hidden}
           onToggle={() => collapse(name, !collapsed.has(name))}
           color={colors[name]}
           onColor={pickColor}
@@ -88,7 +97,7 @@ export const RuleList = memo(function RuleList({
           {...actions}
         />
       ))}
-      {isSearching && sections.length === 0 && (
+      {isSearching && sections.every(({ hidden }) => hidden) && (
         <EmptyState icon="search" title={translate('לא נמצאו אקשנים')}>
           {translate('אין אקשן שמתאים ל"{0}".', nameInText(search.trim()))}
         </EmptyState>

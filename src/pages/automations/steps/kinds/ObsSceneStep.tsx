@@ -40,7 +40,7 @@ export function ObsSceneStep({ step, context, onChange }: StepFormProps) {
           <option value={scene}>{translate('{0} (לא קיימת ב-OBS)', isolateNoWrap(scene))}</option>
         )}
         {scenes.map(name => (
-          <option key={name} value={name}>
+          <option key={name} value={name} dir="auto">
             {name}
           </option>
         ))}
