@@ -27,7 +27,7 @@ export function AutomationOptions({
       <option value="">{none}</option>
       {isGone && <option value={value}>{translate('(אוטומציה שנמחקה)')}</option>}
       {data.automations.map(({ id, name }) => (
-        <option key={id} value={id}>
+        <option key={id} value={id} dir="auto">
           {wording(name || unnamed)}
         </option>
       ))}

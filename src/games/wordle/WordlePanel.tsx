@@ -6,6 +6,7 @@ import { WordLookPanel } from '@/overlay/words/WordLookPanel';
 
 export default function WordlePanel({ widget, setSetting }: SettingsPanelProps) {
   const { color } = settingFields(widget, setSetting);
+  const ofDesign = translate('כמו בעיצוב');
   return (
     <WordLookPanel
       kind="wordle"
@@ -21,9 +22,9 @@ export default function WordlePanel({ widget, setSetting }: SettingsPanelProps) 
       extraKeys={['hitColor', 'nearColor', 'missColor']}
     >
       <SettingsSection title={translate('צבעי האותיות')}>
-        {color('hitColor', translate('אות במקום הנכון'), { fallback: '#2fbf71' })}
-        {color('nearColor', translate('אות במילה, במקום אחר'), { fallback: '#f5b301' })}
-        {color('missColor', translate('אות שלא במילה'), { fallback: '#303137' })}
+        {color('hitColor', translate('אות במקום הנכון'), { fallback: '#2fbf71', ofDesign })}
+        {color('nearColor', translate('אות במילה, במקום אחר'), { fallback: '#f5b301', ofDesign })}
+        {color('missColor', translate('אות שלא במילה'), { fallback: '#303137', ofDesign })}
         <p className="small dim">
           {translate('לכל צבע יש גם סימן נוסף (פינה חתוכה, פסים), כך שגם מי שלא מבחין בצבעים יכול לשחק.')}
         </p>

@@ -68,7 +68,10 @@ export function WordLookPanel({
       </SettingsSection>
       {children}
       <SettingsSection title={translate('צבע')} reset={resetOf(panel, ['accent'])}>
-        {color('accent', translate('צבע הדגשה'), { fallback: wordTheme(kind, widget.settings.theme).accent })}
+        {color('accent', translate('צבע הדגשה'), {
+          fallback: wordTheme(kind, widget.settings.theme).accent,
+          ofDesign: translate('כמו בעיצוב'),
+        })}
       </SettingsSection>
       <ResetAllButton reset={resetOf(panel, [...shownKeys, 'accent', ...extraKeys])} />
       <Button variant="ghost" size="sm" onClick={() => jumpTo('games', 'game-words', kind)}>

@@ -152,17 +152,23 @@ test('the connection card does what its state calls for', async () => {
   expect(button('נסה שוב')!.disabled).toBe(false);
 
   const field = place.querySelector('input')!;
-  act(() => {
-    Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, 'dan');
-    field.dispatchEvent(new Event('input', { bubbles: true }));
-  });
+  const write = (name: string) =>
+    act(() => {
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(field, name);
+      field.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+  write('dan');
   expect(button('התחבר')).toBeDefined();
-  draw('waiting');
+  draw('connecting');
   draw('error');
   expect(field.value).toBe('dan');
-  draw('connected');
-  draw('idle');
-  expect(field.value).toBe('noa');
+  // Joined by the bar above: the name was never meant to come back.
+  for (const joined of ['waiting', 'connected'] as const) {
+    write('dan');
+    draw(joined);
+    draw('idle');
+    expect(field.value).toBe('noa');
+  }
 });
 
 test('help goes by the first phrase that fits the message', () => {

@@ -43,7 +43,7 @@ export function FolderSelect({
       )}
       <option value="">{translate('ללא תיקייה')}</option>
       {folders.map(({ name }) => (
-        <option key={name} value={name}>
+        <option key={name} value={name} dir="auto">
           {name}
         </option>
       ))}

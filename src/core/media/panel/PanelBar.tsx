@@ -66,7 +66,7 @@ export function PanelBar({
       >
         <option value={allFiles}>{translate('כל הקבצים ({0})', total)}</option>
         {folders.map(({ name, count }) => (
-          <option key={name} value={name}>{`${name} (${count})`}</option>
+          <option key={name} value={name} dir="auto">{`${name} (${count})`}</option>
         ))}
         {(withoutFolder > 0 || folder === '') && (
           <option value="">{translate('ללא תיקייה ({0})', withoutFolder)}</option>

@@ -30,6 +30,7 @@ export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormP
         title: translate('הפתיל לא תקין'),
         body: translate('הזמן הארוך צריך להיות ארוך מהקצר.'),
         confirmLabel: translate('הבנתי'),
+        notice: true,
       });
       return;
     }

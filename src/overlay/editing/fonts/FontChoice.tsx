@@ -17,6 +17,9 @@ interface FontChoiceProps {
   onRemove?: () => void;
 }
 
+/** Its letters are as wide as they are high. */
+const widestFont = 'pressstart';
+
 export function FontChoice({ value, name, group, chosen, onPick, onRemove }: FontChoiceProps) {
   const tile = useRef<HTMLDivElement>(null);
   // There are dozens of them, and each is a file.
@@ -27,7 +30,11 @@ export function FontChoice({ value, name, group, chosen, onPick, onRemove }: Fon
   return (
     <div ref={tile} className="font-choice">
       <PickOne className="font-tile" group={group} tip={name} label={name} checked={chosen} onPick={onPick}>
-        <span dir="ltr" style={{ fontFamily: fontStack(value) ?? undefined }}>
+        <span
+          dir="ltr"
+          data-wide={value === widestFont ? '' : undefined}
+          style={{ fontFamily: fontStack(value) ?? undefined }}
+        >
           Aa 123
         </span>
         <span className="cut" dir="auto">

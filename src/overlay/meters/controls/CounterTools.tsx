@@ -19,26 +19,24 @@ export function CounterTools({ name, compact = false }: CounterToolsProps) {
   const counter = counterName(name);
   const add = (delta: number) => void sendMeterOp('counter-add', { name: counter, delta });
   return (
-    <>
-      <div className="row">
-        <Button size="sm" variant="ghost" icon="minus" onClick={() => add(-step)}>
-          {isolateLtr(`−${step}`)}
-        </Button>
-        <Button size="sm" icon="plus" onClick={() => add(step)}>
-          {isolateLtr(`+${step}`)}
-        </Button>
-        <Button
-          size="sm"
-          variant="ghost"
-          icon="refresh"
-          onClick={() => void sendMeterOp('counter-set', { name: counter, value: 0 })}
-        >
-          {translate('לאפס')}
-        </Button>
-      </div>
+    <div className="row">
+      <Button size="sm" variant="ghost" icon="minus" onClick={() => add(-step)}>
+        {isolateLtr(`−${step}`)}
+      </Button>
+      <Button size="sm" icon="plus" onClick={() => add(step)}>
+        {isolateLtr(`+${step}`)}
+      </Button>
       {!compact && (
         <AmountField label={translate('בכל לחיצה')} min={1} max={1_000_000} value={step} onChange={setStep} />
       )}
-    </>
+      <Button
+        size="sm"
+        variant="ghost"
+        icon="refresh"
+        onClick={() => void sendMeterOp('counter-set', { name: counter, value: 0 })}
+      >
+        {translate('לאפס')}
+      </Button>
+    </div>
   );
 }

@@ -23,10 +23,8 @@ export function PageToolbar({ pages, index, onShow, onAdd, onRename, onDelete, o
   const page = pages[index]!;
   // The first page stands where the language begins to read.
   const isRtl = currentLanguage().dir === 'rtl';
-  const moves = [
-    ['right', translate('הזז ימינה'), isRtl ? -1 : 1],
-    ['left', translate('הזז שמאלה'), isRtl ? 1 : -1],
-  ] as const;
+  const right = ['right', translate('הזז ימינה'), isRtl ? -1 : 1] as const;
+  const left = ['left', translate('הזז שמאלה'), isRtl ? 1 : -1] as const;
   return (
     <div className="row deck-toolbar">
       <Tabs
@@ -47,7 +45,7 @@ export function PageToolbar({ pages, index, onShow, onAdd, onRename, onDelete, o
         {translate('עמוד')}
       </Button>
       <span className="row deck-tools">
-        {moves.map(([icon, label, step]) => (
+        {(isRtl ? [right, left] : [left, right]).map(([icon, label, step]) => (
           <IconButton
             key={icon}
             icon={icon}

@@ -119,7 +119,7 @@ export function KindFields({ button, data, scenes, onEdit, onTarget }: KindField
           {/* Deleted in OBS since, it would seem that none was chosen. */}
           {target && !scenes.includes(target) && <option value={target}>{target}</option>}
           {scenes.map(scene => (
-            <option key={scene} value={scene}>
+            <option key={scene} value={scene} dir="auto">
               {scene}
             </option>
           ))}

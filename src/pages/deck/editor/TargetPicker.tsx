@@ -43,7 +43,7 @@ function RulePicker({ rules, target, onChange }: PickerProps & { rules: AppData[
           {rules
             .filter(rule => rule.group === group)
             .map(({ id, name }) => (
-              <option key={id} value={id}>
+              <option key={id} value={id} dir="auto">
                 {name || translate('אקשן ללא שם')}
               </option>
             ))}
@@ -80,7 +80,7 @@ function VipPicker({ vips, target, onChange }: PickerProps & { vips: readonly Vi
       {vips
         .toSorted((one, other) => nameOf(one).localeCompare(nameOf(other), 'he'))
         .map(vip => (
-          <option key={vip.id} value={vip.id}>
+          <option key={vip.id} value={vip.id} dir="auto">
             {optionText(vip)}
           </option>
         ))}

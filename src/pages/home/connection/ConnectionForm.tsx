@@ -25,8 +25,8 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
   const fixed = state === 'connected' || state === 'connecting' || state === 'waiting';
   const text = fixed ? stored : (typed ?? stored);
   const username = normalizeUsername(text);
-  // Or a name that was typed before, and never joined, would be back after the stream.
-  if (state === 'connected' && typed !== null) setTyped(null);
+  // Or a name that was typed before, and never joined, would be back after the stream, or after the wait for it.
+  if (typed !== null && !busy && (state === 'connected' || state === 'waiting')) setTyped(null);
 
   const connect = async () => {
     if (!username) inputRef.current?.focus();
