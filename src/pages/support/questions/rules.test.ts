@@ -1,5 +1,11 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
+import { loadDictionary } from '@/core/language/dictionaries';
+import { languages } from '@/core/model/text/languages';
+import { setDictionary } from '@/core/model/text/translate';
+import { faqEntries } from './faqEntries';
 import { faqTokens, matchFaq } from './rules';
+
+afterEach(() => setDictionary('he', {}));
 
 const answers = (text: string) => matchFaq(text).map(({ id }) => id);
 
@@ -21,4 +27,10 @@ test('reads words of other scripts whole, with and without their accents', () =>
   expect(faqTokens('Conexão')).toEqual(faqTokens('conexao'));
   expect(faqTokens('प्रोफ़ाइल কয়েন')).toHaveLength(2);
   expect(faqTokens('怎么添加点赞目标')).toContain('目标');
+});
+
+test.each(languages)('answers each of its own questions first in $name', async ({ code }) => {
+  setDictionary(code, await loadDictionary(code));
+  const questions = faqEntries().map(({ id, question }) => [id, question] as const);
+  expect(questions.map(([, question]) => answers(question)[0])).toEqual(questions.map(([id]) => id));
 });
