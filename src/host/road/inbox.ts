@@ -32,7 +32,10 @@ const mostCommandsSpared = 100;
  */
 export function openInbox(
   road: Pick<Road, 'handle'>,
-  { now = () => performance.now(), later = (run: () => void) => void setImmediate(run) } = {},
+  {
+    now = () => performance.now(),
+    later = setImmediate,
+  }: { now?: () => number; later?: (run: () => void) => unknown } = {},
 ): Inbox {
   const chats = new Set<Waiting>();
   const joins = new Set<Waiting>();
