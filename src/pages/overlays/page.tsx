@@ -2,7 +2,7 @@ import { buttonClass } from '@/core/kit/controls/Button';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { translate } from '@/core/model/text/translate';
-import { packageOrder, registryKindsByPackage, type WidgetPackage } from '@/core/model/widgets/widget';
+import { kindsOfPackage, packageOrder, type WidgetPackage } from '@/core/model/widgets/widget';
 import { widgetRegistry } from '@/core/model/widgets/widgetRegistry';
 import type { PageProps } from '@/dashboard/pageContract';
 import { GalleryHint } from '@/overlay/editing/gallerySync/GalleryHint';
@@ -44,7 +44,7 @@ export default function Overlays({ live, data, client }: PageProps<'overlays'>) 
 
 function readyCards(name: WidgetPackage): ListedCard[] {
   const registry = widgetRegistry();
-  return registryKindsByPackage[name]
+  return kindsOfPackage(name)
     .filter(kind => registry[kind].ready)
     .map(kind => {
       const { icon, test, cardHeight = 200 } = widgetEditorMeta[kind];

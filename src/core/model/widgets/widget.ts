@@ -1,70 +1,49 @@
 /** A widget as a profile stores it, and the closed list of kinds. */
-export const baseWidgetKinds = [
-  'goal',
-  'gifters',
-  'vip',
-  'alerts',
-  'chat',
-  'viewers',
-  'text',
-  'screen',
-  'wheel',
-  'timer',
-  'leaderboard',
-  'lastEvent',
-  'feed',
-  'likeFountain',
-  'giftCounter',
-  'social',
-  'auction',
-  'teams',
-  'giveaway',
-  'followAlert',
-  'likeAlert',
-  'podium',
-  'totalFollowers',
-  'lastGift',
-  'topGift',
-  'coinJar',
-  'fireworks',
-  'supportLink',
-  'actionsSlider',
-  'giftBattle',
-  'coinChallenge',
-  'musicPlayer',
-  'giftGallery',
-] as const;
 
-/** The registry kinds, package by package; the order of both is the order of every list made from them. */
-export const registryKindsByPackage = {
-  moments: ['entrance', 'levelUp', 'treasureBox', 'eventBar'],
-  goals: ['tapGoal', 'hypeTrain', 'healthBar', 'likeBalloon', 'goalRotator'],
-  stats: ['topStreak', 'stats'],
-  reactions: ['giftCannon', 'emoteWall', 'avatarBomb', 'lootDrop'],
-  play: ['poll', 'quiz', 'bingo', 'guessNumber', 'queue', 'rocketCrash', 'battleRoyale', 'hotPotato'],
-  words: ['wordle', 'hangman', 'scramble', 'wordChain', 'oddOneOut'],
-  arena: ['bossBattle', 'throneKing'],
-  feeds: [
-    'announcements',
-    'giftFeed',
-    'profileCard',
-    'giftHint',
-    'viewerShowcase',
-    'supportBadge',
-    'pointsChange',
-  ],
-  battles: ['tiktokBattle'],
-} as const;
+import { arenaKinds } from './kinds/arena';
+import { baseKinds } from './kinds/base';
+import { battlesKinds } from './kinds/battles';
+import { feedsKinds } from './kinds/feeds';
+import { goalsKinds } from './kinds/goals';
+import { momentsKinds } from './kinds/moments';
+import { playKinds } from './kinds/play';
+import { reactionsKinds } from './kinds/reactions';
+import type { KindRow, RegistryKindRow } from './kinds/row';
+import { statsKinds } from './kinds/stats';
+import { wordsKinds } from './kinds/words';
 
-export type WidgetPackage = keyof typeof registryKindsByPackage;
-export type BaseWidgetKind = (typeof baseWidgetKinds)[number];
-export type RegistryWidgetKind = (typeof registryKindsByPackage)[WidgetPackage][number];
+/** The registry kinds, package by package; the order of packages and rows is the order of every list made from them. */
+const packages = {
+  moments: momentsKinds,
+  goals: goalsKinds,
+  stats: statsKinds,
+  reactions: reactionsKinds,
+  play: playKinds,
+  words: wordsKinds,
+  arena: arenaKinds,
+  feeds: feedsKinds,
+  battles: battlesKinds,
+};
+
+export type WidgetPackage = keyof typeof packages;
+export type BaseWidgetKind = keyof typeof baseKinds;
+type KindsOf<Package extends WidgetPackage> = keyof (typeof packages)[Package];
+export type RegistryWidgetKind = { [Package in WidgetPackage]: KindsOf<Package> }[WidgetPackage];
 export type WidgetKind = BaseWidgetKind | RegistryWidgetKind;
 
-export const packageOrder = Object.keys(registryKindsByPackage) as WidgetPackage[];
-export const registryKindList: readonly RegistryWidgetKind[] = Object.values(registryKindsByPackage).flat();
-export const allWidgetKinds: readonly WidgetKind[] = [...baseWidgetKinds, ...registryKindList];
-export const goalKindList = registryKindsByPackage.goals;
+export const packageOrder = Object.keys(packages) as WidgetPackage[];
+export const kindsOfPackage = (name: WidgetPackage) => Object.keys(packages[name]) as RegistryWidgetKind[];
+
+/** Everything that is known of the kinds outside their own folders. */
+export const registryRows = Object.assign({}, ...Object.values(packages)) as Record<
+  RegistryWidgetKind,
+  RegistryKindRow
+>;
+export const kindRows: Record<WidgetKind, KindRow> = { ...baseKinds, ...registryRows };
+
+export const registryKindList = Object.keys(registryRows) as readonly RegistryWidgetKind[];
+export const allWidgetKinds = Object.keys(kindRows) as readonly WidgetKind[];
+export const goalKindList = Object.keys(goalsKinds) as readonly (keyof typeof goalsKinds)[];
 
 export const isWidgetKind = (kind: unknown): kind is WidgetKind =>
   (allWidgetKinds as readonly unknown[]).includes(kind);

@@ -1,7 +1,7 @@
 /** What the studio offers to add. */
 import { translate, translatedOnce } from '../text/translate';
+import type { CatalogueGroupKey } from './catalogueGroups';
 import type { WidgetKind, WidgetRect, WidgetSettings } from './widget';
-import type { CatalogueGroupKey } from './widgetKinds';
 import { kindsInCategory } from './widgetRegistry';
 
 export interface CatalogueGroup {

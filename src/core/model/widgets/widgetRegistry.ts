@@ -1,19 +1,22 @@
 /** The later kinds, which describe themselves by one entry each. */
 
 import { translatedOnce } from '../text/translate';
-import { type DesignBox, registryDesigns } from './designBox';
+import type { CatalogueGroupKey } from './catalogueGroups';
+import type { RegistryKindRow } from './kinds/row';
 import {
   isRegistryKind,
+  kindsOfPackage,
   type Orientation,
+  packageOrder,
   type RegistryWidgetKind,
   registryKindList,
-  registryKindsByPackage,
+  registryRows,
   type WidgetPackage,
   type WidgetRect,
   type WidgetSettings,
 } from './widget';
 import { defaultWidgetSettings } from './widgetDefaults';
-import { type CatalogueGroupKey, categoryOf, defaultWidgetRect, widgetKindInfo } from './widgetKinds';
+import { defaultWidgetRect, widgetKindInfo } from './widgetKinds';
 
 export interface RegistryEntry {
   pkg: WidgetPackage;
@@ -24,41 +27,34 @@ export interface RegistryEntry {
   category: CatalogueGroupKey;
   settings: Readonly<WidgetSettings>;
   rect: Record<Orientation, WidgetRect>;
-  design?: DesignBox | ((settings: WidgetSettings) => DesignBox);
+  design?: RegistryKindRow['design'];
   /** Further single-widget links of the kind, with the settings that each of them fixes. */
   links?: Record<string, WidgetSettings>;
 }
 
-export const registryLinks: Partial<Record<RegistryWidgetKind, Record<string, WidgetSettings>>> = {
-  topStreak: { 'gift-streak': {} },
-  stats: {
-    'stats-bar': { layout: 'bar' },
-    'stats-tiles': { layout: 'tiles' },
-    'stats-carousel': { layout: 'carousel' },
-  },
-};
-
-const packageOf = (kind: RegistryWidgetKind): WidgetPackage =>
-  (Object.keys(registryKindsByPackage) as WidgetPackage[]).find(pkg =>
-    (registryKindsByPackage[pkg] as readonly string[]).includes(kind),
-  )!;
+export const registryLinks = Object.fromEntries(
+  Object.entries(registryRows).flatMap(([kind, { links }]) => (links ? [[kind, links]] : [])),
+) as Partial<Record<RegistryWidgetKind, Record<string, WidgetSettings>>>;
 
 export const widgetRegistry = translatedOnce(
   () =>
     Object.fromEntries(
-      registryKindList.map(kind => {
-        const entry: RegistryEntry = {
-          pkg: packageOf(kind),
-          ready: true,
-          ...widgetKindInfo()[kind],
-          category: categoryOf(kind),
-          settings: defaultWidgetSettings(kind),
-          rect: defaultWidgetRect(kind),
-          design: registryDesigns[kind],
-          links: registryLinks[kind],
-        };
-        return [kind, entry];
-      }),
+      packageOrder.flatMap(pkg =>
+        kindsOfPackage(pkg).map(kind => {
+          const { category, design, links } = registryRows[kind];
+          const entry: RegistryEntry = {
+            pkg,
+            ready: true,
+            ...widgetKindInfo()[kind],
+            category,
+            settings: defaultWidgetSettings(kind),
+            rect: defaultWidgetRect(kind),
+            design,
+            links,
+          };
+          return [kind, entry];
+        }),
+      ),
     ) as Record<RegistryWidgetKind, RegistryEntry>,
 );
 

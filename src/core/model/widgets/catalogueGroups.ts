@@ -1,0 +1,13 @@
+/** The groups of the add-widget catalogue, in their order. */
+export const catalogueGroupKeys = [
+  'basic',
+  'alerts',
+  'viewers',
+  'gifts',
+  'meters',
+  'games',
+  'words',
+  'reactions',
+  'other',
+] as const;
+export type CatalogueGroupKey = (typeof catalogueGroupKeys)[number];
