@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import type { ChatUser } from '@/core/model/events/events';
 import type { GalleryGift, GalleryState, GiftGoal } from '@/core/model/gifts/gallery';
 import { normalizeGiftName, weekMs, weekStartUtc } from '@/core/model/gifts/giftGoals';
@@ -92,6 +93,34 @@ export const Celebrations = () => (
     ))}
   </Row>
 );
+
+/** A gift is lit after a second and taken over after ten; `&name=…` names both viewers. */
+export function Holders() {
+  const [by, setBy] = useState([0, 0]);
+  useEffect(() => {
+    const timers = [setTimeout(() => setBy([1, 0]), 1000), setTimeout(() => setBy([1, 2]), 10_000)];
+    return () => timers.forEach(clearTimeout);
+  }, []);
+  const leaders = by.map((count, index) => ({ user: [latin, long][index]!, count, at: index }));
+  return (
+    <Row>
+      {galleryThemes().map(({ id: theme }) => (
+        <Scene
+          key={theme}
+          kind="giftGallery"
+          px={1.6}
+          settings={{ theme, celebrateSec: 9 }}
+          stats={{
+            gallery: galleryOf([
+              { name: 'Lion', goal: 1, leaders: leaders.filter(({ count }) => count > 0).reverse() },
+              { name: 'Rose', goal: 30 },
+            ]),
+          }}
+        />
+      ))}
+    </Row>
+  );
+}
 
 /** With what a streamer may choose for any widget. */
 export const Chosen = () =>

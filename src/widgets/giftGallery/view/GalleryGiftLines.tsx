@@ -6,6 +6,7 @@ import { currentLanguage, translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { shortName } from '../rules';
 import type { GallerySettings } from '../settings';
@@ -15,7 +16,7 @@ const isTakeable = ({ lit, takeover, sponsor }: GoalProgress): boolean =>
   lit && takeover > 0 && sponsor !== null;
 
 export const GalleryGiftName = ({ row }: { row: GoalProgress }) => (
-  <NameLine className="gg-name" name={shortName(giftNameHe(row.gift), 18)} />
+  <TextLine className="gg-name" text={shortName(giftNameHe(row.gift), 18)} />
 );
 
 /** How many somebody has sent of how many; with what has just been added. */

@@ -8,13 +8,13 @@ import { fitScale } from '@/overlay/text/fitScale';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { GalleryView } from './galleryView';
 
-export function GalleryTitle({ view: { title, settings } }: { view: GalleryView }) {
+export function GalleryTitle({ view, text = view.title }: { view: GalleryView; text?: string }) {
   // There it has room for two lines.
-  const wraps = ['ticker', 'pill'].includes(settings.theme.layout);
+  const wraps = ['ticker', 'pill'].includes(view.settings.theme.layout);
   const place = useFittedText<HTMLSpanElement>({ wraps });
   return (
     <span ref={place} className="gg-title">
-      <bdi>{title}</bdi>
+      <bdi>{text}</bdi>
     </span>
   );
 }

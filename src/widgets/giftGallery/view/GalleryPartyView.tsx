@@ -4,9 +4,11 @@ import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { type GalleryParty, shortName } from '../rules';
 import { GalleryBurst } from './GalleryBurst';
 import { GalleryGiftArt } from './GalleryGiftArt';
+import { GalleryTitle } from './GalleryHeadline';
 import type { GalleryView } from './galleryView';
 
 /** A gift has been lit or taken over, or the whole gallery is complete. */
@@ -20,8 +22,8 @@ export function GalleryPartyView({ view, party }: { view: GalleryView; party: Ga
           🏆
         </span>
         <span className="gg-party-words">
-          <bdi className="gg-title">{translate('הגלריה הושלמה!')}</bdi>
-          <span className="gg-all-lit">{translate('כל המתנות הודלקו השבוע')}</span>
+          <GalleryTitle view={view} text={translate('הגלריה הושלמה!')} />
+          <TextLine className="gg-all-lit" text={translate('כל המתנות הודלקו השבוע')} />
         </span>
       </>
     );
@@ -36,16 +38,20 @@ export function GalleryPartyView({ view, party }: { view: GalleryView; party: Ga
         <GalleryGiftArt row={row} lit className="gg-gift gg-won" />
       </span>
       <span className="gg-party-words">
-        <NameLine className="gg-name" name={giftNameHe(row.gift)} />
+        <TextLine className="gg-name" text={giftNameHe(row.gift)} />
         {sponsor && (
           <span className="gg-holder" data-own-color="">
             <Face user={sponsor} className="gg-face" />
             <span className="gg-holder-words">
-              <small>
-                {isTakeover
-                  ? translate('לקח/ה את המתנה מ־{0}', isolateText(shortName(party.from.name)))
-                  : translate('הדליק/ה')}
-              </small>
+              <TextLine
+                whole
+                className="gg-did"
+                text={
+                  isTakeover
+                    ? translate('לקח/ה את המתנה מ־{0}', isolateText(shortName(party.from.name)))
+                    : translate('הדליק/ה')
+                }
+              />
               <NameLine name={shortName(sponsor.name, 16)} />
             </span>
           </span>

@@ -6,6 +6,7 @@ import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useRepeat } from '@/overlay/time/useRepeat';
 import { shortName, stripCapacity } from '../rules';
 import { GalleryGiftArt } from './GalleryGiftArt';
@@ -86,7 +87,7 @@ function StripItem({ row, won }: { row: GoalProgress; won: boolean }) {
           {lit ? '✓' : `${formatNumber(sent)}/${formatNumber(goal)}`}
         </span>
       </span>
-      <NameLine className="gg-name" name={shortName(giftNameHe(gift), 18)} />
+      <TextLine className="gg-name" text={shortName(giftNameHe(gift), 18)} />
     </span>
   );
 }
@@ -98,7 +99,7 @@ function StripNews({ view }: { view: GalleryView }) {
     return (
       <span className="gg-holder" data-own-color="">
         <span data-noglow="">🏆 </span>
-        {translate('הגלריה הושלמה!')}
+        <TextLine text={translate('הגלריה הושלמה!')} />
       </span>
     );
   if (party?.kind !== 'gift' || !party.row.sponsor) return <GalleryCountdown view={view} />;
@@ -106,7 +107,7 @@ function StripNews({ view }: { view: GalleryView }) {
   return (
     <span key={party.id} className="gg-holder" data-own-color="">
       <Face user={sponsor} className="gg-face" />
-      <small>{translate('{0} הודלקה ע״י', isolateText(giftNameHe(gift)))}</small>
+      <TextLine className="gg-did" text={translate('{0} הודלקה ע״י', isolateText(giftNameHe(gift)))} />
       <NameLine name={shortName(sponsor.name, 16)} />
     </span>
   );
