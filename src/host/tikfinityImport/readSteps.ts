@@ -1,5 +1,6 @@
-import type { ActionType, AutomationAction } from '@/core/model/automations/automations';
+import type { AutomationAction } from '@/core/model/automations/automations';
 import { readKeys } from '@/core/model/automations/keySequence';
+import type { ActionType } from '@/core/model/automations/steps';
 import { defaultActionOf } from '@/core/model/data/newRecords';
 import { clampNumber } from '@/core/model/text/format';
 import { cutText, isolateText } from '@/core/model/text/textDirection';

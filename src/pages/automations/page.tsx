@@ -6,7 +6,7 @@ import { PageHeader } from '@/core/kit/PageHeader';
 import { useMediaLibrary } from '@/core/media/library';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { ruleTemplates } from '@/core/model/automations/rule';
-import type { NameOf } from '@/core/model/automations/ruleTexts';
+import type { NameOf } from '@/core/model/automations/steps/words';
 import { newAutomation } from '@/core/model/data/newRecords';
 import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';

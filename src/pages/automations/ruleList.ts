@@ -3,8 +3,8 @@ import { saveAndTell } from '@/core/forms/tellSaved';
 import { api } from '@/core/host/api';
 import { toast } from '@/core/kit/windows/toast';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { isolateNoWrap } from '@/core/model/automations/automationTexts';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
+import { isolateNoWrap } from '@/core/model/automations/steps/words';
 import { newId } from '@/core/model/data/ids';
 import {
   cutText,

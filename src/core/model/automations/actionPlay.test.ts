@@ -3,7 +3,7 @@ import { defaultActionOf } from '../data/newRecords';
 import type { LiveEvent } from '../events/events';
 import { isolateText } from '../text/textDirection';
 import { actionPlay } from './actionPlay';
-import { actionTypes } from './automations';
+import { actionKinds } from './steps';
 
 const noa = { id: 'noa', name: 'evil.com/?a=1&b' };
 const rose: LiveEvent = { type: 'gift', user: noa, gift: 'Rose', coins: 1, count: 5, image: 'rose.png' };
@@ -11,9 +11,9 @@ const overlay = { avatar: true, name: true, gift: true, delay: 0 };
 
 test('every step becomes something to play, in the name of its viewer or of nobody', () => {
   const plays = (event: LiveEvent | null) =>
-    actionTypes.map(type => actionPlay({ ...defaultActionOf(type), text: '{שם}' }, { event, overlay }));
+    actionKinds.map(type => actionPlay({ ...defaultActionOf(type), text: '{שם}' }, { event, overlay }));
   expect(plays(rose).map(({ what }) => what)).toEqual(
-    'clip sound clip speech keys webhook scene spin time points chat'.split(' '),
+    'clip sound clip speech chat keys scene webhook spin time points'.split(' '),
   );
   expect(plays(rose)[0]).toMatchObject({
     kind: 'media',

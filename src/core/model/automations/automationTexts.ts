@@ -1,27 +1,10 @@
 /** The words of the automations: what each trigger, audience and step is called, and the order in which they are offered. */
 
 import { translate, translatedOnce } from '../text/translate';
-import type { ActionType, AutomationAudience, TriggerType } from './automations';
-
-/** A name or a command inside a sentence: it keeps its own direction and is never torn apart at the end of a line. */
-export const isolateNoWrap = (text: string): string => `\u2068${text.replaceAll(' ', '\u00a0')}\u2069`;
-
-export const triggerKinds: readonly TriggerType[] = [
-  'gift_min',
-  'gift_named',
-  'gift_any',
-  'like',
-  'share',
-  'follow',
-  'subscribe',
-  'treasure',
-  'command',
-  'chat',
-  'join',
-  'first_activity',
-  'goal',
-  'interval',
-];
+import type { AutomationAudience, TriggerType } from './automations';
+import { type ActionType, stepKinds } from './steps';
+import type { ActionInfo } from './steps/stepKind';
+import { isolateNoWrap } from './steps/words';
 
 /** Names of the icon set. */
 export type AutomationIcon =
@@ -181,98 +164,16 @@ export const audienceInfo = translatedOnce(
   }),
 );
 
-export const actionKinds: readonly ActionType[] = [
-  'media',
-  'sound',
-  'alert',
-  'tts',
-  'chat',
-  'keys',
-  'obs_scene',
-  'webhook',
-  'wheel',
-  'timer',
-  'points',
-];
-
-export interface ActionInfo {
-  icon: AutomationIcon;
-  name: string;
-  hint: string;
-  /** Several of the kind, as in "one of 4 clips". */
-  plural: string;
-}
-
 export const actionInfo = translatedOnce(
-  (): Record<ActionType, ActionInfo> => ({
-    media: {
-      icon: 'video',
-      name: translate('סרטון או תמונה'),
-      hint: translate('מוצג במסך פעולות בשידור'),
-      plural: translate('סרטונים'),
-    },
-    sound: {
-      icon: 'music',
-      name: translate('צליל'),
-      hint: translate('קובץ שמע מהספרייה'),
-      plural: translate('צלילים'),
-    },
-    alert: {
-      icon: 'bell',
-      name: translate('טקסט על המסך'),
-      hint: translate('הודעה עם שם הצופה'),
-      plural: translate('טקסטים'),
-    },
-    tts: {
-      icon: 'mic',
-      name: translate('הקראה בקול'),
-      hint: translate('קול מחשב מקריא טקסט'),
-      plural: translate('הקראות'),
-    },
-    chat: {
-      icon: 'chat',
-      name: translate('הודעה בצ׳אט'),
-      hint: translate('הבוט כותב בצ׳אט (באפליקציה למחשב)'),
-      plural: translate('הודעות'),
-    },
-    keys: {
-      icon: 'keyboard',
-      name: translate('הקשת מקלדת'),
-      hint: translate('מקש במשחק או בתוכנה'),
-      plural: translate('הקשות'),
-    },
-    obs_scene: {
-      icon: 'monitor',
-      name: translate('סצנה ב-OBS'),
-      hint: translate('מעבר לסצנה אחרת'),
-      plural: translate('סצנות'),
-    },
-    webhook: {
-      icon: 'globe',
-      name: 'Webhook',
-      hint: translate('שליחה לתוכנה אחרת, כמו FiveM'),
-      plural: translate('שליחות'),
-    },
-    wheel: {
-      icon: 'wheel',
-      name: translate('גלגל המזל'),
-      hint: translate('מסובב את הגלגל מהמשחקים'),
-      plural: translate('סיבובים¦spins'),
-    },
-    timer: {
-      icon: 'clock',
-      name: translate('טיימר'),
-      hint: translate('מוסיף או מוריד שניות'),
-      plural: translate('שינויי טיימר'),
-    },
-    points: {
-      icon: 'trophy',
-      name: translate('נקודות'),
-      hint: translate('נותן או לוקח מהצופה'),
-      plural: translate('שינויי נקודות'),
-    },
-  }),
+  () =>
+    Object.fromEntries(Object.entries(stepKinds).map(([type, kind]) => [type, kind.info()])) as Record<
+      ActionType,
+      ActionInfo
+    >,
 );
+
+/** In the order in which the editor offers them. */
+export const triggerKinds = (): TriggerType[] => Object.keys(triggerInfo()) as TriggerType[];
 
 export interface Placeholder {
   /** What is put into the text; the same in every language, since stored texts hold it. */

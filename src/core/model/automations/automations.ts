@@ -1,5 +1,6 @@
 /** The stored shape of the automation rules; what they mean belongs to the automations themselves. */
 import type { MediaFx, ScreenCardLook } from './screenLooks';
+import type { ActionType } from './steps';
 
 export const triggerTypes = [
   'gift_any',
@@ -18,21 +19,6 @@ export const triggerTypes = [
   'interval',
 ] as const;
 export type TriggerType = (typeof triggerTypes)[number];
-
-export const actionTypes = [
-  'media',
-  'sound',
-  'alert',
-  'tts',
-  'keys',
-  'webhook',
-  'obs_scene',
-  'wheel',
-  'timer',
-  'points',
-  'chat',
-] as const;
-export type ActionType = (typeof actionTypes)[number];
 
 export const automationAudiences = [
   'all',

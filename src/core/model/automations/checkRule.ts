@@ -2,11 +2,11 @@
 
 import { translate } from '../text/translate';
 import { parseUserList } from '../viewers/username';
-import type { AutomationAction, AutomationRule } from './automations';
+import type { AutomationRule } from './automations';
 import { defaultGroup, defaultTriggerValue } from './rule';
 import { countOf, defaultRuleName } from './ruleTexts';
-
-type StepField = 'url' | 'text' | 'keys' | 'scene' | 'points' | 'seconds';
+import { stepKinds } from './steps';
+import type { StepField } from './steps/stepKind';
 
 export interface RuleProblem {
   /** The control that shows it; steps count from 0. */
@@ -32,45 +32,10 @@ export function validateRule(rule: AutomationRule): RuleProblem[] {
   if (actions.length === 0) add('steps', translate('הוסף לפחות שלב אחד – מה יקרה כשהאוטומציה רצה'));
 
   for (const [index, step] of actions.entries()) {
-    const problem = problemOf(step);
+    const problem = stepKinds[step.type].problem(step);
     if (problem) add(`step:${index}:${problem[0]}`, problem[1]);
   }
   return problems;
-}
-
-/** Blanks and punctuation say nothing, neither read nor spoken. */
-const isWritten = (text: string): boolean => /[\p{L}\p{N}\p{Extended_Pictographic}]/u.test(text);
-
-function problemOf(step: AutomationAction): [StepField, string] | null {
-  const { url, text } = step;
-  switch (step.type) {
-    case 'media':
-      return url ? null : ['url', translate('בחר סרטון או תמונה')];
-    case 'sound':
-      return url ? null : ['url', translate('בחר צליל')];
-    case 'chat':
-      return isWritten(text) ? null : ['text', translate('כתוב מה הבוט יכתוב בצ׳אט')];
-    case 'alert':
-      return isWritten(text) ? null : ['text', translate('כתוב מה יופיע על המסך')];
-    case 'tts':
-      return isWritten(text) ? null : ['text', translate('כתוב מה להקריא')];
-    case 'keys':
-      // One blank is the space bar, which the editor offers among the common keys.
-      return step.keys === ' ' || step.keys.trim() ? null : ['keys', translate('בחר מקש או כתוב רצף מקשים')];
-    case 'webhook':
-      if (!url.trim()) return ['url', translate('כתוב את הכתובת שאליה לשלוח')];
-      return /^https?:\/\//i.test(url.trim())
-        ? null
-        : ['url', translate('הכתובת צריכה להתחיל ב-http:// או https://')];
-    case 'obs_scene':
-      return step.scene.trim() ? null : ['scene', translate('בחר סצנה')];
-    case 'points':
-      return step.points === 0 ? ['points', translate('כמה נקודות? 0 לא משנה כלום')] : null;
-    case 'timer':
-      return step.seconds === 0 ? ['seconds', translate('כמה שניות? 0 לא משנה כלום')] : null;
-    case 'wheel':
-      return null;
-  }
 }
 
 /** The rule as it is stored; steps and all other fields stay as they are. */

@@ -2,8 +2,9 @@
 
 import { defaultActionOf, newAutomation } from '../data/newRecords';
 import { templateOf, translate } from '../text/translate';
-import type { ActionType, AutomationAction, AutomationRule, TriggerType } from './automations';
+import type { AutomationAction, AutomationRule, TriggerType } from './automations';
 import { type AutomationIcon, triggerInfo } from './automationTexts';
+import type { ActionType } from './steps';
 
 export const isGiftTrigger = (trigger: TriggerType): boolean => triggerInfo()[trigger].family === 'gifts';
 

@@ -5,15 +5,8 @@ import type { AutomationAction, AutomationRule } from './automations';
 import { normalizeRule, validateRule } from './checkRule';
 import { formatKeys } from './keySequence';
 import { newAction, ruleTemplates } from './rule';
-import {
-  defaultRuleName,
-  fileLabelOf,
-  fillSamplePlaceholders,
-  ruleSentence,
-  shortenText,
-  stripIsolates,
-  webhookHostLabel,
-} from './ruleTexts';
+import { defaultRuleName, fillSamplePlaceholders, ruleSentence, stripIsolates } from './ruleTexts';
+import { fileLabelOf, shortenText, webhookHostLabel } from './steps/words';
 
 const rule = (fields: Partial<AutomationRule>): AutomationRule => ({
   ...newAutomation(),

@@ -1,50 +1,20 @@
 /** A rule as one readable sentence, and the pieces that it is made of. */
 
-import { mediaKindOfUrl } from '../media/media';
 import { formatHe } from '../text/numbers';
 import { onwardArrow } from '../text/onwardArrow';
-import { cutText, withoutDirectionMarks } from '../text/textDirection';
+import { withoutDirectionMarks } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { parseUserList } from '../viewers/username';
 import type { AutomationAction, AutomationRule, TriggerType } from './automations';
-import {
-  actionInfo,
-  audienceInfo,
-  goalNames,
-  isolateNoWrap,
-  type Placeholder,
-  triggerInfo,
-} from './automationTexts';
-import { formatKeys } from './keySequence';
+import { actionInfo, audienceInfo, goalNames, type Placeholder, triggerInfo } from './automationTexts';
 import { defaultTriggerValue, isGiftTrigger, isScreenAction } from './rule';
-
-/** What the media library calls the file at an address; nothing when it has no such file. */
-export type NameOf = (url: string) => string | null | undefined;
+import { stepKinds } from './steps';
+import type { NameOf } from './steps/words';
+import { isolateNoWrap } from './steps/words';
 
 /** For searching, and for places that show nothing but the text. */
 export const stripIsolates = (text: string): string =>
   text.replace(/[\u2066-\u2069]/g, '').replaceAll('\u00a0', ' ');
-
-export function shortenText(text: string, limit = 28): string {
-  const line = text.trim().replace(/\s+/g, ' ');
-  return line.length > limit ? `${cutText(line, limit - 1)}…` : line;
-}
-
-export function webhookHostLabel(address: string): string {
-  const server =
-    /^\s*[a-z][a-z\d+.-]*:\/\/(?:[^\s/\\?#@]*@)?(\[[\da-f:.]+\]|[^\s/\\?#@:[\]]+)(:\d+)?(?=[/\\?#]|\s*$)/i;
-  const [, host, port = ''] = server.exec(address) ?? [];
-  return host ? host.toLowerCase() + port : shortenText(address, 24);
-}
-
-export function fileLabelOf(address: string): string {
-  const segment = address.split('?', 1)[0]!.split('/').at(-1)!;
-  try {
-    return decodeURIComponent(segment).replace(/\.[a-z\d]+$/i, '');
-  } catch {
-    return segment;
-  }
-}
 
 /** What the texts of a step can name, by what sets the rule off. */
 // untranslated: the tokens are the same in every language, since stored texts hold them
@@ -165,54 +135,8 @@ function viewersPhrase(audience: AutomationRule['audience'], users: string): str
     : translate(' מ-{0}', first);
 }
 
-export function actionSummary(step: AutomationAction, nameOf: NameOf): string {
-  const { url, scene } = step;
-  const text = step.text.trim() && isolateNoWrap(shortenText(step.text));
-  const file = () => isolateNoWrap(nameOf(url) || fileLabelOf(url));
-  const screen = formatHe(step.screen);
-  switch (step.type) {
-    case 'media': {
-      const kind = mediaKindOfUrl(url) === 'image' ? translate('תמונה') : translate('סרטון');
-      return url
-        ? translate("{0} '{1}' במסך {2}", kind, file(), screen)
-        : translate('{0} (עוד לא נבחר קובץ)', kind);
-    }
-    case 'sound':
-      return url ? translate("צליל '{0}'", file()) : translate('צליל (עוד לא נבחר קובץ)');
-    case 'alert':
-      return text ? translate('הטקסט "{0}" במסך {1}', text, screen) : translate('טקסט (עוד לא נכתב)');
-    case 'tts':
-      return text ? translate('הקראה: "{0}"', text) : translate('הקראה (עוד לא נכתב טקסט)');
-    case 'chat':
-      return text ? translate('הודעה בצ׳אט: "{0}"', text) : translate('הודעה בצ׳אט (עוד לא נכתב טקסט)');
-    case 'keys':
-      return step.keys
-        ? translate('הקשה על {0}', isolateNoWrap(formatKeys(step.keys)))
-        : translate('הקשה (עוד לא נבחר מקש)');
-    case 'webhook':
-      return url
-        ? translate('Webhook ל-{0}', isolateNoWrap(webhookHostLabel(url)))
-        : translate('Webhook (בלי כתובת)');
-    case 'obs_scene':
-      return scene
-        ? translate("סצנה '{0}' ב-OBS", isolateNoWrap(scene))
-        : translate('סצנה ב-OBS (עוד לא נבחרה)');
-    case 'wheel':
-      return translate('סיבוב גלגל המזל');
-    case 'timer': {
-      const seconds = formatHe(Math.abs(step.seconds));
-      return step.seconds >= 0
-        ? translate('הוספת {0} שניות לטיימר', seconds)
-        : translate('הורדת {0} שניות מהטיימר', seconds);
-    }
-    case 'points': {
-      const points = formatHe(Math.abs(step.points));
-      return step.points >= 0
-        ? translate('{0} נקודות לצופה', points)
-        : translate('הורדת {0} נקודות מהצופה', points);
-    }
-  }
-}
+export const actionSummary = (step: AutomationAction, nameOf: NameOf): string =>
+  stepKinds[step.type].summary(step, nameOf);
 
 /** Within a sentence a step loses its capital, unless a name begins with it. */
 const withinSentence = (text: string): string =>

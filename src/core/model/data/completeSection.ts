@@ -1,5 +1,5 @@
-import type { ActionType } from '../automations/automations';
 import { mediaFxDefaults, screenCardDefaults } from '../automations/screenLooks';
+import type { ActionType } from '../automations/steps';
 import { giftChallengeDefaults } from '../challenges/giftChallenges';
 import { type DeckButton, type DeckPage, deckColors } from '../deck/deck';
 import { defaultLook } from '../widgets/lookStyles';

@@ -1,6 +1,7 @@
 /** Records as they begin. Their texts are stored in the language that the interface has at that moment. */
 
-import type { ActionType, AutomationAction, AutomationRule } from '../automations/automations';
+import type { AutomationAction, AutomationRule } from '../automations/automations';
+import type { ActionType } from '../automations/steps';
 import { translate } from '../text/translate';
 import { defaultLook } from '../widgets/lookStyles';
 import { newWidget } from '../widgets/newWidget';

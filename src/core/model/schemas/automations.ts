@@ -1,5 +1,6 @@
 import { z } from 'zod';
-import { actionTypes, automationAudiences, triggerTypes } from '../automations/automations';
+import { automationAudiences, triggerTypes } from '../automations/automations';
+import { actionKinds } from '../automations/steps';
 import { color, distinct, flag, number, saying, text, volume, whole, written } from './fields';
 
 const percent = number(0, 100);
@@ -46,7 +47,7 @@ const cardLook = z.looseObject({
 
 const action = z
   .looseObject({
-    type: z.enum(actionTypes),
+    type: z.enum(actionKinds),
     url: text(),
     text: text(),
     volume,

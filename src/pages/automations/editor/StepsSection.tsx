@@ -1,7 +1,8 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { MenuButton } from '@/core/forms/MenuButton';
 import { Icon } from '@/core/kit/drawings/Icon';
-import { actionInfo, actionKinds } from '@/core/model/automations/automationTexts';
+import { actionInfo } from '@/core/model/automations/automationTexts';
+import { actionKinds } from '@/core/model/automations/steps';
 import { translate } from '@/core/model/text/translate';
 import { StepCard } from '../steps/StepCard';
 import { type StepContext, stepFields } from '../steps/stepContext';

@@ -30,7 +30,7 @@ export function TriggerSection({ rule, edit, errorFor, gifts }: TriggerSectionPr
       <TileRadioGroup
         label={translate('מתי האקשן רץ')}
         value={trigger}
-        options={triggerKinds.map(kind => ({ value: kind, ...triggerInfo()[kind] }))}
+        options={triggerKinds().map(kind => ({ value: kind, ...triggerInfo()[kind] }))}
         onChange={changeTrigger}
       />
       <TriggerValueEditor

@@ -3,9 +3,9 @@ import type { OpenEntry } from '@/core/forms/useEntryDraft';
 import {
   type AutomationAction,
   type AutomationRule,
-  actionTypes,
   triggerTypes,
 } from '@/core/model/automations/automations';
+import { actionKinds } from '@/core/model/automations/steps';
 import { isSameJson } from '@/core/model/data/mergeEdits';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import { isRecord, parseRecord } from '@/core/model/data/parseRecord';
@@ -61,6 +61,6 @@ function readRule(stored: unknown): AutomationRule | null {
 }
 
 const readStep = (step: unknown): AutomationAction[] =>
-  isRecord(step) && actionTypes.includes(step.type as never)
+  isRecord(step) && actionKinds.includes(step.type as never)
     ? [{ ...defaultActionOf(step.type as AutomationAction['type']), ...step }]
     : [];

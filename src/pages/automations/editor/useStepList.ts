@@ -1,6 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
-import type { ActionType, AutomationAction } from '@/core/model/automations/automations';
+import type { AutomationAction } from '@/core/model/automations/automations';
 import { newAction } from '@/core/model/automations/rule';
+import type { ActionType } from '@/core/model/automations/steps';
 
 /** A rule with more opens as a list, to be taken in at a glance. */
 const mostOpenAtFirst = 2;

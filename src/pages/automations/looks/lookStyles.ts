@@ -1,6 +1,6 @@
 import { entryList } from '@/core/forms/entryList';
 import { toast } from '@/core/kit/windows/toast';
-import { isolateNoWrap } from '@/core/model/automations/automationTexts';
+import { isolateNoWrap } from '@/core/model/automations/steps/words';
 import type { LookStyle } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';

@@ -1,7 +1,7 @@
 import { ScreenPicker } from '@/core/forms/ScreenPicker';
 import { Field } from '@/core/kit/controls/Field';
 import { Notice } from '@/core/kit/Notice';
-import { isolateNoWrap } from '@/core/model/automations/automationTexts';
+import { isolateNoWrap } from '@/core/model/automations/steps/words';
 import { translate } from '@/core/model/text/translate';
 import type { StepFormProps } from './stepContext';
 

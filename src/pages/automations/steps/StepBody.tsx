@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import type { ActionType } from '@/core/model/automations/automations';
+import type { ActionType } from '@/core/model/automations/steps';
 import { AlertStep } from './kinds/AlertStep';
 import { ChatStep } from './kinds/ChatStep';
 import { KeysStep } from './kinds/KeysStep';

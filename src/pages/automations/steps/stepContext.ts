@@ -1,6 +1,6 @@
 import type { ScreenStates } from '@/core/forms/ScreenPicker';
 import type { AutomationAction, TriggerType } from '@/core/model/automations/automations';
-import type { NameOf } from '@/core/model/automations/ruleTexts';
+import type { NameOf } from '@/core/model/automations/steps/words';
 
 /** What can be wrong with a step. */
 export const stepFields = ['url', 'text', 'keys', 'scene', 'points', 'seconds'] as const;

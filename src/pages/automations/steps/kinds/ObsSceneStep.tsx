@@ -3,7 +3,7 @@ import { TextField } from '@/core/forms/TextField';
 import { api } from '@/core/host/api';
 import { Notice } from '@/core/kit/Notice';
 import { translateRich } from '@/core/language/translator';
-import { isolateNoWrap } from '@/core/model/automations/automationTexts';
+import { isolateNoWrap } from '@/core/model/automations/steps/words';
 import { translate } from '@/core/model/text/translate';
 import type { StepFormProps } from '../stepContext';
 import { TryButton } from '../TryButton';
