@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
 import type { HostMessage } from '../model/live/live';
+import { setDictionary } from '../model/text/translate';
 import { attachPageAudio, pageAudio } from './pageAudio';
 
 class Player extends EventTarget {
@@ -99,6 +100,14 @@ it('speaks with the named voice, else a Hebrew one, else in Hebrew', () => {
     [hebrewVoice, 'he-IL'],
     [null, 'he-IL'],
   ]);
+});
+
+it('speaks the language of the program', () => {
+  setDictionary('ru', {});
+  speech.voices = [hebrewVoice, { name: 'Milena', lang: 'ru-RU' }];
+  says('a', { voice: 'gone' });
+  setDictionary('he', {});
+  expect(speech.queue.at(-1)!.lang).toBe('ru-RU');
 });
 
 it('plays what the host sends until it is detached, and stays quiet without speech', () => {

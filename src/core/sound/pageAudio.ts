@@ -1,6 +1,7 @@
 import type { LiveClient } from '../live/liveClient';
 import type { SoundPlay, SpeechPlay } from '../model/events/events';
 import { whenUnmuted } from './mutePage';
+import { ownTag, speaksOwnLanguage } from './ownVoice';
 
 /**
  * Sounds and read-aloud texts that this page plays itself: those that the host sends it for the stream, and the
@@ -46,10 +47,9 @@ function speak(wanted: Speech): void {
 
   const utterance = new SpeechSynthesisUtterance(text);
   const voices = synthesis.getVoices();
-  const chosen =
-    voices.find(({ name }) => name === voice) ?? voices.find(({ lang }) => lang.startsWith('he'));
+  const chosen = voices.find(({ name }) => name === voice) ?? voices.find(speaksOwnLanguage);
   if (chosen) utterance.voice = chosen;
-  utterance.lang = chosen?.lang ?? 'he-IL';
+  utterance.lang = chosen?.lang ?? ownTag();
   utterance.rate = rate;
   utterance.pitch = pitch;
   utterance.volume = volume;

@@ -7,10 +7,11 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { Notice } from '@/core/kit/Notice';
 import type { AppData, TtsSettings } from '@/core/model/data/appData';
 import { defaultTtsSettings } from '@/core/model/data/defaultAppData';
-import { translate } from '@/core/model/text/translate';
+import { currentLanguage, translate } from '@/core/model/text/translate';
+import { speaksOwnLanguage } from '@/core/sound/ownVoice';
 import { pageAudio } from '@/core/sound/pageAudio';
 import type { TtsForm } from './RuleCards';
-import { groupVoices, isHebrew, languageOf, optionText, shortName, useVoices } from './voices';
+import { groupVoices, languageOf, optionText, shortName, useVoices } from './voices';
 
 interface VoiceCardProps extends TtsForm {
   output: AppData['audioOutput'];
@@ -18,16 +19,19 @@ interface VoiceCardProps extends TtsForm {
 
 export function VoiceCard({ settings, edit, output }: VoiceCardProps) {
   const { voices, loaded } = useVoices();
-  const hebrew = voices.find(isHebrew);
+  const own = voices.find(speaksOwnLanguage);
+  const isHebrew = currentLanguage().code === 'he';
   const chosen = voices.find(({ name }) => name === settings.voice);
-  const heard = chosen ?? hebrew;
+  const heard = chosen ?? own;
   const isMissing = settings.voice !== '' && voices.length > 0 && !chosen;
 
   const listen = () => {
     const { voice, rate, pitch, volume } = settings;
-    // untranslated: a voice says what is written in its own language
+    // A voice says what is written in its own language, and any can say something in English.
     const text =
-      heard && isHebrew(heard) ? 'שלום, ככה אני נשמע בשידור.' : 'Hello, this is how I sound on stream.';
+      heard && speaksOwnLanguage(heard)
+        ? translate('שלום, ככה אני נשמע בשידור.')
+        : 'Hello, this is how I sound on stream.';
     pageAudio.speak({ text, voice, rate, pitch, volume });
   };
 
@@ -48,7 +52,7 @@ export function VoiceCard({ settings, edit, output }: VoiceCardProps) {
               onChange={voice => edit({ voice })}
             >
               <option value="">
-                {hebrew ? translate('אוטומטי: הקול העברי הראשון') : translate('אוטומטי')}
+                {own && isHebrew ? translate('אוטומטי: הקול העברי הראשון') : translate('אוטומטי')}
               </option>
               {groupVoices(voices).map(({ lang, label, voices: list }) => (
                 <optgroup key={lang} label={`${label} (${list.length})`}>
@@ -71,11 +75,13 @@ export function VoiceCard({ settings, edit, output }: VoiceCardProps) {
       {'speechSynthesis' in window && !loaded && (
         <p className="muted small">{translate('טוען את הקולות של המחשב…')}</p>
       )}
-      {loaded && !hebrew && <HebrewSteps />}
+      {loaded && !own && isHebrew && <HebrewSteps />}
       {isMissing && (
         <Notice kind="warn">
           {translate(
-            'הקול שנבחר ({0}) לא מותקן במחשב הזה, ולכן משתמשים בקול העברי הראשון. בחר קול אחר מהרשימה.',
+            isHebrew
+              ? 'הקול שנבחר ({0}) לא מותקן במחשב הזה, ולכן משתמשים בקול העברי הראשון. בחר קול אחר מהרשימה.'
+              : 'הקול שנבחר ({0}) לא מותקן במחשב הזה. בחר קול אחר מהרשימה.',
             settings.voice,
           )}
         </Notice>

@@ -4,7 +4,7 @@ import { groupVoices, optionText } from './voices';
 const voice = (name: string, lang: string, localService = true) =>
   ({ name, lang, localService, default: false, voiceURI: name }) as SpeechSynthesisVoice;
 
-test('lists voices by language, Hebrew first, under names that can be read', () => {
+test('lists voices by language, the one of now first, under names that can be read', () => {
   const groups = groupVoices([
     voice('Google Deutsch', 'de-DE', false),
     voice('Microsoft Zira - English (United States)', 'en-US'),

@@ -1,5 +1,5 @@
 import { useEffect, useState } from 'react';
-import { translate } from '@/core/model/text/translate';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 
 export interface VoiceGroup {
   lang: string;
@@ -31,15 +31,14 @@ export function useVoices(): { voices: SpeechSynthesisVoice[]; loaded: boolean }
   return found;
 }
 
-export const isHebrew = ({ lang }: Pick<SpeechSynthesisVoice, 'lang'>): boolean =>
-  /^(he|iw)(?![a-z])/i.test(lang);
-
-const keyOf = (voice: SpeechSynthesisVoice): string =>
-  isHebrew(voice) ? 'he' : (voice.lang.split(/[-_]/)[0] ?? '').toLowerCase();
+function keyOf({ lang }: SpeechSynthesisVoice): string {
+  const key = (lang.split(/[-_]/)[0] ?? '').toLowerCase();
+  return key === 'iw' ? 'he' : key;
+}
 
 function displayName(type: 'language' | 'region', code: string): string {
   try {
-    return new Intl.DisplayNames('he', { type }).of(code) ?? code;
+    return new Intl.DisplayNames(currentLanguage().code, { type }).of(code) ?? code;
   } catch {
     return code;
   }
@@ -50,7 +49,8 @@ export const languageOf = (voice: SpeechSynthesisVoice): string => displayName('
 export function groupVoices(voices: readonly SpeechSynthesisVoice[]): VoiceGroup[] {
   const groups = new Map<string, SpeechSynthesisVoice[]>();
   for (const voice of voices) groups.set(keyOf(voice), [...(groups.get(keyOf(voice)) ?? []), voice]);
-  const first = (lang: string) => ['he', 'en'].indexOf(lang) + 1 || 3;
+  const { code } = currentLanguage();
+  const first = (lang: string) => [code, 'en'].indexOf(lang) + 1 || 3;
   return Array.from(groups, ([lang, list]) => ({
     lang,
     label: displayName('language', lang),
@@ -58,7 +58,7 @@ export function groupVoices(voices: readonly SpeechSynthesisVoice[]): VoiceGroup
       (one, other) =>
         Number(other.localService) - Number(one.localService) || one.name.localeCompare(other.name),
     ),
-  })).sort((one, other) => first(one.lang) - first(other.lang) || one.label.localeCompare(other.label, 'he'));
+  })).sort((one, other) => first(one.lang) - first(other.lang) || one.label.localeCompare(other.label, code));
 }
 
 /** "Microsoft Asaf Online (Natural) - Hebrew (Israel)" is Asaf. */
