@@ -12,6 +12,7 @@ import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord, ViewerSort } from '@/core/model/viewers/viewers';
 import { PointsSortHeader } from './PointsSortHeader';
+import { headingOf } from './rates';
 import { relativeSeen } from './relativeSeen';
 
 interface ViewersTableProps {
@@ -31,7 +32,7 @@ interface ViewersTableProps {
 export function ViewersTable(props: ViewersTableProps) {
   const { page, search, onSearch, sort, onSort, unit } = props;
   const sorts = [
-    ['points', unit],
+    ['points', headingOf(unit)],
     ['coins', translate('מטבעות')],
     ['likes', translate('לייקים')],
     ['lastSeen', translate('אחרונים')],
@@ -102,7 +103,7 @@ function Rows({ page, query, onSearch, sort, onSort, unit, onAdjust, onChanged }
             <tr>
               <th>#</th>
               <th>{translate('צופה')}</th>
-              <PointsSortHeader label={unit} id="points" sort={sort} onSort={onSort} />
+              <PointsSortHeader label={headingOf(unit)} id="points" sort={sort} onSort={onSort} />
               <PointsSortHeader label={translate('מטבעות')} id="coins" sort={sort} onSort={onSort} />
               <PointsSortHeader label={translate('לייקים')} id="likes" sort={sort} onSort={onSort} />
               <th className="points-messages">{translate('הודעות')}</th>

@@ -26,5 +26,9 @@ export function rateHint(rate: number, { sample, example }: Rate, unit: string):
   return `${translate(example, formatHe(sample))} = ${formatHe(worth)} ${unit}`;
 }
 
+/** The unit as a heading: the word that came with the program has another form for it. */
+export const headingOf = (unit: string): string =>
+  unit === translate('נקודות¦unit') ? translate('נקודות') : unit;
+
 export const unitOf = ({ name }: Pick<AppData['points'], 'name'>): string =>
   name.trim() || translate('נקודות¦unit');
