@@ -102,7 +102,7 @@ test('a row shows what the event set off, and is shown again where there is some
   show(<LiveFeedCard feed={feed} onTest={() => {}} testBusy={false} />);
   const rows = [...place.querySelectorAll('ol > li')];
   const badges = [...rows[0]!.querySelectorAll('.badge')].map(badge => badge.textContent);
-  expect(badges).toEqual(['1,500', 'Noa!', 'a', 'b ×2', 'c', '+2']);
+  expect(badges).toEqual(['1,500', 'Noa!', 'a', 'b \u2066×2\u2069', 'c', '+2']);
   expect(rows.map(row => row.querySelectorAll('button').length)).toEqual([1, 0, 1, 0]);
 
   answer({ ok: false });

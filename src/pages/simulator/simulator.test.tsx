@@ -96,7 +96,7 @@ test('an entry tells what was set off, or why nothing was, and sends the same on
   expect(badges()).toEqual([
     'התראה על המסך',
     'כניסת VIP: נועה',
-    'א ×2',
+    'א \u2066×2\u2069',
     'ב',
     'גלגל',
     '\u2066+0.3\u2069 נקודות',

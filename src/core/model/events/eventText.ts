@@ -70,7 +70,7 @@ export function collapseRepeats(names: readonly string[]): string[] {
 }
 
 /** The name in such an entry. */
-export const withoutCount = (entry: string): string => entry.replace(/ \u2066?×\d+\u2069?$/, '');
+export const withoutCount = (entry: string): string => entry.replace(/ ×\d+$/, '');
 
 interface EventValues {
   name: string;

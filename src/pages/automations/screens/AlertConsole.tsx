@@ -7,6 +7,7 @@ import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import { eventKindInfo } from '@/core/model/events/eventText';
 import type { LiveState } from '@/core/model/live/live';
+import { isolateFactor } from '@/core/model/text/isolateLtr';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import { type ConsoleRow, consoleRows } from './consoleRows';
@@ -88,7 +89,7 @@ const Row = memo(function Row({ id, at, event, rule, more, screen, again }: Cons
       <td>
         <span className="console-rule">
           <bdi className="cut-2" title={rule}>
-            {rule}
+            {isolateFactor(rule)}
           </bdi>
           {more > 0 && <span className="ltr"> +{more}</span>}
         </span>

@@ -1,6 +1,7 @@
 import { Icon } from '@/core/kit/drawings/Icon';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import type { ActivityEvent } from '@/core/model/live/platformActivity';
+import { isolateFactor } from '@/core/model/text/isolateLtr';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { activityKindInfo } from './activityKinds';
@@ -45,7 +46,7 @@ export function PlatformActivityRow({ row, now }: { row: ActivityEvent; now: num
 }
 
 function whatText({ k, g, x }: ActivityEvent): string {
-  if (k === 'gift' && g) return x && x > 1 ? `${giftNameHe(g)} ×${x}` : giftNameHe(g);
+  if (k === 'gift' && g) return x && x > 1 ? isolateFactor(`${giftNameHe(g)} ×${x}`) : giftNameHe(g);
   if (k === 'like' && x) return translate('{0} לייקים', formatHe(x));
   return translate(activityKindInfo[k].label);
 }

@@ -1,6 +1,7 @@
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { FiredByEvent } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
+import { isolateFactor } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 
 const mostShown = 4;
@@ -17,7 +18,7 @@ export function FiredBadges({ fired }: { fired: FiredByEvent | undefined }) {
       {badges.slice(0, mostShown).map(({ name, icon, tone }) => (
         <span key={`${tone} ${name}`} className={`badge badge-${tone}`}>
           <Icon name={icon} size={12} />
-          <bdi className="cut">{name}</bdi>
+          <bdi className="cut">{isolateFactor(name)}</bdi>
         </span>
       ))}
       {badges.length > mostShown && <span className="badge ltr">+{badges.length - mostShown}</span>}

@@ -4,7 +4,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { EventOutcome } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
-import { isolatePlus } from '@/core/model/text/isolateLtr';
+import { isolateFactor, isolatePlus } from '@/core/model/text/isolateLtr';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import { entryTitle, senderText } from './entryTexts';
@@ -40,7 +40,7 @@ export function SimLogItem({ entry, busy, onAgain }: SimLogItemProps) {
           {fired.map(({ icon, tone, text }) => (
             <li key={`${icon} ${text}`} className={`badge badge-${tone}`}>
               <Icon name={icon} size={12} />
-              <bdi className="cut">{text}</bdi>
+              <bdi className="cut">{isolateFactor(text)}</bdi>
             </li>
           ))}
         </ul>
