@@ -9,7 +9,7 @@ import { useStillAt } from '@/core/time/motion';
 import { useNow } from '@/core/time/useNow';
 import { useTicker } from '@/core/time/useTicker';
 import { type CanvasSize, useCanvasSize } from '@/overlay/reactions/canvasSize';
-import type { WidgetViewProps } from '@/overlay/widgetContract';
+import type { WidgetFeature, WidgetViewProps } from '@/overlay/widgetContract';
 import { Stage, type StageProps } from './Stage';
 import { playStageSound } from './stageAudio';
 import { loadWidgetFeature } from './widgetFeatures';
@@ -106,6 +106,15 @@ test('a view is drawn for the games that it reads and for its own settings, not 
   expect([drawn.length, document.querySelector('b')?.textContent]).toEqual([2, '7']);
   await draw({ widgets: [{ ...widget, settings: { title: 'x' } }] });
   expect(drawn.at(-1)?.widget.settings.title).toBe('x');
+});
+
+test('a view whose code comes late shows the game as it is by then', async () => {
+  let arrive: (feature: WidgetFeature) => void = () => {};
+  vi.mocked(loadWidgetFeature).mockReturnValue(new Promise(resolve => (arrive = resolve)));
+  await draw({ widgets: [newWidget('hangman')] });
+  await draw({ games: { ...games, timer: { ...games.timer, remainingMs: 7 } } });
+  await act(async () => arrive({ view: async () => ({ default: Plain }) }));
+  expect(document.querySelector('b')?.textContent).toBe('7');
 });
 
 test('in a still no time passes, and afterwards the clocks are right at once', async () => {

@@ -8,11 +8,9 @@ import { useState } from 'react';
 export function useReadParts<T extends object>(record: T): T {
   const [read] = useState(() => new Set<string | symbol>());
   const [seen, setSeen] = useState(() => ({ record, parts: noting(record, read) }));
-  if (
-    seen.record === record ||
-    ![...read].some(key => !Object.is(partOf(seen.record, key), partOf(record, key)))
-  )
-    return seen.parts;
+  const isSame = (key: string | symbol) => Object.is(partOf(seen.record, key), partOf(record, key));
+  // Who has read nothing yet, as a view whose code is on its way, will want to see the newest.
+  if (seen.record === record || (read.size > 0 && [...read].every(isSame))) return seen.parts;
   const next = { record, parts: noting(record, read) };
   setSeen(next);
   return next.parts;
