@@ -1,9 +1,10 @@
-import { type RefObject, type SVGProps, useLayoutEffect, useRef } from 'react';
+import { type ReactNode, type RefObject, type SVGProps, useLayoutEffect, useRef } from 'react';
 import { svgTextDirection } from '@/core/model/text/textDirection';
 import { type DrawnFit, fitDrawnLine } from './fitDrawnLine';
 import { useFitting } from './useFitting';
 
-export interface DrawnLineProps extends Omit<SVGProps<SVGTextElement>, 'ref' | 'children' | 'fontSize'> {
+export interface DrawnLineProps
+  extends Omit<SVGProps<SVGTextElement>, 'ref' | 'children' | 'fontSize' | 'end'> {
   ref?: RefObject<SVGTextElement | null>;
   /** Of its letters, in the units of the drawing. */
   size: number;
@@ -13,6 +14,8 @@ export interface DrawnLineProps extends Omit<SVGProps<SVGTextElement>, 'ref' | '
   /** A line that shares this room, and takes its part first. */
   beside?: RefObject<SVGTextElement | null>;
   children: string;
+  /** What follows in letters of its own: a `tspan` whose size is in `em`. */
+  end?: ReactNode;
 }
 
 /** A line in a drawing. It runs the way of its own language. */
@@ -23,6 +26,7 @@ export function DrawnLine({
   room = Number.POSITIVE_INFINITY,
   beside,
   children,
+  end,
   ...text
 }: DrawnLineProps) {
   const own = useRef<SVGTextElement>(null);
@@ -34,6 +38,7 @@ export function DrawnLine({
   return (
     <text {...text} {...svgTextDirection(children, align)} ref={line} fontSize={size}>
       {children}
+      {end}
     </text>
   );
 }

@@ -28,19 +28,24 @@ export function* fitDrawnLine(
   { size, room, beside }: Room,
   before: DrawnFit | null,
 ): Turns<DrawnFit> {
-  const { fontFamily } = getComputedStyle(line);
-  const of = [size, line.innerHTML.replace(/\d/g, '0'), fontFamily].join('|');
+  // When the font of either comes late, both are measured anew.
+  const fontFamily = [line, ...(beside ? [beside] : [])]
+    .map(each => getComputedStyle(each).fontFamily)
+    .join(' ');
+  const of = [size, widestFigures(line.textContent), fontFamily].join('|');
   const width = of === before?.of ? before.width : widthOf(line, size);
   taken.set(line, Math.min(width, room));
   yield;
   // By now the lines beside this one have said what they take.
-  const left = room - (beside ? (taken.get(beside) ?? 0) : 0);
+  const left = room - (beside ? (taken.get(beside) ?? 0) + gap * size : 0);
   const share = Math.min(1, Math.max(leastShare, left / width));
   line.style.fontSize = share < 1 ? `${size * share}px` : '';
   return { fontFamily, of, width };
 }
 
 const leastShare = 0.35;
+/** Between two lines that share their room, as a share of the size of the letters. */
+const gap = 0.8;
 
 /** Parts of the line may have letters of their own. */
 function widthOf(line: SVGTextElement, size: number): number {

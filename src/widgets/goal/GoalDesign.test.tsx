@@ -15,6 +15,7 @@ const goal: GoalDesignProps = {
   shown: 1234,
   counted: 1234,
   scene: '',
+  from: 0,
   target: 4321,
   pct: 28,
   done: false,
@@ -62,11 +63,13 @@ test.each(goalDesignIds)(
   },
 );
 
-test('a thermometer has round numbers on its scale, which a countdown turns round', () => {
+test('a thermometer has round numbers on its scale, from the last target to the next one', () => {
   const scale = (change: Partial<GoalDesignProps>) =>
     draw({ target: 10_000, showNumbers: false, title: '', ...change });
   expect(scale({})).toBe('02.5K5K7.5K10K');
-  expect(scale({ countdown: true })).toBe('10K7.5K5K2.5K0');
+  expect(scale({ from: 1000, target: 2000 })).toBe('1K1.2K1.5K1.7K2K');
+  // The column falls to what is missing.
+  expect(scale({ countdown: true })).toBe('02.5K5K7.5K10K');
   expect(scale({ target: 5_000_000 })).toBe('01.2M2.5M3.7M5M');
 });
 

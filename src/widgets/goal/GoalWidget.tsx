@@ -31,7 +31,7 @@ const layouts = new Map<string, ComponentType<GoalDrawing>>([
 export default function GoalWidget({ widget, stats, games, demoAt, glow }: WidgetViewProps) {
   const { settings } = widget;
   const progress = useGoalProgress({ widget, stats, games, demoAt });
-  const { shown, drawn, target, pct, done, levelUp, phase, celebration, demo, scene } = progress;
+  const { shown, drawn, from, target, pct, done, levelUp, phase, celebration, demo, scene } = progress;
   const counting = useAnimatedNumber(shown);
   const color = goalColor(settings);
   const font = goalFont(settings);
@@ -47,6 +47,7 @@ export default function GoalWidget({ widget, stats, games, demoAt, glow }: Widge
     shown: demo ? shown : counting,
     counted: shown,
     scene,
+    from,
     target,
     pct,
     done,

@@ -78,10 +78,10 @@ export function goalProgress(
   value: number,
   { demo = null, phase = 'none' }: { demo?: number | null; phase?: LevelUpPhase } = {},
 ): GoalProgress {
-  const level = goalLevel(settings, value);
-  const { target } = level;
+  const level = { ...goalLevel(settings, value), ...(demo !== null && { from: 0 }) };
+  const { from, target } = level;
   const drawn = demo === null ? value : Math.round(target * demo);
-  const filled = percentBetween(demo === null ? level.from : 0, target, drawn);
+  const filled = percentBetween(from, target, drawn);
   if (settings.countdown === true) {
     const missing = Math.max(0, Math.ceil(target - drawn));
     return { ...level, drawn, shown: missing, pct: 100 - filled, done: missing === 0 };

@@ -1,8 +1,9 @@
+import { useRef } from 'react';
 import { starPath } from '@/overlay/meters/starPath';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { CardSheen } from './kit/CardSheen';
 import { ColorStops } from './kit/ColorStops';
-import { countWidth, DesignCount } from './kit/DesignCount';
+import { DesignCount } from './kit/DesignCount';
 import { DesignDrawing } from './kit/DesignDrawing';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps } from './kit/goalDesignProps';
@@ -16,6 +17,8 @@ const card = { x: 3, y: 3, width: 294, height: 104, rx: 12 };
 /** A ticket of the fan club, stamped with ten stars. */
 export default function Fanclub(goal: GoalDesignProps) {
   const { title } = goal;
+  const kicker = useRef<SVGTextElement>(null);
+  const count = useRef<SVGTextElement>(null);
   const id = useDrawingId('fc');
   // A share that misses its tenth by a rounding error keeps its star.
   const lit = Math.floor(10 * fillOf(goal) + 0.000_001);
@@ -46,10 +49,10 @@ export default function Fanclub(goal: GoalDesignProps) {
           FAN CLUB
         </DesignNumber>
       </g>
-      <Kicker x={76} y={26} gradient={`${id}gold`}>
+      <Kicker ref={kicker} x={76} y={26} gradient={`${id}gold`}>
         SUPER FAN PASS
       </Kicker>
-      <DesignTitle goal={goal} x={288} y={26} size={13} align="right" room={82} />
+      <DesignTitle goal={goal} x={288} y={26} size={13} align="right" room={212} beside={kicker} />
       {Array.from({ length: 10 }, (_, i) => {
         const x = 88 + 21 * i;
         const star = starPath(x, 56, 7.5);
@@ -64,8 +67,8 @@ export default function Fanclub(goal: GoalDesignProps) {
           </g>
         );
       })}
-      <DesignCount goal={goal} x={76} y={94} size={20} room={110} />
-      <LeftText goal={goal} x={288} y={94} room={206 - Math.min(110, countWidth(goal, 20))} />
+      <DesignCount ref={count} goal={goal} x={76} y={94} size={20} room={110} />
+      <LeftText goal={goal} x={288} y={94} room={212} beside={count} />
     </DesignDrawing>
   );
 }

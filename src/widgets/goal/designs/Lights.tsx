@@ -1,11 +1,11 @@
 import type { CSSProperties } from 'react';
+import { useRef } from 'react';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
 import { BloomGradient } from './kit/BloomGradient';
 import { DesignDrawing } from './kit/DesignDrawing';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps, goalNumbersText, lightOf } from './kit/goalDesignProps';
-import { textWidth } from './kit/textWidth';
 import './Lights.css';
 
 const colors = ['#ff5a5f', '#ffcf3f', '#3ddc84', '#3fa9ff', '#c66bff'];
@@ -15,9 +15,7 @@ const swingMs = 520;
 /** A sagging string of coloured bulbs that light up one after the other. */
 export default function Lights(goal: GoalDesignProps) {
   const { title, showNumbers, glow } = goal;
-  const numbers = goalNumbersText(goal);
-  const numbersRoom = 180;
-  const taken = showNumbers ? Math.min(numbersRoom, textWidth(numbers, 15)) + 28 : 0;
+  const numbers = useRef<SVGTextElement>(null);
   const id = useDrawingId('lt');
   const fill = fillOf(goal);
   const bloomOf = (color: string) => `${id}${colors.indexOf(color)}`;
@@ -44,17 +42,18 @@ export default function Lights(goal: GoalDesignProps) {
       })}
       {showNumbers && (
         <DesignNumber
+          ref={numbers}
           className="gd-outlined gd-lights-count"
           x={8}
           y={84}
           size={15}
-          room={numbersRoom}
+          room={180}
           fill="currentcolor"
         >
-          {numbers}
+          {goalNumbersText(goal)}
         </DesignNumber>
       )}
-      <DesignTitle goal={goal} x={312} y={84} size={15} align="right" room={304 - taken} />
+      <DesignTitle goal={goal} x={312} y={84} size={15} align="right" room={304} beside={numbers} />
     </DesignDrawing>
   );
 }

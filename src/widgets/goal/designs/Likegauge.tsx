@@ -30,7 +30,7 @@ const ticks = Array.from({ length: 11 }, (_, i) => {
 
 /** Half a dial with a needle, about a beating heart. */
 export default function Likegauge(goal: GoalDesignProps) {
-  const { title, showNumbers, target, countdown, format, glow } = goal;
+  const { title, showNumbers, from, target, countdown, format, glow } = goal;
   const id = useDrawingId('lg');
   const fill = fillOf(goal);
   const pulse = useGoalPulse(goal);
@@ -100,8 +100,8 @@ export default function Likegauge(goal: GoalDesignProps) {
       </g>
       {showNumbers && !countdown && (
         <g className="gd-outlined gd-likegauge-ends">
-          <DesignNumber x={26} y={130} size={8} align="middle">
-            0
+          <DesignNumber x={26} y={130} size={8} align="middle" room={50}>
+            {format(from)}
           </DesignNumber>
           <DesignNumber x={194} y={130} size={8} align="middle" room={50}>
             {format(target)}

@@ -4,7 +4,7 @@ import { usePulsePop } from '@/overlay/meters/usePulsePop';
 import { BreathingBloom } from './kit/BreathingBloom';
 import { ColorStops } from './kit/ColorStops';
 import { DesignArt } from './kit/DesignArt';
-import { countWidth, DesignCount } from './kit/DesignCount';
+import { DesignCount } from './kit/DesignCount';
 import { DesignFollower } from './kit/DesignFollower';
 import { DesignLayer } from './kit/DesignLayer';
 import { DesignPivot } from './kit/DesignPivot';
@@ -36,6 +36,7 @@ export default function Likestream(goal: GoalDesignProps) {
   const fill = fillOf(goal);
   const pulse = useGoalPulse(goal);
   const badge = useRef<HTMLDivElement>(null);
+  const count = useRef<SVGTextElement>(null);
   usePulsePop(badge, pulse.n, heartPop, heartPopMs);
   const head = track.x + track.w * fill;
 
@@ -92,8 +93,8 @@ export default function Likestream(goal: GoalDesignProps) {
           <rect {...trackBox} rx={7} />
         </clipPath>
       </defs>
-      <DesignCount goal={goal} x={12} y={26} size={15} room={200} ink={ink} />
-      <DesignTitle goal={goal} x={288} y={26} size={12} align="right" room={276 - countWidth(goal, 15)} />
+      <DesignCount ref={count} goal={goal} x={12} y={26} size={15} room={200} ink={ink} />
+      <DesignTitle goal={goal} x={288} y={26} size={12} align="right" room={276} beside={count} />
       <rect
         data-glow-part="art"
         {...trackBox}

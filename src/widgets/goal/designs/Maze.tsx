@@ -5,7 +5,6 @@ import { BloomGradient } from './kit/BloomGradient';
 import { DesignDrawing } from './kit/DesignDrawing';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps } from './kit/goalDesignProps';
-import { textWidth } from './kit/textWidth';
 import './Maze.css';
 
 const pellets = Array.from({ length: 22 }, (_, i) => 30 + (244 * i) / 21);
@@ -21,8 +20,9 @@ export default function Maze(goal: GoalDesignProps) {
   const id = useDrawingId('mz');
   const { from, to, count } = useRun(fillOf(goal));
   const chewing = useRiseFlag(count, chewMs);
-  const score = { size: 8, room: scoreRoom, letters: 'pixel' } as const;
-  const widest = Math.max(...[shown, target].map(number => textWidth(format(number), score.size, 'pixel')));
+  const score = { size: 8, room: scoreRoom };
+  // All letters of this font are as wide as they are high.
+  const widest = score.size * Math.max(format(shown).length, format(target).length);
   const taken = showNumbers ? Math.min(scoreRoom, widest) : 0;
   return (
     <DesignDrawing className={chewing ? 'gd-chewing' : ''} w={320} h={80} title={title} font="pressstart">

@@ -1,8 +1,9 @@
+import { useRef } from 'react';
 import { sparklePath } from '@/overlay/meters/sparklePath';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { BreathingBloom } from './kit/BreathingBloom';
 import { DesignArt } from './kit/DesignArt';
-import { countWidth, DesignCount } from './kit/DesignCount';
+import { DesignCount } from './kit/DesignCount';
 import { DesignFollower } from './kit/DesignFollower';
 import { DesignLayer } from './kit/DesignLayer';
 import { DesignTitle } from './kit/DesignText';
@@ -28,6 +29,7 @@ export default function Sfneon(goal: GoalDesignProps) {
   const { n: pulse } = useGoalPulse(goal);
   const spark = 8 + length * fill;
   const neon = `url(#${id}rim)`;
+  const count = useRef<SVGTextElement>(null);
 
   const under = (
     <>
@@ -54,8 +56,8 @@ export default function Sfneon(goal: GoalDesignProps) {
           style={{ transform: `scaleX(${fill})`, transformOrigin: `${lit.x}px 0` }}
         />
       </clipPath>
-      <DesignCount goal={goal} x={8} y={22} size={16} room={150} ink={ink} />
-      <DesignTitle goal={goal} x={272} y={22} size={12} align="right" room={length - countWidth(goal, 16)} />
+      <DesignCount ref={count} goal={goal} x={8} y={22} size={16} room={150} ink={ink} />
+      <DesignTitle goal={goal} x={272} y={22} size={12} align="right" room={length} beside={count} />
       <rect data-glow-part="art" {...line} fill="#fff" fillOpacity={0.16} />
       <g clipPath={`url(#${id}lit)`}>
         <rect {...line} fill={neon} />

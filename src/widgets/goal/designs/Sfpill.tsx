@@ -4,7 +4,7 @@ import { usePulsePop } from '@/overlay/meters/usePulsePop';
 import { BreathingBloom } from './kit/BreathingBloom';
 import { BurstRing } from './kit/BurstRing';
 import { DesignArt } from './kit/DesignArt';
-import { countWidth, DesignCount } from './kit/DesignCount';
+import { DesignCount } from './kit/DesignCount';
 import { DesignLayer } from './kit/DesignLayer';
 import { DesignPivot } from './kit/DesignPivot';
 import { DesignTitle } from './kit/DesignText';
@@ -29,7 +29,7 @@ export default function Sfpill(goal: GoalDesignProps) {
   const { n: pulse } = useGoalPulse(goal);
   const medal = useRef<HTMLDivElement>(null);
   usePulsePop(medal, pulse, badgePop.frames, badgePop.ms);
-  const titleRoom = track.width - countWidth(goal, 13);
+  const count = useRef<SVGTextElement>(null);
 
   const over = (
     <>
@@ -82,11 +82,11 @@ export default function Sfpill(goal: GoalDesignProps) {
         strokeOpacity={0.85}
         strokeWidth={1.5}
       />
-      <DesignCount goal={goal} x={58} y={28} size={13} room={120} />
+      <DesignCount ref={count} goal={goal} x={58} y={28} size={13} room={120} />
       {done ? (
-        <LeftText goal={goal} x={244} y={28} room={titleRoom} />
+        <LeftText goal={goal} x={244} y={28} room={track.width} beside={count} />
       ) : (
-        <DesignTitle goal={goal} x={244} y={28} size={12} align="right" room={titleRoom} />
+        <DesignTitle goal={goal} x={244} y={28} size={12} align="right" room={track.width} beside={count} />
       )}
       <rect {...track} rx={3} fill="#fff" fillOpacity={0.12} />
       <rect

@@ -1,11 +1,11 @@
 import type { CSSProperties } from 'react';
+import { useRef } from 'react';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { BloomGradient } from './kit/BloomGradient';
 import { ColorStops } from './kit/ColorStops';
 import { DesignDrawing } from './kit/DesignDrawing';
 import { DesignNumber, DesignTitle } from './kit/DesignText';
 import { fillOf, type GoalDesignProps, lightOf, percentText } from './kit/goalDesignProps';
-import { textWidth } from './kit/textWidth';
 import './Synth.css';
 
 const heights = [26, 41, 44, 36, 21, 22, 31, 32, 31, 21, 22, 38, 45, 40, 25, 23, 37, 42, 35, 22];
@@ -30,9 +30,7 @@ export default function Synth(goal: GoalDesignProps) {
   const { title, showNumbers, shown, target, countdown, format, glow, glowColor } = goal;
   const id = useDrawingId('sy');
   const fill = fillOf(goal);
-  const number = format(shown);
-  const numberRoom = 170;
-  const taken = showNumbers ? Math.min(numberRoom, textWidth(number, 22, 'wide')) : 0;
+  const number = useRef<SVGTextElement>(null);
   return (
     <DesignDrawing w={320} h={110} title={title} font="orbitron">
       <defs>
@@ -101,15 +99,15 @@ export default function Synth(goal: GoalDesignProps) {
       {showNumbers && (
         <g className="gd-synth-text">
           <DesignNumber
+            ref={number}
             x={12}
             y={30}
             size={22}
-            room={numberRoom}
-            letters="wide"
+            room={170}
             fill={`url(#${id}chrome)`}
             fontWeight={800}
           >
-            {number}
+            {format(shown)}
           </DesignNumber>
           {!countdown && (
             <DesignNumber x={12} y={44} size={10} fill="#c8b8ff" fontWeight={500}>
@@ -124,7 +122,8 @@ export default function Synth(goal: GoalDesignProps) {
         y={24}
         size={13}
         align="right"
-        room={284 - taken}
+        room={296}
+        beside={number}
         fill="#fff"
         outline="#2a0a45"
       />

@@ -24,7 +24,7 @@ const shortTicks = ticks(33, false);
 
 /** A brass-scaled thermometer whose column rises. */
 export default function Thermo(goal: GoalDesignProps) {
-  const { title, showNumbers, shown, target, countdown, format, color, glow, glowColor } = goal;
+  const { title, showNumbers, shown, from, target, format, color, glow, glowColor } = goal;
   const id = useDrawingId('th');
   const fill = fillOf(goal);
   const dropped = { transform: `translateY(${(1 - fill) * height}px)` };
@@ -81,7 +81,7 @@ export default function Thermo(goal: GoalDesignProps) {
               size={8}
               align="right"
             >
-              {scaleLabel((target * (countdown ? 100 - percent : percent)) / 100)}
+              {scaleLabel(from + ((target - from) * percent) / 100)}
             </DesignNumber>
           ))}
         </g>

@@ -58,6 +58,7 @@ const DesignSample = ({ design, color }: { design: GoalDesignId; color: string }
     shown={sample.value}
     counted={sample.value}
     scene=""
+    from={0}
     target={sample.target}
     pct={sample.pct}
     done={false}

@@ -12,6 +12,8 @@ export interface GoalDesignProps {
   counted: number;
   /** What is counted and towards what; another text is no gain, whatever the number does. */
   scene: string;
+  /** Where the fill begins: a growing goal's last target. */
+  from: number;
   target: number;
   /** The fill in percent; while counting down the share that is still missing. */
   pct: number;

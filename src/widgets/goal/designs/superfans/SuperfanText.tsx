@@ -1,8 +1,7 @@
-import { svgTextDirection } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { DrawnLine, type DrawnLineProps } from '@/overlay/text/DrawnLine';
 import { DesignNumber } from '../kit/DesignText';
 import type { GoalDesignProps } from '../kit/goalDesignProps';
-import { fittingSize, textWidth } from '../kit/textWidth';
 import './superfans.css';
 
 type Counted = Pick<GoalDesignProps, 'counted' | 'target' | 'countdown' | 'done' | 'format'>;
@@ -14,32 +13,17 @@ export function superfanLeftText({ counted, target, countdown, done, format }: C
   return left === 1 ? translate('עוד סופר פאן אחד!') : translate('עוד {0} סופר פאנס', format(left));
 }
 
-interface LeftTextProps {
+interface LeftTextProps extends Pick<DrawnLineProps, 'x' | 'y' | 'align' | 'room' | 'beside'> {
   goal: Counted;
-  x: number;
-  y: number;
-  align?: 'right' | 'middle';
-  room: number;
 }
 
-export function LeftText({ goal, x, y, align = 'right', room }: LeftTextProps) {
-  const text = superfanLeftText(goal);
-  return (
-    <text
-      className="gd-sf-left"
-      x={x}
-      y={y}
-      {...svgTextDirection(text, align)}
-      fontSize={fittingSize(10, textWidth(text, 10), room)}
-    >
-      {text}
-    </text>
-  );
-}
+export const LeftText = ({ goal, align = 'right', ...line }: LeftTextProps) => (
+  <DrawnLine {...line} className="gd-sf-left" size={10} align={align}>
+    {superfanLeftText(goal)}
+  </DrawnLine>
+);
 
-interface KickerProps {
-  x: number;
-  y: number;
+interface KickerProps extends Pick<DrawnLineProps, 'ref' | 'x' | 'y'> {
   /** The id of the gradient. */
   gradient: string;
   small?: boolean;
@@ -48,10 +32,9 @@ interface KickerProps {
 }
 
 /** The line over a card, in spaced capitals. */
-export const Kicker = ({ x, y, gradient, small, align, children = 'SUPER FAN' }: KickerProps) => (
+export const Kicker = ({ gradient, small, align, children = 'SUPER FAN', ...line }: KickerProps) => (
   <DesignNumber
-    x={x}
-    y={y}
+    {...line}
     size={small ? 6.5 : 10}
     align={align}
     fill={`url(#${gradient})`}
