@@ -111,8 +111,9 @@ test('a view is drawn for the games that it reads and for its own settings, not 
 test('a view whose code comes late shows the game as it is by then', async () => {
   let arrive: (feature: WidgetFeature) => void = () => {};
   vi.mocked(loadWidgetFeature).mockReturnValue(new Promise(resolve => (arrive = resolve)));
-  await draw({ widgets: [newWidget('hangman')] });
-  await draw({ games: { ...games, timer: { ...games.timer, remainingMs: 7 } } });
+  const widgets = [newWidget('hangman')];
+  await draw({ widgets });
+  await draw({ widgets, games: { ...games, timer: { ...games.timer, remainingMs: 7 } } });
   await act(async () => arrive({ view: async () => ({ default: Plain }) }));
   expect(document.querySelector('b')?.textContent).toBe('7');
 });
