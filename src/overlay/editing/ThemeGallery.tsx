@@ -8,6 +8,7 @@ import {
   useRef,
 } from 'react';
 import { translate } from '@/core/model/text/translate';
+import { designSizeOf } from '@/core/model/widgets/designBox';
 import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
 import { useStable } from '@/overlay/stage/stabilize';
@@ -68,7 +69,13 @@ export function ThemeGallery({
     (id: string, live: boolean): ReactNode => {
       if (drawn.renderTile) return drawn.renderTile(id, live);
       const shown = drawn.widgets[id];
-      return shown && <Stage {...sampleStage()} widgets={shown} orientation="portrait" fill freeze={!live} />;
+      return (
+        shown && (
+          <span className="theme-frame" style={{ aspectRatio: tileShape(shown[0]!) }}>
+            <Stage {...sampleStage()} widgets={shown} orientation="portrait" fill freeze={!live} />
+          </span>
+        )
+      );
     },
     [drawn],
   );
@@ -103,6 +110,14 @@ export function ThemeGallery({
       </div>
     </div>
   );
+}
+
+const frameHeight = 640;
+
+/** Boards that fill whatever room they have would be drawn flat across the tile, and keep their own shape instead. */
+function tileShape(widget: WidgetRecord): string | undefined {
+  const { w, h, fit } = designSizeOf(widget);
+  return fit || h > frameHeight / 2 ? undefined : `${w} / ${h}`;
 }
 
 /** The widget as it stands alone in a tile. */
