@@ -55,3 +55,15 @@ test('Escape gives the drag up, and nothing else hears of the key', () => {
   expect(elsewhere).toHaveBeenCalledOnce();
   document.body.removeEventListener('keydown', elsewhere);
 });
+
+test('the Alt of a drag opens no menu, also when it is let go last', () => {
+  const letGo = () => {
+    const event = new KeyboardEvent('keyup', { key: 'Alt', cancelable: true });
+    window.dispatchEvent(event);
+    return event.defaultPrevented;
+  };
+  press();
+  window.dispatchEvent(new PointerEvent('pointermove', { clientX: 150, pointerId: 1, altKey: true }));
+  pointer('pointerup', 150);
+  expect([letGo(), letGo()]).toEqual([true, false]);
+});

@@ -23,6 +23,7 @@ export function trackPointer(
 ): void {
   let moved = false;
   let begun = false;
+  let withAlt = false;
   let waiting: PointerEvent | undefined;
   let frame = 0;
 
@@ -40,6 +41,10 @@ export function trackPointer(
     if (event.pointerId !== press.pointerId) return;
     moved ||= Math.hypot(event.clientX - press.clientX, event.clientY - press.clientY) >= threshold;
     if (!moved) return;
+    if (event.altKey && !withAlt) {
+      withAlt = true;
+      keepMenuShut();
+    }
     if (!waiting) frame = requestAnimationFrame(begun ? step : begin);
     waiting = event;
   };
@@ -69,4 +74,17 @@ export function trackPointer(
     },
     covers: false,
   });
+}
+
+/** Firefox opens its menu bar when Alt is let go, which may be after the drag that it was held for. */
+function keepMenuShut(): void {
+  const listening = new AbortController();
+  const { signal } = listening;
+  const onKeyUp = (event: KeyboardEvent) => {
+    if (event.key !== 'Alt') return;
+    event.preventDefault();
+    listening.abort();
+  };
+  window.addEventListener('keyup', onKeyUp, { signal });
+  window.addEventListener('blur', () => listening.abort(), { signal });
 }
