@@ -11,12 +11,11 @@
 // src/gallery/README.md tells how a place says that it is meant so.
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
-import { setTimeout as wait } from 'node:timers/promises';
 import { parseArgs } from 'node:util';
 import { chromium } from 'playwright-core';
 import { findChromium } from './chromium.mjs';
-import { misfits } from './fits/misfits.mjs';
-import { madeKinds } from './stills/check.mjs';
+import { watchFits } from './fits/watch.mjs';
+import { madeKinds } from './stills/gallery.mjs';
 
 const text = { type: 'string' };
 const { values, positionals } = parseArgs({
@@ -38,30 +37,20 @@ const exhibitsOf = kind =>
     .map(file => file.replace('.gallery.tsx', ''));
 
 async function faultsOf(browser, kind) {
-  const faults = new Map();
+  const lines = [];
   const page = await browser.newPage({ viewport: { width: 1900, height: 1000 } });
   for (const show of [`gallery/Widgets&kind=${kind}&moving`, ...exhibitsOf(kind)]) {
     await page.goto(`${gallery}&show=${show}`);
     await page.waitForSelector('.stage-widget', { state: 'attached', timeout: 60_000 });
-    for (let look = 0; look < 5; look++) {
-      await wait(look ? 1900 : 3500);
-      const found = await page.evaluate(misfits, px);
-      for (const { fault, place, text, much } of found) {
-        const key = `${fault}  ${place}`;
-        const known = faults.get(key) ?? { times: 0, much: 0 };
-        const worst = Math.abs(much) >= Math.abs(known.much) ? { text, much } : known;
-        faults.set(key, { ...worst, times: known.times + 1 });
-      }
-      if (pictures && found.length && look === 2) {
-        mkdirSync(pictures, { recursive: true });
-        const file = `${show.split('&')[0].replace('gallery/Widgets', kind).replaceAll('/', '-')}.png`;
-        await page.screenshot({ path: join(pictures, file), fullPage: true });
-      }
-    }
+    const faults = await watchFits(page, px);
+    lines.push(...faults.map(({ line }) => line));
+    if (!pictures || !faults.length) continue;
+    mkdirSync(pictures, { recursive: true });
+    const file = `${show.split('&')[0].replace('gallery/Widgets', kind).replaceAll('/', '-')}.png`;
+    await page.screenshot({ path: join(pictures, file), fullPage: true });
   }
   await page.close();
-  // What is seen once may be on its way out.
-  return [...faults].filter(([, { times }]) => times > 1);
+  return lines;
 }
 
 const browser = await chromium.launch({ executablePath: findChromium() });
@@ -70,10 +59,9 @@ let count = 0;
 const checkWaiting = async () => {
   while (waiting.length) {
     const kind = waiting.shift();
-    const faults = await faultsOf(browser, kind).catch(error => [[error.message.split('\n')[0], null]]);
-    count += faults.length;
-    const lines = faults.map(([key, worst]) => `  ${key}${worst ? `: ${worst.text} (${worst.much})` : ''}`);
-    if (lines.length) console.log(`\n${kind}\n${lines.join('\n')}`);
+    const lines = await faultsOf(browser, kind).catch(error => [error.message.split('\n')[0]]);
+    count += lines.length;
+    if (lines.length) console.log(`\n${kind}\n${lines.map(line => `  ${line}`).join('\n')}`);
   }
 };
 await Promise.all([checkWaiting(), checkWaiting(), checkWaiting()]);

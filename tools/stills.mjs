@@ -1,23 +1,38 @@
-// Checks widgets as the stills flow does, from the sources: node tools/stills.mjs timer chat
-// `npm run dev` has to run; TAVRO_PORT is its port. Without a name it checks every widget that is made.
-import { checkStills, madeKinds } from './stills/check.mjs';
+// Checks widgets as the stills flow does: node tools/stills.mjs timer chat [--old] [--pictures FOLDER]
+// `npm run dev` has to run; TAVRO_PORT is its port. Without a name it checks every widget that is made. With `--old` it
+// builds the gallery, and draws them in the Chromium of an older OBS, too; `--pictures` keeps what both have drawn.
+import { mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { parseArgs } from 'node:util';
+import { fetchOldChromium, findOldChromium } from './oldChromium.mjs';
+import { checkStills } from './stills/check.mjs';
+import { madeKinds, serveGallery } from './stills/gallery.mjs';
 
-const gallery = `http://localhost:${process.env.TAVRO_PORT || 4410}/gallery.html`;
+const options = { old: { type: 'boolean' }, pictures: { type: 'string' } };
+const { values, positionals } = parseArgs({ allowPositionals: true, options });
+const { old, pictures } = values;
+const host = `http://localhost:${process.env.TAVRO_PORT || 4410}/`;
 const made = madeKinds();
-const kinds = process.argv.length > 2 ? process.argv.slice(2) : made;
-const unknown = kinds.filter(kind => !made.includes(kind));
+const kinds = positionals.length ? positionals : made;
 
-let faults = unknown.map(
-  kind => `There is no widget "${kind}"; its folder needs a kind.ts that names a view.`,
-);
-if (!faults.length) faults = await checkStills(gallery, kinds);
-// A source that was saved meanwhile has made the page load anew.
-if (!unknown.length && faults.length) {
-  faults = await checkStills(
-    gallery,
-    kinds.filter(kind => faults.some(fault => fault.startsWith(`${kind}: `))),
-  );
+async function checkOld() {
+  fetchOldChromium();
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-gallery-'));
+  const gallery = await serveGallery(host, folder);
+  try {
+    return await checkStills(gallery.address, kinds, { oldChromium: findOldChromium(), pictures });
+  } finally {
+    await gallery.close();
+    rmSync(folder, { recursive: true });
+  }
 }
+
+let faults = kinds
+  .filter(kind => !made.includes(kind))
+  .map(kind => `There is no widget "${kind}"; its folder needs a kind.ts that names a view.`);
+if (!faults.length)
+  faults = old ? await checkOld() : await checkStills(`${host}gallery.html`, kinds, { pictures });
 for (const fault of faults) console.error(fault);
 console.log(faults.length ? `Faults: ${faults.length}` : 'No fault found');
 process.exitCode = faults.length ? 1 : 0;

@@ -25,7 +25,7 @@ function Kind({ kind }: { kind: WidgetKind }) {
   const element = useRef<HTMLElement>(null);
   const near = useNearView(element, { margin: '600px' });
   return (
-    <article ref={element} dir="ltr" style={{ minHeight: 200 }}>
+    <article ref={element} data-kind={kind} dir="ltr" style={{ minHeight: 200 }}>
       <h2>
         <a href={`?show=gallery/Widgets&kind=${kind}`}>{kind}</a>
       </h2>
@@ -48,7 +48,7 @@ function Kind({ kind }: { kind: WidgetKind }) {
 }
 
 const Exhibit = ({ name, children }: { name: string; children: ReactNode }) => (
-  <section>
+  <section data-look={name.trim()}>
     <p>{name}</p>
     <Row>{children}</Row>
   </section>

@@ -8,14 +8,14 @@ export function misfits(px) {
   for (const widget of document.querySelectorAll('.stage-widget')) {
     const box = widget.getBoundingClientRect();
     if (!box.width) continue;
-    const section = widget.closest('article section');
-    const exhibit = widget.closest('[data-exhibit]')?.dataset.exhibit;
-    const look = (section?.querySelector('p')?.textContent ?? exhibit ?? '').trim();
-    const place = `${look}${widget.closest('[data-on-air]') ? '' : ' (preview)'}`;
+    const { look } = widget.closest('[data-look]')?.dataset ?? {};
+    const { exhibit } = widget.closest('[data-exhibit]')?.dataset ?? {};
+    const place = `${look ?? exhibit}${widget.closest('[data-on-air]') ? '' : ' (preview)'}`;
+    const kind = widget.closest('[data-kind]')?.dataset.kind;
     const say = (element, fault, text, much) => {
       for (let each = element; each && each !== widget.parentElement; each = each.parentElement)
         if (each.dataset?.meant?.split(' ').includes(fault)) return;
-      found.push({ fault, place, text, much: Math.round(much / px) });
+      found.push({ kind, fault, place, text, much: Math.round(much / px) });
     };
 
     const texts = [];

@@ -1,165 +1,105 @@
-// Whether widgets are drawn without an error, and their stills stand still. The gallery draws them.
-import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { availableParallelism } from 'node:os';
+// Whether widgets are drawn without an error, their stills stand still, an older browser draws the same, and all words
+// have room. The gallery draws them.
+import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { chromium } from 'playwright-core';
-import { PNG } from 'pngjs';
 import { findChromium } from '../chromium.mjs';
+import { watchFits } from '../fits/watch.mjs';
+import { findLooks, openWidgets, photograph } from './page.mjs';
+import { changedPixels, decode, otherPart } from './pictures.mjs';
 
-const source = join(import.meta.dirname, '../../src');
-
-/** Every kind of widget that is drawn; some have only a settings panel yet. */
-export const madeKinds = () =>
-  ['widgets', 'games'].flatMap(group =>
-    readdirSync(join(source, group)).filter(kind => {
-      const feature = join(source, group, kind, 'kind.ts');
-      return existsSync(feature) && readFileSync(feature, 'utf8').includes('view:');
-    }),
-  );
-
-const longestMs = 60_000;
+/** Opening a page takes most of the time, so several widgets share one. */
+const widgetsOnPage = 8;
+const pagesAtOnce = 4;
 /** What comes only after a while must not come at all. */
 const lateMs = 2000;
-/**
- * The browser itself doesn't smooth an edge in quite the same way each time: a pixel differs now and then, where another
- * digit changes six and more.
- */
-const sameColor = 50;
 const fewPixels = 3;
+const smallPercent = 1;
 
-/** Answers a line for every fault. `gallery` is the address of its page. */
-export async function checkStills(gallery, kinds) {
+/**
+ * Answers a line for every fault. `gallery` is the address of its page.
+ *   oldChromium   the program of an older browser, which must show the same
+ *   fits          whether to look for words that don't fit, too
+ *   pictures      a folder for the stills of both browsers
+ */
+export async function checkStills(gallery, kinds, { oldChromium, fits = false, pictures } = {}) {
   const browser = await chromium.launch({ executablePath: findChromium() });
-  const faultsOf = async kind => {
-    const faults = new Set();
-    const say = fault => faults.add(`${kind}: ${fault}`);
-    await checkKind(browser, `${gallery}?show=gallery/Widgets&px=0.5&kind=${kind}`, say).catch(error =>
+  const older = oldChromium ? await chromium.launch({ executablePath: oldChromium }) : null;
+  /** Lines by the kind that they are about; what a whole page says may be about each widget on it. */
+  const faultsOf = async group => {
+    const faults = new Map();
+    const say = (fault, kind) => {
+      for (const each of kind ? [kind] : group) faults.set(each, (faults.get(each) ?? new Set()).add(fault));
+    };
+    await checkGroup({ browser, older, gallery, fits, pictures }, group, say).catch(error =>
       say(error.message),
     );
-    return [...faults];
+    return faults;
   };
-  const waiting = [...kinds];
+
+  const groups = [];
+  for (let start = 0; start < kinds.length; start += widgetsOnPage)
+    groups.push(kinds.slice(start, start + widgetsOnPage));
   const doubtful = [];
-  const checkWaiting = async () => {
-    while (waiting.length) {
-      const kind = waiting.shift();
-      if ((await faultsOf(kind)).length) doubtful.push(kind);
-    }
+  const checkGroups = async () => {
+    while (groups.length) doubtful.push(...(await faultsOf(groups.shift())).keys());
   };
-  const faults = [];
+  const lines = [];
   try {
-    await Promise.all(Array.from({ length: Math.min(6, availableParallelism()) }, checkWaiting));
-    // Six pages at once may be too many for a busy machine: a fault is one that is there alone, too.
+    await Promise.all(Array.from({ length: pagesAtOnce }, checkGroups));
+    // So many widgets at once may be too much for a busy machine: a fault is one that is there alone, too.
     if (doubtful.length) console.log(`Looked at again: ${doubtful.join(', ')}`);
-    for (const kind of doubtful) faults.push(...(await faultsOf(kind)));
+    for (const kind of doubtful)
+      for (const faults of (await faultsOf([kind])).values())
+        lines.push(...Array.from(faults, fault => `${kind}: ${fault}`));
   } finally {
     await browser.close();
+    await older?.close();
   }
-  return faults;
+  return lines;
 }
 
-async function checkKind(browser, address, say) {
-  const page = await browser.newPage({ viewport: { width: 1600, height: 900 } });
-  page.on('pageerror', error => say(error.stack ?? error.message));
-  page.on('console', message => {
-    const { url } = message.location();
-    // Pictures of gifts are TikTok's, and a widget does without them: the check needs no way out of this computer.
-    if (message.type() !== 'error' || (url && new URL(url).origin !== new URL(address).origin)) return;
-    say(`${message.text()} (${url})`);
-  });
-  const open = async choice => {
-    await page.goto(address + choice);
-    await page
-      .waitForFunction(isDrawn, null, { timeout: longestMs })
-      .catch(() => say('something of it is never drawn'));
-  };
-  const take = await camera(page);
+async function checkGroup({ browser, older, gallery, fits, pictures }, kinds, say) {
+  const address = `${gallery}?show=gallery/Widgets&kind=${kinds}`;
+  const sayOfOlder = fault => say(`in the older browser: ${fault}`);
 
-  await open('&still');
-  const first = await settled(take);
-  await open('&still');
-  await wait(lateMs);
-  let second = await take();
-  if (second !== first) second = await settled(take, second);
-  if (second !== first) {
-    const [before, after] = [first, second].map(picture => PNG.sync.read(Buffer.from(picture, 'base64')));
-    for (const look of await findLooks(page)) {
-      const count = changedPixels(before, after, look);
-      if (count > fewPixels) say(`the still of "${look.name}" differs in ${count} pixels`);
-    }
+  /** A picture of all stills, and where they stand in it. */
+  const takeStills = async (by, tell, { lateMs = 0, expected } = {}) => {
+    const page = await openWidgets(by, `${address}&still`, tell);
+    await wait(lateMs);
+    const picture = await photograph(page, expected);
+    const looks = await findLooks(page);
+    await page.close();
+    return { picture, looks, pixels: decode(picture) };
+  };
+
+  const first = await takeStills(browser, say);
+  const second = await takeStills(browser, say, { lateMs, expected: first.picture });
+  for (const look of second.picture === first.picture ? [] : second.looks) {
+    const count = changedPixels(first.pixels, second.pixels, look);
+    if (count > fewPixels) say(`the still of "${look.name}" differs in ${count} pixels`, look.kind);
   }
-  await open('&moving');
+
+  const old = older && (await takeStills(older, sayOfOlder));
+  for (const [index, look] of old ? first.looks.entries() : []) {
+    const percent = Math.round(100 * otherPart(first.pixels, old.pixels, look, old.looks[index]));
+    if (percent > smallPercent)
+      say(`in the older browser ${percent} % of "${look.name}" look otherwise`, look.kind);
+  }
+  if (pictures) {
+    mkdirSync(pictures, { recursive: true });
+    for (const [name, still] of Object.entries({ new: first, old }))
+      if (still)
+        writeFileSync(join(pictures, `${kinds.join('-')}-${name}.png`), Buffer.from(still.picture, 'base64'));
+  }
+
+  // Things happen to people with hard names, and then to one whose name has to be read.
+  const moving = await openWidgets(older ?? browser, `${address}&moving`, older ? sayOfOlder : say);
   await wait(1000);
-  await page.close();
-}
-
-/** Whether every widget shows something that must, and all fonts and pictures are there. Runs in the page. */
-function isDrawn() {
-  const widgets = [...document.querySelectorAll('.stage-widget')];
-  return (
-    widgets.length > 0 &&
-    widgets.every(
-      widget => widget.closest('[data-on-air]') || widget.querySelector(':scope > :not(.gl-halo)'),
-    ) &&
-    document.fonts.status === 'loaded' &&
-    [...document.images].every(image => image.complete)
-  );
-}
-
-/** Takes the whole page, and in less time than a usual screenshot. */
-async function camera(page) {
-  const tools = await page.context().newCDPSession(page);
-  return async () => {
-    const { cssContentSize } = await tools.send('Page.getLayoutMetrics');
-    const { data } = await tools.send('Page.captureScreenshot', {
-      optimizeForSpeed: true,
-      captureBeyondViewport: true,
-      clip: { ...cssContentSize, scale: 1 },
-    });
-    return data;
-  };
-}
-
-/** A picture taken when nothing changes any more. */
-async function settled(take, last) {
-  last ??= await take();
-  for (let tries = 0; tries < 10; tries++) {
-    await wait(300);
-    const before = last;
-    last = await take();
-    if (last === before) break;
-  }
-  return last;
-}
-
-/** Where on the page each look stands. */
-const findLooks = page =>
-  page.locator('article section').evaluateAll(sections =>
-    sections.map(section => {
-      const { left, right, top, bottom } = section.getBoundingClientRect();
-      const name = section.querySelector('p').textContent;
-      return {
-        name,
-        left: Math.floor(left),
-        right: Math.ceil(right),
-        top: Math.floor(top),
-        bottom: Math.ceil(bottom),
-      };
-    }),
-  );
-
-function changedPixels(before, after, { left, right, top, bottom }) {
-  if (before.width !== after.width || before.height !== after.height) return (right - left) * (bottom - top);
-  let count = 0;
-  for (let y = top; y < Math.min(bottom, before.height); y++) {
-    for (let x = left; x < Math.min(right, before.width); x++) {
-      const at = 4 * (y * before.width + x);
-      if (
-        [0, 1, 2].some(channel => Math.abs(before.data[at + channel] - after.data[at + channel]) > sameColor)
-      )
-        count += 1;
-    }
-  }
-  return count;
+  await moving.close();
+  if (!fits) return;
+  const named = await openWidgets(browser, `${address}&moving&name=Alexander+Morris`, say);
+  for (const { kind, line } of await watchFits(named, 1, { looks: 4, firstMs: 2500 })) say(line, kind);
+  await named.close();
 }

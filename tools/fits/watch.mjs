@@ -1,0 +1,28 @@
+import { setTimeout as wait } from 'node:timers/promises';
+import { misfits } from './misfits.mjs';
+
+/**
+ * Looks several times at a page of the gallery while things happen on it, and answers what doesn't fit: the widget's
+ * kind, unless the page is an exhibit of its own, and a line. `px` is the page's pixels in a frame unit.
+ */
+export async function watchFits(page, px, { looks = 5, firstMs = 3500, everyMs = 1900 } = {}) {
+  const faults = new Map();
+  for (let look = 0; look < looks; look++) {
+    await wait(look ? everyMs : firstMs);
+    for (const { kind, fault, place, text, much } of await page.evaluate(misfits, px)) {
+      const key = `${kind} ${fault} ${place}`;
+      const known = faults.get(key) ?? { times: 0, much: -1 };
+      const worst = Math.abs(much) > known.much ? { text, much: Math.abs(much) } : known;
+      faults.set(key, { kind, fault, place, ...worst, times: known.times + 1 });
+    }
+  }
+  return (
+    [...faults.values()]
+      // What is seen once may be on its way out.
+      .filter(({ times }) => times > 1)
+      .map(({ kind, fault, place, text, much }) => ({
+        kind,
+        line: `${fault} in "${place}": ${text} (${much})`,
+      }))
+  );
+}
