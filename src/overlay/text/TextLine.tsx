@@ -1,6 +1,6 @@
 import { type ElementType, useLayoutEffect, useRef } from 'react';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { fitLine, type LineFit } from './fitLine';
+import { fitLine, type LineFit, neededLetters } from './fitLine';
 import { useFitting } from './useFitting';
 import './TextLine.css';
 
@@ -9,14 +9,16 @@ interface TextLineProps {
   className?: string;
   /** For numbers, and for words that say nothing without their end: the letters shrink, and none is left out. */
   whole?: boolean;
+  /** So many letters at least are shown, and keep their room in a row: they rather get smaller. */
+  keep?: number;
 }
 
 /**
  * A text in one line, as wide as it needs and as its place allows. Too long, its letters get a little smaller, and then
  * it ends early with three dots, whichever way it is written. Its shadow and glow are kept all round.
  */
-export const TextLine = ({ text, className, whole }: TextLineProps) => (
-  <Line as="span" text={text} className={className} needed={whole ? text : ''} />
+export const TextLine = ({ text, className, whole, keep = 0 }: TextLineProps) => (
+  <Line as="span" text={text} className={className} needed={whole ? text : neededLetters(text, keep)} />
 );
 
 interface LineProps {

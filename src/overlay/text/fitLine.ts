@@ -5,7 +5,7 @@ import { lineWidth } from './lineWidth';
 /** Somewhat smaller letters are hardly noticed; a missing end is. */
 const leastShare = 0.75;
 /** Down to here the letters shrink for what may not be missing. */
-export const leastShareOfNeeded = 0.6;
+const leastShareOfNeeded = 0.5;
 
 export interface LineFit {
   fontFamily: string;
@@ -15,6 +15,7 @@ export interface LineFit {
 
 /** The beginning that a line keeps, whatever else stands beside it; all of it where it isn't much longer. */
 export function neededLetters(text: string, needed: number): string {
+  if (needed === 0) return '';
   const letters = graphemesOf(text);
   return letters.length <= needed + 1 ? text : `${letters.slice(0, needed).join('').trimEnd()}…`;
 }

@@ -49,7 +49,7 @@ test.each([
     60,
     '👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧',
     expect.stringMatching(/^(👨‍👩‍👧)+…$/u),
-    0.6,
+    0.5,
   ],
 ])('a name line shows %s', async (_, pixels, name, shown, size) => {
   room = pixels;

@@ -1,5 +1,5 @@
-import { type CSSProperties, useRef } from 'react';
-import { useUnit } from '@/overlay/stage/useUnit';
+import type { CSSProperties } from 'react';
+import { TextLine } from '@/overlay/text/TextLine';
 import { goalNumbersText } from '../designs/kit/goalDesignProps';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import './BarGoal.css';
@@ -11,7 +11,10 @@ export function BarGoal(goal: GoalDrawing) {
   return (
     <div className="x-track-box">
       {(showTitle || showNumbers) && (
-        <GoalHead title={showTitle ? title : ''} numbers={showNumbers ? goalNumbersText(goal) : ''} />
+        <div className="x-goal-head">
+          <TextLine className="x-goal-title" text={showTitle ? title : ''} />
+          {showNumbers && <TextLine whole text={goalNumbersText(goal)} />}
+        </div>
       )}
       <div className="x-goal-track" data-glow-part="bar" style={{ '--thick': thickness } as CSSProperties}>
         <div className="x-goal-fill">
@@ -19,29 +22,6 @@ export function BarGoal(goal: GoalDrawing) {
           <i key={Math.floor(pct)} className="x-goal-sweep" />
         </div>
       </div>
-    </div>
-  );
-}
-
-/** A longer title ends early; the numbers never do. */
-const titleLetters = 12;
-
-interface GoalHeadProps {
-  title: string;
-  numbers: string;
-}
-
-/** Title and numbers beside each other: in a box that is too narrow for both the letters get smaller. */
-function GoalHead({ title, numbers }: GoalHeadProps) {
-  const head = useRef<HTMLDivElement>(null);
-  const letters = Math.min(title.length, titleLetters) + numbers.length;
-  useUnit(head, { width: 0.56 * letters + 1 }, '--most');
-  return (
-    <div ref={head} className="x-goal-head">
-      <span className="x-goal-title" dir="auto">
-        {title}
-      </span>
-      {numbers && <bdi dir="ltr">{numbers}</bdi>}
     </div>
   );
 }

@@ -1,5 +1,6 @@
 import { HeartMeter } from '@/overlay/meters/heart/HeartMeter';
 import { heartLook } from '@/overlay/meters/heart/heartThemes';
+import { TextLine } from '@/overlay/text/TextLine';
 import { goalNumbersText } from '../designs/kit/goalDesignProps';
 import { goalHeartTheme } from '../goalGlow';
 import type { GoalDrawing } from './goalDrawing';
@@ -12,11 +13,7 @@ export function HeartGoal({ value, ...goal }: GoalDrawing & { value: number }) {
     settings.heartPill === 'percent' ? `${Math.floor(pct)}%` : goalNumbersText({ ...goal, countdown: false });
   return (
     <>
-      {showTitle && (
-        <span className="x-goal-title x-goal-over" dir="auto">
-          {title}
-        </span>
-      )}
+      {showTitle && <TextLine className="x-goal-title x-goal-over" text={title} />}
       <HeartMeter
         pct={pct}
         value={value}

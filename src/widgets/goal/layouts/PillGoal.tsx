@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
+import { TextLine } from '@/overlay/text/TextLine';
 import { pillTitle } from '../captions';
-import { lettersOf, titleLetters, useRoomBeside } from './besideMeter';
+import { useRoomBeside } from './besideMeter';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import './PillGoal.css';
 
@@ -9,8 +10,6 @@ export function PillGoal({ settings, showTitle, showNumbers, shown, target, form
   const foot = (showTitle ? 9 : 0) + (showNumbers ? 18 : 0) + 16;
   const sizes = { '--thick': thicknessOf(settings, 3, 16), '--foot': foot } as CSSProperties;
   const drawing = useRoomBeside();
-  const count = format(shown);
-  const title = pillTitle(settings);
   return (
     <div ref={drawing} className="x-pill" style={sizes}>
       <div className="x-goal-upright" data-glow-part="bar">
@@ -18,22 +17,14 @@ export function PillGoal({ settings, showTitle, showNumbers, shown, target, form
         <i className="x-pill-dot" data-glow-part="ring" />
       </div>
       {showNumbers && (
-        <b className="x-pill-badge x-beside" data-glow-part="card" data-own-color="" style={lettersOf(count)}>
-          {count}
+        <b className="x-pill-badge x-beside" data-glow-part="card" data-own-color="">
+          <TextLine whole text={format(shown)} />
         </b>
       )}
       {(showTitle || showNumbers) && (
-        <div className="x-pill-foot">
-          {showTitle && (
-            <span className="x-goal-title x-beside" dir="auto" style={lettersOf(title, titleLetters)}>
-              {title}
-            </span>
-          )}
-          {showNumbers && (
-            <b className="x-beside" style={lettersOf(format(target))}>
-              {format(target)}
-            </b>
-          )}
+        <div className="x-pill-foot x-beside">
+          {showTitle && <TextLine className="x-goal-title" text={pillTitle(settings)} />}
+          {showNumbers && <TextLine whole className="x-pill-target" text={format(target)} />}
         </div>
       )}
     </div>

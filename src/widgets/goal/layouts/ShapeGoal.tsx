@@ -1,3 +1,4 @@
+import { TextLine } from '@/overlay/text/TextLine';
 import { goalNumbersText } from '../designs/kit/goalDesignProps';
 import { GoalShape } from '../shapes/GoalShape';
 import type { GoalDrawing } from './goalDrawing';
@@ -11,16 +12,8 @@ export function ShapeGoal(goal: GoalDrawing) {
       <div className="x-goal-figure">
         <GoalShape kind={String(settings.design)} pct={pct} color={color} label={`${Math.floor(pct)}%`} />
       </div>
-      {showTitle && (
-        <span className="x-goal-title x-goal-under" dir="auto">
-          {title}
-        </span>
-      )}
-      {showNumbers && (
-        <bdi className="x-goal-numbers" dir="ltr">
-          {goalNumbersText(goal)}
-        </bdi>
-      )}
+      {showTitle && <TextLine className="x-goal-title x-goal-under" text={title} />}
+      {showNumbers && <TextLine whole className="x-goal-numbers" text={goalNumbersText(goal)} />}
     </>
   );
 }

@@ -1,8 +1,9 @@
 import type { CSSProperties } from 'react';
 import { goalMetricOf } from '@/core/model/goals/goalValue';
 import { clampNumber } from '@/core/model/text/format';
+import { TextLine } from '@/overlay/text/TextLine';
 import { markLabel, unitWords } from '../captions';
-import { lettersOf, titleLetters, useRoomBeside } from './besideMeter';
+import { useRoomBeside } from './besideMeter';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import { useTitleReveal } from './useTitleReveal';
 import './VerticalGoal.css';
@@ -16,7 +17,6 @@ export function VerticalGoal(goal: GoalDrawing) {
   const word = markLabel(settings);
   const titled = showTitle || showNumbers;
   const drawing = useRoomBeside();
-  const count = format(shown);
   return (
     <div
       ref={drawing}
@@ -28,9 +28,11 @@ export function VerticalGoal(goal: GoalDrawing) {
           <div className="x-goal-fill" />
         </div>
         {showNumbers && (
-          <div className="x-upright-mark x-beside" data-word={word ? '' : undefined} style={lettersOf(count)}>
-            <b>{count}</b>
-            {word && <small dir="auto">{word}</small>}
+          <div className="x-upright-mark x-beside" data-word={word ? '' : undefined}>
+            <b>
+              <TextLine whole text={format(shown)} />
+            </b>
+            {word && <TextLine className="x-upright-word" text={word} />}
           </div>
         )}
         {titled && periodic && (
@@ -54,17 +56,9 @@ function TitleBlock(goal: GoalDrawing) {
   // Under "more likes" stands how many more.
   const number = format(countdown ? shown : target);
   return (
-    <div className="x-upright-title">
-      {showTitle && (
-        <b className="x-goal-title x-beside" dir="auto" style={lettersOf(title, titleLetters)}>
-          {title}
-        </b>
-      )}
-      {showNumbers && (
-        <span className="x-beside" dir="auto" style={lettersOf(`${number} ${unit}`)}>
-          <bdi dir="ltr">{number}</bdi> {unit}
-        </span>
-      )}
+    <div className="x-upright-title x-beside">
+      {showTitle && <TextLine keep={16} className="x-goal-title" text={title} />}
+      {showNumbers && <TextLine whole className="x-upright-numbers" text={`${number} ${unit}`.trim()} />}
     </div>
   );
 }

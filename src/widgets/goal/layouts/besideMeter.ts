@@ -1,4 +1,4 @@
-import { type CSSProperties, type RefObject, useRef } from 'react';
+import { type RefObject, useRef } from 'react';
 import { useUnit } from '@/overlay/stage/useUnit';
 import './besideMeter.css';
 
@@ -8,10 +8,3 @@ export function useRoomBeside(): RefObject<HTMLDivElement | null> {
   useUnit(drawing, { width: 2 }, '--half');
   return drawing;
 }
-
-/** Longer titles end early; numbers never do. */
-export const titleLetters = 16;
-
-/** For a text of the class `x-beside`, which is written smaller where there is no room for it. */
-export const lettersOf = (text: string, most = Number.POSITIVE_INFINITY): CSSProperties =>
-  ({ '--letters': Math.min(text.length, most) }) as CSSProperties;
