@@ -43,6 +43,7 @@ test.each<[WidgetKind, WidgetSettings, string]>([
   ['goal', { design: 'thermo' }, '120 × 224 fit'],
   ['goal', { design: 'bar' }, '273.6 × 44.8'],
   ['goalRotator', { design: 'bar' }, '280 × 50 fit'],
+  ['goalRotator', { design: 'pill' }, '180 × 240 fit'],
   ['actionsSlider', { layout: 'list', rows: 8 }, '230 × 302 fit'],
   ['actionsSlider', { layout: 'list', rows: 'x' }, '230 × 200 fit'],
   ['actionsSlider', {}, '140 × 170 fit'],

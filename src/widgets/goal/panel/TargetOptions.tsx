@@ -26,7 +26,11 @@ export function TargetOptions({ widget, setSetting, metric }: TargetOptionsProps
     <>
       <ChoiceField
         label={translate('כשמגיעים ליעד')}
-        hint={comingTargets(mode, target, Math.max(1, numberOr(settings.growStep, target)))}
+        hint={
+          // Goals that take turns have a target each.
+          widget.kind === 'goal' &&
+          comingTargets(mode, target, Math.max(1, numberOr(settings.growStep, target)))
+        }
         options={modes}
         value={mode}
         onChange={picked => setSetting('grow', picked)}

@@ -1,7 +1,7 @@
 import { goalDesignSize } from '../../goals/goalDesigns';
 import { games, reads } from './reads';
 import type { RegistryKindRow } from './row';
-import { fitted, isTallGoal } from './sizes';
+import { fitted, isTallGoal, isUprightGoal } from './sizes';
 
 export const goalsKinds = {
   tapGoal: {
@@ -86,7 +86,8 @@ export const goalsKinds = {
     icon: 'target',
     test: 'like',
     design: settings =>
-      goalDesignSize(settings) ?? (isTallGoal(settings) ? fitted(180, 240) : fitted(280, 50)),
+      goalDesignSize(settings) ??
+      (isTallGoal(settings) || isUprightGoal(settings) ? fitted(180, 240) : fitted(280, 50)),
     reads: reads(
       ['likes', 'coins', 'follows', 'shares', 'viewers', 'messages', 'gifts', 'startedAt'],
       ['games'],

@@ -8,6 +8,10 @@ export const fitted = (w: number, h: number): DesignBox => ({ w, h, fit: true })
 export const isTallGoal = ({ design }: WidgetSettings): boolean =>
   ['ring', 'heart', 'bottle', 'jar', 'battery', 'heartme'].includes(design as string);
 
+/** A thin meter with its texts beside it. */
+export const isUprightGoal = ({ design }: WidgetSettings): boolean =>
+  design === 'vertical' || design === 'pill';
+
 export function statsBox(settings: WidgetSettings): DesignBox {
   const metrics = statsShownMetrics(settings).length;
   const columns = statsTileColumns(metrics);
