@@ -13,6 +13,8 @@ export interface DrawnLineProps
   room?: number;
   /** A line that shares this room, and takes its part first. */
   beside?: RefObject<SVGTextElement | null>;
+  /** Gets room for this text, so that a figure that counts up to it keeps its size. */
+  widest?: string;
   children: string;
   /** What follows in letters of its own: a `tspan` whose size is in `em`. */
   end?: ReactNode;
@@ -25,6 +27,7 @@ export function DrawnLine({
   align = 'left',
   room = Number.POSITIVE_INFINITY,
   beside,
+  widest,
   children,
   end,
   ...text
@@ -32,7 +35,7 @@ export function DrawnLine({
   const own = useRef<SVGTextElement>(null);
   const line = ref ?? own;
   const fit = useFitting(line, (element, before: DrawnFit | null) =>
-    fitDrawnLine(element, { size, room, beside: beside?.current ?? null }, before),
+    fitDrawnLine(element, { size, room, widest, beside: beside?.current ?? null }, before),
   );
   useLayoutEffect(fit);
   return (

@@ -16,6 +16,8 @@ const taken = new WeakMap<Element, number>();
 interface Room {
   size: number;
   room: number;
+  /** Measured in place of what stands there. */
+  widest: string | undefined;
   beside: Element | null;
 }
 
@@ -25,15 +27,18 @@ interface Room {
  */
 export function* fitDrawnLine(
   line: SVGTextElement,
-  { size, room, beside }: Room,
+  { size, room, widest, beside }: Room,
   before: DrawnFit | null,
 ): Turns<DrawnFit> {
   // When the font of either comes late, both are measured anew.
   const fontFamily = [line, ...(beside ? [beside] : [])]
     .map(each => getComputedStyle(each).fontFamily)
     .join(' ');
-  const of = [size, widestFigures(line.textContent), fontFamily].join('|');
-  const width = of === before?.of ? before.width : widthOf(line, size);
+  const of = [size, widestFigures(widest ?? line.textContent), fontFamily].join('|');
+  const width =
+    of === before?.of
+      ? before.width
+      : size * (widest ? lineWidth(widest, getComputedStyle(line)) : widthOf(line));
   taken.set(line, Math.min(width, room));
   yield;
   // By now the lines beside this one have said what they take.
@@ -47,8 +52,8 @@ const leastShare = 0.35;
 /** Between two lines that share their room, as a share of the size of the letters. */
 const gap = 0.8;
 
-/** Parts of the line may have letters of their own. */
-function widthOf(line: SVGTextElement, size: number): number {
+/** As a share of its size. Parts of the line may have letters of their own. */
+function widthOf(line: SVGTextElement): number {
   const texts = document.createTreeWalker(line, NodeFilter.SHOW_TEXT);
   const whole = Number.parseFloat(getComputedStyle(line).fontSize);
   let width = 0;
@@ -58,5 +63,5 @@ function widthOf(line: SVGTextElement, size: number): number {
     const [letters, gap] = [styles.fontSize, styles.letterSpacing].map(px => Number.parseFloat(px) || 0);
     width += (lineWidth(widestFigures(data), styles) * letters! + data.length * gap!) / whole;
   }
-  return width * size;
+  return width;
 }

@@ -1,7 +1,7 @@
 import { formatNumber } from '@/core/model/text/numbers';
 import { MeterText } from '@/overlay/meters/drawing/MeterText';
 import { useAnimatedCount } from '@/overlay/meters/drawing/useAnimatedCount';
-import { fitScale } from '@/overlay/text/fitScale';
+import { DrawnLine } from '@/overlay/text/DrawnLine';
 
 interface HealthTextProps {
   /** Where the two stand, and from where to where. */
@@ -34,18 +34,21 @@ interface ValueProps {
   room: number;
 }
 
-/** Of a figure, as a share of its size. */
-const figureWidth = 0.58;
-
 function Value({ x, y, hp, max, room }: ValueProps) {
   const { shown } = useAnimatedCount(hp);
   const most = ` / ${formatNumber(max)}`;
-  // As for a full bar, so that the figures keep their size while they count.
-  const fontSize = 11 * fitScale(most + most, room / (11 * figureWidth));
   return (
-    <text className="mt-text mt-number mt-russo" x={x} y={y} fontSize={fontSize} textAnchor="end">
+    <DrawnLine
+      className="mt-text mt-number mt-russo"
+      x={x}
+      y={y}
+      size={11}
+      align="right"
+      room={room}
+      widest={most + most}
+      end={<tspan fillOpacity={0.55}>{most}</tspan>}
+    >
       {formatNumber(shown)}
-      <tspan fillOpacity={0.55}>{most}</tspan>
-    </text>
+    </DrawnLine>
   );
 }

@@ -31,8 +31,8 @@ const scenes = new Map<string, ComponentType<HypeLookProps>>([
 ]);
 
 const bannerMs = 2400;
-/** The train sinks too slowly for more looks at the clock to be seen. */
-const sinkMs = 1000;
+/** As often as the bar takes to get there, so that it sinks steadily. */
+const sinkMs = 250;
 
 /** The one hype train of the stream: it climbs while support comes quickly, and sinks when the room goes quiet. */
 export default function HypeTrainWidget(view: WidgetViewProps) {

@@ -1,9 +1,9 @@
 import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
-import { FittedText } from '@/overlay/party/FittedText';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { FittedText } from '@/overlay/text/FittedText';
 import { useReached } from '@/overlay/time/useReached';
 import type { BingoState, ClosedBingoLine } from '../rules';
 import { BingoFooter } from './BingoFooter';

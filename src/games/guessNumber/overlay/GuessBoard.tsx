@@ -1,12 +1,12 @@
 import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
-import { FittedText } from '@/overlay/party/FittedText';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useCountdown } from '@/overlay/party/useCountdown';
 import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { FittedText } from '@/overlay/text/FittedText';
 import { clockText } from '@/overlay/time/clockText';
 import { guessParty } from '../party';
 import { type GuessState, heatLevel, isOver } from '../rules';

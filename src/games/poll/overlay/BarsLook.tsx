@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import { FittedText } from '@/overlay/party/FittedText';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { TickIcon } from '@/overlay/party/icons/TickIcon';
+import { FittedText } from '@/overlay/text/FittedText';
 import { ClockBar } from './ClockBar';
 import { PollFooter } from './PollFooter';
 import { PollHeader } from './PollHeader';

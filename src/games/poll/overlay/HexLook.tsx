@@ -1,8 +1,8 @@
 import { formatCompact } from '@/core/model/text/numbers';
-import { fitScale } from '@/overlay/text/fitScale';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import { FittedText } from '@/overlay/party/FittedText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
+import { FittedText } from '@/overlay/text/FittedText';
+import { fitScale } from '@/overlay/text/fitScale';
 import { ClockBar } from './ClockBar';
 import { PollFooter } from './PollFooter';
 import { PollHeader } from './PollHeader';

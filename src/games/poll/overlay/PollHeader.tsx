@@ -1,4 +1,4 @@
-import { FittedText } from '@/overlay/party/FittedText';
+import { FittedText } from '@/overlay/text/FittedText';
 import { kickerText, type PollView } from './pollView';
 
 export const Kicker = ({ view }: { view: PollView }) => (

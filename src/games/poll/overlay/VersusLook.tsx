@@ -1,9 +1,9 @@
 import type { CSSProperties } from 'react';
 import { formatCompact } from '@/core/model/text/numbers';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import { FittedText } from '@/overlay/party/FittedText';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
+import { FittedText } from '@/overlay/text/FittedText';
 import { clockText } from '@/overlay/time/clockText';
 import { PollFooter } from './PollFooter';
 import { Kicker } from './PollHeader';

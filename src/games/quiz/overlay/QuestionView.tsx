@@ -1,6 +1,6 @@
 import { votePercents } from '@/core/model/games/party/votePercents';
-import { FittedText } from '@/overlay/party/FittedText';
 import { TickIcon } from '@/overlay/party/icons/TickIcon';
+import { FittedText } from '@/overlay/text/FittedText';
 import { answerLetters, chatsPick, type QuizState } from '../rules';
 import { QuizFooter } from './QuizFooter';
 

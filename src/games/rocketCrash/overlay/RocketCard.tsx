@@ -1,10 +1,10 @@
 import { memo } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
-import { FittedText } from '@/overlay/party/FittedText';
 import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
+import { FittedText } from '@/overlay/text/FittedText';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { RocketState } from '../rules';
 import { Riders } from './Riders';

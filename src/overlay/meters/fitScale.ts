@@ -1,1 +1,0 @@
-export { fitScale } from '../text/fitScale';

@@ -1,1 +1,0 @@
-export { FittedText } from '@/overlay/text/FittedText';
