@@ -1,4 +1,5 @@
-import { captionText, formatNumber } from '@/core/model/text/format';
+import { captionText } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './viewers.css';
