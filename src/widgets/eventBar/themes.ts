@@ -51,15 +51,16 @@ export const laneColors: Record<LaneId, string> = {
   join: '#9be15d',
 };
 
+/** In as few letters as a language allows: four of them stand side by side. */
 export const laneLabels = translatedOnce(
   (): Record<LaneId, string> => ({
-    follow: translate('עוקב אחרון'),
-    gift: translate('מתנה אחרונה'),
-    top: translate('המתנה הגדולה'),
-    share: translate('שיתוף אחרון'),
-    like: translate('לייק אחרון'),
-    subscribe: translate('מנוי אחרון'),
-    join: translate('נכנס/ה אחרון'),
+    follow: translate('עוקב אחרון¦lane'),
+    gift: translate('מתנה אחרונה¦lane'),
+    top: translate('המתנה הגדולה¦lane'),
+    share: translate('שיתוף אחרון¦lane'),
+    like: translate('לייק אחרון¦lane'),
+    subscribe: translate('מנוי אחרון¦lane'),
+    join: translate('נכנס/ה אחרון¦lane'),
   }),
 );
 
