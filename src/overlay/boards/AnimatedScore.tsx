@@ -1,5 +1,7 @@
 import { useRef } from 'react';
-import { CountUpNumber } from '@/overlay/text/CountUpNumber';
+import { formatNumber } from '@/core/model/text/numbers';
+import { useAnimatedNumber } from '@/core/time/useAnimatedNumber';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useBump } from './useBump';
 
 interface AnimatedScoreProps {
@@ -14,7 +16,7 @@ export function AnimatedScore({ value, bumpId, className = '' }: AnimatedScorePr
   useBump(number, bumpId);
   return (
     <b ref={number} className={`bd-score ${className}`} dir="ltr">
-      <CountUpNumber value={value} />
+      <TextLine whole text={formatNumber(useAnimatedNumber(value))} />
     </b>
   );
 }

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { ScreenCardLook } from '@/core/model/automations/screenLooks';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
 import { withSeams } from '@/overlay/text/textParts';
 import '@/overlay/text/FilledText.css';
@@ -19,9 +20,9 @@ export const CardName = ({ look: { nameEffect, nameColor }, name, style }: CardN
     style={{ '--uc-name': nameColor, ...style } as CSSProperties}
   >
     {nameEffect === 'gradient' ? (
-      <GradientLetters>{withSeams(name)}</GradientLetters>
+      <GradientLetters dir={firstStrongDirection(name)}>{withSeams(name)}</GradientLetters>
     ) : (
-      <bdi>{withSeams(name)}</bdi>
+      <bdi dir={firstStrongDirection(name)}>{withSeams(name)}</bdi>
     )}
   </p>
 );

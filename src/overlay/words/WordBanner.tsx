@@ -3,6 +3,7 @@ import type { WordLang } from '@/core/model/games/words/letters';
 import type { WordUser } from '@/core/model/games/words/wordStates';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Face } from '@/overlay/art/Face';
+import { NameLine } from '@/overlay/text/NameLine';
 import { lookTransition } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 
@@ -38,7 +39,7 @@ export function WordBanner({ show, settings, lang, ...content }: WordBannerProps
         {who && (
           <span className="wd-banner-who">
             <Face user={who} size={20} glow={false} colorByName />
-            <bdi>{who.name}</bdi>
+            <NameLine name={who.name} />
           </span>
         )}
         {sub && <Line>{sub}</Line>}

@@ -2,6 +2,7 @@ import type { CSSProperties, ReactNode } from 'react';
 import type { WordLang } from '@/core/model/games/words/letters';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
 import { FitBox } from '@/overlay/fitting/FitBox';
+import { TextLine } from '@/overlay/text/TextLine';
 import { boolSetting, type WordFrame } from './wordFrame';
 import './words.css';
 
@@ -51,7 +52,13 @@ export function WordCard({
           <i className="wd-deco" aria-hidden />
           {(titled || meta) && (
             <header className="wd-head">
-              {titled ? <b className="wd-title">{frame.title}</b> : <span />}
+              {titled ? (
+                <b className="wd-title">
+                  <TextLine text={frame.title} />
+                </b>
+              ) : (
+                <span />
+              )}
               <span className="wd-meta">{meta}</span>
             </header>
           )}

@@ -4,6 +4,7 @@ import { wordRoundStatus } from '@/core/model/games/words/wordStates';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { useTicker } from '@/core/time/useTicker';
 import { Face } from '@/overlay/art/Face';
+import { NameLine } from '@/overlay/text/NameLine';
 import { clockText } from '@/overlay/time/clockText';
 import { byLang } from './byLang';
 import { boolSetting } from './wordFrame';
@@ -63,7 +64,7 @@ export const TopPlayers = ({ board, lang }: { board: readonly WordScore[]; lang:
         <li key={user.id} data-rank={place + 1}>
           <b>{place + 1}</b>
           <Face user={user} size={16} glow={false} colorByName />
-          <bdi className="wd-name">{user.name}</bdi>
+          <NameLine className="wd-name" name={user.name} />
           <span className="wd-num">{score}</span>
         </li>
       ))}

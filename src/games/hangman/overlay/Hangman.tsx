@@ -2,6 +2,7 @@ import { memo } from 'react';
 import type { HangmanState } from '@/core/model/games/words/wordStates';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
+import { NameLine } from '@/overlay/text/NameLine';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { byLang } from '@/overlay/words/byLang';
 import { useWordRound } from '@/overlay/words/useWordRound';
@@ -88,7 +89,7 @@ const HangmanView = memo(function HangmanView({ widget, round }: HangmanViewProp
       <HangmanCells cells={cells} round={round.round} />
       {boolSetting(settings, 'showNames', true) && phase === 'playing' && found?.by && !found.hint && (
         <p key={found.at} className="hgm-found">
-          <bdi className="wd-name">{found.by.name}</bdi> <b>{found.letter}</b>
+          <NameLine className="wd-name" name={found.by.name} /> <b>{found.letter}</b>
         </p>
       )}
       {boolSetting(settings, 'showMisses', true) && <HangmanMisses {...{ misses, lang }} />}

@@ -4,6 +4,7 @@ import { useTicker } from '@/core/time/useTicker';
 import { Face } from '@/overlay/art/Face';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
+import { NameLine } from '@/overlay/text/NameLine';
 import { clockText } from '@/overlay/time/clockText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { byLang } from '@/overlay/words/byLang';
@@ -114,7 +115,7 @@ function Verdict({ round, total, named, caption }: VerdictProps) {
       {named && firstRight && (
         <p className="oo-first">
           <Face user={firstRight} size={18} glow={false} colorByName />
-          <bdi className="wd-name">{firstRight.name}</bdi>
+          <NameLine className="wd-name" name={firstRight.name} />
           <span>{byLang(lang, 'פגיעה ראשונה', 'called it first')}</span>
         </p>
       )}

@@ -4,6 +4,7 @@ import type { ChainLink, WordChainState } from '@/core/model/games/words/wordSta
 import { clampNumber } from '@/core/model/text/format';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
+import { NameLine } from '@/overlay/text/NameLine';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { byLang } from '@/overlay/words/byLang';
 import { useWordRound } from '@/overlay/words/useWordRound';
@@ -119,7 +120,7 @@ const WordChainView = memo(function WordChainView({ widget, round }: WordChainVi
             <li key={`${at} ${word}`} style={{ opacity: 1 - 0.13 * place }}>
               <i className="wc-node" />
               <span className="wc-word">{word}</span>
-              {named && by && <bdi className="wd-name">{by.name}</bdi>}
+              {named && by && <NameLine className="wd-name" name={by.name} />}
             </li>
           ))}
         </ol>
@@ -139,7 +140,7 @@ function Newest({ link: { word, by }, named }: { link: ChainLink; named: boolean
         {all.slice(0, -1).join('')}
         <em>{all.at(-1)}</em>
       </strong>
-      {named && by && <bdi className="wd-name">{by.name}</bdi>}
+      {named && by && <NameLine className="wd-name" name={by.name} />}
     </div>
   );
 }
