@@ -11,8 +11,7 @@ const run = promisify(execFile);
 const root = join(import.meta.dirname, '../..');
 /** Far from the sources and their packages. */
 const place = mkdtempSync(join(tmpdir(), 'tavro-installed-'));
-const resources = join(place, 'linux-unpacked', 'resources');
-const program = join(resources, 'app');
+let program;
 
 // What an installer puts on a computer, but for Electron's own files.
 beforeAll(async () => {
@@ -22,6 +21,9 @@ beforeAll(async () => {
   const pack = join(root, 'tools', 'installer.mjs');
   const others = [`-c.electronDist=${electron}`, `-c.directories.output=${place}`];
   await run(process.execPath, [pack, '--linux', 'dir', ...others]);
+  // Its name tells the kind of processor, too.
+  const folder = readdirSync(place).find(name => name.endsWith('unpacked'));
+  program = join(place, folder, 'resources', 'app');
 }, 120_000);
 afterAll(() => rmSync(place, { recursive: true, force: true }));
 
