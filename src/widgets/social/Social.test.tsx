@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { hostView } from '@/overlay/testing/hostView';
-import { buttonText, socialItems, socialSeconds } from './rules';
+import { accountsOnAir, buttonText, socialItems, socialSeconds } from './rules';
 import SocialWidget from './SocialWidget';
 
 test('accounts take turns in the order of the networks, those that are written', () => {
@@ -25,6 +25,14 @@ test('a widget from before there were networks keeps its list', () => {
     ['#ff3d2e', 'עקבו'],
     ['#ff3d2e', 'עקבו'],
   ]);
+});
+
+test('nobody on the stream is asked to follow an example', () => {
+  const settings = { tiktok: '@username', instagram: '@username', youtube: '@noa.tube' };
+  const shown = (handle: string) =>
+    accountsOnAir(socialItems(settings), handle).map(({ account }) => account);
+  expect(shown('')).toEqual(['@noa.tube']);
+  expect(shown('noa')).toEqual(['@noa', '@noa.tube']);
 });
 
 test.each([

@@ -4,7 +4,7 @@ import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { useTickEvery } from '@/overlay/time/useTickEvery';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { buttonText, type SocialItem, socialItems, socialSeconds } from './rules';
+import { accountsOnAir, buttonText, type SocialItem, socialItems, socialSeconds } from './rules';
 import { SocialGlyph } from './SocialGlyph';
 import { socialTheme } from './themes';
 import './social.css';
@@ -12,8 +12,10 @@ import './social.css';
 const SocialIris = lazy(() => import('./SocialIris'));
 
 /** The streamer's accounts on other networks, one at a time. */
-export default function SocialWidget({ widget: { settings }, preview }: WidgetViewProps) {
-  const items = socialItems(settings);
+export default function SocialWidget({ widget: { settings }, stats, preview }: WidgetViewProps) {
+  const written = socialItems(settings);
+  const onAir = accountsOnAir(written, stats.streamer?.handle ?? '');
+  const items = preview && onAir.length === 0 ? written : onAir;
   const seconds = socialSeconds(settings);
   const turn = useTickEvery(seconds * 1000, items.length > 1);
   const item = items[items.length > 1 ? turn % items.length : 0];

@@ -24,6 +24,22 @@ export function socialItems(settings: WidgetSettings): SocialItem[] {
   return items.length > 0 ? items : olderItems(stringOr(settings.items, ''));
 }
 
+/** What a new widget's fields hold until the streamer fills them in. */
+const exampleAccount = '@username';
+
+/**
+ * Those that viewers may see: no one is asked to follow an example. TikTok's own account is known as soon as its room
+ * has been joined; `handle` is empty before.
+ */
+export const accountsOnAir = (items: readonly SocialItem[], handle: string): SocialItem[] =>
+  items
+    .map(item =>
+      item.key === 'tiktok' && item.account === exampleAccount && handle
+        ? { ...item, account: `@${handle}` }
+        : item,
+    )
+    .filter(({ account }) => account !== exampleAccount);
+
 /** Widgets from before there was a field for each network hold all accounts in one text: "Instagram: noa | noa.example". */
 function olderItems(text: string): SocialItem[] {
   return text

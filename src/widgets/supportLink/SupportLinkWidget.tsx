@@ -13,6 +13,9 @@ import './supportLink.css';
 
 const supportLinkDesigns = ['pill', 'card', 'neon', 'pop'] as const;
 
+/** What a new widget holds until the streamer fills it in. Viewers' money must go nowhere else. */
+const exampleLink = 'paypal.me/username';
+
 /** Where viewers can support the streamer. */
 export default function SupportLinkWidget({ widget: { settings }, preview }: WidgetViewProps) {
   const design = choiceOr(settings.design, supportLinkDesigns, 'pill');
@@ -23,7 +26,7 @@ export default function SupportLinkWidget({ widget: { settings }, preview }: Wid
     clampNumber(settings.every || supportLinkEvery, supportLinkEvery, 0, 86_400),
     clampNumber(settings.stay || supportLinkStay, supportLinkStay, 0, 86_400),
   );
-  if (!link) return null;
+  if (!link || (link === exampleLink && !preview)) return null;
   const drawing = <Design design={design} settings={settings} link={link} />;
   return design === 'pop' ? <Pop shown={shown}>{drawing}</Pop> : drawing;
 }

@@ -1,4 +1,5 @@
 import { stringOr, unitSize } from '@/core/model/text/format';
+import { SaidText } from '@/overlay/text/SaidText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './text.css';
 
@@ -8,8 +9,8 @@ export default function TextWidget({ widget }: WidgetViewProps) {
   const { text, size } = widget.settings;
   const units = Math.min(60, Math.max(8, Number(size) || normalSize));
   return (
-    <div className="w-text" dir="auto" style={{ fontSize: unitSize(units) }}>
-      <span>{stringOr(text, '')}</span>
+    <div className="w-text" data-panel="" style={{ fontSize: unitSize(units) }}>
+      <SaidText text={stringOr(text, '')} className="w-text-lines" />
     </div>
   );
 }

@@ -177,7 +177,7 @@ export const baseKinds = {
     portrait: [10, 84, 70, 5],
     landscape: [30, 88, 40, 8],
     icon: 'globe',
-    reads: nothing,
+    reads: reads(['streamer']),
     settings: () => ({ tiktok: '@username', instagram: '@username', youtube: '@username', seconds: 6 }),
   },
   auction: {
