@@ -5,7 +5,7 @@ import { once } from 'node:events';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildFolder } from './buildMark.mjs';
-import { build, checkDatabase, checkNode, install, isRunning, NotReady } from './ready.mjs';
+import { build, checkDatabase, checkNode, command, install, isRunning, NotReady } from './ready.mjs';
 
 const electron = join(import.meta.dirname, '..', 'node_modules', 'electron');
 
@@ -43,12 +43,13 @@ function close(window, signal) {
 function help(signal) {
   const sandbox = join(electron, 'dist', 'chrome-sandbox');
   // Ubuntu forbids from 23.10 on what keeps web pages apart from the rest of the computer, unless this file may do it.
-  return process.platform === 'linux' && statSync(sandbox, { throwIfNoEntry: false })?.uid !== 0
+  const { uid, mode } = statSync(sandbox, { throwIfNoEntry: false }) ?? {};
+  return process.platform === 'linux' && !(uid === 0 && mode & 0o4000)
     ? `The window was ended (${signal}). On Ubuntu this lets it start:\n  sudo chown root "${sandbox}" && sudo chmod 4755 "${sandbox}"\nMeanwhile "npm start" opens TAVRO in the browser.`
     : `The window was ended (${signal}). "npm start" opens TAVRO in the browser.`;
 }
 
-try {
+await command(async () => {
   checkNode();
   const application = join(buildFolder, 'desktop');
   const runs = await isRunning();
@@ -63,8 +64,4 @@ try {
   const [code, signal] = await once(window, 'exit');
   if (signal && !asked.includes(signal)) throw new NotReady(help(signal));
   process.exitCode = code ?? 0;
-} catch (error) {
-  if (!(error instanceof NotReady)) throw error;
-  console.error(error.message);
-  process.exitCode = 1;
-}
+});

@@ -2,10 +2,10 @@
 // What else it is told goes to electron-builder.
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { build, checkNode, install, NotReady } from './ready.mjs';
+import { build, checkNode, command, install } from './ready.mjs';
 
 const root = join(import.meta.dirname, '..');
-try {
+await command(async () => {
   checkNode();
   install();
   build(['pages', 'desktop']);
@@ -13,8 +13,4 @@ try {
   const values = ['--config', join(root, 'desktop', 'installer.config.mjs'), ...process.argv.slice(2)];
   const { status } = spawnSync(process.execPath, [builder, ...values], { cwd: root, stdio: 'inherit' });
   process.exitCode = status ?? 1;
-} catch (error) {
-  if (!(error instanceof NotReady)) throw error;
-  console.error(error.message);
-  process.exitCode = 1;
-}
+});

@@ -10,6 +10,17 @@ const root = join(import.meta.dirname, '..');
 /** Why a command can't go on, in words for whoever gave it. */
 export class NotReady extends Error {}
 
+/** Does what a command is for, or says why it can't. */
+export async function command(work) {
+  try {
+    await work();
+  } catch (error) {
+    if (!(error instanceof NotReady)) throw error;
+    console.error(error.message);
+    process.exitCode = 1;
+  }
+}
+
 export function checkNode() {
   const [major, minor] = process.versions.node.split('.').map(Number);
   if (major > 20 || (major === 20 && minor >= 19)) return;

@@ -4,11 +4,11 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { buildFolder } from './buildMark.mjs';
-import { build, checkDatabase, checkNode, install, isRunning, NotReady } from './ready.mjs';
+import { build, checkDatabase, checkNode, command, install, isRunning } from './ready.mjs';
 
 const host = join(buildFolder, 'host', 'main.js');
 
-try {
+await command(async () => {
   checkNode();
   if (!existsSync(host) || !(await isRunning())) {
     install();
@@ -16,8 +16,4 @@ try {
   }
   await checkDatabase();
   await import(pathToFileURL(host).href);
-} catch (error) {
-  if (!(error instanceof NotReady)) throw error;
-  console.error(error.message);
-  process.exitCode = 1;
-}
+});
