@@ -49,7 +49,8 @@ test('the card tells what bets bring back, saves at once, and takes a pasted lis
   await toast('נכנסו רק 16 אפשרויות, זה המקסימום בגלגל');
   expect(await card.getByPlaceholder('כתוב אפשרות…').count()).toBe(16);
   await press('שמור וסובב');
-  await toast('הגלגל מסתובב בשידור');
+  // Nobody has opened an overlay.
+  await toast('אף אוברליי פתוח לא מציג את הגלגל, אז זה לא נראה בשידור.');
   expect((await tavro.told('games')).games.wheel.segments).toHaveLength(16);
 });
 

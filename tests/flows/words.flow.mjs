@@ -10,7 +10,7 @@ test('the chat solves the streamer’s own word on the stream, and other games�
   await card.getByRole('tab', { name: 'איש תלוי' }).click();
   await card.getByText('English', { exact: true }).click();
   await card.getByRole('button', { name: 'שמור חוקים' }).click();
-  await card.getByRole('button', { name: 'שמור חוקים' }).and(page.locator(':disabled')).waitFor();
+  await card.getByRole('button', { name: 'שמור חוקים', disabled: true }).waitFor();
   await card.getByLabel('מילה או ביטוי משלכם').fill('lamp');
   await card.getByRole('button', { name: 'התחל איתה' }).click();
   await card.getByText('סיבוב רץ').waitFor();
@@ -19,8 +19,13 @@ test('the chat solves the streamer’s own word on the stream, and other games�
   await overlay.locator('.hgm-cell').nth(3).waitFor();
   const board = async () => (await tavro.told('games')).games.words.hangman;
   // As long as the word, and not in it: it would be a guess if it weren't the wheel's.
-  for (const text of ['!spin', 'l', '!l', '!x']) await tavro.post('/api/simulate', says('mia', text));
-  expect(await board()).toMatchObject({ cells: ['L', null, null, null], misses: [{ text: 'X' }] });
+  for (const text of ['!spin', 'l', '!l']) await tavro.post('/api/simulate', says('mia', text));
+  // Who has just guessed has to wait.
+  for (const viewer of ['mia', 'tom']) await tavro.post('/api/simulate', says(viewer, '!x'));
+  expect(await board()).toMatchObject({
+    cells: ['L', null, null, null],
+    misses: [{ text: 'X', by: { id: 'tom' } }],
+  });
 
   await tavro.kill();
   await tavro.startAgain();
