@@ -7,7 +7,7 @@ import { homedir } from 'node:os';
 import { join } from 'node:path';
 import { brotliDecompressSync } from 'node:zlib';
 import { oldestBrowsers } from './oldestBrowsers.mjs';
-import { NotReady, npmCommand } from './ready.mjs';
+import { command, NotReady, npmCommand } from './ready.mjs';
 
 const version = `${oldestBrowsers.overlay.chrome}.0.0`;
 const browsers = join(process.env.XDG_CACHE_HOME || join(homedir(), '.cache'), 'tavro-browsers');
@@ -48,8 +48,8 @@ export function fetchOldChromium() {
 }
 
 function unpack(target) {
-  const run = (command, ...args) => {
-    const { status, stdout } = spawnSync(command, args, {
+  const run = (program, ...args) => {
+    const { status, stdout } = spawnSync(program, args, {
       cwd: target,
       encoding: 'utf8',
       stdio: ['ignore', 'pipe', 'inherit'],
@@ -72,12 +72,8 @@ function unpack(target) {
 if (import.meta.filename === process.argv[1]) {
   // The path alone is the answer.
   console.log = console.error;
-  try {
+  await command(() => {
     fetchOldChromium();
     process.stdout.write(findOldChromium() ?? '');
-  } catch (error) {
-    if (!(error instanceof NotReady)) throw error;
-    console.error(error.message);
-    process.exitCode = 1;
-  }
+  });
 }
