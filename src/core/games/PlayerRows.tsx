@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { Avatar } from '../kit/drawings/Avatar';
 import '../kit/RankList.css';
 import './PlayerRows.css';
@@ -23,7 +24,7 @@ export function PlayerRows({ rows, ranked = false, label, nameless = '', faceSiz
         <li key={user.id || user.name}>
           {ranked && <span className="rank-place">{place + 1}</span>}
           <Avatar src={user.avatar} name={user.name} size={faceSize} />
-          <bdi className="cut">{user.name.trim() || nameless}</bdi>
+          <ViewerName name={user.name.trim() || nameless} />
           <span className="small muted tabular">{text}</span>
         </li>
       ))}

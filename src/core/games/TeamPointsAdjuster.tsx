@@ -1,4 +1,5 @@
 import { useState } from 'react';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { AmountField } from '../forms/AmountField';
 import { IconButton } from '../kit/controls/IconButton';
 import { Icon } from '../kit/drawings/Icon';
@@ -40,7 +41,7 @@ export function TeamPointsAdjuster({ teams, onAdd, disabled = false }: TeamPoint
             {mvp && (
               <span className="team-points-mvp" data-tip={translate('תרם הכי הרבה')}>
                 <Icon name="crown" size={14} />
-                <bdi className="cut">{mvp.name}</bdi>
+                <ViewerName name={mvp.name} />
               </span>
             )}
             <strong className="tabular">{formatHe(score)}</strong>

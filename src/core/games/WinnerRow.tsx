@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { Avatar } from '../kit/drawings/Avatar';
 import { Icon } from '../kit/drawings/Icon';
 import './WinnerRow.css';
@@ -22,7 +23,7 @@ export const WinnerRow = ({ user, title, figure, crowned = false, children }: Wi
     <div className="grow">
       <span className="small muted">{title}</span>
       <strong>
-        <bdi className="cut">{user.name}</bdi>
+        <ViewerName name={user.name} />
       </strong>
       {children}
     </div>

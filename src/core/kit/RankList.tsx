@@ -3,6 +3,7 @@ import { compactNumber, formatHe } from '../model/text/numbers';
 import { translate } from '../model/text/translate';
 import { Avatar } from './drawings/Avatar';
 import { Icon } from './drawings/Icon';
+import { ViewerName } from './ViewerName';
 import './RankList.css';
 
 interface RankListProps {
@@ -27,7 +28,7 @@ export function RankList({ rows, unit, empty, max = 5 }: RankListProps) {
           </span>
           <Avatar src={user.avatar} name={user.name} size={28} />
           <div className="rank-who">
-            <bdi className="rank-name cut">{user.name}</bdi>
+            <ViewerName className="rank-name" name={user.name} />
             <span className="rank-bar">
               {/* Everybody listed shows at least a sliver. */}
               <span style={{ width: `${Math.max(4, (value / best) * 100)}%` }} />

@@ -1,5 +1,6 @@
 import { Card } from '@/core/kit/Card';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { ViewerName } from '@/core/kit/ViewerName';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import { eventKindInfo } from '@/core/model/events/eventText';
 import type { ConnState } from '@/core/model/live/live';
@@ -64,7 +65,7 @@ export function LiveActivityCard({ conn, stats, feed }: LiveActivityCardProps) {
                   </span>
                 </td>
                 <td>
-                  <bdi className="cut">{event.user.name || event.user.id}</bdi>
+                  <ViewerName name={event.user.name || event.user.id} />
                 </td>
                 <td>
                   <bdi className="cut">{happened(event)}</bdi>

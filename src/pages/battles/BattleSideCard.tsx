@@ -1,5 +1,6 @@
 import { battleSideNames } from '@/core/battles/sideWords';
 import { Avatar } from '@/core/kit/drawings/Avatar';
+import { ViewerName } from '@/core/kit/ViewerName';
 import type { BattleSideView } from '@/core/model/battles/battleView';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
@@ -20,7 +21,7 @@ export function BattleSideCard({ name, side }: BattleSideCardProps) {
       <header className="bt-who">
         <Avatar key={avatar} src={avatar} name={side.name || what} size={40} />
         <div className="bt-names">
-          <bdi className="bt-name cut">{side.name || what}</bdi>
+          <ViewerName className="bt-name" name={side.name || what} />
           <span className="small muted">{what}</span>
         </div>
       </header>
@@ -36,7 +37,7 @@ export function BattleSideCard({ name, side }: BattleSideCardProps) {
         <ol className="bt-top">
           {top.map(supporter => (
             <li key={supporter.id}>
-              <bdi className="cut">{supporter.name}</bdi>
+              <ViewerName name={supporter.name} />
               <span className="tabular">{formatHe(supporter.score)}</span>
             </li>
           ))}

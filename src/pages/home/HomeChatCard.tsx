@@ -3,6 +3,7 @@ import { Card } from '@/core/kit/Card';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import type { ChatLine } from '@/core/model/live/stats';
 import { formatHe } from '@/core/model/text/numbers';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 
 interface HomeChatCardProps {
@@ -47,11 +48,11 @@ export const HomeChatCard = memo(({ lines, messages }: HomeChatCardProps) => {
               <li key={id}>
                 <Avatar src={user.avatar} name={user.name} size={24} />
                 <p>
-                  <bdi>
+                  <bdi dir={firstStrongDirection(user.name)}>
                     <strong>{user.name}</strong>
                   </bdi>
                   &ensp;
-                  <bdi>{text}</bdi>
+                  <bdi dir={firstStrongDirection(text)}>{text}</bdi>
                 </p>
               </li>
             ))}

@@ -2,6 +2,7 @@ import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
 import { Button } from '@/core/kit/controls/Button';
 import { IconButton } from '@/core/kit/controls/IconButton';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { toast } from '@/core/kit/windows/toast';
 import type { Song } from '@/core/model/live/live';
 import { songTitle } from '@/core/model/live/songs';
@@ -35,7 +36,7 @@ export function QueueCard({ queue }: { queue: readonly Song[] }) {
               <span className="dim tabular">{place + 1}</span>
               <span className="music-song">
                 <bdi className="cut">{songTitle(song)}</bdi>
-                <bdi className="muted small cut">{song.byName}</bdi>
+                <ViewerName className="muted small" name={song.byName} />
               </span>
               <IconButton
                 size="sm"

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { Avatar } from '@/core/kit/drawings/Avatar';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord } from '@/core/model/viewers/viewers';
@@ -35,7 +36,7 @@ export function PointsFigures({ page, unit }: PointsFiguresProps) {
           first ? (
             <span className="points-first">
               <Avatar src={first.avatar} name={first.name} size={32} />
-              <bdi className="cut">{first.name}</bdi>
+              <ViewerName name={first.name} />
             </span>
           ) : (
             '—'

@@ -7,6 +7,7 @@ import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { Segmented } from '@/core/kit/controls/Segmented';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { EmptyState } from '@/core/kit/EmptyState';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
@@ -121,7 +122,7 @@ function Rows({ page, query, onSearch, sort, onSort, unit, onAdjust, onChanged }
                   <span className="points-who">
                     <Avatar src={viewer.avatar} name={viewer.name} size={30} />
                     <span className="points-names">
-                      <bdi className="cut">{viewer.name}</bdi>
+                      <ViewerName name={viewer.name} />
                       <span className="dim small ltr cut">@{viewer.id}</span>
                     </span>
                   </span>

@@ -5,6 +5,7 @@ import { api, hostImageUrl } from '@/core/host/api';
 import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import { formatHe } from '@/core/model/text/numbers';
@@ -79,7 +80,7 @@ export function SupporterDialog({ v, onClose, onChanged }: SupporterDialogProps)
         <div className="supporters-top">
           <Avatar src={v.avatar && hostImageUrl(v.avatar)} name={v.name} size={56} />
           <span className="supporters-who">
-            <bdi className="cut">{v.name}</bdi>
+            <ViewerName name={v.name} />
             <span className="dim small ltr cut">@{v.id}</span>
             <span className="muted small">{translate('מתנה אחרונה: {0}', dayLabel(v.lastSeen))}</span>
           </span>

@@ -3,6 +3,7 @@ import { hostImageUrl } from '@/core/host/api';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { formatHe } from '@/core/model/text/numbers';
 import { dayLabel } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
@@ -28,7 +29,7 @@ export function SupporterList({ list, from, onManage }: SupporterListProps) {
             <span className="dim tabular supporters-row-number">{from + row + 1}</span>
             <Avatar src={avatar && hostImageUrl(avatar)} name={name} size={40} />
             <span className="supporters-who">
-              <bdi className="cut">{name}</bdi>
+              <ViewerName name={name} />
               <span className="dim small ltr cut">@{id}</span>
             </span>
             <span className="supporters-bar" style={share} />

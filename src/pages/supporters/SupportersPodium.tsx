@@ -1,6 +1,7 @@
 import { hostImageUrl } from '@/core/host/api';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
@@ -56,7 +57,7 @@ function Place({ place, viewer, total, onManage }: PlaceProps) {
         <Avatar src={avatar && hostImageUrl(avatar)} name={name} size={place === 0 ? 92 : 72} />
         <span className="supporters-number">{place + 1}</span>
       </span>
-      <bdi className="cut">{name}</bdi>
+      <ViewerName name={name} />
       <span className="dim small ltr cut">@{id}</span>
       <span className="supporters-coins">
         <Icon name="coin" size={16} />

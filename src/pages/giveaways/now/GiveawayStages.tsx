@@ -2,6 +2,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { copyText } from '@/core/kit/controls/copyText';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { toast } from '@/core/kit/windows/toast';
 import type { GiveawayState } from '@/core/model/live/live';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
@@ -61,7 +62,7 @@ export function Entrants({ giveaway }: { giveaway: GiveawayState }) {
           <ul>
             {recent.map(({ id, name }) => (
               <li key={id}>
-                <bdi className="cut">{name}</bdi>
+                <ViewerName name={name} />
               </li>
             ))}
           </ul>
@@ -93,7 +94,7 @@ export function Winners({ giveaway }: { giveaway: GiveawayState }) {
             <span className="gv-place tabular">{index + 1}</span>
             <Avatar src={avatar} name={name} size={44} />
             <span className="gv-winner">
-              <bdi className="cut">{name}</bdi>
+              <ViewerName name={name} />
               {id && (
                 <span className="small dim cut" dir="ltr">
                   @{id}

@@ -8,6 +8,7 @@ import { toast } from '@/core/kit/windows/toast';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import { eventKindInfo, eventText } from '@/core/model/events/eventText';
 import { formatHe } from '@/core/model/text/numbers';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import { FiredBadges } from './FiredBadges';
@@ -29,7 +30,7 @@ export const LiveFeedRow = memo(({ item }: { item: FeedItem }) => {
       <Avatar src={user.avatar} name={user.name} size={32} />
       <div className="home-row-text">
         <div className="home-row-who">
-          <bdi className="cut">
+          <bdi className="cut" dir={firstStrongDirection(user.name)}>
             <strong>{user.name}</strong>
           </bdi>
           {user.id && user.id !== user.name && <span className="dim small cut ltr">@{user.id}</span>}

@@ -1,6 +1,7 @@
 import { memo } from 'react';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Avatar } from '@/core/kit/drawings/Avatar';
+import { ViewerName } from '@/core/kit/ViewerName';
 import type { MediaFile } from '@/core/model/media/media';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
@@ -45,7 +46,7 @@ export const VipViewerGroup = memo(function VipViewerGroup({
           ) : (
             <strong className="cut">{translate('בלי שם משתמש')}</strong>
           )}
-          {nickname && <bdi className="cut">{nickname}</bdi>}
+          {nickname && <ViewerName name={nickname} />}
           <div className="vip-viewer-count">
             <span>
               {total === 1 ? translate('כניסה אחת') : translate('{0} כניסות', total)}
