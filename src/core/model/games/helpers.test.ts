@@ -81,8 +81,8 @@ test.each<[string, { isOver?: boolean; isPaid?: boolean; endedFor?: number }, nu
 );
 
 test('a record with maps and sets in it outlives the host as it is', () => {
-  const votes = new Map([['constructor', { options: new Set([1, 2]) }]]);
-  const record = { rules: { seconds: 5 }, teams: [votes, new Map()], round: null };
+  const votes = new Map([['constructor', { options: [1, 2] }]]);
+  const record = { rules: { seconds: 5 }, teams: [votes, new Map()], round: { done: new Set([1]) } };
   expect(unpack(JSON.parse(JSON.stringify(pack(record))))).toEqual(record);
 });
 

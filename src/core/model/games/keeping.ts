@@ -31,15 +31,29 @@ export const fieldsOf = (game: unknown, names: readonly PropertyKey[] = []): Rec
 /** Records are never changed in place: one that has shown to be plain JSON stays so. */
 const plain = new WeakSet<object>();
 
-/** A record as JSON, which knows neither `Map`s nor `Set`s. What has a `toJSON` of its own may answer one of them. */
+const isCollection = (value: object): boolean =>
+  value instanceof Map ||
+  value instanceof Set ||
+  typeof (value as { toJSON?: unknown }).toJSON === 'function';
+
+const isPlain = (value: unknown): boolean =>
+  typeof value !== 'object' ||
+  value === null ||
+  plain.has(value) ||
+  (!isCollection(value) && Object.values(value).every(isPlain));
+
+/**
+ * A record as JSON, which knows neither `Map`s nor `Set`s. They grow with the audience, so what is in them is taken for
+ * plain without a look. What has a `toJSON` of its own may answer one of them.
+ */
 export function pack(value: unknown): unknown {
-  if (typeof value !== 'object' || value === null || plain.has(value)) return value;
-  if (value instanceof Map) return { $map: Array.from(value, ([key, item]) => [key, pack(item)]) };
+  if (typeof value !== 'object' || value === null) return value;
+  if (value instanceof Map) return { $map: [...value] };
   if (value instanceof Set) return { $set: [...value] };
-  if ('toJSON' in value && typeof value.toJSON === 'function') return pack(value.toJSON());
-  const packed = mapped(value, pack);
-  if (packed === value) plain.add(value);
-  return packed;
+  if (isCollection(value)) return pack((value as { toJSON(): unknown }).toJSON());
+  if (!isPlain(value)) return mapped(value, pack);
+  plain.add(value);
+  return value;
 }
 
 /** For the `upgrades` of a record that held its `Map`s as lists of their entries. */
@@ -54,22 +68,13 @@ export const withMaps =
 export function unpack(value: unknown): unknown {
   if (typeof value !== 'object' || value === null || value instanceof Map || value instanceof Set)
     return value;
-  if ('$map' in value) {
-    const entries = value.$map as [unknown, unknown][];
-    return new Map(entries.map(([key, item]) => [key, unpack(item)]));
-  }
+  if ('$map' in value) return new Map(value.$map as [unknown, unknown][]);
   if ('$set' in value) return new Set(value.$set as unknown[]);
   return mapped(value, unpack);
 }
 
-/** The very same list or record where nothing in it changes. */
-function mapped(value: object, change: (item: unknown) => unknown): object {
-  if (Array.isArray(value)) {
-    const items = value.map(change);
-    return items.some((item, place) => item !== value[place]) ? items : value;
-  }
-  const fields = Object.entries(value).map(([name, field]) => [name, field, change(field)] as const);
-  return fields.some(([, field, next]) => next !== field)
-    ? Object.fromEntries(fields.map(([name, , next]) => [name, next]))
-    : value;
-}
+/** The same with other fields or items. */
+const mapped = (value: object, change: (item: unknown) => unknown): object =>
+  Array.isArray(value)
+    ? value.map(item => change(item))
+    : Object.fromEntries(Object.entries(value).map(([name, field]) => [name, change(field)]));
