@@ -6,6 +6,8 @@
 export function lettersReady(font: string, text: string, onLoaded?: () => void): boolean {
   const { fonts } = document;
   if (!fonts || fonts.check(font, text)) return true;
-  fonts.load(font, text).then(onLoaded, () => {});
+  // For older browsers letters that the computer has itself are never ready, and nothing comes of them.
+  const tell = (faces: FontFace[]) => faces.length > 0 && onLoaded?.();
+  fonts.load(font, text).then(tell, () => {});
   return false;
 }
