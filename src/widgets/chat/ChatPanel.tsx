@@ -52,7 +52,12 @@ export default function ChatPanel({ widget, setSetting }: SettingsPanelProps) {
       </ButtonRow>
 
       <SettingsSection open title={translate('תצוגה')}>
-        {slider('lines', translate('מספר הודעות'), { fallback: 5, min: 1, max: 12 })}
+        {slider('lines', translate('מספר הודעות'), {
+          fallback: 5,
+          min: 1,
+          max: 12,
+          hint: translate('רואים כמה שנכנסות בגובה של הרכיב'),
+        })}
         {slider('size', translate('גודל הטקסט'), { fallback: 11, min: 8, max: 24 })}
         {toggle('showAvatars', translate('תמונות פרופיל'))}
         {toggle('badges', translate('תגים לפי דרגה'), {

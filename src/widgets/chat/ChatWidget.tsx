@@ -79,12 +79,23 @@ interface ChatBoxProps {
   children: React.ReactNode;
 }
 
+/** So many short messages find room in a box of the usual size: the letters get a little smaller for them. */
+const roomyLines = 5;
+
+/** In frame units, with faces and gaps as `chat.css` has them. */
+function heightOfLines({ design, size, lines }: ChatTheme): number {
+  const padded = design === 'bubbles' || design === 'messenger';
+  return Math.min(lines, roomyLines) * (size * 1.9 + (padded ? 14 : 4)) + (design === 'card' ? 16 : 0);
+}
+
 /** In heights of a letter: in a box that is smaller the letters get smaller, too. */
 const least = { width: 6, height: 3.6 };
 
-function ChatBox({ look: { design, size, textColor }, faint, children }: ChatBoxProps) {
+function ChatBox({ look, faint, children }: ChatBoxProps) {
+  const { design, size, textColor } = look;
   const box = useRef<HTMLDivElement>(null);
   useUnit(box, { width: least.width * size, height: least.height * size }, '--ch-most');
+  useUnit(box, { width: 1, height: heightOfLines(look) }, '--ch-roomy');
   usePinnedRoom(box, size);
   const style = { '--ch-size': size, ...(textColor && { '--ch-text': textColor }) } as CSSProperties;
   return (

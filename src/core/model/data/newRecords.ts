@@ -9,7 +9,8 @@ import type { WidgetKind } from '../widgets/widget';
 import type { DonationRule, Profile, VipEntry } from './appData';
 import { newId } from './ids';
 
-const firstWidgets: WidgetKind[] = ['goal', 'gifters', 'vip', 'alerts', 'chat', 'screen'];
+/** The later ones lie above: an alert that reaches into the chat is there for seconds alone. */
+const firstWidgets: WidgetKind[] = ['goal', 'gifters', 'vip', 'chat', 'alerts', 'screen'];
 
 export const newProfile = (name: string): Profile => ({
   id: newId('p'),
