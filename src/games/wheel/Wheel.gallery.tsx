@@ -22,9 +22,9 @@ const px = Number(query.get('px') ?? 1.5);
 const options = [
   'שיר לבחירה',
   '10 שכיבות סמיכה',
-  'ריקוד',
-  'חיסול',
-  'כלום!',
+  'Personal question',
+  'אינסטגרם',
+  'Elimination',
   'שאלה אישית על השידור האחרון',
   'Spin again!',
   'הצופה בוחר מה נעשה',

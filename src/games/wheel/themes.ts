@@ -60,7 +60,7 @@ export const wheelThemes = translatedOnce(
       hub: '#e2b23a',
       ink: '#fff6dc',
       cardBack: '#7d0f20',
-      glow: { style: 'soft', target: 'both', color: '#ffcf4a', amt: 40 },
+      glow: { on: true, style: 'soft', target: 'both', color: '#ffcf4a', amt: 40 },
     },
     {
       id: 'neon',
@@ -74,7 +74,7 @@ export const wheelThemes = translatedOnce(
       hub: '#22e3ff',
       ink: '#e9fdff',
       cardBack: '#0b2a3f',
-      glow: { style: 'soft', target: 'both', color: '#22e3ff', amt: 45 },
+      glow: { on: true, style: 'soft', target: 'both', color: '#22e3ff', amt: 45 },
     },
     {
       id: 'candy',

@@ -2,11 +2,15 @@ import type { CSSProperties } from 'react';
 import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { fitScale } from '@/overlay/text/fitScale';
+import { useFontNews } from '@/overlay/text/fontNews';
+import { NameLine } from '@/overlay/text/NameLine';
 import type { WheelPhase } from './drawing';
 import type { ShownSpin } from './useWheelRun';
 
-/** Long results are written smaller, so that the wheel is seen above them. */
-const fitOf = (result: string): number => Math.min(1, Math.max(0.6, 13 / [...result].length));
+/** So many figures stand in one line. Longer results are written smaller, so that the wheel is seen above them. */
+const figuresInLine = 12;
+const smallestShare = 0.6;
 
 interface SpinCaptionProps {
   spin: ShownSpin | null;
@@ -18,17 +22,17 @@ interface SpinCaptionProps {
 
 /** What is said over the foot of the drawing: who spins, and then what came up. */
 export function SpinCaption({ spin, phase, segments, named }: SpinCaptionProps) {
+  useFontNews();
   if (!spin || phase === 'idle') return null;
   const { id, resultIndex, bet = 0, won = 0 } = spin;
-  // A viewer's name has a direction of its own, which must not turn the sentence.
-  const by = named && spin.by ? <bdi>{spin.by}</bdi> : null;
+  const by = named && spin.by ? <NameLine name={spin.by} /> : null;
   if (phase === 'spinning')
     return by && <p className="wh-turning wh-by">{translateRich('{0} מסובב…', by)}</p>;
   const result = segments[resultIndex];
   if (!result) return null;
   return (
     <div key={id} className="wh-result" data-panel="own">
-      <strong dir="auto" style={{ '--fit': fitOf(result) } as CSSProperties}>
+      <strong dir="auto" style={{ '--fit': fitScale(result, figuresInLine, smallestShare) } as CSSProperties}>
         {result}
       </strong>
       {by && <span className="wh-by">{translateRich('סובב: {0}', by)}</span>}

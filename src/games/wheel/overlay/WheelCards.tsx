@@ -1,4 +1,5 @@
 import { type CSSProperties, memo } from 'react';
+import { FittedText } from '@/overlay/text/FittedText';
 import { sliceInk } from '../themes';
 import { truncateLabel, type WheelDrawingProps } from './drawing';
 import { useCardSteps } from './useCardSteps';
@@ -6,8 +7,6 @@ import './cards.css';
 
 const cardCount = 5;
 const longest = 30;
-/** A single short word fills the card. */
-const fitOf = (text: string): number => Math.min(1.5, Math.max(1, 9 / [...text].length));
 
 /** A deck that is shuffled; one card is pulled, and turns over. */
 export const WheelCards = memo(function WheelCards({
@@ -38,11 +37,9 @@ export const WheelCards = memo(function WheelCards({
             {isTop && run && (
               <div
                 className="wh-card-face"
-                style={
-                  { '--wh-slice': color, '--fit': fitOf(result), color: sliceInk(color) } as CSSProperties
-                }
+                style={{ '--wh-slice': color, color: sliceInk(color) } as CSSProperties}
               >
-                <span dir="auto">{result}</span>
+                <FittedText text={result} className="wh-option" />
               </div>
             )}
           </div>

@@ -1,9 +1,10 @@
 import { type CSSProperties, type ReactNode, useRef } from 'react';
 import { catalogFontStack } from '@/overlay/art';
 import { useUnit } from '@/overlay/stage/useUnit';
+import { FittedText } from '@/overlay/text/FittedText';
 import type { TransitionProps } from '@/overlay/transitions/useTransition';
 import type { WheelStyle, WheelThemeRow } from '../themes';
-import type { WheelPhase } from './drawing';
+import { labelFont, type WheelPhase } from './drawing';
 import './wheel.css';
 
 interface WheelFrameProps {
@@ -26,8 +27,6 @@ export function WheelFrame({ theme, style, phase, transition, title, caption, ch
   useUnit(box, usualBox, '--wh');
   const [light, metal, dark] = theme.rim;
   const font = catalogFontStack(theme.font);
-  // A rim of old gold has letters of old gold; on the other rims the usual ones read better.
-  const labelFont = theme.bare || theme.id === 'royal' ? font : catalogFontStack('rubik');
   const colors = {
     '--wh-light': light,
     '--wh-metal': metal,
@@ -38,7 +37,7 @@ export function WheelFrame({ theme, style, phase, transition, title, caption, ch
     '--wh-ink': theme.ink,
     '--wh-card-back': theme.cardBack,
     '--wh-font': font,
-    '--wh-label-font': labelFont,
+    '--wh-label-font': labelFont(theme),
   };
   return (
     <div className="wh-place">
@@ -52,11 +51,7 @@ export function WheelFrame({ theme, style, phase, transition, title, caption, ch
         data-phase={phase}
         style={{ ...transition.style, ...colors } as CSSProperties}
       >
-        {title && (
-          <h2 className="wh-title" dir="auto">
-            {title}
-          </h2>
-        )}
+        {title && <FittedText text={title} className="wh-title" />}
         <div className="wh-drawing">
           {children}
           {caption}

@@ -1,4 +1,5 @@
 import { type CSSProperties, memo } from 'react';
+import { FittedText } from '@/overlay/text/FittedText';
 import { sliceInk } from '../themes';
 import { truncateLabel, type WheelDrawingProps } from './drawing';
 import { repetitions, useSlidingTrack } from './useSlidingTrack';
@@ -30,7 +31,10 @@ export const WheelStrip = memo(function WheelStrip({
                 data-winner={tile === winner ? '' : undefined}
                 style={style}
               >
-                <span dir="auto">{truncateLabel(segments[tile % count] ?? '', longest)}</span>
+                <FittedText
+                  text={truncateLabel(segments[tile % count] ?? '', longest)}
+                  className="wh-option"
+                />
               </div>
             );
           })}

@@ -1,4 +1,5 @@
 import { graphemesOf } from '@/core/model/text/textDirection';
+import { catalogFontStack } from '@/overlay/art';
 import type { WheelThemeRow } from '../themes';
 
 /** What the wheel shows: nothing of note, a spin under way, or what came up. */
@@ -27,6 +28,10 @@ export interface WheelDrawingProps {
   /** Percents to write on the options; only wheels show them. */
   odds: readonly number[] | null;
 }
+
+/** A rim of old gold has letters of old gold; on the other rims the usual ones read better. */
+export const labelFont = ({ id, bare, font }: WheelThemeRow): string =>
+  catalogFontStack(bare || id === 'royal' ? font : 'rubik');
 
 /** How far along a spin is: quick at first, and slower and slower towards its end. */
 export const easeOutQuart = (passed: number): number => 1 - (1 - passed) ** 4;

@@ -1,5 +1,5 @@
 import { memo, useId } from 'react';
-import type { WheelDrawingProps } from '../drawing';
+import { labelFont, type WheelDrawingProps } from '../drawing';
 import { BareFrame, type BareKind } from './BareFrame';
 import { Metal } from './Metal';
 import { RingLabels } from './RingLabels';
@@ -54,7 +54,14 @@ export const BareWheel = memo(function BareWheel({
         {kind === 'ring' ? (
           <RingLabels {...labels} />
         ) : (
-          <SliceLabels {...labels} scale={2.05} at={57} oddsAt={83} inkOf={() => theme.ink} />
+          <SliceLabels
+            {...labels}
+            scale={2.05}
+            at={57}
+            oddsAt={83}
+            fontFamily={labelFont(theme)}
+            inkOf={() => theme.ink}
+          />
         )}
       </svg>
       <svg className="wh-layer" viewBox={view} data-glow-part="art">

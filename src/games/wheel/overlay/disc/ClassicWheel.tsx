@@ -1,6 +1,6 @@
 import { memo, useId } from 'react';
 import { sliceInk } from '@/games/wheel/themes';
-import type { WheelDrawingProps } from '../drawing';
+import { labelFont, type WheelDrawingProps } from '../drawing';
 import { Metal } from './Metal';
 import { SliceLabels } from './SliceLabels';
 import { pointAt, sectorPath } from './sectorPath';
@@ -17,6 +17,7 @@ const bulbs = Array.from({ length: 24 }, (_, index) => pointAt(index * 15, 101))
 export const ClassicWheel = memo(function ClassicWheel({
   segments,
   colors,
+  theme,
   run,
   onTick,
   odds,
@@ -69,6 +70,7 @@ export const ClassicWheel = memo(function ClassicWheel({
           scale={2.15}
           at={56}
           oddsAt={80}
+          fontFamily={labelFont(theme)}
           inkOf={index => sliceInk(colors[index] ?? '')}
         />
       </svg>

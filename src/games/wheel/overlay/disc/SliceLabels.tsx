@@ -1,5 +1,7 @@
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { darkInk } from '@/games/wheel/themes';
+import { useFontNews } from '@/overlay/text/fontNews';
+import { lineWidth } from '@/overlay/text/lineWidth';
 import { wheelLabelSize } from '../../rules';
 import { truncateLabel } from '../drawing';
 
@@ -13,22 +15,31 @@ interface SliceLabelsProps {
   /** How far from the hub the middle of a label is, and the odds. */
   at: number;
   oddsAt: number;
+  fontFamily: string;
   inkOf: (index: number) => string;
 }
 
 const longest = 18;
 /** Between the hub and the studs, or the odds. */
 const roomOf = (odds: unknown): number => (odds ? 48 : 56);
-/** What a letter takes of its height, on average. */
-const letterWidth = 0.55;
 
 /** What stands on the slices, written from the hub outwards. */
-export function SliceLabels({ segments, odds, count, scale, at, oddsAt, inkOf }: SliceLabelsProps) {
+export function SliceLabels({
+  segments,
+  odds,
+  count,
+  scale,
+  at,
+  oddsAt,
+  fontFamily,
+  inkOf,
+}: SliceLabelsProps) {
+  useFontNews();
   const room = roomOf(odds);
   return segments.map((segment, index) => {
     const label = truncateLabel(segment, longest);
     const size = wheelLabelSize(label, count) * scale;
-    const width = [...label].length * letterWidth * size;
+    const width = lineWidth(label, { fontFamily, fontWeight: 800 }) * size;
     // Narrower letters can still be read where smaller ones can't.
     const isLong = width > room;
     // Beside its odds a long label moves towards the hub.
