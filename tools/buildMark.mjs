@@ -1,5 +1,13 @@
 import { createHash } from 'node:crypto';
-import { existsSync, readdirSync, readFileSync, symlinkSync, writeFileSync } from 'node:fs';
+import {
+  existsSync,
+  mkdirSync,
+  readdirSync,
+  readFileSync,
+  statSync,
+  symlinkSync,
+  writeFileSync,
+} from 'node:fs';
 import { join, relative, resolve, sep } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
@@ -15,16 +23,36 @@ export const buildFolder = resolve(root, process.env.TAVRO_BUILD || 'dist');
  * whether a build is out of date, and building again without a change doesn't make open overlays reload.
  */
 export function markOfSources() {
-  const hash = createHash('sha256');
   const pages = readdirSync(root).filter(file => file.endsWith('.html') && file !== 'gallery.html');
-  for (const path of [...inputs, ...Object.values(configs), ...pages].flatMap(filesIn).sort()) {
-    if (!notBuilt.test(path))
-      hash
-        .update(`${path}\0`)
-        .update(readFileSync(join(root, path)))
-        .update('\0');
+  const paths = [...inputs, ...Object.values(configs), ...pages]
+    .flatMap(filesIn)
+    .filter(path => !notBuilt.test(path))
+    .sort();
+  // Reading them all takes a third of a start, so the last id is remembered for as long as none was touched.
+  const touched = hashOf(
+    paths.map(path => {
+      const { size, mtimeMs, ctimeMs } = statSync(join(root, path));
+      return `${path} ${size} ${mtimeMs} ${ctimeMs}\n`;
+    }),
+  );
+  const note = join(buildFolder, 'sources.json');
+  try {
+    const known = JSON.parse(readFileSync(note, 'utf8'));
+    if (known.touched === touched) return known.mark;
+  } catch {
+    // There is none yet.
   }
-  return `b${hash.digest('hex').slice(0, 12)}`;
+  const contents = paths.flatMap(path => [`${path}\0`, readFileSync(join(root, path)), '\0']);
+  const mark = `b${hashOf(contents).slice(0, 12)}`;
+  mkdirSync(buildFolder, { recursive: true });
+  writeFileSync(note, JSON.stringify({ touched, mark }));
+  return mark;
+}
+
+function hashOf(parts) {
+  const hash = createHash('sha256');
+  for (const part of parts) hash.update(part);
+  return hash.digest('hex');
 }
 
 /** Paths from the root, with slashes on every system. */
@@ -33,7 +61,7 @@ function filesIn(path) {
   if (/\.\w+$/.test(path)) return [path];
   return readdirSync(join(root, path), { recursive: true, withFileTypes: true })
     .filter(entry => entry.isFile())
-    .map(entry => relative(root, join(entry.parentPath, entry.name)).split(sep).join('/'));
+    .map(({ parentPath, name }) => `${parentPath.slice(root.length + 1).replaceAll(sep, '/')}/${name}`);
 }
 
 /** The configurations of those parts that weren't built, to the end, from the sources as they stand. */

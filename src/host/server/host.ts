@@ -89,7 +89,11 @@ async function startOn(
   await speak(language.get());
   onProgress?.(18, translate('מפעיל שרת מקומי'));
 
-  const server = Fastify({ bodyLimit: Number.MAX_SAFE_INTEGER, routerOptions: { maxParamLength: 1000 } });
+  const server = Fastify({
+    bodyLimit: Number.MAX_SAFE_INTEGER,
+    routerOptions: { maxParamLength: 1000 },
+    schemaController: { compilersFactory: { buildValidator: noSchemas, buildSerializer: noSchemas } },
+  });
   const { port } = entrance;
 
   const build = buildOf(options.pages);
@@ -253,6 +257,11 @@ async function startOn(
       }
     },
   };
+}
+
+/** Routes read and write for themselves, and to load the usual compilers would be a tenth of a start. */
+function noSchemas(): never {
+  throw new Error('Routes have no schemas here');
 }
 
 function damageText({ setAside, fromCopy }: Damage): string {

@@ -22,7 +22,8 @@ export function mendSection<S extends keyof AppData>(
 ): AppData[S] {
   let value = stored;
   for (let round = 0; round < mostRounds; round++) {
-    const issues = schemas[section].safeParse(value).error?.issues ?? [];
+    // Each start does it once: to compile the schemas for it would take longer.
+    const issues = schemas[section].safeParse(value, { jitless: true }).error?.issues ?? [];
     const wrong = issues.filter(({ code }) => code === 'invalid_type' || code === 'invalid_value');
     // From the end, so that the places of the others stay what they are.
     const mended = wrong
