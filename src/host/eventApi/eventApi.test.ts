@@ -1,3 +1,4 @@
+import { once } from 'node:events';
 import { createServer, type Server } from 'node:net';
 import { expect, onTestFinished, test } from 'vitest';
 import { WebSocket } from 'ws';
@@ -34,6 +35,7 @@ test('tools hear of everything in the stream, and the interface moves to another
   const tool = new WebSocket(`ws://127.0.0.1:${free.port}`);
   tool.on('message', text => heard.push(JSON.parse(String(text))));
   const other = new WebSocket(`ws://[::1]:${free.port}`);
+  await once(other, 'open');
   await expect.poll(() => status().clients).toBe(2);
   other.close();
   await expect.poll(() => status().clients).toBe(1);
