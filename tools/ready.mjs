@@ -1,7 +1,10 @@
 // Installs and builds what is missing or out of date. Knows only what comes with Node: it runs on a fresh clone.
 import { spawnSync } from 'node:child_process';
+import { once } from 'node:events';
 import { existsSync, readFileSync } from 'node:fs';
+import { get } from 'node:http';
 import { join } from 'node:path';
+import { json } from 'node:stream/consumers';
 import { unbuilt } from './buildMark.mjs';
 import { findChromium } from './chromium.mjs';
 
@@ -62,8 +65,10 @@ export async function checkDatabase() {
 /** Whether the program runs: then it is only opened, and what it was built and installed as must stay as it is. */
 export async function isRunning() {
   try {
-    const answer = await fetch(`http://localhost:${process.env.TAVRO_PORT || 4410}/build.json`);
-    return typeof (await answer.json()).build === 'string';
+    // The host needs this module anyway, and to load what `fetch` needs would take a tenth of its start.
+    const request = get(`http://localhost:${process.env.TAVRO_PORT || 4410}/build.json`);
+    const [answer] = await once(request, 'response');
+    return typeof (await json(answer)).build === 'string';
   } catch {
     return false;
   }
