@@ -13,7 +13,7 @@ test('a fresh record is complete and shares nothing with the next one', () => {
     activeProfile(first)
       ?.widgets.map(widget => widget.kind)
       .join(),
-  ).toBe('goal,gifters,vip,alerts,chat,screen');
+  ).toBe('goal,gifters,vip,chat,alerts,screen');
   const ids = [first, second]
     .flatMap(({ profiles: [profile] }) => [profile!, ...profile!.widgets])
     .map(({ id }) => id);
