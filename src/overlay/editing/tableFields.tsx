@@ -1,4 +1,5 @@
 import type { ReactNode } from 'react';
+import { translate } from '@/core/model/text/translate';
 import type { Setting, SettingTable } from '@/core/model/widgets/settingTable';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { settingFields } from './settingFields';
@@ -11,6 +12,8 @@ type KeysOf<Table, Value> = {
 interface Shown {
   step?: number;
   hint?: ReactNode;
+  /** Where the panel offers less than a widget takes. */
+  max?: number;
 }
 
 /** The fields of a panel whose settings stand in a table, which says what they begin with and how far they go. */
@@ -31,6 +34,21 @@ export function tableFields<Table extends SettingTable>(
     ) => fields.slider(key, label, { ...range(key), ...more }),
     number: (key: KeysOf<Table, number>, label: string, more: Shown & { unit?: string } = {}) =>
       fields.number(key, label, { ...range(key), ...more }),
+    /** What a gift has to be worth. */
+    coins: (key: KeysOf<Table, number>, label: string, hint?: ReactNode) =>
+      fields.number(key, label, { ...range(key), unit: translate('מטבעות¦unit'), hint }),
+    /** A choice with all options in sight. */
+    seg: <Key extends KeysOf<Table, string>>(
+      key: Key,
+      label: string,
+      options: readonly (readonly [Table[Key]['usual'], string])[],
+      hint?: ReactNode,
+    ) =>
+      fields.seg(key, label, {
+        options: options as readonly (readonly [string, string])[],
+        fallback: table[key]!.usual as string,
+        hint,
+      }),
     toggle: (key: KeysOf<Table, boolean>, title: string, description?: string) =>
       fields.toggle(key, title, { description, fallback: table[key]!.usual as boolean }),
   };

@@ -1,6 +1,5 @@
 import { Button } from '@/core/kit/controls/Button';
 import { toast } from '@/core/kit/windows/toast';
-import { numberOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -11,28 +10,23 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { emitPreview } from './previewBus';
 import { QueueSection } from './QueueSection';
 import { SoundSection } from './SoundSection';
-import { lastGiftAccent, lastGiftDefaults } from './settings';
+import { cardSettings, lastGiftAccent } from './settings';
 import { lastGiftTheme, lastGiftThemes } from './themes';
 
 /** Sets up the last gift: its look, how gifts wait for each other, and what they sound like. */
 export default function LastGiftPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { settings, id } = widget;
-  const { text, toggle, seg, slider } = settingFields(widget, setSetting);
+  const { text } = settingFields(widget, setSetting);
+  const { toggle, seg, slider } = tableFields(cardSettings, panel);
   const theme = lastGiftTheme(settings);
-  const percent = (key: 'size' | 'artSize' | 'titleSize' | 'nameSize', label: string, max: number) =>
-    slider(key, label, {
-      fallback: lastGiftDefaults[key],
-      min: 50,
-      max,
-      step: 5,
-      show: value => `${value}%`,
-    });
+  const percent = { step: 5, show: (value: number) => `${value}%` };
   return (
     <>
       <ThemePicker widget={widget} themes={lastGiftThemes()} setSetting={setSetting} />
@@ -62,27 +56,22 @@ export default function LastGiftPanel(panel: SettingsPanelProps) {
           max: 60,
         })}
         {toggle('showTitle', translate('הצג כותרת'))}
-        {seg('value', translate('השווי מתחת לשם'), {
-          options: [
-            ['total', translate('סה״כ מטבעות')],
-            ['each', translate('מחיר × כמות')],
-            ['none', translate('בלי')],
-          ],
-          fallback: 'total',
-        })}
-        {toggle('avatar', translate('תמונת השולח'), {
-          description: translate('התמונה העגולה של הצופה ליד השם'),
-        })}
+        {seg('value', translate('השווי מתחת לשם'), [
+          ['total', translate('סה״כ מטבעות')],
+          ['each', translate('מחיר × כמות')],
+          ['none', translate('בלי')],
+        ])}
+        {toggle('avatar', translate('תמונת השולח'), translate('התמונה העגולה של הצופה ליד השם'))}
       </SettingsSection>
 
       <SettingsSection
         title={translate('גודל')}
         reset={resetOf(panel, ['size', 'artSize', 'titleSize', 'nameSize'])}
       >
-        {percent('size', translate('גודל כללי'), 200)}
-        {percent('artSize', translate('גודל המתנה'), 180)}
-        {percent('titleSize', translate('גודל הכותרת'), 200)}
-        {percent('nameSize', translate('גודל השם והשווי'), 200)}
+        {slider('size', translate('גודל כללי'), percent)}
+        {slider('artSize', translate('גודל המתנה'), percent)}
+        {slider('titleSize', translate('גודל הכותרת'), percent)}
+        {slider('nameSize', translate('גודל השם והשווי'), percent)}
         <p className="small muted">{translate('את הגופן בוחרים למטה, ב"המראה בשידור".')}</p>
       </SettingsSection>
 
@@ -104,33 +93,37 @@ export default function LastGiftPanel(panel: SettingsPanelProps) {
       <QueueSection {...panel} />
 
       <SettingsSection title={translate('אנימציה')} reset={resetOf(panel, ['art', 'shake'])}>
-        {seg('art', translate('אנימציית טיקטוק של המתנה'), {
-          options: [
+        {seg(
+          'art',
+          translate('אנימציית טיקטוק של המתנה'),
+          [
             ['big', translate('למתנות גדולות')],
             ['all', translate('לכל מתנה')],
             ['image', translate('רק תמונה')],
           ],
-          fallback: 'big',
-          hint: translate('האנימציה המלאה של המתנה מטיקטוק במקום התמונה, כשהיא קיימת. "רק תמונה" חוסך במעבד'),
-        })}
-        {toggle('shake', translate('רעידה במתנות ענק'), {
-          description: translate('הכרטיס לבדו רועד קלות במתנות של 500 מטבעות ומעלה'),
-        })}
+          translate('האנימציה המלאה של המתנה מטיקטוק במקום התמונה, כשהיא קיימת. "רק תמונה" חוסך במעבד'),
+        )}
+        {toggle(
+          'shake',
+          translate('רעידה במתנות ענק'),
+          translate('הכרטיס לבדו רועד קלות במתנות של 500 מטבעות ומעלה'),
+        )}
       </SettingsSection>
 
       <SettingsSection title={translate('לפני המתנה הראשונה')} reset={resetOf(panel, ['idle'])}>
-        {seg('idle', translate('מה רואים לפני שמגיעה מתנה'), {
-          options: [
+        {seg(
+          'idle',
+          translate('מה רואים לפני שמגיעה מתנה'),
+          [
             ['last', translate('המתנה האחרונה שנשמרה')],
             ['waiting', translate('"ממתין למתנה"')],
             ['hidden', translate('כלום')],
           ],
-          fallback: 'last',
-          hint: translate('בשידור לא מוצגות מתנות לדוגמה, אף פעם'),
-        })}
+          translate('בשידור לא מוצגות מתנות לדוגמה, אף פעם'),
+        )}
       </SettingsSection>
 
-      <SoundSection {...panel} volume={numberOr(settings.vol, lastGiftDefaults.vol) / 100} />
+      <SoundSection {...panel} />
 
       <SettingsSection title={translate('כניסה ויציאה')}>
         <TransitionSettings widget={widget} setSetting={setSetting} defaults={theme} />

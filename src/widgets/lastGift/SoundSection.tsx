@@ -4,20 +4,20 @@ import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { TestButton } from '@/overlay/editing/TestButton';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { playChime } from './chime';
-import { lastGiftDefaults, lastGiftLook } from './settings';
+import { lastGiftLook, soundSettings } from './settings';
 
-const keys = ['sound', 'soundUrl', 'soundBig', 'soundFrom', 'vol'];
+const keys = [...Object.keys(soundSettings), 'soundUrl', 'soundBig'];
 
-/** What each gift sounds like. `volume` runs from 0 to 1. */
-export function SoundSection({ volume, ...panel }: SettingsPanelProps & { volume: number }) {
+/** What each gift sounds like. */
+export function SoundSection(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { seg, slider } = settingFields(widget, setSetting);
-  const { sound } = lastGiftLook(widget.settings);
+  const { seg, slider } = tableFields(soundSettings, panel);
+  const { sound, volume } = lastGiftLook(widget.settings);
   const file = (key: string, label: string) => (
     <MediaField
       accept="audio"
@@ -29,16 +29,16 @@ export function SoundSection({ volume, ...panel }: SettingsPanelProps & { volume
   );
   return (
     <SettingsSection title={translate('צליל')} reset={resetOf(panel, keys)}>
-      {seg('sound', translate('צליל לכל מתנה'), {
-        options: [
+      {seg(
+        'sound',
+        translate('צליל לכל מתנה'),
+        [
           ['none', translate('בלי')],
           ['chime', translate('פעמון מובנה')],
           ['file', translate('צליל משלי')],
         ],
-        fallback: 'none',
-        hint:
-          sound === 'chime' && translate('הפעמון גדל עם המתנה: שני צלילים לוורד, חמישה ובס עמוק למתנת ענק'),
-      })}
+        sound === 'chime' && translate('הפעמון גדל עם המתנה: שני צלילים לוורד, חמישה ובס עמוק למתנת ענק'),
+      )}
       {sound === 'chime' && (
         <ButtonRow>
           <TestButton label={translate('השמע מתנה קטנה')} onClick={() => playChime(2, volume)} />
@@ -48,23 +48,14 @@ export function SoundSection({ volume, ...panel }: SettingsPanelProps & { volume
       {sound === 'file' && file('soundUrl', translate('הצליל'))}
       {sound === 'file' && file('soundBig', translate('צליל אחר למתנות ענק (לא חובה)'))}
       {sound !== 'none' &&
-        seg('soundFrom', translate('צליל רק ממתנה של'), {
-          options: [
-            ['1', translate('כל מתנה')],
-            ['2', '20+'],
-            ['3', '100+'],
-            ['4', '500+'],
-            ['5', '3,000+'],
-          ],
-          fallback: '1',
-        })}
-      {sound !== 'none' &&
-        slider('vol', translate('עוצמת הצליל'), {
-          fallback: lastGiftDefaults.vol,
-          min: 0,
-          max: 100,
-          show: value => `${value}%`,
-        })}
+        seg('soundFrom', translate('צליל רק ממתנה של'), [
+          ['1', translate('כל מתנה')],
+          ['2', '20+'],
+          ['3', '100+'],
+          ['4', '500+'],
+          ['5', '3,000+'],
+        ])}
+      {sound !== 'none' && slider('vol', translate('עוצמת הצליל'), { show: value => `${value}%` })}
     </SettingsSection>
   );
 }
