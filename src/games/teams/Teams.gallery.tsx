@@ -1,3 +1,4 @@
+import { useEffect, useState } from 'react';
 import type { ChallengeState, ChallengeTeam } from '@/core/model/challenges/teamChallenge';
 import { faceOf } from '@/gallery/people';
 import { Row, Scene, type SceneProps } from '@/gallery/Scene';
@@ -49,3 +50,26 @@ export const Designs = () => (
     ])}
   </Row>
 );
+
+/** What each hit adds, one team after the other. */
+export const Hits = () => {
+  const [hits, setHits] = useState(0);
+  useEffect(() => {
+    const timer = setInterval(() => setHits(count => count + 1), 1500);
+    return () => clearInterval(timer);
+  }, []);
+  const hit = (teams: number) => ({ id: hits, team: hits % teams, points: hits % 3 ? 29_999 : 299 });
+  return (
+    <Row>
+      {challengeBoardLooks().teams.choices.flatMap(([theme]) =>
+        [2, 4].map(count => (
+          <Board
+            key={`${theme} ${count}`}
+            settings={{ theme }}
+            state={{ teams: teamsOf([12_480, 980, 640, 7].slice(0, count)), last: hit(count) }}
+          />
+        )),
+      )}
+    </Row>
+  );
+};

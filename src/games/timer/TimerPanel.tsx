@@ -15,7 +15,7 @@ import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { defaultLowSeconds, defaultPanelColor, hasPanel, timerSettings } from './settings';
-import { designOfTimer, timerColorKeys, timerDesigns, timerFonts } from './themes';
+import { timerColorKeys, timerDesign, timerDesigns, timerFonts } from './themes';
 
 const groups = {
   display: ['showTitle', 'hours', 'labels', 'fuse', 'size'],
@@ -28,7 +28,7 @@ const groups = {
 export default function TimerPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { settings } = widget;
-  const design = designOfTimer(settings);
+  const design = timerDesign(settings);
   const shown = timerSettings(settings);
   const setAll = settingsSetter(panel);
   const { toggle, slider, seg, text, color } = settingFields(widget, setSetting);

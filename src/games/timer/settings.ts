@@ -2,7 +2,7 @@ import { choiceOr, clampNumber, colorOr, nonEmptyOr } from '@/core/model/text/fo
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { HoursMode } from './overlay/digits';
-import { designOfTimer } from './themes';
+import { timerDesign } from './themes';
 
 export const defaultPanelColor = '#120d18';
 export const endStyles = ['message', 'flash', 'hide'] as const;
@@ -14,11 +14,11 @@ const asDesigned = (value: unknown, ofDesign: boolean): boolean =>
 
 /** Whether there is a panel behind the clock. */
 export const hasPanel = (settings: WidgetSettings): boolean =>
-  typeof settings.background === 'boolean' ? settings.background : designOfTimer(settings).bg !== '';
+  typeof settings.background === 'boolean' ? settings.background : timerDesign(settings).bg !== '';
 
 /** What the streamer has set up for a timer, with the design's values where nothing is set. */
 export function timerSettings(settings: WidgetSettings) {
-  const design = designOfTimer(settings);
+  const design = timerDesign(settings);
   const { color, accent, panel, font, title, endText } = settings;
   return {
     design,

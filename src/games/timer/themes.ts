@@ -85,7 +85,7 @@ export const timerDesigns = translatedOnce(
 );
 
 /** The design of a widget, by its settings. */
-export const designOfTimer = registerThemes('timer', timerDesigns);
+export const timerDesign = registerThemes('timer', timerDesigns);
 
 export const timerFonts = [
   'Rubik',

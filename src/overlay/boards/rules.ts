@@ -59,6 +59,7 @@ export function teamColorVars(color: string): Record<`--${string}`, string> {
     '--team-l40': lighter(0.4),
     '--team-l45': lighter(0.45),
     '--team-l55': lighter(0.55),
+    '--team-d22': mixColors(known, '#000000', 0.22),
     '--team-d45': mixColors(known, '#000000', 0.45),
     '--team-ink': luminance(known) > 0.62 ? '#16111c' : '#ffffff',
   };

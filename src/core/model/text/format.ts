@@ -66,6 +66,9 @@ export function luminance(hex: string): number {
   return (0.299 * red + 0.587 * green + 0.114 * blue) / 255;
 }
 
+/** The colour of letters that read best on a surface of that colour. */
+export const inkOn = (color: string): string => (luminance(color) > 0.45 ? '#16111c' : '#ffffff');
+
 /** The channels as styles take them inside `rgba()`. */
 export const hexToRgbList = (hex: string): string => hexToRgb(hex).join(', ');
 

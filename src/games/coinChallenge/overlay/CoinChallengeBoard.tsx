@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { colorOr, hexToRgbList, stringOr } from '@/core/model/text/format';
+import { colorOr, hexToRgbList, inkOn, stringOr } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
@@ -55,7 +55,11 @@ export default function CoinChallengeBoard({ widget, games, preview, sample }: W
 
 function accentVars({ color }: WidgetSettings): CSSProperties {
   const accent = colorOr(color, '#ffb648');
-  return { '--accent': accent, '--accent-rgb': hexToRgbList(accent) } as CSSProperties;
+  return {
+    '--accent': accent,
+    '--accent-rgb': hexToRgbList(accent),
+    '--accent-ink': inkOn(accent),
+  } as CSSProperties;
 }
 
 const titleOf = ({ title }: WidgetSettings, state: CoinChallengeState): string =>

@@ -39,7 +39,7 @@ export function BattleResult({ battle: { teams, winner }, images }: BattleResult
             .map(({ name, score }, index) => (
               <Fragment key={index}>
                 {index > 0 && ' · '}
-                <span>
+                <span className="gb-other">
                   {isolateText(name)} {formatNumber(score)}
                 </span>
               </Fragment>

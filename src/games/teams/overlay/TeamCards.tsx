@@ -29,7 +29,7 @@ export function TeamCards({ round, images }: TeamsBodyProps) {
             }}
           >
             <AnimatedScore value={score} bumpId={bumpOf(round, team)} />
-            <ScoreFloat round={round} team={team} />
+            <ScoreFloat round={round} team={team} room={280 / teams.length - 24} />
           </div>
           {members > 0 && (
             <span className="ts-members">{translate('{0} בקבוצה', formatNumber(members))}</span>

@@ -29,21 +29,25 @@ export function TeamTabs({ round, images }: TeamsBodyProps) {
       <div className="ts-float-row">
         {sides.map((_, team) => (
           <div key={team}>
-            <ScoreFloat round={round} team={team} />
+            <ScoreFloat round={round} team={team} room={100} />
           </div>
         ))}
       </div>
       <div className="ts-bar" data-glow-part="bar" data-own-color="">
-        {sides.map(({ name, color, gifts }, team) => (
-          <div
-            key={team}
-            className="ts-side"
-            style={{ ...teamColorVars(color), width: `${widths[team] ?? 50}%` }}
-          >
-            <FittedName name={name} className="ts-name" />
-            <GiftChips gifts={scoringGifts(gifts)} images={images} />
-          </div>
-        ))}
+        {sides.map(({ name, color, gifts }, team) => {
+          const scoring = scoringGifts(gifts);
+          return (
+            <div
+              key={team}
+              className="ts-side"
+              style={{ ...teamColorVars(color), width: `${widths[team] ?? 50}%` }}
+              data-plain={scoring.length === 0 ? '' : undefined}
+            >
+              <FittedName name={name} className="ts-name" />
+              <GiftChips gifts={scoring} images={images} />
+            </div>
+          );
+        })}
         <span className="ts-spine" style={{ insetInlineStart: `${widths[0] ?? 50}%` }}>
           <BoltMark />
         </span>

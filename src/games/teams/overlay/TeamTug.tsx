@@ -20,7 +20,7 @@ export function TeamTug({ round }: TeamsBodyProps) {
               style={{ fontSize: unitSize(figureSize(score, 280 / teams.length, 26)) }}
             >
               <AnimatedScore value={score} bumpId={bumpOf(round, team)} />
-              <ScoreFloat round={round} team={team} />
+              <ScoreFloat round={round} team={team} room={280 / teams.length - 24} />
             </div>
           </div>
         ))}

@@ -1,5 +1,5 @@
 import type { CSSProperties } from 'react';
-import { hexToRgbList, mixColors } from '@/core/model/text/format';
+import { hexToRgbList, inkOn, mixColors } from '@/core/model/text/format';
 import type { TimerSettings } from '../settings';
 
 const white = '#ffffff';
@@ -19,6 +19,7 @@ export function timerVars({ fg, isOwnFg, accent, panel, font, size }: TimerSetti
     // On a panel that the streamer has laid behind all of it, the design's colour may not be readable.
     '--tm-digits': isOwnFg ? fg : `var(--w-ink, ${fg})`,
     '--tm-accent': accent,
+    '--tm-accent-ink': inkOn(accent),
     '--tm-panel': panel,
     '--tm-fg-rgb': hexToRgbList(fg),
     '--tm-accent-rgb': hexToRgbList(accent),
