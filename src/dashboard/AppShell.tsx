@@ -1,4 +1,4 @@
-import { Suspense, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { lazy, Suspense, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { ConfirmHost } from '@/core/kit/windows/ConfirmHost';
 import { Toaster } from '@/core/kit/windows/Toaster';
 import { isDesktopWindow } from '@/core/live/dashboardHello';
@@ -12,12 +12,13 @@ import { PageOutlet } from './pages/PageOutlet';
 import { HiddenYouTubePlayer } from './pagewide/HiddenYouTubePlayer';
 import { CommandPalette } from './palette/CommandPalette';
 import { buildCommands } from './palette/commands';
-import { SupportPanel } from './supportPanel';
 import { TopBar } from './topbar/TopBar';
 import { useFrameKeys } from './useFrameKeys';
 import { useFrameMessages } from './useFrameMessages';
 import { usePagePrefetch } from './usePagePrefetch';
 import { useRoute } from './useRoute';
+
+const SupportPanel = lazy(() => import('@/pages/support/panel'));
 
 /** The dashboard's frame: sidebar and bar around the page that the address names. */
 export function AppShell({ client }: { client: LiveClient }) {
@@ -63,7 +64,7 @@ export function AppShell({ client }: { client: LiveClient }) {
           vips={data?.vips.length ?? 0}
           ready={ready}
           supportOpen={supportOpen}
-          onSupport={SupportPanel && (() => setSupportOpen(open => !open))}
+          onSupport={() => setSupportOpen(open => !open)}
         />
         <TopBar client={client} onSearch={() => setPaletteOpen(true)} />
         <main ref={main} className="shell-main" tabIndex={-1}>
@@ -71,7 +72,7 @@ export function AppShell({ client }: { client: LiveClient }) {
           <PageOutlet route={route} client={client} />
         </main>
       </div>
-      {SupportPanel && supportOpen && (
+      {supportOpen && (
         <Suspense>
           <SupportPanel
             onClose={() => setSupportOpen(false)}

@@ -37,15 +37,18 @@ export function OfferedLooks({ kind, children }: OfferedLooksProps) {
   const Panel = useMemo(() => lazy(() => panelOf(kind)), [kind]);
   if (looks) return children(looks);
   return (
-    <Suspense>
-      <PanelReader kind={kind} Panel={Panel} onRead={setLooks} />
-    </Suspense>
+    // The stills check waits for as long as there is one of these.
+    <div data-unread hidden>
+      <Suspense>
+        <PanelReader kind={kind} Panel={Panel} onRead={setLooks} />
+      </Suspense>
+    </div>
   );
 }
 
 async function panelOf(kind: WidgetKind): Promise<{ default: ComponentType<SettingsPanelProps> }> {
   const feature = await loadWidgetFeature(kind);
-  return (await feature?.panel?.()) ?? { default: () => null };
+  return (await feature?.panel()) ?? { default: () => null };
 }
 
 const unchosen = 'input[type="radio"]:not(:checked), .seg button:not([aria-pressed="true"])';
@@ -80,7 +83,7 @@ function PanelReader({ kind, Panel, onRead }: PanelReaderProps) {
   }, [onRead]);
 
   return (
-    <div ref={element} hidden>
+    <div ref={element}>
       <Panel
         widget={widget}
         all={[widget]}

@@ -61,9 +61,8 @@ export interface SettingsPanelProps {
  * exports it as its default. The folder carries the kind's name, and that is all the registration there is.
  */
 export interface WidgetFeature {
-  /** A kind that has only a panel yet can be placed and set up, and shows nothing. */
-  view?: () => Promise<{ default: ComponentType<WidgetViewProps> }>;
-  panel?: () => Promise<{ default: ComponentType<SettingsPanelProps> }>;
+  view: () => Promise<{ default: ComponentType<WidgetViewProps> }>;
+  panel: () => Promise<{ default: ComponentType<SettingsPanelProps> }>;
 }
 
 export type WidgetFeatures = Partial<Record<WidgetKind, WidgetFeature>>;

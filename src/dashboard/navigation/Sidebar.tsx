@@ -20,7 +20,7 @@ interface SidebarProps {
   ready: boolean;
   supportOpen: boolean;
   /** None while there is no support panel to open. */
-  onSupport: (() => void) | null;
+  onSupport: () => void;
 }
 
 export function Sidebar({ groups, route, automations, vips, ready, supportOpen, onSupport }: SidebarProps) {
@@ -43,7 +43,7 @@ export function Sidebar({ groups, route, automations, vips, ready, supportOpen, 
           {translate(settingsEntry.label)}
         </FootLink>
         <div className="sidebar-small">
-          {onSupport && <SupportButton open={supportOpen} onClick={onSupport} narrow={narrow} />}
+          <SupportButton open={supportOpen} onClick={onSupport} narrow={narrow} />
           <SmallLink route="terms" current={route} icon="list" narrow={narrow}>
             {translate('תנאי שימוש¦link')}
           </SmallLink>

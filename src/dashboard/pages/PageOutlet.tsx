@@ -6,10 +6,9 @@ import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
 import { forgetAllUnsaved } from '@/core/saving/unsaved';
 import { type DashboardPageProps, pageInputs, type Route } from '../pageContract';
-import { EmptyPage } from './EmptyPage';
 import { PageFailure } from './PageFailure';
 import { PageSkeleton } from './PageSkeleton';
-import { loadedPage, loadPage, pageExists } from './pageCode';
+import { loadedPage, loadPage } from './pageCode';
 
 interface PageOutletProps {
   route: Route;
@@ -20,7 +19,6 @@ interface PageOutletProps {
 export function PageOutlet({ route, client }: PageOutletProps) {
   const live = useCalmLive(client, state => state);
   if (!live.data) return <PageSkeleton />;
-  if (!pageExists(route)) return <EmptyPage key={route} route={route} />;
   return (
     <PageBoundary key={route}>
       <Suspense fallback={<PageSkeleton />}>

@@ -6,29 +6,22 @@ import { type DashboardPageProps, isRoute, pageFolder, pageInputs, type Route } 
 type Page = ComponentType<Partial<DashboardPageProps>>;
 
 const files = import.meta.glob<{ default: Page }>('../../pages/*/page.tsx');
-const fileOf = (route: Route) => files[`../../pages/${pageFolder(route)}/page.tsx`];
 
 const loaded = new Map<string, Page>();
-
-/** Whether the page is made already. */
-export const pageExists = (route: Route): boolean => fileOf(route) !== undefined;
 
 /** The page when its code is here, so that it can be drawn at once. */
 export const loadedPage = (route: Route): Page | undefined => loaded.get(pageFolder(route));
 
 export async function loadPage(route: Route): Promise<void> {
-  const file = fileOf(route);
-  if (!file || loadedPage(route)) return;
-  const { default: page } = await file();
+  if (loadedPage(route)) return;
+  const { default: page } = await files[`../../pages/${pageFolder(route)}/page.tsx`]!();
   // Drawn again only when something changes that it was given.
   loaded.set(pageFolder(route), memo(page, route === 'games' ? sameGames : undefined));
 }
 
 /** A page whose code isn't here yet; none once all are. */
 export const pageToFetch = (): Route | undefined =>
-  Object.keys(pageInputs).find(route => isRoute(route) && pageExists(route) && !loadedPage(route)) as
-    | Route
-    | undefined;
+  Object.keys(pageInputs).find(route => isRoute(route) && !loadedPage(route)) as Route | undefined;
 
 /** The games page is large and shows nothing of the live state but the games. */
 const sameGames = (old: Partial<DashboardPageProps>, next: Partial<DashboardPageProps>): boolean =>

@@ -36,7 +36,7 @@ export function ProfileChip({ client }: { client: LiveClient }) {
         size={36}
       />
       <span className="topbar-profile-text">
-        <bdi className="topbar-profile-name cut">{name}</bdi>
+        <bdi className="topbar-profile-name cut">{name}</bdi>{' '}
         <span className="topbar-profile-line cut">{line}</span>
       </span>
     </a>

@@ -15,7 +15,7 @@ async function loadPanel(kind: WidgetKind): Promise<{ default: Panel }> {
   for (;;) {
     try {
       const feature = await loadWidgetFeature(kind);
-      return (await feature?.panel?.()) ?? { default: () => null };
+      return (await feature?.panel()) ?? { default: () => null };
     } catch {
       await new Promise(resolve => setTimeout(resolve, retryMs));
     }
@@ -36,8 +36,8 @@ interface KindSettingsPanelProps extends SettingsPanelProps {
 }
 
 /**
- * What a widget shows and does, edited by the panel of its kind. A kind without one has nothing to set;
- * nor has a widget whose settings its panel can't read, and the page around it goes on.
+ * What a widget shows and does, edited by the panel of its kind. Where a panel can't read a
+ * widget's settings, the page around it goes on.
  */
 export function KindSettingsPanel({ kind, ...props }: KindSettingsPanelProps) {
   const Panel = panelOf(kind ?? props.widget.kind);

@@ -1,4 +1,4 @@
-import { type ComponentType, lazy, type ReactNode, Suspense } from 'react';
+import { lazy, Suspense } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { untilLoaded } from '@/core/browser/untilLoaded';
 import { LiveClient } from '@/core/live/liveClient';
@@ -15,9 +15,7 @@ declare global {
   }
 }
 
-type DockPage = ComponentType<{ client: LiveClient }>;
-
-const [loadDock] = Object.values(import.meta.glob<{ default: DockPage }>('/src/overlay/dock/DockPage.tsx'));
+const DockPage = lazy(() => untilLoaded(() => import('@/overlay/dock/DockPage')));
 
 export function startOverlay(): void {
   const address = readAddress(location);
@@ -27,17 +25,13 @@ export function startOverlay(): void {
   window.__tavroRoot ??= createRoot(document.getElementById('root')!);
   window.__tavroRoot.render(
     <Failsafe retryOn={client}>
-      {address.dock ? dockPage(client) : <OverlayScene client={client} address={address} />}
+      {address.dock ? (
+        <Suspense fallback={null}>
+          <DockPage client={client} />
+        </Suspense>
+      ) : (
+        <OverlayScene client={client} address={address} />
+      )}
     </Failsafe>,
-  );
-}
-
-function dockPage(client: LiveClient): ReactNode {
-  if (!loadDock) return null;
-  const DockPage = lazy(() => untilLoaded(loadDock));
-  return (
-    <Suspense fallback={null}>
-      <DockPage client={client} />
-    </Suspense>
   );
 }

@@ -83,12 +83,14 @@ const gift = (id: number): LiveAlert => ({
   coins: 5,
 });
 
+const panel = async () => ({ default: () => null });
+
 beforeEach(() => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.useFakeTimers();
   vi.spyOn(console, 'error').mockImplementation(() => {});
   vi.spyOn(console, 'warn').mockImplementation(() => {});
-  const feature: WidgetFeature = { view: async () => ({ default: Probe }) };
+  const feature: WidgetFeature = { view: async () => ({ default: Probe }), panel };
   vi.mocked(loadWidgetFeature).mockReset().mockResolvedValue(feature);
   [given, draws, feeds, broken, likes] = [{}, {}, [], new Set(), 0];
   document.body.innerHTML = '<div></div>';
@@ -255,7 +257,7 @@ test('a view whose code comes late begins where its widget began, and misses not
   await draw([widget('a', 'giftFeed')]);
   await say({ t: 'alert', alert: gift(1) });
   expect(feeds).toEqual([]);
-  await act(async () => arrive({ view: async () => ({ default: Probe }) }));
+  await act(async () => arrive({ view: async () => ({ default: Probe }), panel }));
   await say({ t: 'alert', alert: gift(2) });
   expect(feeds).toEqual([0, 1, 2]);
 });

@@ -79,12 +79,15 @@ const fixed: StageProps = {
 const draw = (more: Partial<StageProps> = {}) => act(async () => root.render(<Stage {...fixed} {...more} />));
 const pass = (ms: number) => act(async () => vi.advanceTimersByTime(ms));
 
+const panel = async () => ({ default: () => null });
+
 beforeEach(() => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.stubGlobal('ResizeObserver', Layout);
   vi.useFakeTimers({ now: 1_000_000 });
   vi.mocked(loadWidgetFeature).mockImplementation(async kind => ({
     view: async () => ({ default: views[kind as keyof typeof views] }),
+    panel,
   }));
   [drawn, times, told, Layout.all] = [[], [], [], []];
   root = createRoot(document.body.appendChild(document.createElement('div')));
@@ -114,7 +117,7 @@ test('a view whose code comes late shows the game as it is by then', async () =>
   const widgets = [newWidget('hangman')];
   await draw({ widgets });
   await draw({ widgets, games: { ...games, timer: { ...games.timer, remainingMs: 7 } } });
-  await act(async () => arrive({ view: async () => ({ default: Plain }) }));
+  await act(async () => arrive({ view: async () => ({ default: Plain }), panel }));
   expect(document.querySelector('b')?.textContent).toBe('7');
 });
 

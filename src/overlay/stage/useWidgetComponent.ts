@@ -6,12 +6,12 @@ import { loadWidgetFeature } from './widgetFeatures';
 
 type View = ComponentType<WidgetViewProps>;
 
-/** The views whose code has arrived; null for kinds that have none. */
+/** The views whose code has arrived; null for kinds of a newer version. */
 const views = new Map<WidgetKind, View | null>();
 const loading = new Map<WidgetKind, Promise<void>>();
 
 async function load(kind: WidgetKind): Promise<void> {
-  const view = await untilLoaded(async () => (await loadWidgetFeature(kind))?.view?.());
+  const view = await untilLoaded(async () => (await loadWidgetFeature(kind))?.view());
   views.set(kind, view?.default ?? null);
 }
 

@@ -1,19 +1,10 @@
-import type { ComponentType } from 'react';
 import { Card } from '@/core/kit/Card';
 import type { LiveClient } from '@/core/live/liveClient';
 import { translate } from '@/core/model/text/translate';
-
-/** `import/ImportCard.tsx` exports as its default what stands inside the card. */
-const [content] = Object.values(
-  import.meta.glob<{ default: ComponentType<{ client: LiveClient }> }>('./import/ImportCard.tsx', {
-    eager: true,
-  }),
-);
+import ImportCard from './import/ImportCard';
 
 /** Other pages lead here by the card's id. */
 export function ImportSection({ client }: { client: LiveClient }) {
-  if (!content) return null;
-  const ImportCard = content.default;
   return (
     <Card
       id="import"

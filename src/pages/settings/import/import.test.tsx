@@ -148,5 +148,5 @@ test('an import that runs already is shown, can be cancelled only before it save
   tell({ ...idle, phase: 'done', result });
   expect([...place.querySelectorAll('li')].map(item => item.textContent)).toEqual(['left out']);
   await click(button('ייבוא נוסף'));
-  expect(button('ייבא ')!.textContent).toBe('ייבא 1 פריטים');
+  expect(button('ייבא ')!.textContent).toBe('ייבא פריט אחד');
 });
