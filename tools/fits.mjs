@@ -16,6 +16,7 @@ import { chromium } from 'playwright-core';
 import { findChromium } from './chromium.mjs';
 import { watchFits } from './fits/watch.mjs';
 import { madeKinds } from './stills/gallery.mjs';
+import { openWidgets } from './stills/page.mjs';
 
 const text = { type: 'string' };
 const { values, positionals } = parseArgs({
@@ -38,18 +39,18 @@ const exhibitsOf = kind =>
 
 async function faultsOf(browser, kind) {
   const lines = [];
-  const page = await browser.newPage({ viewport: { width: 1900, height: 1000 } });
   for (const show of [`gallery/Widgets&kind=${kind}&moving`, ...exhibitsOf(kind)]) {
-    await page.goto(`${gallery}&show=${show}`);
-    await page.waitForSelector('.stage-widget', { state: 'attached', timeout: 60_000 });
+    // Whether it is drawn at all is the stills check's concern.
+    const page = await openWidgets(browser, `${gallery}&show=${show}`, () => {});
     const faults = await watchFits(page, px);
     lines.push(...faults.map(({ line }) => line));
-    if (!pictures || !faults.length) continue;
-    mkdirSync(pictures, { recursive: true });
-    const file = `${show.split('&')[0].replace('gallery/Widgets', kind).replaceAll('/', '-')}.png`;
-    await page.screenshot({ path: join(pictures, file), fullPage: true });
+    if (pictures && faults.length) {
+      mkdirSync(pictures, { recursive: true });
+      const file = `${show.split('&')[0].replace('gallery/Widgets', kind).replaceAll('/', '-')}.png`;
+      await page.screenshot({ path: join(pictures, file), fullPage: true });
+    }
+    await page.close();
   }
-  await page.close();
   return lines;
 }
 

@@ -28,6 +28,10 @@ export function misfits(px) {
       const short = text.slice(0, 40);
       if (torn) say(element, 'torn', short, 0);
       const letters = [...text].length;
+      // Lines of the text kit end early by themselves, and say what is missing.
+      const whole = element.closest('[data-text]')?.dataset.text;
+      if (text.endsWith('…') && whole && !whole.endsWith('…') && letters <= 7)
+        say(element, 'short', whole.slice(0, 40), letters - 1);
       if (dots) {
         const left = Math.floor((letters * dots.clientWidth) / dots.scrollWidth) - 1;
         if (left < 7 && left < letters - 1) say(element, 'short', short, left * px);

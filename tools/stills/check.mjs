@@ -6,7 +6,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { chromium } from 'playwright-core';
 import { findChromium } from '../chromium.mjs';
 import { watchFits } from '../fits/watch.mjs';
-import { findLooks, openWidgets, photograph } from './page.mjs';
+import { findLooks, openWidgets, photograph, plainStyles } from './page.mjs';
 import { changedPixels, decode, otherPart } from './pictures.mjs';
 
 /** Opening a page takes most of the time, so several widgets share one. */
@@ -66,7 +66,7 @@ async function checkGroup({ browser, older, gallery, fits, pictures }, kinds, sa
 
   /** A picture of all stills, and where they stand in it. */
   const takeStills = async (by, tell, { lateMs = 0, expected } = {}) => {
-    const page = await openWidgets(by, `${address}&still`, tell);
+    const page = await openWidgets(by, `${address}&still`, tell, plainStyles);
     await wait(lateMs);
     const picture = await photograph(page, expected);
     const looks = await findLooks(page);

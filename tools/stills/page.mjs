@@ -2,11 +2,14 @@ import { setTimeout as wait } from 'node:timers/promises';
 
 const longestMs = 60_000;
 
-/** What older browsers lack for neatness alone is left out in all of them, so that their pictures can be compared. */
-const plainStyles = '* { text-wrap-style: auto !important } ::-webkit-scrollbar { display: none }';
+/** What older browsers lack for neatness alone, left out in all of them so that their pictures can be compared. */
+export const plainStyles = '* { text-wrap-style: auto !important } ::-webkit-scrollbar { display: none }';
 
-/** Opens a page of the gallery and waits until everything on it is drawn. `say` hears of what went wrong. */
-export async function openWidgets(browser, address, say) {
+/**
+ * Opens a page of the gallery, with these styles over its own, and waits until everything on it is drawn. `say` hears of
+ * what went wrong.
+ */
+export async function openWidgets(browser, address, say, styles = '') {
   const page = await browser.newPage({ viewport: { width: 1600, height: 900 } });
   page.on('pageerror', error => say(error.stack ?? error.message));
   page.on('console', message => {
@@ -15,11 +18,11 @@ export async function openWidgets(browser, address, say) {
     if (message.type() !== 'error' || (url && new URL(url).origin !== new URL(address).origin)) return;
     say(`${message.text()} (${url})`);
   });
-  await page.addInitScript(styles => {
+  await page.addInitScript(text => {
     const sheet = new CSSStyleSheet();
-    sheet.replaceSync(styles);
+    sheet.replaceSync(text);
     document.adoptedStyleSheets = [sheet];
-  }, plainStyles);
+  }, styles);
   await page.goto(address);
   await page
     .waitForFunction(isDrawn, null, { timeout: longestMs, polling: 100 })
@@ -32,7 +35,7 @@ function isDrawn() {
   const widgets = [...document.querySelectorAll('.stage-widget')];
   return (
     widgets.length > 0 &&
-    [...document.querySelectorAll('[data-kind]')].every(kind => kind.querySelector('.stage-widget')) &&
+    !document.querySelector('[data-unread]') &&
     widgets.every(
       widget => widget.closest('[data-on-air]') || widget.querySelector(':scope > :not(.gl-halo)'),
     ) &&
