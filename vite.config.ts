@@ -2,29 +2,19 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
-import type { Plugin } from 'postcss';
 import { defineConfig } from 'vitest/config';
 import { buildFolder, buildMark } from './tools/buildMark.mjs';
 import { deckTexts } from './tools/deckTexts.mjs';
 import { licences } from './tools/licences.mjs';
+import { css } from './tools/matchParent.mjs';
 import { buildTargets } from './tools/oldestBrowsers.mjs';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
-/** Chromium knows this value by another name alone. */
-const matchParent: Plugin = {
-  postcssPlugin: 'match-parent',
-  Declaration: {
-    'text-align'(declaration) {
-      if (declaration.value === 'match-parent') declaration.cloneAfter({ value: '-webkit-match-parent' });
-    },
-  },
-};
-
 export default defineConfig({
   plugins: [react(), deckTexts(), licences(), buildMark()],
   resolve: { alias: { '@': here('./src') } },
-  css: { postcss: { plugins: [matchParent] } },
+  css,
   // Served at the root, such as /icon.png.
   publicDir: 'assets',
   build: {

@@ -1,6 +1,7 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { build, preview } from 'vite';
+import { css } from '../matchParent.mjs';
 import { buildTargets } from '../oldestBrowsers.mjs';
 
 const root = join(import.meta.dirname, '../..');
@@ -24,6 +25,7 @@ export async function serveGallery(host, outDir) {
     ...plain,
     publicDir: 'assets',
     resolve: { alias: { '@': join(root, 'src') } },
+    css,
     build: {
       outDir,
       target: buildTargets,

@@ -1,0 +1,17 @@
+/** Styles for Vite: Chromium knows `text-align: match-parent` by another name alone, and gets it beside the standard one. */
+export const css = {
+  postcss: {
+    plugins: [
+      {
+        postcssPlugin: 'match-parent',
+        Declaration: {
+          'text-align'(declaration) {
+            if (declaration.value === 'match-parent') {
+              declaration.cloneAfter({ value: '-webkit-match-parent' });
+            }
+          },
+        },
+      },
+    ],
+  },
+};
