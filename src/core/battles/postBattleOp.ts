@@ -1,4 +1,4 @@
-import { postGameOp } from '../games/gameOps';
+import { sendGameOp } from '../games/gameOps';
 import { toast } from '../kit/windows/toast';
 import type { FogMode } from '../model/battles/battleDemoScript';
 import { translate } from '../model/text/translate';
@@ -8,7 +8,7 @@ export async function postBattleOp(
   op: 'demo' | 'stop' | 'reset',
   body: { fog?: FogMode } = {},
 ): Promise<boolean> {
-  const { ok } = await postGameOp('tiktokBattle', op, body);
+  const { ok } = await sendGameOp('tiktokBattle', op, body);
   if (ok !== true) toast.error(translate('הפעולה לא נשלחה. ודא שהאפליקציה פועלת.'));
   return ok === true;
 }

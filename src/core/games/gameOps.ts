@@ -10,7 +10,7 @@ export type GameOpResult = OperationResult;
  * Asks the host to do something in a game, by its path or its kind. Never fails: a host that can't be reached answers
  * "offline". What has changed comes back in the live state, before the answer does.
  */
-export const postGameOp = (game: string, op: string, body: object = {}): Promise<GameOpResult> =>
+export const sendGameOp = (game: string, op: string, body: object = {}): Promise<GameOpResult> =>
   sendHost(
     `/api/games/${game}/${op}`,
     { method: 'POST', headers: { 'content-type': 'application/json' }, body: JSON.stringify(body) },

@@ -2,7 +2,7 @@ import { useRef, useState } from 'react';
 import { toast } from '../kit/windows/toast';
 import type { OperationResult } from '../model/data/result';
 import { gameErrorText } from '../model/games/gameErrors';
-import { gameOpErrorText, postGameOp } from './gameOps';
+import { gameOpErrorText, sendGameOp } from './gameOps';
 
 export interface GameOpRunner {
   /** An operation of `run` is under way. */
@@ -31,7 +31,7 @@ export function useGameOp(game: string, failureText?: string | ((message?: strin
   const isBusy = useRef(false);
 
   async function ask(op: string, body?: object): Promise<OperationResult> {
-    const { ok, message } = await postGameOp(game, op, body);
+    const { ok, message } = await sendGameOp(game, op, body);
     if (ok) return { ok, message };
     if (typeof failureText === 'function') return { ok, message: failureText(message) };
     return { ok, message: gameErrorText(message) ?? failureText ?? gameOpErrorText(message) };

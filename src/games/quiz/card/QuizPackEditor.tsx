@@ -1,7 +1,7 @@
 import { useCallback, useEffect, useEffectEvent } from 'react';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import { downloadJson } from '@/core/games/downloadJson';
-import { postGameOp } from '@/core/games/gameOps';
+import { sendGameOp } from '@/core/games/gameOps';
 import { useGameOp } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/controls/Button';
 import { FileButton } from '@/core/kit/controls/FileButton';
@@ -32,11 +32,11 @@ export function QuizPackEditor({ packs, editing, first, onClose }: QuizPackEdito
   const { pack, dirty } = screen;
 
   const openFirst = useEffectEvent(() => {
-    if (first) void postGameOp('quiz', 'open', { id: first });
+    if (first) void sendGameOp('quiz', 'open', { id: first });
   });
   useEffect(() => {
     openFirst();
-    return () => void postGameOp('quiz', 'close');
+    return () => void sendGameOp('quiz', 'close');
   }, []);
 
   const mayLeave = () => !dirty || confirmLeaving(translate('השאלות שלא שמרת יימחקו.'));
@@ -44,7 +44,7 @@ export function QuizPackEditor({ packs, editing, first, onClose }: QuizPackEdito
   const choose = async (id: string) => {
     if (!(await mayLeave())) return;
     screen.await(id);
-    void postGameOp('quiz', 'open', { id });
+    void sendGameOp('quiz', 'open', { id });
   };
 
   const add = async () => {
