@@ -2,12 +2,12 @@
 // built program in a browser. It goes on after a failure, so that one run tells of all of them.
 import { spawn } from 'node:child_process';
 import { stripVTControlCharacters } from 'node:util';
+import { fetchOldChromium } from './oldChromium.mjs';
 import { build, checkNode, inProject, install, installChromium, NotReady, npmCommand } from './ready.mjs';
 
 const results = [];
 
 async function step(name, work) {
-  console.log(`\n── ${name}`);
   const start = Date.now();
   let passed = false;
   let closing = [];
@@ -20,23 +20,31 @@ async function step(name, work) {
   return passed;
 }
 
-/** Runs a script of package.json, and keeps what a test runner says last for the end. */
-const script = name => () =>
-  new Promise(resolve => {
-    const [command, ...args] = npmCommand('run', '--silent', name);
-    const child = spawn(command, args, { ...inProject(command), stdio: ['ignore', 'pipe', 'inherit'] });
-    let output = '';
-    child.stdout.on('data', data => {
-      process.stdout.write(data);
-      output += data;
+/**
+ * Runs a script of package.json, and keeps what a test runner says last for the end. What scripts say that run side by
+ * side is told of one after another; an `alone` one speaks at once.
+ */
+const script =
+  (name, { alone = false } = {}) =>
+  () =>
+    new Promise(resolve => {
+      if (alone) console.log(`\n── ${name}`);
+      const [command, ...args] = npmCommand('run', '--silent', name);
+      const child = spawn(command, args, { ...inProject(command), stdio: ['ignore', 'pipe', 'pipe'] });
+      let output = '';
+      for (const stream of [child.stdout, child.stderr])
+        stream.on('data', data => {
+          output += data;
+          if (alone) process.stdout.write(data);
+        });
+      child.on('close', code => {
+        if (!alone) console.log(`\n── ${name}\n${output}`);
+        const closing = stripVTControlCharacters(output)
+          .split('\n')
+          .filter(line => /^\s*(Test Files|Tests) /.test(line));
+        resolve({ passed: code === 0, closing });
+      });
     });
-    child.on('close', code => {
-      const closing = stripVTControlCharacters(output)
-        .split('\n')
-        .filter(line => /^\s*(Test Files|Tests) /.test(line));
-      resolve({ passed: code === 0, closing });
-    });
-  });
 
 try {
   checkNode();
@@ -46,9 +54,14 @@ try {
   console.error(error.message);
   process.exit(1);
 }
-for (const name of ['types', 'lint', 'unit', 'texts']) await step(name, script(name));
-const ready = (await step('build', build)) && (await step('browser', installChromium));
-if (ready) await step('flows', script('flows'));
+await Promise.all(['types', 'lint', 'unit', 'texts'].map(name => step(name, script(name))));
+const ready =
+  (await step('build', () => build(['pages', 'host', 'desktop']))) &&
+  (await step('browsers', () => {
+    installChromium();
+    fetchOldChromium();
+  }));
+if (ready) await step('flows', script('flows', { alone: true }));
 
 console.log('');
 for (const { name, passed, seconds, closing } of results) {

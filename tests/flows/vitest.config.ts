@@ -1,4 +1,13 @@
 import { defineConfig } from 'vitest/config';
+import { BaseSequencer, type TestSpecification } from 'vitest/node';
+
+/** What takes longest begins first, so that nothing else waits for it at the end. */
+class LongestFirst extends BaseSequencer {
+  override async sort(files: TestSpecification[]) {
+    const isLongest = ({ moduleId }: TestSpecification) => moduleId.endsWith('/stills.flow.mjs');
+    return (await super.sort(files)).sort((one, other) => Number(isLongest(other)) - Number(isLongest(one)));
+  }
+}
 
 /** The built program as a streamer meets it: each flow has a host, a data folder and browser pages of its own. */
 export default defineConfig({
@@ -11,6 +20,7 @@ export default defineConfig({
     retry: 2,
     // A busy machine may be slow; the default of one second then fails what works.
     expect: { poll: { timeout: 10_000 } },
-    maxWorkers: 3,
+    sequence: { sequencer: LongestFirst },
+    maxWorkers: 4,
   },
 });
