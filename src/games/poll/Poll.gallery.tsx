@@ -10,9 +10,11 @@ const look = new URLSearchParams(location.search).get('look');
 const labels = ['עוד סיבוב', 'משחק חדש', 'שאלות ותשובות עם כל מי שבצ׳אט עכשיו', 'Minecraft', '🔥🔥', 'הפסקה'];
 const now = Date.now();
 
-function round(votes: number[], change: Partial<PollState> = {}): PollState {
+const words = ['valorant', 'fortnite', 'minecraft', 'רובלוקס', 'פיפא', 'among us'];
+
+function round(votes: number[], change: Partial<PollState> = {}, keywords?: readonly string[]): PollState {
   const options = votes.map((count, place) => ({
-    ...{ label: labels[place]!, keyword: String(place + 1), color: pollColors[place]! },
+    ...{ label: labels[place]!, keyword: keywords?.[place] ?? String(place + 1), color: pollColors[place]! },
     ...{ gift: place === 1 ? 'Rose' : '', giftImage: place === 1 ? '/icon.png' : '' },
     ...{ votes: count, voters: count },
   }));
@@ -37,6 +39,10 @@ const phases = (): [PollState, WidgetSettings?][] => [
   [round([61, 40, 22])],
   [round([61, 40, 22, 15], over)],
   [round([61, 40, 22, 15, 8, 2])],
+  [round([61, 40, 22, 15, 8], {}, words)],
+  [round([61, 40, 22, 15, 8, 2], {}, words)],
+  [round([12_500, 48_300, 900, 7], { ...bets, minBet: 500 })],
+  [round([12_500, 48_300, 900, 7, 50, 1_250_000], { ...bets, maxBet: 50 }), { showPercent: false }],
   [round([12_500, 48_300], { ...bets, question: 'ננצח את הבוס?' })],
   [round([12_500, 48_300], { ...bets, status: 'locked' })],
   [round([12_500, 48_300, 100], { ...bets, ...over, topWinners })],

@@ -6,7 +6,7 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { throneTheme, throneThemeList } from './themes';
+import { throneThemeList, throneThemes } from './themes';
 import { useThroneOps } from './useThroneOps';
 
 /** Sets up how the throne looks on the stream. Its rules stand on the games page. */
@@ -33,7 +33,7 @@ export default function ThroneKingPanel({ widget, setSetting }: SettingsPanelPro
           description: translate('"דנה צריכה עוד 120 כדי לעקוף": מה שגורם לשלוח עוד מתנה'),
         })}
         {toggle('showHint', translate('שורת הסבר לצופים'))}
-        {color('accent', translate('צבע מוביל'), { fallback: throneTheme(widget.settings).accent })}
+        {color('accent', translate('צבע מוביל'), { fallback: throneThemes(widget.settings).accent })}
       </SettingsSection>
       <ButtonRow>
         <Button size="sm" busy={busy} onClick={() => void clear()}>

@@ -68,4 +68,4 @@ export const throneThemeList = translatedOnce(
   ],
 );
 
-export const throneTheme = registerThemes('throneKing', throneThemeList);
+export const throneThemes = registerThemes('throneKing', throneThemeList);

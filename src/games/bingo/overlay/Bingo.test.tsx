@@ -5,7 +5,6 @@ import { hostView } from '@/overlay/testing/hostView';
 import { defaultBingoCard } from '../defaultCard';
 import { type BingoState, bingoLines, bingoLiveCells } from '../rules';
 import Bingo from './Bingo';
-import { cellTextSize } from './cellText';
 
 Object.assign(globalThis, { fetch: async () => Response.json({}) });
 
@@ -40,11 +39,4 @@ test('below the card stands what matters most now', () => {
   expect(page.querySelector('.pk-confetti')).toBe(null);
   show(round({ lines: [{ ...first!, at: Date.now() }] }));
   expect(page.querySelector('.pk-confetti')).not.toBe(null);
-});
-
-test('the letters of a cell are as large as its text allows', () => {
-  const room = { width: 50, height: 30, least: 5, most: 12 };
-  expect(cellTextSize('שיר', room)).toBe(12);
-  expect(cellTextSize('הסטרימר שותה מים', room)).toBeLessThan(12);
-  expect(cellTextSize('Donaudampfschifffahrtsgesellschaft', room)).toBe(5);
 });

@@ -31,7 +31,7 @@ export const BingoBoard = memo(function BingoBoard({ state, look, root }: PartyS
         )}
         <span className="bg-count">{translate('{0} שורות', formatNumber(lines.length))}</span>
       </header>
-      <BingoGrid state={state} scale={look.scale} theme={look.theme.id} />
+      <BingoGrid state={state} theme={look.theme.id} />
       <BingoFooter state={state} newest={newest} showHint={look.showHint} />
       {look.confetti && newest && !isOld && (
         <PartyConfetti

@@ -1,11 +1,10 @@
-import type { ReactNode } from 'react';
+import { Fragment, type ReactNode } from 'react';
 import { translateRich } from '@/core/language/translator';
 import { translate } from '@/core/model/text/translate';
 import '@/overlay/text/FilledText.css';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { withNames } from '@/overlay/party/NameList';
-import { NameLine } from '@/overlay/text/NameLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { BingoState, ClosedBingoLine } from '../rules';
 
@@ -21,20 +20,31 @@ export function BingoFooter({ state, newest, showHint }: BingoFooterProps) {
   return (
     <footer className="bg-foot">
       <BingoNews {...{ state, newest, showHint }} />
-      {winners.length > 1 && (
-        <p className="bg-winners">
-          {translateRich(
-            'זכו: {0}',
-            winners.map(({ name }, place) => (
-              <span key={place}>
-                {place > 0 && ', '}
-                <NameLine name={name} />
-              </span>
-            )),
-          )}
-        </p>
-      )}
+      {winners.length > 1 && <Winners names={winners.map(({ name }) => name)} />}
     </footer>
+  );
+}
+
+function Winners({ names }: { names: readonly string[] }) {
+  const place = useFittedText<HTMLDivElement>({ wraps: true });
+  return (
+    <div ref={place} className="mo-place bg-winners">
+      <p className="mo-sentence">
+        {translateRich(
+          'זכו: {0}',
+          names.map((name, index) => (
+            <Fragment key={index}>
+              {index > 0 && ' '}
+              {/* No line begins with a comma. */}
+              <span className="mo-value">
+                <bdi>{name}</bdi>
+                {index < names.length - 1 && ','}
+              </span>
+            </Fragment>
+          )),
+        )}
+      </p>
+    </div>
   );
 }
 

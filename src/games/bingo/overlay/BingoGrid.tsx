@@ -1,24 +1,21 @@
 import type { CSSProperties, ReactNode } from 'react';
-import { unitSize } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { GiftImage } from '@/overlay/party/GiftImage';
+import { FittedText } from '@/overlay/text/FittedText';
 import type { BingoCellState, BingoState } from '../rules';
-import { cellTextSize } from './cellText';
 import { Stamp } from './Stamp';
 import { Strike } from './Strike';
 
 interface BingoGridProps {
   state: BingoState;
-  /** Of the texts. */
-  scale: number;
   theme: string;
 }
 
-export function BingoGrid({ state: { id, size, cells, lines, last }, scale, theme }: BingoGridProps) {
+export function BingoGrid({ state: { id, size, cells, lines, last }, theme }: BingoGridProps) {
   return (
     <div className="bg-grid" style={{ '--size': size } as CSSProperties}>
       {cells.map((cell, place) => (
-        <BingoCell key={place} cell={cell} size={size} scale={scale}>
+        <BingoCell key={place} cell={cell} size={size}>
           {cell.done && <Stamp key={`${id} ${cell.at}`} theme={theme} isNew={place === last} />}
         </BingoCell>
       ))}
@@ -33,44 +30,35 @@ export function BingoGrid({ state: { id, size, cells, lines, last }, scale, them
   );
 }
 
-/** The room for all cells together, in frame units. */
-const grid = { width: 218, height: 168 };
-
 interface BingoCellProps {
   cell: BingoCellState;
   size: number;
-  scale: number;
   children: ReactNode;
 }
 
-function BingoCell({ cell, size, scale, children }: BingoCellProps) {
+function BingoCell({ cell, size, children }: BingoCellProps) {
   const { label, kind, gift, image, need, have, done } = cell;
-  const picture = kind === 'gift' && gift ? (size === 5 ? 16 : 20) : 0;
+  const hasPicture = kind === 'gift' && gift !== '';
   const progress = !done && need > 1 && <Progress have={have} need={need} />;
-  const letters = cellTextSize(label, {
-    width: grid.width / size - 8,
-    height: (grid.height * (1.2 - 0.2 * scale)) / size - 5 - (picture || (progress ? 7 : 0)),
-    least: 5,
-    most: (size === 3 ? 12 : 10) * scale,
-  });
   return (
     <div className="bg-cell" data-done={done ? '' : undefined} data-own-color="">
       <div className="bg-what">
-        {picture > 0 && (
+        {hasPicture && (
           <div className="bg-gift">
-            <GiftImage name={gift} image={image} size={picture} />
+            <GiftImage name={gift} image={image} size={pictureSizes[size] ?? 20} />
             {progress}
           </div>
         )}
-        <span className="bg-label" style={{ fontSize: unitSize(letters) }}>
-          {label}
-        </span>
-        {picture === 0 && progress}
+        <FittedText text={label} className="bg-label" />
+        {!hasPicture && progress}
       </div>
       {children}
     </div>
   );
 }
+
+/** In frame units, by the size of the card: below a larger one there would be no room for words. */
+const pictureSizes: Readonly<Record<number, number>> = { 4: 16, 5: 11 };
 
 const Progress = ({ have, need }: Pick<BingoCellState, 'have' | 'need'>) => (
   <span className="bg-progress" dir="ltr">

@@ -93,7 +93,8 @@ function Battle({ widget, boss }: Pick<WidgetViewProps, 'widget'> & { boss: Boss
             <BossArt look={theme.id} />
           </div>
           <DamagePops pops={pops} />
-          {callout && <BossCallout key={`${boss.round} ${callout.seq}`} hit={callout} />}
+          {/* Whoever struck the last blow is named with the fallen boss. */}
+          {callout && !isDown && <BossCallout key={`${boss.round} ${callout.seq}`} hit={callout} />}
           {isDown && <BossKoPanel boss={boss} name={name} />}
         </div>
         {shows.showBar && <BossLifeBar boss={boss} share={share} showNumbers={shows.showNumbers} />}

@@ -15,7 +15,7 @@ interface InPlayProps {
 
 /** The bomb and who has it. */
 export function InPlay({ state, runs, stillAt }: InPlayProps) {
-  const { holder, from, startedAt } = state;
+  const { phase, holder, from, startedAt } = state;
   return (
     <div className="tk-main">
       <PotatoBomb key={startedAt} state={state} runs={runs} stillAt={stillAt} />
@@ -36,7 +36,8 @@ export function InPlay({ state, runs, stillAt }: InPlayProps) {
           )}
         </div>
       ) : (
-        <p className="tk-waiting">{translate('הפצצה מחכה למי שיכתוב ראשון בצ׳אט')}</p>
+        // Between two games nobody gets it by writing.
+        phase !== 'idle' && <p className="tk-waiting">{translate('הפצצה מחכה למי שיכתוב ראשון בצ׳אט')}</p>
       )}
     </div>
   );

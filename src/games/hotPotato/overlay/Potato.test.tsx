@@ -48,4 +48,7 @@ test('it tells how the bomb came to its holder', () => {
   show(live({ holder: null, startedAt: 0, chain: [] }));
   expect(page.textContent).toContain('הפצצה מחכה למי שיכתוב ראשון בצ׳אט');
   expect(page.querySelector('.tk-heat')).toBe(null);
+  // Between two games nobody gets it.
+  show({ ...live({ phase: 'idle', holder: null }), settings: { showIdle: true } });
+  expect(page.querySelector('.tk-main')?.textContent).toBe('');
 });

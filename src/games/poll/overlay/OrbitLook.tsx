@@ -1,11 +1,14 @@
-import type { CSSProperties } from 'react';
+import type { CSSProperties, ReactNode } from 'react';
 import { formatCompact } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { ChatKey } from '@/overlay/party/ChatKey';
+import { Dotted } from '@/overlay/party/Dotted';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
 import { FittedText } from '@/overlay/text/FittedText';
+import { TextLine } from '@/overlay/text/TextLine';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { clockText } from '@/overlay/time/clockText';
 import { orbitSpot, planetScale } from './orbitSpot';
 import { PollFooter } from './PollFooter';
@@ -42,10 +45,9 @@ export function OrbitLook({ view }: { view: PollView }) {
               </div>
               <div className="pl-tag">
                 <FittedText text={option.label} className="pl-planet-name" />
-                <span className="pl-planet-votes">
-                  <ChatKey>{option.keyword}</ChatKey>{' '}
-                  <b>{showPct ? <bdi dir="ltr">{pct[place]}%</bdi> : amountText(view, option)}</b>
-                </span>
+                <PlanetVotes keyword={option.keyword}>
+                  {showPct ? <bdi dir="ltr">{pct[place]}%</bdi> : <Dotted>{amountText(view, option)}</Dotted>}
+                </PlanetVotes>
               </div>
             </div>
           );
@@ -56,6 +58,22 @@ export function OrbitLook({ view }: { view: PollView }) {
   );
 }
 
+/** How to vote for a planet, and what it has. A long word leaves the figure a line of its own. */
+function PlanetVotes({ keyword, children }: { keyword: string; children: ReactNode }) {
+  const place = useFittedText<HTMLDivElement>({ wraps: true });
+  return (
+    <div ref={place} className="pl-planet-votes">
+      <ChatKey>{keyword}</ChatKey> <b>{children}</b>
+    </div>
+  );
+}
+
+const SunFigure = ({ text }: { text: string }) => (
+  <b dir="ltr">
+    <TextLine whole text={text} />
+  </b>
+);
+
 const minute = 60_000;
 
 function SunText({ view }: { view: PollView }) {
@@ -63,14 +81,14 @@ function SunText({ view }: { view: PollView }) {
   if (hasClock(view))
     return (
       <>
-        <b dir="ltr">{clockText(left)}</b>
+        <SunFigure text={clockText(left)} />
         <small>{left >= minute ? translate('דקות') : translate('שניות')}</small>
       </>
     );
   if (open)
     return (
       <>
-        <b dir="ltr">{formatCompact(predict ? s.pot : s.total)}</b>
+        <SunFigure text={formatCompact(predict ? s.pot : s.total)} />
         <small>{predict ? s.currency : translate('קולות')}</small>
       </>
     );

@@ -59,6 +59,19 @@ test('what is old is not celebrated again, and before a round nothing is asked',
   expect(fresh.textContent).toBe('');
 });
 
+test('viewers are told to bet what the prediction takes', () => {
+  const bets = (limits: Partial<PollState>) =>
+    Array.from(
+      hostView(Poll, 'poll', round(2, { mode: 'predict', ...limits })).page.querySelectorAll(
+        '.pk-hint kbd, .pk-hint b',
+      ),
+      key => key.textContent,
+    );
+  expect(bets({ minBet: 10, maxBet: 0 })).toEqual(['1 100', '2 100']);
+  expect(bets({ minBet: 500, maxBet: 0 })).toEqual(['1 500', '2 500']);
+  expect(bets({ minBet: 10, maxBet: 50 })).toEqual(['1 50', '2 50']);
+});
+
 test('planets and the seam stand where the votes put them', () => {
   expect([0, 1].map(place => orbitSpot(place, 2))).toEqual([
     { start: 19, top: 46 },

@@ -4,6 +4,7 @@ import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
+import { exampleBet } from '@/overlay/party/exampleBet';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { PollView } from './pollView';
 
@@ -11,6 +12,7 @@ import type { PollView } from './pollView';
 export function PollFooter({ view }: { view: PollView }) {
   const { s, open, resolved, predict, look } = view;
   const { status, pot, voters, currency, topWinners, options, giftVotes } = s;
+  const bet = predict ? ` ${exampleBet(s)}` : '';
   if (resolved && predict) return <Payout {...{ topWinners, pot, currency }} />;
   if (status === 'cancelled')
     return (
@@ -24,7 +26,7 @@ export function PollFooter({ view }: { view: PollView }) {
       <footer className="pl-foot">
         {look.showHint && (
           <VoteHint
-            keywords={options.map(({ keyword }) => keyword).join('\n')}
+            votes={options.map(({ keyword }) => keyword + bet).join('\n')}
             predict={predict}
             gifts={giftVotes && options.some(({ gift }) => gift)}
           />
@@ -61,22 +63,22 @@ function Payout({ topWinners, pot, currency }: Pick<PollView['s'], 'topWinners' 
 }
 
 interface VoteHintProps {
-  /** One a line. */
-  keywords: string;
+  /** What can be written, one a line. */
+  votes: string;
   predict: boolean;
   gifts: boolean;
 }
 
 /** It stays as it is while votes come in. */
-const VoteHint = memo(function VoteHint({ keywords, predict, gifts }: VoteHintProps) {
+const VoteHint = memo(function VoteHint({ votes, predict, gifts }: VoteHintProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
     <div ref={place} className="mo-place pl-hint">
       <ChatHint>
         {predict ? translate('כתבו בצ׳אט') : translate('הצביעו בצ׳אט')}{' '}
-        {keywords.split('\n').map(keyword => (
-          <span key={keyword}>
-            <ChatKey>{predict ? `${keyword} 100` : keyword}</ChatKey>{' '}
+        {votes.split('\n').map(vote => (
+          <span key={vote}>
+            <ChatKey>{vote}</ChatKey>{' '}
           </span>
         ))}
         {gifts && translate('או במתנה')}

@@ -5,6 +5,7 @@ import { Face } from '@/overlay/art/Face';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useReached } from '@/overlay/time/useReached';
 import { pingMs, type QueueEntry, type QueueState } from '../rules';
 import { PingBanner } from './PingBanner';
@@ -63,6 +64,6 @@ export const QueueBoard = memo(function QueueBoard({ state, look, root, rows, sh
 const Who = ({ entry: { user, note }, showNotes }: { entry: QueueEntry; showNotes: boolean }) => (
   <span className="qu-who">
     <NameLine name={user.name} />
-    {showNotes && note && <NameLine className="qu-note" name={note} />}
+    {showNotes && note && <TextLine className="qu-note" text={note} />}
   </span>
 );

@@ -31,10 +31,15 @@ export function RiderTag({ rider: { user, jumped, crashed, parachute }, children
   const standing = jumped > 0 ? 'out' : crashed ? 'down' : 'aboard';
   return (
     <li className="rc-rider" data-standing={standing} data-own-color="">
-      <Face user={user} size={12} />
-      <NameLine name={user.name} />
-      {parachute && jumped === 0 && <ParachuteMark size={9} />}
-      <b dir="ltr">{children}</b>
+      {/* Over the face: beside it, it would take the room of the name. */}
+      <span className="rc-passenger">
+        <Face user={user} size={12} />
+        {parachute && jumped === 0 && <ParachuteMark size={9} />}
+      </span>
+      <div className="rc-who">
+        <NameLine name={user.name} />
+        <b dir="ltr">{children}</b>
+      </div>
     </li>
   );
 }

@@ -2,7 +2,8 @@ import { translateRich } from '@/core/language/translator';
 import { translate } from '@/core/model/text/translate';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import type { RocketSetup, RocketState } from '../rules';
+import { exampleBet } from '@/overlay/party/exampleBet';
+import type { RocketState } from '../rules';
 
 /** What to write now, to get on the rocket or off it. */
 export function RocketHint({ state }: { state: RocketState }) {
@@ -22,7 +23,3 @@ export function RocketHint({ state }: { state: RocketState }) {
     </ChatHint>
   );
 }
-
-/** One that the rocket takes. */
-const exampleBet = ({ minBet, maxBet }: RocketSetup): number =>
-  Math.max(minBet, Math.min(100, maxBet || Number.POSITIVE_INFINITY));

@@ -38,6 +38,8 @@ test('the crown passes when the throne changes hands, not when an overlay opens'
   expect(throne.texts('.th-banner')).toEqual([]);
   throne.become({ handover: 8, king: dan, dethroned: noa });
   expect(throne.texts('.th-banner, .th-dethroned')).toEqual(['N', 'מלך חדש!Dan עקף את Noa']);
+  throne.become({ handover: 8, king: null, dethroned: noa });
+  expect(throne.texts('.th-banner, .th-dethroned')).toEqual([]);
 
   const early = view(null);
   expect(early.page.textContent).toBe('');

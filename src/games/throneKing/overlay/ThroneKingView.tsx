@@ -10,7 +10,7 @@ import { FitBox } from '@/overlay/fitting/FitBox';
 import { FittedName } from '@/overlay/text/FittedName';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { isRoundOn, seatedViewer, type ThroneState } from '../rules';
-import { throneTheme } from '../themes';
+import { throneThemes } from '../themes';
 import { Seat } from './Seat';
 import { ThroneLines } from './ThroneLines';
 import { useCrownPass } from './useCrownPass';
@@ -20,7 +20,7 @@ import './throne.css';
 /** The throne on the stream: who sits on it, and what it takes to overtake. */
 export default function ThroneKingView({ widget, games, preview }: WidgetViewProps) {
   const { settings } = widget;
-  const theme = throneTheme(settings);
+  const theme = throneThemes(settings);
   useFontLoad(theme.font);
   const live = games.arena?.throneKing ?? null;
   const demo = useThroneKingDemo(preview && !live);

@@ -1,5 +1,5 @@
 import { useEffect, useLayoutEffect, useRef, useState } from 'react';
-import type { ThroneState, ThroneViewer } from '../rules';
+import { seatedViewer, type ThroneState, type ThroneViewer } from '../rules';
 
 interface CrownPass {
   /** The number of the handover. */
@@ -29,5 +29,6 @@ export function useCrownPass(throne: ThroneState | null): CrownPass | null {
     const timer = setTimeout(() => setPass(null), handoverBannerMs);
     return () => clearTimeout(timer);
   }, [pass]);
-  return pass;
+  // A throne that is cleared meanwhile has nobody to celebrate.
+  return throne && seatedViewer(throne) ? pass : null;
 }
