@@ -46,7 +46,7 @@ export function LanguageMenu() {
         className="topbar-languages-button"
         aria-haspopup="dialog"
         aria-expanded={open}
-        aria-label={translate('שפה: {0}', `${name} (${code.toUpperCase()})`)}
+        aria-label={translate('שפה: {0}', `${name}, ${code.toUpperCase()}`)}
         data-tip={open ? undefined : translate('שפה')}
         data-tip-pos="below"
         onClick={() => setOpen(!open)}

@@ -26,8 +26,12 @@ export function Avatar({ src, name, size = 32 }: AvatarProps) {
     );
   }
   return (
-    <span className="avatar avatar-letter" style={{ ...box, fontSize: size * 0.44 }} aria-hidden="true">
-      {initialOf(name)}
-    </span>
+    // A picture and no text: nobody reads "NNoa" or copies it.
+    <span
+      className="avatar avatar-letter"
+      style={{ ...box, fontSize: size * 0.44 }}
+      data-letter={initialOf(name)}
+      aria-hidden="true"
+    />
   );
 }
