@@ -11,6 +11,10 @@ import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 import { rateHint, rates, unitOf } from './rates';
 
+/** The element's id. */
+export const rulesCard = 'points-rules';
+export const rulesTitle = () => translate('איך צוברים');
+
 /** What viewers earn points for. */
 export function RulesCard({ data }: { data: AppData }) {
   const draft = useSectionDraft(data, 'points');
@@ -35,7 +39,7 @@ export function RulesCard({ data }: { data: AppData }) {
   };
 
   return (
-    <Card title={translate('איך צוברים')} footer={<SaveBar draft={draft} onSave={save} />}>
+    <Card id={rulesCard} title={rulesTitle()} footer={<SaveBar draft={draft} onSave={save} />}>
       <SwitchRow
         title={translate('צבירת נקודות פעילה')}
         description={translate('כשכבוי, אף אחד לא מקבל נקודות חדשות. מה שנצבר נשמר.')}

@@ -1,4 +1,5 @@
 import { tellSaved } from '@/core/forms/tellSaved';
+import { flashAnchor } from '@/core/gameLinks/flashAnchor';
 import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
 import { Button, buttonClass } from '@/core/kit/controls/Button';
@@ -13,6 +14,7 @@ import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord, ViewerSort } from '@/core/model/viewers/viewers';
 import { PointsSortHeader } from './PointsSortHeader';
+import { rulesCard, rulesTitle } from './RulesCard';
 import { headingOf } from './rates';
 import { relativeSeen } from './relativeSeen';
 
@@ -56,6 +58,9 @@ export function ViewersTable(props: ViewersTableProps) {
         />
         <Segmented<ViewerSort> label={translate('מיון')} value={sort} options={sorts} onChange={onSort} />
       </div>
+      <Button className="skip" size="sm" icon="down" onClick={() => flashAnchor(rulesCard)}>
+        {rulesTitle()}
+      </Button>
       <Rows {...props} />
     </Card>
   );

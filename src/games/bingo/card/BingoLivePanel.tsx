@@ -33,7 +33,6 @@ export function BingoLivePanel({ round: { size, cells, lines, command }, game }:
             className="bingo-cell"
             aria-pressed={done}
             data-done={done ? '' : undefined}
-            disabled={game.busy}
             onClick={() => void game.run('mark', { index, done: !done })}
           >
             <span>{label || '—'}</span>
