@@ -133,9 +133,9 @@ test('the profile shows the streamer that the room told of only when it is the c
   const streamer = { name: 'Abby', handle: '@ABC', avatar: '', followers: 12_345 };
   state = { ...state, data, stats: { ...state.stats, streamer } };
   act(() => root.render(<ProfileChip client={client} />));
-  expect(place.querySelector('.topbar-profile-text')!.textContent).toBe('Abby12.3K עוקבים');
+  expect(place.querySelector('.topbar-profile-text')!.textContent).toBe('Abby 12.3K עוקבים');
   live({ stats: { ...state.stats, streamer: { ...streamer, handle: 'other' } } });
-  expect(place.querySelector('.topbar-profile-text')!.textContent).toBe('@abcבוא נעלה לייב');
+  expect(place.querySelector('.topbar-profile-text')!.textContent).toBe('@abc בוא נעלה לייב');
 });
 
 test('the bar gives up only as much as it must', () => {
