@@ -1,8 +1,10 @@
 import type { CSSProperties, ReactNode } from 'react';
 import type { WordLang } from '@/core/model/games/words/letters';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
+import { type WordGameState, wordRoundStatus } from '@/core/model/games/words/wordStates';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { TextLine } from '@/overlay/text/TextLine';
+import { useReached } from '@/overlay/time/useReached';
 import { boolSetting, type WordFrame } from './wordFrame';
 import './words.css';
 
@@ -11,6 +13,8 @@ interface WordCardProps {
   frame: WordFrame;
   lang: WordLang;
   phase: string;
+  /** Where the result has to leave in sight what stands below the game: the next round, and the best players. */
+  round?: Pick<WordGameState, 'phase' | 'advanceAt' | 'board'>;
   /** Style variables that a game adds. */
   vars?: Readonly<Record<`--${string}`, string | number>>;
   attrs?: Readonly<Record<`data-${string}`, string | number | undefined>>;
@@ -28,6 +32,7 @@ export function WordCard({
   frame,
   lang,
   phase,
+  round,
   vars,
   attrs,
   meta,
@@ -36,6 +41,10 @@ export function WordCard({
   children,
 }: WordCardProps) {
   const titled = boolSetting(frame.settings, 'showTitle', true);
+  const { advanceAt = 0, board = [] } = round ?? {};
+  const isGoingOn = useReached(advanceAt);
+  const tellsNext = round && wordRoundStatus(round) === 'over' && advanceAt > 0 && !isGoingOn;
+  const listsBest = boolSetting(frame.settings, 'showBoard', false) && board.length > 0;
   return (
     <FitBox>
       <div
@@ -43,11 +52,15 @@ export function WordCard({
         data-wd-kind={kind}
         data-wd-theme={frame.theme}
         data-phase={phase}
+        data-next={tellsNext ? '' : undefined}
+        data-best={listsBest ? '' : undefined}
         dir={lang === 'he' ? 'rtl' : 'ltr'}
         lang={lang}
         style={{ '--wd-accent': frame.accent, ...vars } as CSSProperties}
         {...attrs}
       >
+        {/* Before the card, whose parts make room for it. */}
+        {overlay}
         <div className="wd-card" data-part="card" data-panel="own" data-glow-part="card">
           <i className="wd-deco" aria-hidden />
           {(titled || meta) && (
@@ -65,7 +78,6 @@ export function WordCard({
           {children}
           {footer && <footer className="wd-foot">{footer}</footer>}
         </div>
-        {overlay}
       </div>
     </FitBox>
   );

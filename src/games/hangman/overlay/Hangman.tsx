@@ -43,7 +43,7 @@ const HangmanView = memo(function HangmanView({ widget, round }: HangmanViewProp
   return (
     <WordCard
       kind="hangman"
-      {...{ frame, lang, phase }}
+      {...{ frame, lang, phase, round }}
       vars={{ '--progress': progress.toFixed(3), '--stage': stage }}
       attrs={{ 'data-stage': stage }}
       meta={

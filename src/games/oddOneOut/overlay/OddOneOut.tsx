@@ -43,7 +43,7 @@ const OddOneOutView = memo(function OddOneOutView({ widget, round }: OddOneOutVi
   return (
     <WordCard
       kind="oddOneOut"
-      {...{ frame, lang, phase }}
+      {...{ frame, lang, phase, round }}
       attrs={{ 'data-closing': isTimed && left <= closingMs ? '' : undefined }}
       meta={
         <>
@@ -65,34 +65,36 @@ const OddOneOutView = memo(function OddOneOutView({ widget, round }: OddOneOutVi
         />
       }
     >
-      {tiles.length > 0 && (
-        <div className="oo-belt">
-          {tiles.map((tile, place) => (
-            <OddTile
-              key={`${round.round} ${place}`}
-              {...{ tile, place, show: config.show }}
-              state={
-                isRevealed && place === odd
-                  ? 'odd'
-                  : out.includes(place)
-                    ? 'out'
-                    : isRevealed
-                      ? 'belongs'
-                      : undefined
-              }
-              votes={isRevealed ? { count: counts[place] ?? 0, total } : undefined}
-            />
-          ))}
-        </div>
-      )}
+      <div className="oo-board">
+        {tiles.length > 0 && (
+          <div className="oo-belt">
+            {tiles.map((tile, place) => (
+              <OddTile
+                key={`${round.round} ${place}`}
+                {...{ tile, place, show: config.show }}
+                state={
+                  isRevealed && place === odd
+                    ? 'odd'
+                    : out.includes(place)
+                      ? 'out'
+                      : isRevealed
+                        ? 'belongs'
+                        : undefined
+                }
+                votes={isRevealed ? { count: counts[place] ?? 0, total } : undefined}
+              />
+            ))}
+          </div>
+        )}
+        {isRevealed && (
+          <Verdict
+            {...{ round, total }}
+            named={boolSetting(settings, 'showNames', true)}
+            caption={tiles[odd]?.caption ?? ''}
+          />
+        )}
+      </div>
       {showsClock && <TimeRail round={round.round} {...{ startedAt, endsAt }} />}
-      {isRevealed && (
-        <Verdict
-          {...{ round, total }}
-          named={boolSetting(settings, 'showNames', true)}
-          caption={tiles[odd]?.caption ?? ''}
-        />
-      )}
     </WordCard>
   );
 });

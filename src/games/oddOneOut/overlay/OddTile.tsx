@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { OddOneOutRules } from '@/core/model/games/words/wordRules';
+import { TextLine } from '@/overlay/text/TextLine';
 
 interface OddTileProps {
   tile: { emoji: string; caption: string };
@@ -25,7 +26,7 @@ export function OddTile({ tile: { emoji, caption }, place, show, state, votes }:
           {emoji}
         </span>
       )}
-      {show !== 'icons' && <span className="oo-caption">{caption}</span>}
+      {show !== 'icons' && <TextLine className="oo-caption" text={caption} />}
       {votes && (
         <span className="oo-bar" role="img" aria-label={String(votes.count)}>
           <i />

@@ -46,7 +46,7 @@ const ScrambleView = memo(function ScrambleView({ widget, round }: ScrambleViewP
   return (
     <WordCard
       kind="scramble"
-      {...{ frame, lang, phase }}
+      {...{ frame, lang, phase, round }}
       attrs={{ 'data-urgent': isUrgent ? '' : undefined }}
       meta={
         <>

@@ -5,6 +5,7 @@ import { clampNumber } from '@/core/model/text/format';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { byLang } from '@/overlay/words/byLang';
 import { useWordRound } from '@/overlay/words/useWordRound';
@@ -119,7 +120,7 @@ const WordChainView = memo(function WordChainView({ widget, round }: WordChainVi
           {previous.map(({ word, by, at }, place) => (
             <li key={`${at} ${word}`} style={{ opacity: 1 - 0.13 * place }}>
               <i className="wc-node" />
-              <span className="wc-word">{word}</span>
+              <TextLine className="wc-word" text={word} />
               {named && by && <NameLine className="wd-name" name={by.name} />}
             </li>
           ))}

@@ -45,12 +45,14 @@ const WordleView = memo(function WordleView({ widget, round }: WordleViewProps) 
   const { lang, phase, length, rows, maxRows, hints, answer, winner } = round;
   const named = boolSetting(settings, 'showNames', false);
   const isOver = phase === 'solved' || phase === 'failed';
+  const showsKeys = boolSetting(settings, 'showKeys', true) && phase !== 'idle';
   const frame = wordFrame('wordle', widget, ['וורדל', 'WORDLE'], lang);
   return (
     <WordCard
       kind="wordle"
-      {...{ frame, lang, phase }}
+      {...{ frame, lang, phase, round }}
       vars={markColors(settings)}
+      attrs={{ 'data-keys': showsKeys ? '' : undefined }}
       meta={phase === 'playing' && <Left count={Math.max(0, maxRows - rows.length)} lang={lang} />}
       footer={
         <WordFooter
@@ -91,7 +93,7 @@ const WordleView = memo(function WordleView({ widget, round }: WordleViewProps) 
           );
         })}
       </div>
-      {boolSetting(settings, 'showKeys', true) && phase !== 'idle' && <Keyboard rows={rows} lang={lang} />}
+      {showsKeys && <Keyboard rows={rows} lang={lang} />}
     </WordCard>
   );
 });

@@ -2,6 +2,7 @@ import { type CSSProperties, useState } from 'react';
 import { displayLetters, letters, normalizeWord, type WordLang } from '@/core/model/games/words/letters';
 import type { WordleRowRecord } from '@/core/model/games/words/wordStates';
 import { useStillAt } from '@/core/time/motion';
+import { NameLine } from '@/overlay/text/NameLine';
 
 interface WordleRowProps {
   row: WordleRowRecord;
@@ -38,7 +39,7 @@ export function WordleRow({ row, length, lang, win, named }: WordleRowProps) {
           {shown[place]}
         </span>
       ))}
-      {named && <bdi className="wl-by">{row.by.name}</bdi>}
+      {named && <NameLine className="wl-by" name={row.by.name} />}
     </div>
   );
 }
