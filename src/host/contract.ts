@@ -16,6 +16,7 @@ import type {
 } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { TextValue } from '@/core/model/text/translate';
+import type { WidgetKind } from '@/core/model/widgets/widget';
 import type { HostServices } from './services';
 
 /**
@@ -201,6 +202,8 @@ export interface Sender {
   all(message: HostMessage): void;
   overlays(message: HostMessage): void;
   dashboards(message: HostMessage): void;
+  /** To whoever can draw it: the overlays that show a widget of this kind, and the dashboards with their previews. */
+  showing(kind: WidgetKind, message: HostMessage): void;
   /** Plays on exactly one page, which one the streamer's sound setting decides. False when there is none. */
   sound(sound: SoundPlay): boolean;
   speech(speech: SpeechPlay): boolean;

@@ -1,3 +1,4 @@
+import type { Socket } from 'node:net';
 import { gunzipSync } from 'node:zlib';
 import {
   type BaseProtoMessage,
@@ -66,6 +67,7 @@ export interface TikTokOptions {
 /** The signing service also knows who is live, but counts how often it is asked. */
 const askServiceEveryMs = 60_000;
 const requestMs = 15_000;
+const gatherAcksMs = 50;
 const unknownUser = 19881007;
 
 export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): RoomSource {
@@ -217,6 +219,8 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
 
 /** What the library's socket is, and can do. */
 interface RoomSocket {
+  /** The line itself. */
+  _socket?: Socket;
   removeAllListeners(name: string): void;
   on(name: 'message', listener: (data: Buffer) => void): void;
   emit(name: string, value: unknown): void;
@@ -237,7 +241,10 @@ function unpackAtOnce(socket: RoomSocket, log: Log): void {
       if (payloadEncoding === 'pb' && payload.length > 0) {
         const plain = payload[0] === 0x1f && payload[1] === 0x8b ? gunzipSync(payload) : payload;
         const result = deserializeMessage('ProtoMessageFetchResult', Buffer.from(plain));
-        if (result.needAck) socket.sendAck({ ...frame, protoMessageFetchResult: result });
+        if (result.needAck) {
+          holdBack(socket);
+          socket.sendAck({ ...frame, protoMessageFetchResult: result });
+        }
         socket.emit('protoMessageFetchResult', result);
       }
       if (payloadType === 'im_enter_room_resp') socket.emit('imEnteredRoom', frame);
@@ -245,6 +252,13 @@ function unpackAtOnce(socket: RoomSocket, log: Log): void {
       log.warn('A delivery of the room was lost', error);
     }
   });
+}
+
+/** Acknowledgements leave together: in a storm each way out costs as much as what was delivered. */
+function holdBack({ _socket: line }: RoomSocket): void {
+  if (!line || line.writableCorked > 0) return;
+  line.cork();
+  setTimeout(() => line.uncork(), gatherAcksMs);
 }
 
 /** What tells a message from all others: a streak might keep its number while it grows. */

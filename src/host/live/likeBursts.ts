@@ -3,14 +3,14 @@ import type { HostContext } from '../contract';
 
 const gatherMs = 250;
 
-/** Hearts rise on the overlays and in the dashboard's previews soon after a tap, but not one message a tap. */
+/** Hearts rise from the like fountains soon after a tap, but not one message a tap. */
 export function sendLikeBursts({ road, send, clock }: HostContext): void {
   const waiting = new Map<string, LikeBurst>();
 
   function tell(): void {
     const likes = [...waiting.values()];
     waiting.clear();
-    send.all({ t: 'likes', likes });
+    send.showing('likeFountain', { t: 'likes', likes });
   }
 
   road.join('alert', 'whole', ({ event }) => {

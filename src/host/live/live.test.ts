@@ -141,10 +141,12 @@ test('an entrance can be shown again as long as its event stands in the feed', a
   await host.stop();
 });
 
-test('likes reach the overlays in gathered bursts, and the feed as one item a viewer', async () => {
+test('likes reach the fountains in gathered bursts, and the feed as one item a viewer', async () => {
   const host = await open();
   const { road } = host.context;
-  const [screen, dashboard] = [await host.page(overlay), await host.page()];
+  const links = ['likeFountain', 'chat'];
+  const [screen, chat] = await Promise.all(links.map(link => host.page({ ...overlay, link })));
+  const dashboard = await host.page();
   const like = (id: string, count: number): LiveEvent => ({ type: 'like', user: { id, name: id }, count });
   for (const [id, count] of [
     ['a', 5],
@@ -154,10 +156,12 @@ test('likes reach the overlays in gathered bursts, and the feed as one item a vi
     road.handle(like(id, count), { source: 'live' });
   road.handle({ type: 'viewers', count: 9 }, { source: 'live' });
   host.clock.pass(250);
-  expect((await screen.next('likes')).likes).toEqual([
+  expect((await screen!.next('likes')).likes).toEqual([
     { id: 'a', name: 'a', avatar: '', count: 15 },
     { id: 'b', name: 'b', avatar: '', count: 1 },
   ]);
+  await chat!.caughtUp();
+  expect(chat!.messages.filter(({ t }) => t === 'likes')).toEqual([]);
   expect(items(dashboard)).toEqual([]);
   // Who tests sees it at once, together with what was waiting.
   await host.ask('POST', '/api/simulate', like('b', 4));

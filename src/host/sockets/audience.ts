@@ -2,7 +2,7 @@ import type { AppData } from '@/core/model/data/appData';
 import { overlayData } from '@/core/model/data/overlayData';
 import type { Hello, HostMessage, Presence } from '@/core/model/live/live';
 import type { Clock, LiveRecordName, Log, Sender, Snapshot } from '../contract';
-import { cutRecord, isCut, type OverlayPart, overlayPart } from './overlayPart';
+import { cutRecord, isCut, type OverlayPart, overlayPart, partName } from './overlayPart';
 import { openPages, type Pages, soundPage } from './pages';
 import { keepRecords, type RecordKeeper, recordText, type SentRecord } from './records';
 import { tellWhatIsNew } from './tellWhatIsNew';
@@ -55,6 +55,7 @@ const recordNames: readonly LiveRecordName[] = [
 ];
 
 const isDashboard = ({ hello }: { hello: Hello }) => hello.role === 'dashboard';
+const linkOf = (hello: Hello): string => (hello.role === 'overlay' && hello.link) || '';
 const isOverlay = ({ hello }: { hello: Hello }) => hello.role === 'overlay';
 
 /** All open pages, and what they are told when. */
@@ -75,7 +76,7 @@ export function gatherAudience(options: {
     clock,
     log,
     anyPage: () => pages.open.size > 0,
-    send: (name, sent) => tell(name, hello => textOf(name, sent, hello)),
+    send: tellRecord,
   });
   let toldPresence = '';
   let links: readonly string[] = [];
@@ -97,23 +98,41 @@ export function gatherAudience(options: {
   const dataText = (hello: Hello, whole: AppData): string =>
     JSON.stringify({ t: 'data', data: hello.role === 'dashboard' ? whole : overlayData(whole, hello.link) });
 
-  function textOf(name: LiveRecordName, { record, text }: SentRecord, hello: Hello): string {
-    if (hello.role === 'dashboard' || !isCut(name)) return text;
-    const { link = '' } = hello;
+  function partOf(hello: Hello): OverlayPart {
+    const link = linkOf(hello);
     const part = parts.get(link) ?? overlayPart(data(), link);
     parts.set(link, part);
-    return recordText(name, cutRecord(name, record, part));
+    return part;
+  }
+
+  function textOf(name: LiveRecordName, sent: SentRecord, hello: Hello): string {
+    if (hello.role === 'dashboard' || !isCut(name)) return sent.text;
+    return recordText(name, cutRecord(name, sent.record, partOf(hello)));
+  }
+
+  /** Pages that are told the same of a record have the same name here. */
+  function readerOf(name: LiveRecordName, hello: Hello): string {
+    return hello.role === 'dashboard' || !isCut(name) ? 'all' : partName(name, partOf(hello));
+  }
+
+  function tellRecord(name: LiveRecordName, sent: SentRecord): void {
+    tell(
+      name,
+      hello => textOf(name, sent, hello),
+      hello => readerOf(name, hello),
+    );
   }
 
   function publish(whole: AppData): void {
     parts.clear();
     if (pages.open.size === 0) return;
     // A widget that has just been added finds its figures there.
-    for (const name of recordNames.filter(isCut)) {
-      const sent = records.latest(name);
-      tell(name, hello => textOf(name, sent, hello));
-    }
-    tell('data', hello => dataText(hello, whole));
+    for (const name of recordNames.filter(isCut)) tellRecord(name, records.latest(name));
+    tell(
+      'data',
+      hello => dataText(hello, whole),
+      hello => (hello.role === 'dashboard' ? 'all' : `overlay ${linkOf(hello)}`),
+    );
   }
 
   function welcome(hello: Hello): string[] {
@@ -160,6 +179,8 @@ export function gatherAudience(options: {
       all: message => pages.send(message),
       overlays: message => pages.send(message, isOverlay),
       dashboards: message => pages.send(message, isDashboard),
+      showing: (kind, message) =>
+        pages.send(message, page => isDashboard(page) || partOf(page.hello).kinds.has(kind)),
       sound: sound => play({ t: 'sound', sound }),
       speech: tts => play({ t: 'tts', tts }),
     },

@@ -37,6 +37,12 @@ export function overlayPart(data: AppData, link: string): OverlayPart {
 
 export const isCut = (name: LiveRecordName): boolean => name === 'stats' || name === 'games';
 
+/** The same for all overlays that are told the same of a record. */
+export function partName(name: LiveRecordName, { stats, kinds, games, engagers }: OverlayPart): string {
+  if (name === 'stats') return [...stats].sort().join();
+  return games ? [...kinds, `engagers ${engagers}`].sort().join() : '';
+}
+
 /** The record with the lists emptied that the page doesn't show; the plain figures are always there. */
 export const cutRecord = (name: LiveRecordName, record: unknown, part: OverlayPart): unknown =>
   name === 'stats' ? cutStats(record as StatsRecord, part) : cutGames(record as GamesState, part);

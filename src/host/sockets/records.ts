@@ -12,9 +12,9 @@ export interface RecordKeeper extends Omit<LiveRecords, 'onChange'> {
 }
 
 export interface SentRecord {
-  record: LiveRecordTypes[LiveRecordName];
-  /** The whole of it as a message. */
-  text: string;
+  readonly record: LiveRecordTypes[LiveRecordName];
+  /** The whole of it as a message; written when somebody reads it, as overlays get no more than a part. */
+  readonly text: string;
 }
 
 interface RecordState {
@@ -34,7 +34,7 @@ const gatherMs: Partial<Record<LiveRecordName, number>> = { stats: 200, games: 1
  * nobody could tell one from the next, and whole records would choke the pages: then they are gathered too.
  */
 const urgentBurst = 20;
-const urgentPerSecond = 25;
+const urgentPerSecond = 10;
 
 export function keepRecords(options: {
   clock: Clock;
@@ -75,10 +75,7 @@ export function keepRecords(options: {
     state.urgent = false;
     if (!state.changed) return;
     state.changed = false;
-    const record = read(name);
-    const text = recordText(name, record);
-    if (text === state.sent.text) return;
-    state.sent = { record, text };
+    state.sent = sentRecord(name, read(name));
     send(name, state.sent);
   }
 
@@ -141,6 +138,17 @@ export function keepRecords(options: {
     latest(name) {
       update(name);
       return stateOf(name).sent;
+    },
+  };
+}
+
+function sentRecord<N extends LiveRecordName>(name: N, record: LiveRecordTypes[N]): SentRecord {
+  let text: string | null = null;
+  return {
+    record,
+    get text() {
+      text ??= recordText(name, record);
+      return text;
     },
   };
 }

@@ -19,11 +19,11 @@ export function tellWhatIsNew(open: ReadonlySet<Page>) {
   return {
     isNewTo,
 
-    /** `write` is asked once for all pages with the same link. */
-    tell(name: string, write: (hello: Hello) => string): void {
+    /** `write` is asked once for all pages that `readerOf` gives the same name. */
+    tell(name: string, write: (hello: Hello) => string, readerOf: (hello: Hello) => string): void {
       const texts = new Map<string, Buffer>();
       for (const { hello, sendLatest } of open) {
-        const reader = hello.role === 'dashboard' ? hello.role : `overlay ${hello.link ?? ''}`;
+        const reader = readerOf(hello);
         const text = texts.get(reader) ?? Buffer.from(write(hello));
         texts.set(reader, text);
         if (isNewTo(hello, name, text)) sendLatest(name, text);

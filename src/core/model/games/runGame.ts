@@ -46,6 +46,9 @@ export class RunningGame {
   private passedOver: number | null = null;
   private shown: { game: unknown; data: AppData; part: GamesPart } | null = null;
 
+  /** For the next event: thousands come a second, and most leave nothing behind in it. */
+  private lastTurn: StepTurn | null = null;
+
   constructor(
     readonly kind: string,
     readonly engine: AnyEngine,
@@ -79,8 +82,10 @@ export class RunningGame {
   hear(event: GameEvent): boolean {
     const { engine, game } = this;
     if (!engine.onEvent) return false;
-    const turn = new StepTurn(this.world, this.kind);
+    const turn = this.lastTurn ?? new StepTurn(this.world, this.kind);
+    this.lastTurn = null;
     this.end(turn, engine.onEvent(game, event, turn));
+    if (turn.renew()) this.lastTurn = turn;
     return this.game !== game;
   }
 

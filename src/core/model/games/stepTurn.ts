@@ -69,6 +69,12 @@ export class StepTurn implements Turn {
     };
   }
 
+  /** Makes it good for another step, unless something was noted in this one. */
+  renew(): boolean {
+    this.startedAt = null;
+    return (this.usedPurse ?? this.usedLimits ?? this.orders) === null;
+  }
+
   /** Carries out what the step has done with points and limits. */
   settle(): void {
     this.usedPurse?.settle();
