@@ -12,6 +12,7 @@ const whole = value => Math.round(value).toLocaleString('en');
 const ms = value => `${value.toFixed(1)} ms`;
 const percent = value => `${(value * 100).toFixed(1)} %`;
 const megabytes = value => `${(value / 2 ** 20).toFixed(1)} MB`;
+const written = ({ writtenPerMinute: bytes }) => (bytes === null ? 'only Linux tells' : megabytes(bytes));
 const carried = ({ rate, isAll }) => `${isAll ? '' : 'more than '}${whole(rate)}`;
 const fromTo = (values, write) => values.map(write).join(' → ');
 
@@ -23,15 +24,22 @@ function table(rows) {
 
 async function showHost() {
   const { benchHost } = await import('./bench/host.mjs');
-  const { steady, bareSteady, most, bareMost } = await benchHost({ seconds, stepSeconds: quick ? 2 : 5 });
+  const { benchStart } = await import('./bench/start.mjs');
+  const start = await benchStart(quick ? 3 : 9);
+  const { everyday, steady, bareSteady, most, bareMost } = await benchHost({
+    seconds,
+    stepSeconds: quick ? 2 : 5,
+  });
   const both = (name, aim, read) => [name, read(steady), read(bareSteady), aim];
   table([
     ['Host, 12 pages open, 300 automations', 'TAVRO', 'bare server', 'aim'],
+    ['from the start to the first answer', ms(start.tavro), ms(start.bare), '600 ms'],
+    ['written to disk a minute, at 20 events a second', written(everyday), '', '4 MB'],
     ['events a second until it is busy', carried(most), carried(bareMost), ''],
     ['at 2,000 events a second:', '', '', ''],
     both('  from event to page, median', '', ({ median }) => ms(median)),
-    both('  from event to page, 99 % within', '20 ms', ({ slowest }) => ms(slowest)),
-    both('  processor, of one core', '50 %', ({ cores }) => percent(cores)),
+    both('  from event to page, 99 % within', '8 ms', ({ slowest }) => ms(slowest)),
+    both('  processor, of one core', '30 %', ({ cores }) => percent(cores)),
     both('  memory', 'flat', ({ memory }) => fromTo(memory, megabytes)),
     both('  events that never arrived', '0', ({ missing }) => whole(missing)),
   ]);

@@ -12,6 +12,8 @@ import { now } from './clock.mjs';
 const here = import.meta.dirname;
 const pages = 12;
 const steadyRate = 2000;
+/** A good evening. */
+const everydayRate = 20;
 const deliveryMs = 10;
 /** A server that has no time left, or lets its pages wait this long, carries no more. */
 const fullyBusy = 0.95;
@@ -52,7 +54,8 @@ export async function startTavro() {
   const { module: rooms } = await runnerImport('/src/host/testing/room.ts', { logLevel: 'error' });
   const room = await rooms.openTestRoom('bench');
   room.goLive();
-  const folder = mkdtempSync(join(tmpdir(), 'tavro-bench-'));
+  // Where folders for a while are kept in memory, nothing would reach a disk.
+  const folder = mkdtempSync(join(buildFolder, 'bench-'));
   const host = await startServer(join(buildFolder, 'host', 'main.js'), {
     TAVRO_PORT: '0',
     TAVRO_DATA: folder,
@@ -186,6 +189,7 @@ export async function benchHost({ seconds, stepSeconds }) {
       cores: (after.cpuMs - before.cpuMs) / ms,
       busy: (after.busyMs - before.busyMs) / ms,
       memory: [before.memory, after.memory],
+      writtenPerMinute: after.written === null ? null : ((after.written - before.written) / ms) * 60_000,
     };
   }
 
@@ -219,6 +223,7 @@ export async function benchHost({ seconds, stepSeconds }) {
     await atTavro();
     // The first events find code that has never run.
     await run(steadyRate, 2);
+    const everyday = await run(everydayRate, seconds);
     const steady = await run(steadyRate, seconds);
     await atBare();
     const bareSteady = await repeat(steady, seconds);
@@ -229,7 +234,7 @@ export async function benchHost({ seconds, stepSeconds }) {
     await atBare();
     const bareLast = await repeat(last, stepSeconds);
     const bareMost = await findMost(bareLast, 2, wanted => repeat(last, stepSeconds, wanted));
-    return { steady, bareSteady, most, bareMost };
+    return { everyday, steady, bareSteady, most, bareMost };
   } finally {
     feeder.terminate();
     listeners.kill();
