@@ -1,6 +1,7 @@
+import { TextLine } from '@/overlay/text/TextLine';
+
+/** As long as the usual title is in any language; of a longer one the end may be missing. */
+const kept = 26;
+
 export const SliderTitle = ({ title }: { title: string }) =>
-  title && (
-    <span className="as-title" dir="auto">
-      {title}
-    </span>
-  );
+  title && <TextLine text={title} keep={kept} className="as-title" />;

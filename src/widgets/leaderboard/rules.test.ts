@@ -91,6 +91,11 @@ test.each([
   expect(leaderboardTitle({ title, ...settings }, 'coins').title).toBe(expected);
 });
 
+test('the best supporters are headed by as many as there are places', () => {
+  const titleOf = (count: number) => leaderboardTitle({ title: 'טופ 20 תומכים', count }, 'supporters').title;
+  expect([0, 20].map(titleOf)).toEqual(['טופ 5 תומכים', 'טופ 20 תומכים']);
+});
+
 test('a board that ranks something unknown is headed in general words', () => {
   expect(leaderboardTitle({}, 'something newer')).toEqual({ title: 'מובילים', unit: '' });
 });

@@ -40,12 +40,12 @@ export const leaderboardMetricTitles = translatedOnce(
 export const isMetricTitle = (title: string): boolean =>
   Object.values(leaderboardMetricTitles()).some(known => known.title === title);
 
-/** A title that was left as it came follows what is ranked. */
+/** A title that was left as it came follows what is ranked, and how many places there are. */
 export function leaderboardTitle(settings: WidgetSettings, shownMetric: string): MetricTitle {
-  const ofMetric = leaderboardMetricTitles()[shownMetric] ?? { title: translate('מובילים'), unit: '' };
+  const { title, unit } = leaderboardMetricTitles()[shownMetric] ?? { title: translate('מובילים'), unit: '' };
   const own = captionText(settings.title, '');
   const follows = settings.metric === 'combined' || !own || isMetricTitle(own);
-  return follows ? ofMetric : { ...ofMetric, title: own };
+  return { title: follows ? title.replace('20', `${shownPlaces(settings, shownMetric)}`) : own, unit };
 }
 
 // ---- Rows ---------------------------------------------------------------------------------------------------

@@ -1,6 +1,7 @@
 import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { medalColor, medalVars } from './medalVars';
 import type { PodiumRow } from './rules';
 
@@ -25,7 +26,7 @@ export const PodiumChip = ({ row, place, big = false, showScore }: PodiumChipPro
     <Face user={row} size={big ? 24 : 20} ring={medalColor(place)} />
     <div className="pd-words">
       <NameLine name={row.name} className="pd-name" />
-      {showScore && <span className="pd-score">{scoreText(row.value)}</span>}
+      {showScore && <TextLine whole text={scoreText(row.value)} className="pd-score" />}
     </div>
   </div>
 );

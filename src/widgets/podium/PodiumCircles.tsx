@@ -1,9 +1,8 @@
-import { unitSize } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
-import { figureSize } from '@/overlay/boards/rules';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { medalColor, medalVars } from './medalVars';
 import { PodiumCrown } from './PodiumCrown';
 import type { PodiumDesignProps } from './PodiumWidget';
@@ -23,12 +22,8 @@ export const PodiumCircles = ({ rows, showScore }: PodiumDesignProps) => (
         </span>
         <NameLine name={row.name} className="pd-name" />
         {showScore && (
-          <span
-            className="pd-score pd-plate"
-            data-glow-part="card"
-            style={{ fontSize: unitSize(figureSize(row.value, place === 1 ? 74 : 58, 11)) }}
-          >
-            {formatNumber(row.value)}
+          <span className="pd-score pd-plate" data-glow-part="card">
+            <TextLine whole text={formatNumber(row.value)} />
           </span>
         )}
       </div>

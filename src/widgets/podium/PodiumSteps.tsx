@@ -1,16 +1,13 @@
 import { unitSize } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
-import { figureSize } from '@/overlay/boards/rules';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { medalColor, medalVars } from './medalVars';
 import { PodiumCrown } from './PodiumCrown';
 import type { PodiumDesignProps } from './PodiumWidget';
 import { podiumStepHeights, standingRows } from './rules';
-
-/** What each block has for its score, in frame units; the lowest one holds it beside the number. */
-const rooms = [70, 58, 42];
 
 /** Three blocks on the floor with a viewer on each. */
 export const PodiumSteps = ({ rows, showScore }: PodiumDesignProps) => (
@@ -27,14 +24,7 @@ export const PodiumSteps = ({ rows, showScore }: PodiumDesignProps) => (
           style={{ height: unitSize(podiumStepHeights[place - 1]!) }}
         >
           <b>{place}</b>
-          {showScore && (
-            <span
-              className="pd-score"
-              style={{ fontSize: unitSize(figureSize(row.value, rooms[place - 1]!, 9)) }}
-            >
-              {formatNumber(row.value)}
-            </span>
-          )}
+          {showScore && <TextLine whole text={formatNumber(row.value)} className="pd-score" />}
         </div>
       </div>
     )}

@@ -33,7 +33,7 @@ const sizes: Record<FollowerDesign, { w: number; h: number }> = {
   card: { w: 144, h: 147 },
   pill: { w: 150, h: 62 },
   odometer: { w: 144, h: 96 },
-  milestone: { w: 172, h: 80 },
+  milestone: { w: 172, h: 98 },
   neon: { w: 150, h: 128 },
   flip: { w: 156, h: 104 },
   hud: { w: 144, h: 147 },

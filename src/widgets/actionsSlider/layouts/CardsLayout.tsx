@@ -1,5 +1,6 @@
 import type { GiftActionItem } from '@/overlay/gifts';
-import { useFittedText } from '@/overlay/text/useFittedText';
+import { TextLine } from '@/overlay/text/TextLine';
+import { FittedWhat } from '../FittedWhat';
 import { SliderCoins } from '../SliderCoins';
 import { SliderDots } from '../SliderDots';
 import { SliderPicture } from '../SliderPicture';
@@ -18,9 +19,7 @@ export const CardsLayout = ({ item, title, at, pages }: CardsLayoutProps) => (
     <SliderTitle title={title} />
     <div key={`${at} ${item.id}`} className="as-card">
       <SliderPicture image={item.image} size={58} />
-      <span className="as-gift" dir="auto">
-        {item.gift}
-      </span>
+      <TextLine text={item.gift} className="as-gift" />
       <SliderCoins coins={item.coins} />
       <i className="as-arrow">↓</i>
       <FittedWhat what={item.what} />
@@ -28,14 +27,3 @@ export const CardsLayout = ({ item, title, at, pages }: CardsLayoutProps) => (
     <SliderDots pages={pages} at={at} />
   </div>
 );
-
-function FittedWhat({ what }: { what: string }) {
-  const place = useFittedText<HTMLDivElement>({ wraps: true });
-  return (
-    <div ref={place} className="as-place">
-      <b className="as-what" dir="auto">
-        {what}
-      </b>
-    </div>
-  );
-}

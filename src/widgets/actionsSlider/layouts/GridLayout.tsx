@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { GiftActionItem } from '@/overlay/gifts';
+import { FittedWhat } from '../FittedWhat';
 import { SliderCoins } from '../SliderCoins';
 import { SliderDots } from '../SliderDots';
 import { SliderPicture } from '../SliderPicture';
@@ -23,9 +24,7 @@ export const GridLayout = ({ items, title, at, pages }: GridLayoutProps) => (
       {items.map(({ id, image, what, coins }) => (
         <div key={id} className="as-tile">
           <SliderPicture image={image} size={34} />
-          <b className="as-what" dir="auto">
-            {what}
-          </b>
+          <FittedWhat what={what} />
           <SliderCoins coins={coins} />
         </div>
       ))}

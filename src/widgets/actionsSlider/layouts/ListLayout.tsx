@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { GiftActionItem } from '@/overlay/gifts';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { SliderCoins } from '../SliderCoins';
 import { SliderPicture } from '../SliderPicture';
 import { SliderTitle } from '../SliderTitle';
@@ -39,10 +39,10 @@ const Row = ({ image, gift, coins, what }: GiftActionItem) => (
     <SliderPicture image={image} size={26} />
     <div className="as-words">
       <span className="as-of">
-        <NameLine name={gift} className="as-gift" />
+        <TextLine text={gift} keep={7} className="as-gift" />
         <SliderCoins coins={coins} />
       </span>
-      <NameLine name={what} className="as-what" />
+      <TextLine text={what} keep={12} className="as-what" />
     </div>
   </div>
 );

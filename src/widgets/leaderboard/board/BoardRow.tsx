@@ -68,10 +68,8 @@ export function BoardRow({ most, ...parts }: BoardRowProps) {
           ))}
         <RowFace {...parts} />
         <div className="lb-who">
-          <div className="lb-name-line">
-            {shows.showUsername && <NameLine name={row.name} className="lb-name" />}
-            {row.parts && <Breakdown parts={row.parts} />}
-          </div>
+          {shows.showUsername && <NameLine name={row.name} className="lb-name" />}
+          {row.parts && <Breakdown parts={row.parts} />}
           {fx.bar && <RelativeBar share={row.value / Math.max(1, most)} />}
         </div>
         <RowValue {...parts} />

@@ -1,4 +1,5 @@
 import { Face } from '@/overlay/art/Face';
+import { FittedName } from '@/overlay/text/FittedName';
 import { NameLine } from '@/overlay/text/NameLine';
 import { type RowParts, rankVars } from './BoardRow';
 import { LeaderBurst } from './LeaderBurst';
@@ -10,7 +11,7 @@ const faceShare = (place: number): number => (place === 1 ? 2.1 : place <= 3 ? 1
 
 /** One of the first places, on the stand. */
 export function BoardSpot(parts: RowParts) {
-  const { row, place, color, options, leaderId } = parts;
+  const { row, place, color, design, options, leaderId } = parts;
   const { shows, avatarSize, fx } = options;
   return (
     <div
@@ -34,7 +35,12 @@ export function BoardSpot(parts: RowParts) {
         )}
         {place === 1 && fx.leader && leaderId > 0 && <LeaderBurst key={leaderId} color={color} />}
       </span>
-      {shows.showUsername && <NameLine name={row.name} className="lb-name" />}
+      {shows.showUsername &&
+        (design === 'grandstand' ? (
+          <FittedName name={row.name} className="lb-name lb-two-lines" />
+        ) : (
+          <NameLine name={row.name} className="lb-name" />
+        ))}
       <RowValue {...parts} />
     </div>
   );

@@ -1,4 +1,4 @@
-import { type CSSProperties, memo, useMemo } from 'react';
+import { type CSSProperties, memo, useMemo, useRef } from 'react';
 import { hexToRgbList, unitSize } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { useFontLoad } from '@/overlay/art/catalogFonts';
@@ -13,6 +13,7 @@ import { BoardSpot } from './BoardSpot';
 import { CompactRow } from './CompactRow';
 import { type BoardOptions, boardOptions } from './options';
 import { useDemoGains } from './useDemoGains';
+import { useFaceSize } from './useFaceSize';
 import { useRowEffects } from './useRowEffects';
 import './board.css';
 
@@ -48,9 +49,12 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
   standIn,
   demo,
 }: DesignedLeaderboardProps) {
-  const options = useMemo(() => boardOptions(design, settings), [design, settings]);
-  const { shows, fx } = options;
+  const chosen = useMemo(() => boardOptions(design, settings), [design, settings]);
+  const { shows, fx } = chosen;
   const rows = useDemoGains(given, demo && (fx.gain || fx.trend || fx.leader || fx.bar));
+  const box = useRef<HTMLDivElement>(null);
+  const avatarSize = useFaceSize(box, design, chosen, rows.length);
+  const options = useMemo(() => ({ ...chosen, avatarSize }), [chosen, avatarSize]);
   const effects = useRowEffects(rows);
   useFontLoad(design.id === 'royal-wreath' ? 'cinzel' : '');
 
@@ -71,41 +75,43 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
   const below = rows.slice(onStand.length);
   const placeOf = (row: LeaderRow) => rows.indexOf(row) + 1;
   return (
-    <FitBox shrink minWidth={leastWidth(design, options, rows)}>
-      <div
-        className="lb"
-        dir={options.dir}
-        data-theme={design.id}
-        data-layout={design.layout}
-        data-panel=""
-        style={{ ...boardVars(options, glow), opacity: standIn ? 0.85 : 1 }}
-      >
-        {shows.showTitle && (
-          <div className="lb-title" data-align={options.titleAlign}>
-            <GradientLetters>
-              {options.showTrophy && '🏆 '}
-              {title}
-            </GradientLetters>
-          </div>
-        )}
-        {order && (
-          <RankedRows rows={onStand} keyOf={idOf} slide={shows.animateChanges} className="lb-stand">
-            {row => <BoardSpot {...partsOf(row, placeOf(row))} />}
-          </RankedRows>
-        )}
-        {below.length > 0 && (
-          <RankedRows rows={below} keyOf={idOf} slide={shows.animateChanges} className="lb-rows">
-            {row =>
-              order ? (
-                <CompactRow {...partsOf(row, placeOf(row))} />
-              ) : (
-                <BoardRow {...partsOf(row, placeOf(row))} most={rows[0]!.value} />
-              )
-            }
-          </RankedRows>
-        )}
-      </div>
-    </FitBox>
+    <div ref={box} className="lb-box">
+      <FitBox shrink minWidth={leastWidth(design, options, rows)}>
+        <div
+          className="lb"
+          dir={options.dir}
+          data-theme={design.id}
+          data-layout={design.layout}
+          data-panel=""
+          style={{ ...boardVars(options, glow), opacity: standIn ? 0.85 : 1 }}
+        >
+          {shows.showTitle && (
+            <div className="lb-title" data-align={options.titleAlign}>
+              <GradientLetters>
+                {options.showTrophy && '🏆 '}
+                {title}
+              </GradientLetters>
+            </div>
+          )}
+          {order && (
+            <RankedRows rows={onStand} keyOf={idOf} slide={shows.animateChanges} className="lb-stand">
+              {row => <BoardSpot {...partsOf(row, placeOf(row))} />}
+            </RankedRows>
+          )}
+          {below.length > 0 && (
+            <RankedRows rows={below} keyOf={idOf} slide={shows.animateChanges} className="lb-rows">
+              {row =>
+                order ? (
+                  <CompactRow {...partsOf(row, placeOf(row))} />
+                ) : (
+                  <BoardRow {...partsOf(row, placeOf(row))} most={rows[0]!.value} />
+                )
+              }
+            </RankedRows>
+          )}
+        </div>
+      </FitBox>
+    </div>
   );
 });
 

@@ -2,6 +2,7 @@ import { choiceOr, clampNumber, colorOr, numberOr } from '@/core/model/text/form
 import { currentLanguage } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { type LeaderboardDesign, type LeaderboardFx, leaderboardFxOn } from '../themes';
+import { usualFaceSize } from './useFaceSize';
 
 /** What each row of a board shows and does, as the streamer set it up. */
 export interface BoardOptions {
@@ -50,7 +51,7 @@ export function boardOptions(design: LeaderboardDesign, settings: WidgetSettings
     nameColor: colorOr(settings.nameColor, ''),
     scoreColor: colorOr(settings.scoreColor, ''),
     fontSize,
-    avatarSize: clampNumber(settings.avatarSize, 1.9 * fontSize, 10, 60),
+    avatarSize: clampNumber(settings.avatarSize, usualFaceSize(fontSize), 10, 60),
     spacing: clampNumber(settings.spacing, (settings.spacing ?? '') === '' ? 4 : 0, 0, 20),
     bigGain: Math.max(1, numberOr(settings.bigGain, 200)),
     dir: boardDirection(settings),

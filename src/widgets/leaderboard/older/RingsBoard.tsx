@@ -1,10 +1,9 @@
 import type { CSSProperties } from 'react';
-import { unitSize } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
-import { figureSize } from '@/overlay/boards/rules';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import type { LeaderRow } from '../rules';
 
 interface RingsBoardProps {
@@ -23,7 +22,7 @@ export function RingsBoard({ rows, title, colorOf }: RingsBoardProps) {
   return (
     <>
       <div className="ob-head">
-        <NameLine name={title} className="ob-title" />
+        <TextLine text={title} keep={12} className="ob-title" />
       </div>
       <RankedRows rows={inRings} keyOf={idOf} className="ob-rings">
         {row => {
@@ -38,9 +37,7 @@ export function RingsBoard({ rows, title, colorOf }: RingsBoardProps) {
                 </span>
               </span>
               <NameLine name={row.name} className="ob-name" />
-              <b className="ob-value" style={{ fontSize: unitSize(figureSize(row.value, 50, 10)) }}>
-                {formatNumber(row.value)}
-              </b>
+              <TextLine whole text={formatNumber(row.value)} className="ob-value" />
             </div>
           );
         }}

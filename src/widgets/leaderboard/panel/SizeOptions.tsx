@@ -8,7 +8,12 @@ export function SizeOptions({ widget, setSetting }: SettingsPanelProps) {
   return (
     <SettingsSection title={translate('גדלים')}>
       {slider('fontSize', translate('גודל הטקסט'), { fallback: 11, min: 6, max: 30 })}
-      {slider('avatarSize', translate('גודל התמונות'), { fallback: 21, min: 10, max: 60 })}
+      {slider('avatarSize', translate('גודל התמונות'), {
+        fallback: 21,
+        min: 10,
+        max: 60,
+        hint: translate('הטבלה תמיד נכנסת כולה בווידג׳ט. כדי שהכול יגדל עוד, מגדילים את הווידג׳ט עצמו'),
+      })}
       {slider('spacing', translate('רווח בין השורות'), { fallback: 4, min: 0, max: 20 })}
       {seg('titleAlign', translate('יישור הכותרת'), {
         options: [

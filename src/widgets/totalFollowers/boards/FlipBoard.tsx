@@ -1,7 +1,7 @@
 import { type CSSProperties, useRef } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art';
-import { NameLine } from '@/overlay/text/NameLine';
+import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import { FlapDigit } from './FlapDigit';
 import type { BoardProps } from './FollowerBoard';
@@ -36,7 +36,7 @@ export function FlipBoard({ streamer, title, value, fresh, bumps }: BoardProps) 
       <div className="xf-head">
         <Face user={streamer} size={22} ring="var(--x-color)" />
         <span className="xf-title">
-          <NameLine name={title} />
+          <FollowersTitle title={title} />
         </span>
         <i className="xt-led" />
       </div>

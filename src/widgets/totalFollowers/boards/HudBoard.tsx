@@ -1,7 +1,7 @@
 import { useRef } from 'react';
 import { Face } from '@/overlay/art';
-import { NameLine } from '@/overlay/text/NameLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
+import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import { MissingFollowers } from '../MissingFollowers';
 import { RollNumber } from '../RollNumber';
@@ -46,7 +46,7 @@ export function HudBoard({ streamer, title, value, step, fresh, bumps }: BoardPr
       </div>
       <span className="xf-title xh-title">
         <i className="xh-marker" />
-        <NameLine name={title} />
+        <FollowersTitle title={title} />
       </span>
       <div className="xh-number">
         <div ref={place} className="xf-place">

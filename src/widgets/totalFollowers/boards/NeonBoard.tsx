@@ -1,8 +1,8 @@
 import { useRef } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art';
-import { NameLine } from '@/overlay/text/NameLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
+import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import type { BoardProps } from './FollowerBoard';
 import { FollowerPops, FollowerSparks } from './FollowerPops';
@@ -33,10 +33,10 @@ export function NeonBoard({ streamer, title, value, fresh, bumps }: BoardProps) 
         <Face user={streamer} size={26} ring="var(--x-color)" />
         <span className="xn-title">
           <span className="xn-lit" aria-hidden="true">
-            <NameLine name={title} />
+            <FollowersTitle title={title} />
           </span>
           <span className="xn-core">
-            <NameLine name={title} />
+            <FollowersTitle title={title} />
           </span>
         </span>
       </div>

@@ -1,8 +1,9 @@
 import { type CSSProperties, useRef } from 'react';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
+import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import { MissingFollowers } from '../MissingFollowers';
 import { RollNumber } from '../RollNumber';
@@ -71,9 +72,12 @@ export function TrophyBoard({ streamer, title, value, fresh, bumps }: BoardProps
         ))}
       </div>
       <div className="xm-heading">
-        <NameLine name={title} />
-        {title && <i>·</i>}
-        <NameLine name={translate('{0} · רמה {1}', followerTierLabels()[tier], level)} className="xm-tier" />
+        <FollowersTitle title={title} />
+        <TextLine
+          whole
+          text={translate('{0} · רמה {1}', followerTierLabels()[tier], level)}
+          className="xm-tier"
+        />
       </div>
       <div className="xm-number">
         <div ref={number} className="xf-place">

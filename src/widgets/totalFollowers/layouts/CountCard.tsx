@@ -1,6 +1,7 @@
 import { Face } from '@/overlay/art';
 import { NameLine } from '@/overlay/text/NameLine';
 import { CountNumber } from '../CountNumber';
+import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import type { FollowerCount } from '../followerCount';
 
@@ -11,7 +12,7 @@ export const CountCard = ({ streamer, title, value, fresh }: FollowerCount) => (
       <NameLine name={streamer.name} />
     </b>
     <span className="xf-title">
-      <NameLine name={title} />
+      <FollowersTitle title={title} />
     </span>
     <CountNumber value={value} />
     <FreshFollowers fresh={fresh} />

@@ -1,6 +1,6 @@
 import { Face } from '@/overlay/art';
-import { NameLine } from '@/overlay/text/NameLine';
 import { CountNumber } from '../CountNumber';
+import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import type { FollowerCount } from '../followerCount';
 import { MissingFollowers } from '../MissingFollowers';
@@ -14,12 +14,9 @@ export function CountMilestone({ streamer, title, value, fresh, step }: Follower
       <div className="xf-head">
         <Face user={streamer} size={30} ring="var(--x-color)" />
         <div className="xf-column">
-          <div className="xf-caption">
-            <span className="xf-title">
-              <NameLine name={title} />
-            </span>
-            <FreshFollowers fresh={fresh} />
-          </div>
+          <span className="xf-title">
+            <FollowersTitle title={title} />
+          </span>
           <CountNumber value={value} />
         </div>
       </div>
@@ -27,6 +24,7 @@ export function CountMilestone({ streamer, title, value, fresh, step }: Follower
         <div className="w-bar-fill" style={{ width: `${milestoneProgress(value, milestone)}%` }} />
       </div>
       <MissingFollowers value={value} target={milestone.target} />
+      <FreshFollowers fresh={fresh} />
     </div>
   );
 }

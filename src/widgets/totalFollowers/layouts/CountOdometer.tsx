@@ -1,6 +1,6 @@
 import { Face } from '@/overlay/art';
-import { NameLine } from '@/overlay/text/NameLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
+import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import type { FollowerCount } from '../followerCount';
 import { RollNumber } from '../RollNumber';
@@ -12,7 +12,7 @@ export function CountOdometer({ streamer, title, value, fresh }: FollowerCount) 
       <div className="xf-head">
         <Face user={streamer} size={22} ring="var(--x-color)" />
         <span className="xf-title">
-          <NameLine name={title} />
+          <FollowersTitle title={title} />
         </span>
       </div>
       <div ref={place} className="xf-place">

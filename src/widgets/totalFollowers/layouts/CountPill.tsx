@@ -1,6 +1,6 @@
 import { Face } from '@/overlay/art';
-import { NameLine } from '@/overlay/text/NameLine';
 import { CountNumber } from '../CountNumber';
+import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import type { FollowerCount } from '../followerCount';
 
@@ -10,7 +10,7 @@ export const CountPill = ({ streamer, title, value, fresh }: FollowerCount) => (
       <Face user={streamer} size={34} ring="var(--x-color)" />
       <div className="xf-column">
         <span className="xf-title">
-          <NameLine name={title} />
+          <FollowersTitle title={title} />
         </span>
         <CountNumber value={value} />
       </div>
