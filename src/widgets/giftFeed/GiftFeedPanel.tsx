@@ -18,7 +18,7 @@ export default function GiftFeedPanel({ widget, setSetting }: SettingsPanelProps
     <>
       <ThemePicker widget={widget} themes={giftFeedThemes()} setSetting={setSetting} />
       <ButtonRow>
-        <TestButton label={translate('נסה ורד')} onClick={() => sendGift('Rose', 5, 5)} />
+        <TestButton label={translate('נסה ורד')} onClick={() => sendGift('Rose', 1, 5)} />
         <TestButton label={translate('נסה מתנה גדולה')} onClick={() => sendGift('Lion', 29_999, 1)} />
       </ButtonRow>
 

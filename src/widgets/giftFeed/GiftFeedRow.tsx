@@ -2,6 +2,7 @@ import { type CSSProperties, memo } from 'react';
 import type { GiftCombo } from '@/core/model/gifts/giftMerge';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import { formatNumber } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';
@@ -10,6 +11,7 @@ import { Picture } from '@/overlay/art/Picture';
 import { GiftAnimOverlay } from '@/overlay/giftAnims';
 import { useImageHue } from '@/overlay/gifts';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 
 interface GiftFeedRowProps {
   combo: GiftCombo;
@@ -23,7 +25,6 @@ const usualColor = '#ff2fa8';
 export const GiftFeedRow = memo(function GiftFeedRow({ combo, look, plays }: GiftFeedRowProps) {
   const { id, user, gift, image, count, coins, big } = combo;
   const color = useImageHue(look === 'neon' ? image : undefined) ?? usualColor;
-  const worth = formatNumber(coins);
   return (
     <div
       className="gf-row"
@@ -39,7 +40,11 @@ export const GiftFeedRow = memo(function GiftFeedRow({ combo, look, plays }: Gif
         <b className="gf-name">
           <NameLine name={user.name} />
         </b>
-        <NameLine name={translate('שלח/ה {0}', giftNameHe(gift))} className="gf-gift" />
+        <TextLine
+          text={translate('שלח/ה {0}', isolateText(giftNameHe(gift)))}
+          keep={12}
+          className="gf-gift"
+        />
       </div>
       <Picture
         src={image}
@@ -52,11 +57,11 @@ export const GiftFeedRow = memo(function GiftFeedRow({ combo, look, plays }: Gif
       />
       <div className="gf-worth" dir="ltr">
         <b key={id} className="gf-count">
-          ×{formatNumber(count)}
+          <TextLine whole text={`×${formatNumber(count)}`} />
         </b>
-        <span className="gf-coins" style={{ '--signs': worth.length } as CSSProperties}>
+        <span className="gf-coins">
           <CoinIcon />
-          {worth}
+          <TextLine whole text={formatNumber(coins)} />
         </span>
       </div>
       {big && plays && <GiftAnimOverlay gift={gift} play={id} className="gf-anim" />}

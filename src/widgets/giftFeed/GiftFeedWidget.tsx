@@ -31,7 +31,7 @@ export default function GiftFeedWidget({ widget: { settings }, feed, preview }: 
   if (rows.length === 0) return null;
   const look = giftFeedTheme(settings).id;
   return (
-    <FitBox shrink minWidth={175 * sizeShare(settings)}>
+    <FitBox shrink minWidth={205 * sizeShare(settings)}>
       <div
         className="gf"
         data-theme={look}

@@ -35,7 +35,9 @@ export function PointsBubbleView({
 }: PointsBubbleViewProps) {
   const [from, to] = balance === null ? [0, delta] : [balance - delta, balance];
   const count = useRiseCount(still ? to : from, to, Math.min(1000, 0.45 * riseMs));
-  const number = balance === null ? signed(to, delta) : formatNumber(balance);
+  const written = (points: number) =>
+    balance === null ? signed(points, delta) : formatNumber(Math.round(points));
+  const number = written(to);
   const badge = balance === null ? '' : signed(delta, delta);
   const style = {
     ...colorVars(delta < 0 ? minusColor : plusColor),
@@ -55,7 +57,7 @@ export function PointsBubbleView({
         <Face user={user} className="pc-face" />
         {look === 'chip' && <NameLine name={user.name} className="pc-name" />}
         <div className="pc-number" dir="ltr">
-          <b>{balance === null ? signed(count, delta) : formatNumber(Math.round(count))}</b>
+          <b data-widest={written(Math.abs(from) > Math.abs(to) ? from : to)}>{written(count)}</b>
           {look === 'arcade' && <small dir="auto">{unit || 'PTS'}</small>}
           {balance !== null && (
             <span className="pc-badge" data-own-color="">

@@ -2,7 +2,7 @@ import { type CSSProperties, memo } from 'react';
 import type { StatsMetric } from '@/core/model/live/statsMetrics';
 import { colorVars } from '@/overlay/art/colorVars';
 import { CountUpNumber } from '@/overlay/text/CountUpNumber';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { MetricIcon } from './MetricIcon';
 import { deltaWindows, statsMetrics } from './metrics';
 import { formatDelta, numberFormat, type Reading, viewersDelta } from './rules';
@@ -41,7 +41,7 @@ export const MetricCell = memo(function MetricCell({
     >
       <div className="st-head">
         <MetricIcon metric={metric} />
-        {labels && <NameLine name={isBar ? short : label} className="st-label" />}
+        {labels && <TextLine text={isBar ? short : label} keep={7} className="st-label" />}
         {isBar && growth}
       </div>
       <div className="st-main">
@@ -76,16 +76,12 @@ function Delta({ metric, delta, settings: { layout, showDelta, window, compact }
   const text = ofViewers ? viewersDelta(delta, format) : formatDelta(delta, format);
   if (!text) return null;
   return (
-    <span
-      className="st-delta"
-      data-falls={delta < 0 ? '' : undefined}
-      style={{ '--letters': text.length } as CSSProperties}
-    >
-      <bdi dir="ltr">{text}</bdi>
+    <span className="st-delta" data-falls={delta < 0 ? '' : undefined}>
+      <TextLine whole text={text} />
       {!ofViewers && layout !== 'bar' && (
         <>
           {' '}
-          <span className="st-window">{deltaWindows()[window]}</span>
+          <TextLine whole text={deltaWindows()[window]} />
         </>
       )}
     </span>

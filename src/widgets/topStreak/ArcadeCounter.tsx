@@ -47,16 +47,16 @@ export function ArcadeCounter({ streak, value, tier, tierBy, hits, showUser }: C
         {Array.from({ length: segments }, (_, segment) => (
           <i key={segment} data-lit={segment < lit ? '' : undefined} />
         ))}
+        {done && !best && (
+          <span className="ar-finish" data-own-color="">
+            FINISH!
+          </span>
+        )}
       </div>
       {showUser && <NameLine name={name} className="ar-name" />}
       {word && (
         <span key={word} className="ar-word" data-own-color="" dir="ltr">
           {word}
-        </span>
-      )}
-      {done && !best && (
-        <span className="ar-finish" data-own-color="" dir="ltr">
-          FINISH!
         </span>
       )}
     </div>

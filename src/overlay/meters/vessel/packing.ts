@@ -7,13 +7,16 @@ export interface Point {
 
 export const coinRadius = 11;
 
-/** Places for round coins in an area, packed as closely as they go: the bottom row first, each from the left. */
+/** Places for round coins in an area, packed as closely as they go: the bottom row first, as far from both walls. */
 export function hexSlots({ left, right, top, bottom }: VesselShape['area'], r = coinRadius): Point[] {
   const slots: Point[] = [];
+  // Every other row lies half a coin aside, and is shorter by one where there is no room for that.
+  const free = (right - left) % (2 * r);
+  const first = left + r + (free < r ? free : free - r) / 2;
   for (let row = 0; ; row++) {
     const y = bottom - r - row * 1.7 * r;
     if (y < top + r) return slots;
-    for (let x = left + r + (row % 2) * r; x <= right - r; x += 2 * r) slots.push({ x, y });
+    for (let x = first + (row % 2) * r; x <= right - r; x += 2 * r) slots.push({ x, y });
   }
 }
 
