@@ -3,6 +3,10 @@ const judgedMs = 500;
 const longestUsualMs = 1000 / 30;
 const tooSlow = 1.3;
 const leastDetail = 0.5;
+const step = 0.25;
+/** After so long at a good pace more detail is tried; longer each time that it was too much. */
+const firstPatienceMs = 6000;
+const longestPatienceMs = 300_000;
 
 /**
  * Has a scene drawn coarser where the computer can't keep up, such as one whose graphics card is busy with a game: that
@@ -16,11 +20,15 @@ export class Pace {
   /** How long a frame takes on this page when there is little to draw. */
   private usualMs = longestUsualMs;
   private wasSlow = false;
+  private goodMs = 0;
+  private patienceMs = firstPatienceMs;
+  private isTrying = false;
 
   /** To be told of each frame; answers whether the detail has changed. Each scene begins in full detail. */
   frame(sinceLast: number, moving: boolean): boolean {
     const before = this.detail;
     if (!moving) this.detail = 1;
+    this.goodMs += sinceLast;
     this.frames += 1;
     this.ms += sinceLast;
     if (this.ms >= judgedMs) {
@@ -35,7 +43,19 @@ export class Pace {
 
   /** A single hitch, such as a game that loads, is none of the scene's doing. */
   private judge(isSlow: boolean): void {
-    if (isSlow && this.wasSlow) this.detail = Math.max(leastDetail, this.detail - 0.25);
+    if (isSlow) {
+      this.goodMs = 0;
+      if (this.wasSlow) {
+        this.detail = Math.max(leastDetail, this.detail - step);
+        if (this.isTrying) this.patienceMs = Math.min(longestPatienceMs, 2 * this.patienceMs);
+        this.isTrying = false;
+      }
+    } else if (this.goodMs >= this.patienceMs) {
+      this.goodMs = 0;
+      this.isTrying = this.detail < 1;
+      this.detail = Math.min(1, this.detail + step);
+      if (!this.isTrying) this.patienceMs = firstPatienceMs;
+    }
     this.wasSlow = isSlow && !this.wasSlow;
   }
 }

@@ -1,5 +1,4 @@
 import {
-  type AnimationEventHandler,
   type ReactNode,
   useCallback,
   useEffect,
@@ -10,7 +9,6 @@ import {
 } from 'react';
 import { isPaused, watchPaused } from '@/core/time/frameLoop';
 import { type CanvasSize, useCanvasSize } from './canvasSize';
-import { useDecorationRest } from './useDecorationRest';
 import './reactions.css';
 
 /** What draws a widget's effect on a canvas; most are a `CanvasEngine`. */
@@ -44,18 +42,13 @@ interface EngineOptions {
 /**
  * Runs an engine for as long as the view is there, in its newest settings and size. Place `canvas` where the scene is to
  * be: it fills the nearest positioned element. `play` hands the engine over for whatever happens, unless nobody can see
- * it; what is missed then isn't made up for. An element with `letRest` as its `onAnimationIteration` has the endless
- * animations in it rest while nothing is played.
+ * it; what is missed then isn't made up for.
  */
 export function useCanvasEngine<Config, Engine extends SceneEngine<Config>>(
   make: (canvas: HTMLCanvasElement) => Engine | null,
   config: Config,
   { preview, sampleMs }: EngineOptions,
-): {
-  canvas: ReactNode;
-  play: (act: (engine: Engine) => void) => void;
-  letRest: AnimationEventHandler;
-} {
+): { canvas: ReactNode; play: (act: (engine: Engine) => void) => void } {
   const box = useRef<HTMLDivElement>(null);
   const scene = useRef<Scene<Engine> | null>(null);
   const waiting = useRef<((engine: Engine) => void)[]>([]);
@@ -65,7 +58,6 @@ export function useCanvasEngine<Config, Engine extends SceneEngine<Config>>(
     setFailure(() => {
       throw error;
     });
-  const { stir, letRest } = useDecorationRest();
 
   const takeDown = () => {
     scene.current?.engine?.dispose();
@@ -91,15 +83,11 @@ export function useCanvasEngine<Config, Engine extends SceneEngine<Config>>(
     for (const act of waiting.current.splice(0)) play(act);
   };
 
-  const play = useCallback(
-    (act: (engine: Engine) => void) => {
-      if (!box.current || isPaused(box.current)) return;
-      stir();
-      if (!scene.current) waiting.current = [...waiting.current, act].slice(-mostWaiting);
-      else if (scene.current.engine) act(scene.current.engine);
-    },
-    [stir],
-  );
+  const play = useCallback((act: (engine: Engine) => void) => {
+    if (!box.current || isPaused(box.current)) return;
+    if (!scene.current) waiting.current = [...waiting.current, act].slice(-mostWaiting);
+    else if (scene.current.engine) act(scene.current.engine);
+  }, []);
 
   useCanvasSize(
     box,
@@ -138,5 +126,5 @@ export function useCanvasEngine<Config, Engine extends SceneEngine<Config>>(
     return () => clearInterval(timer);
   }, [preview, sampleMs, play]);
 
-  return { canvas: <div ref={box} className="rx-scene" aria-hidden="true" />, play, letRest };
+  return { canvas: <div ref={box} className="rx-scene" aria-hidden="true" />, play };
 }

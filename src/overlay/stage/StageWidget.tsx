@@ -41,8 +41,8 @@ export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, .
   const textLook = useMemo(() => textLookOf(widget), [widget]);
   const box = useRef<HTMLDivElement>(null);
   useEmojiColors(box, textModeOf(widget.settings) !== 'solid');
-  // Fireworks fill the whole frame whatever their size is set to.
-  const scaled = widget.kind !== 'fireworks' && scale !== 1;
+  // Fireworks fill the whole frame whatever their size is set to, and no halo stands around a sky.
+  const isSky = widget.kind === 'fireworks';
   return (
     <div
       ref={box}
@@ -53,11 +53,11 @@ export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, .
         ...look.style,
         ...textLook.style,
         ...boxOf(view.widget),
-        transform: scaled ? `scale(${scale})` : undefined,
+        transform: isSky || scale === 1 ? undefined : `scale(${scale})`,
         overflow: widget.settings.clip === true ? 'hidden' : undefined,
       }}
     >
-      <GlowHalo glow={glow} eventKey={eventKey} />
+      {!isSky && <GlowHalo glow={glow} eventKey={eventKey} />}
       <WidgetView {...view} {...figures} {...plays} {...{ widget, glow }} />
     </div>
   );

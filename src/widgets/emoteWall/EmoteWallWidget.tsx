@@ -4,6 +4,7 @@ import { translate } from '@/core/model/text/translate';
 import { useNewEntries } from '@/overlay/queues/useNewEntries';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 import { reactionGlow, useCanvasEngine } from '@/overlay/reactions';
+import { TextLine } from '@/overlay/text/TextLine';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { EmoteEngine } from './EmoteEngine';
 import { itemsOfGift, itemsOfLine } from './rules';
@@ -28,7 +29,7 @@ export default function EmoteWallWidget({
 }: WidgetViewProps) {
   const config = useMemo(() => emoteConfig(settings, reactionGlow(glow)), [settings, glow]);
   const [{ walls, party }, setWall] = useState(noParty);
-  const { canvas, play, letRest } = useCanvasEngine(
+  const { canvas, play } = useCanvasEngine(
     element => {
       // A preview that is set up anew has left its celebration behind.
       setWall(noParty);
@@ -61,12 +62,14 @@ export default function EmoteWallWidget({
   useOnChange(stopAt, () => play(wall => wall.halt()));
 
   return (
-    <div className="rx-ew" data-theme={config.theme.id} onAnimationIteration={letRest}>
+    <div className="rx-ew" data-theme={config.theme.id}>
       {settings.background !== false && <WallBackdrop theme={config.theme.id} />}
       {canvas}
       {party && (
         <div className="rx-ew-party" data-panel="own">
-          <b>{translate('הקיר הושלם!')}</b>
+          <b>
+            <TextLine whole text={translate('הקיר הושלם!')} />
+          </b>
           {walls > 1 && <span>{translate('קיר מספר {0}', formatNumber(walls))}</span>}
         </div>
       )}

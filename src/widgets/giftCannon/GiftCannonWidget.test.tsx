@@ -48,21 +48,6 @@ test('gifts that are worth it fire, in their order, and only while the view is t
   ]);
 });
 
-test('the dragon nods on for a while, ends with its turn, and lives again with the next gift', async () => {
-  const view = hostView(GiftCannonWidget, 'giftCannon', { feed: [] });
-  await settle();
-  view.show({ feed: [gift(1, 5)] });
-  const dragon = view.page.querySelector<HTMLElement>('.gc-nod')!;
-  const nods = async (ms: number) => {
-    await act(() => page.pass(ms));
-    act(() => void dragon.dispatchEvent(new Event('animationiteration', { bubbles: true })));
-    return dragon.style.animation !== 'none';
-  };
-  expect([await nods(5000), await nods(6000)]).toEqual([true, false]);
-  view.show({ feed: [gift(2, 5)] });
-  expect(await nods(2600)).toBe(true);
-});
-
 test('a demonstration is played also when the view comes a moment after it, but never an old one', async () => {
   const sample = vi.spyOn(CannonEngine.prototype, 'sample');
   hostView(GiftCannonWidget, 'giftCannon', { demoAt: Date.now() - 60_000 });

@@ -28,7 +28,7 @@ export default function GiftCannonWidget({
   const config = useMemo(() => cannonConfig(settings, reactionGlow(glow)), [settings, glow]);
   const barrel = useRef<HTMLDivElement>(null);
   const recoil = useRef<HTMLDivElement>(null);
-  const { canvas, play, letRest } = useCanvasEngine(
+  const { canvas, play } = useCanvasEngine(
     element =>
       new CannonEngine(
         element,
@@ -55,7 +55,7 @@ export default function GiftCannonWidget({
   useOnChange(stopAt, () => play(cannon => cannon.clear()));
 
   return (
-    <div className="balls gc" data-theme={config.theme.id} onAnimationIteration={letRest}>
+    <div className="balls gc" data-theme={config.theme.id}>
       {canvas}
       <CannonArt theme={config.theme.id} barrel={barrel} recoil={recoil} />
       {preview && (

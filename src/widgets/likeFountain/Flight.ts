@@ -63,6 +63,11 @@ export class Flight {
     this.retire(fading - this.count(({ retireAt }) => retireAt > 0));
   }
 
+  /** Fetches a viewer's picture, so that it is there when their hearts start. */
+  expect(avatar: string): void {
+    if (avatar && this.config.avatars > 0) this.faces.get(avatar);
+  }
+
   launch({ viewer, avatar }: Coming): Particle | null {
     const heart = this.particles.take();
     if (!heart) return null;

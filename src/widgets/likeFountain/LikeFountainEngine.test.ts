@@ -117,6 +117,8 @@ test('viewers without a picture, or whose picture fails, are hearts', async () =
   );
   open({ avatars: 100 });
   fountain.likes([...likesOf(2, 1), ...likesOf(1, 1, '/noa.png'), ...likesOf(1, 1, '/gone.png')]);
+  // Before the first heart starts, so that the pictures may be there in time.
+  expect(loads).toHaveLength(2);
   await pass(300);
   expect([flying('heart').length, flying('avatar').length, loads.length]).toEqual([2, 2, 2]);
   loads[1]!.fail();

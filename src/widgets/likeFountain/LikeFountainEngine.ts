@@ -44,6 +44,7 @@ export class LikeFountainEngine extends CanvasEngine<FountainConfig> {
       const hearts = heartsForLikes(count, density);
       if (hearts === 0) continue;
       total += count;
+      this.flight.expect(avatar);
       this.coming.add(at, hearts, 1000 * stagger, { viewer: id || name, avatar });
       at += gatheredMs / bursts.length;
     }

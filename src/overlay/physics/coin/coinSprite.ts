@@ -33,7 +33,7 @@ export function coinSprite(coin: Coin, letters: SpriteParts['letters']): Sprite 
   return makeSprite(2 * outer, 2 * outer, ratio, context => {
     context.translate(outer, outer);
     drawHalo(context, r, outer, coin);
-    drawWithGlow(context, glow.layers, 2 * outer * ratio, middle, () => fillDisc(context, { r }, middle));
+    drawWithGlow(context, glow.layers, 2 * r * ratio, middle, () => fillDisc(context, { r }, middle));
     drawFace(context, faceR, coin, letters);
     drawRim(context, r, faceR, tier);
     if (tier === 'diamond' || tier === 'legend') drawSparkles(context, r);
