@@ -380,7 +380,7 @@ export type SqlValue = string | number | Uint8Array | null;
 export interface Sql {
   all<Row = Record<string, SqlValue>>(text: string, ...values: SqlValue[]): Row[];
   get<Row = Record<string, SqlValue>>(text: string, ...values: SqlValue[]): Row | undefined;
-  /** Answers how many rows changed. */
+  /** Answers how many rows changed. All tables are brought up to date before: `rows` are for what changes often. */
   run(text: string, ...values: SqlValue[]): number;
   /** Also what is set in a section or marked as a row meanwhile is on the disk with the rest, or not at all. */
   transaction<T>(work: () => T): T;

@@ -17,13 +17,18 @@ export default function sessions({ routes, store, clock, services, refuse }: Hos
     'CREATE TABLE sessions (started_at INTEGER PRIMARY KEY, body TEXT NOT NULL) STRICT',
   ]);
   const current = () => services.find('stream')?.session() ?? null;
-  let stored = '';
+  const rows = store.rows<{ startedAt: number; body: string }>(({ startedAt, body }) =>
+    sql.run('INSERT OR REPLACE INTO sessions VALUES (?, ?)', startedAt, body),
+  );
+  let latest = { startedAt: 0, body: '' };
 
   function keep(session: StreamSession): void {
+    const { startedAt } = session;
     const body = JSON.stringify(session);
-    if (body === stored) return;
-    stored = body;
-    sql.run('INSERT OR REPLACE INTO sessions VALUES (?, ?)', session.startedAt, body);
+    if (body === latest.body) return;
+    if (startedAt === latest.startedAt) latest.body = body;
+    else latest = { startedAt, body };
+    rows.mark(latest);
   }
 
   function keepCurrent(): void {
@@ -34,11 +39,15 @@ export default function sessions({ routes, store, clock, services, refuse }: Hos
   clock.every(updateEveryMs, keepCurrent);
   services.offer('sessions', {
     keep,
-    has: startedAt => sql.get('SELECT 1 FROM sessions WHERE started_at = ?', startedAt) !== undefined,
+    has(startedAt) {
+      rows.write();
+      return sql.get('SELECT 1 FROM sessions WHERE started_at = ?', startedAt) !== undefined;
+    },
   });
 
   routes.get('/api/sessions', () => {
     const running = current();
+    rows.write();
     const past = sql
       .all<{ body: string }>(
         'SELECT body FROM sessions WHERE started_at <> ? ORDER BY started_at DESC',
