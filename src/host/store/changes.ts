@@ -96,6 +96,7 @@ export function followChanges(options: {
       for (const part of round) behind.add(part);
       round.clear();
       journal.recount();
+      next.beginAnew();
       if (!isOwnFault(error)) {
         if (!troubled) tellTrouble();
         troubled = true;
@@ -163,6 +164,7 @@ export function followChanges(options: {
     }
     behind.clear();
     roundEnd = journal.next;
+    next.beginAnew();
   }
 
   function goOn(isTimeUp: () => boolean): void {

@@ -1,7 +1,7 @@
 import type { Log } from '../contract';
 import type { OpenDatabase } from './database';
 import { writeDocument } from './documents';
-import { readNote } from './note';
+import { noteReader } from './note';
 import { isOwnFault } from './ownFault';
 import { changed } from './textChange';
 
@@ -76,17 +76,15 @@ function carryOut(notes: readonly { note: Uint8Array }[], database: OpenDatabase
       return false;
     }
   };
+  const read = noteReader({
+    document(name, version, change) {
+      documents.set(name, { version, parts: changed(documents.get(name)?.parts ?? [], change) });
+    },
+    statement: (text, values) => void attempt(() => database.run(text, ...values)),
+  });
   for (const { note } of notes) {
-    const isRead = attempt(() =>
-      readNote(note, {
-        document(name, version, change) {
-          documents.set(name, { version, parts: changed(documents.get(name)?.parts ?? [], change) });
-        },
-        statement: (text, values) => void attempt(() => database.run(text, ...values)),
-      }),
-    );
     // Each goes on from the one before it.
-    if (!isRead) break;
+    if (!attempt(() => read(note))) break;
   }
   for (const [name, { version, parts }] of documents) writeDocument(database, name, version, parts.join(''));
 }
