@@ -1,5 +1,5 @@
 import { useEffect, useRef } from 'react';
-import { playStageSound } from '@/overlay/stage/stageAudio';
+import { playSoundFile } from '@/overlay/stage/stageAudio';
 
 /**
  * Plays the sound whenever the key changes to a new one. What was there at the start stays silent. The sound is one
@@ -23,6 +23,6 @@ export function usePlaySound(
     last.current = key;
     const { url, volume, muted } = sound.current;
     if (!url || muted) return;
-    playStageSound({ url, volume });
+    playSoundFile({ url, volume });
   }, [key]);
 }

@@ -11,7 +11,7 @@ import { useTicker } from '@/core/time/useTicker';
 import { type CanvasSize, useCanvasSize } from '@/overlay/reactions/canvasSize';
 import type { WidgetFeature, WidgetViewProps } from '@/overlay/widgetContract';
 import { Stage, type StageProps } from './Stage';
-import { playStageSound } from './stageAudio';
+import { playSoundFile } from './stageAudio';
 import { loadWidgetFeature } from './widgetFeatures';
 
 vi.mock('./widgetFeatures', () => ({ loadWidgetFeature: vi.fn() }));
@@ -138,10 +138,10 @@ test('a preview makes no sound', async () => {
   const play = vi.spyOn(pageAudio, 'playSound').mockReturnValue();
   const sound = { url: 'a.mp3', volume: 1 };
   await draw({ preview: true });
-  playStageSound(sound);
+  playSoundFile(sound);
   expect(play).not.toHaveBeenCalled();
   await draw();
-  playStageSound(sound);
+  playSoundFile(sound);
   expect(play).toHaveBeenCalledOnce();
 });
 

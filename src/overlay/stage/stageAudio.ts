@@ -21,7 +21,7 @@ const isSilent = (): boolean => previews > 0;
 export const SilentContext = createContext(false);
 export const useStageSilent = (): boolean => useContext(SilentContext);
 
-export const playStageSound: typeof pageAudio.playSound = sound => {
+export const playSoundFile: typeof pageAudio.playSound = sound => {
   if (!isSilent()) pageAudio.playSound(sound);
 };
 

@@ -2,10 +2,10 @@ import { Fragment, type ReactNode } from 'react';
 import '@/core/kit/fonts.css';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { useTickEvery } from '@/overlay/time/useTickEvery';
-import { LetterText } from './LetterText';
 import { NameLine } from './NameLine';
 import { placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';
+import { SplitLetters } from './SplitLetters';
 import { sampleChatUser } from './sampleChatUser';
 
 const stats: StatsRecord = {
@@ -53,7 +53,7 @@ export const Letters = () => (
     `}</style>
     {texts.map(text => (
       <p key={text}>
-        <LetterText runs={resolveRichText(text, placeholderValues(stats, true))} className="tl" />
+        <SplitLetters runs={resolveRichText(text, placeholderValues(stats, true))} className="tl" />
       </p>
     ))}
   </Sheet>

@@ -1,10 +1,10 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
-import { LetterText } from './LetterText';
 import { placeholdersUsed, placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';
 import { parseRichText, runsText } from './richRuns';
+import { SplitLetters } from './SplitLetters';
 import { sampleChatUser } from './sampleChatUser';
 
 /** Bold in capitals before the text, a colour before both. */
@@ -62,14 +62,14 @@ test('a name that is filled in turns no sentence', () => {
   const runs = resolveRichText('{last_follower} now 5!', { last_follower: 'דנה' });
   const drawn = renderToStaticMarkup(<RichText runs={runs} className="x" />);
   expect(drawn).toBe('<span class="x" dir="ltr"><span><bdi>דנה</bdi> now 5!</span></span>');
-  expect(renderToStaticMarkup(<LetterText runs={runs} className="x" />)).toMatch(
+  expect(renderToStaticMarkup(<SplitLetters runs={runs} className="x" />)).toMatch(
     /^<span class="x-text" dir="ltr">/,
   );
 });
 
 test('letters are counted through all words and runs', () => {
   const drawn = renderToStaticMarkup(
-    <LetterText runs={parseRichText('ב-5  [b]ab[/b]')} className="x" cap={3} />,
+    <SplitLetters runs={parseRichText('ב-5  [b]ab[/b]')} className="x" cap={3} />,
   );
   const words = drawn.matchAll(/class="x-(word" dir="\w+|gap)">(.*?)<\/span>(?!<span class="x")/g);
   const letters = (word = '') =>

@@ -6,7 +6,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { toast } from '@/core/kit/windows/toast';
 import type { MusicState, Song } from '@/core/model/live/live';
-import { songCover } from '@/core/model/live/songs';
+import { musicCover } from '@/core/model/live/songs';
 import { translate } from '@/core/model/text/translate';
 import { useUnsavedText } from '@/core/saving/unsaved';
 import { Picture } from '@/overlay/art/Picture';
@@ -73,7 +73,7 @@ export function NowPlayingCard({ music, isSpotify, isOpen }: NowPlayingCardProps
 
 const CurrentSong = ({ song }: { song: Song }) => (
   <div className="music-current">
-    <Picture src={songCover(song) || undefined} />
+    <Picture src={musicCover(song) || undefined} />
     <div>
       <strong>
         <bdi>{song.title}</bdi>

@@ -5,7 +5,7 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { ViewerName } from '@/core/kit/ViewerName';
 import { toast } from '@/core/kit/windows/toast';
 import type { Song } from '@/core/model/live/live';
-import { songTitle } from '@/core/model/live/songs';
+import { musicTitle } from '@/core/model/live/songs';
 import { translate } from '@/core/model/text/translate';
 import { confirmQueueLoss } from './confirmQueueLoss';
 
@@ -35,7 +35,7 @@ export function QueueCard({ queue }: { queue: readonly Song[] }) {
             <li key={song.uid}>
               <span className="dim tabular">{place + 1}</span>
               <span className="music-song">
-                <bdi className="cut">{songTitle(song)}</bdi>
+                <bdi className="cut">{musicTitle(song)}</bdi>
                 <ViewerName className="muted small" name={song.byName} />
               </span>
               <IconButton

@@ -2,5 +2,5 @@ import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
   view: () => import('./AlertsWidget'),
-  panel: () => import('./AlertsPanel'),
+  panel: () => import('./AlertsSettingsPanel'),
 } satisfies WidgetFeature;

@@ -1,10 +1,10 @@
 import type { CSSProperties } from 'react';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { QrCode } from '@/overlay/qr/QrCode';
-import { LetterText } from '@/overlay/text/LetterText';
 import { type PlaceholderValues, resolveRichText } from '@/overlay/text/placeholders';
 import { RichText } from '@/overlay/text/RichText';
 import { runsText } from '@/overlay/text/richRuns';
+import { SplitLetters } from '@/overlay/text/SplitLetters';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { TransitionChoice } from '@/overlay/transitions/rules';
@@ -50,7 +50,7 @@ export function AnnouncementCard({ slot, values, settings, choice, showing, bar 
             </span>
           )}
           {letterLooks.includes(look) && length <= mostLetters ? (
-            <LetterText runs={runs} className="an-letter" />
+            <SplitLetters runs={runs} className="an-letter" />
           ) : (
             <RichText runs={runs} className="an-message" />
           )}

@@ -5,8 +5,8 @@ import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { hostView } from '@/overlay/testing/hostView';
-import AnnouncementsPanel from './AnnouncementsPanel';
-import AnnouncementsWidget from './AnnouncementsWidget';
+import Announcements from './Announcements';
+import AnnouncementsSettings from './AnnouncementsSettings';
 
 vi.mock('@/overlay/stage/Stage', () => ({ Stage: () => null }));
 
@@ -29,9 +29,9 @@ const barOf = (page: HTMLElement) =>
 const gifter = { topGifters: [{ user: { id: 'noa', name: 'Noa', avatar: '' }, coins: 5 }] };
 
 test('overlays that were opened at different times show the same message for the same rest of its time', () => {
-  const first = hostView(AnnouncementsWidget, 'announcements', { settings, stats: gifter });
+  const first = hostView(Announcements, 'announcements', { settings, stats: gifter });
   pass(9000 + 3000);
-  const second = hostView(AnnouncementsWidget, 'announcements', { settings, stats: gifter });
+  const second = hostView(Announcements, 'announcements', { settings, stats: gifter });
   expect([words(first.page), words(second.page), barOf(second.page)]).toEqual(['Two', 'Two', '5000ms']);
   pass(5900);
   expect([words(first.page), words(second.page)]).toEqual([undefined, undefined]);
@@ -40,7 +40,7 @@ test('overlays that were opened at different times show the same message for the
 });
 
 test('nothing moves on while nobody can see the page, and then the message has its turn that others show', () => {
-  const { page } = hostView(AnnouncementsWidget, 'announcements', { settings, stats: gifter });
+  const { page } = hostView(Announcements, 'announcements', { settings, stats: gifter });
   const hide = (hidden: boolean) => {
     vi.spyOn(document, 'hidden', 'get').mockReturnValue(hidden);
     act(() => document.dispatchEvent(new Event('visibilitychange')));
@@ -57,7 +57,7 @@ test('nothing moves on while nobody can see the page, and then the message has i
 });
 
 test('a call shows its message at once', () => {
-  const { page, show } = hostView(AnnouncementsWidget, 'announcements', { settings });
+  const { page, show } = hostView(Announcements, 'announcements', { settings });
   expect(words(page)).toBe('One');
   pass(2000);
   const call = { slot: 2, at: Date.now() };
@@ -70,7 +70,7 @@ test('a call shows its message at once', () => {
 });
 
 test('a message waits for its figure, unless it is the only one', () => {
-  const { page, show } = hostView(AnnouncementsWidget, 'announcements', {
+  const { page, show } = hostView(Announcements, 'announcements', {
     settings: { theme: 'glass', m1: '{top_gifter}!', m2: 'Two' },
   });
   expect([words(page), barOf(page)]).toEqual(['Two', undefined]);
@@ -83,7 +83,7 @@ test('a message waits for its figure, unless it is the only one', () => {
 });
 
 test('letters turn over one by one in a message that isn’t too long', () => {
-  const { page, show } = hostView(AnnouncementsWidget, 'announcements', {
+  const { page, show } = hostView(Announcements, 'announcements', {
     settings: { theme: 'led', m1: 'a'.repeat(120) },
   });
   expect(page.querySelectorAll('.an-letter')).toHaveLength(120);
@@ -100,7 +100,10 @@ test('only what is stored can be shown now', async () => {
       const stored = { ...props.widget, settings: { m1: 'One' } };
       const [profile] = data.profiles;
       return (
-        <AnnouncementsPanel {...props} data={{ ...data, profiles: [{ ...profile!, widgets: [stored] }] }} />
+        <AnnouncementsSettings
+          {...props}
+          data={{ ...data, profiles: [{ ...profile!, widgets: [stored] }] }}
+        />
       );
     },
     'announcements',

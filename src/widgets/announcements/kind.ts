@@ -1,6 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
-  view: () => import('./AnnouncementsWidget'),
-  panel: () => import('./AnnouncementsPanel'),
+  view: () => import('./Announcements'),
+  panel: () => import('./AnnouncementsSettings'),
 } satisfies WidgetFeature;

@@ -22,7 +22,7 @@ interface Bomb extends Pictured {
   armedAt: number;
 }
 
-interface Intro {
+interface BombIntro {
   drop: BombDrop;
   x: number;
   y: number;
@@ -31,7 +31,7 @@ interface Intro {
   keys: Record<'gift' | 'face', string>;
 }
 
-interface Blast {
+interface BombBlast {
   x: number;
   y: number;
   size: number;
@@ -49,8 +49,8 @@ const { max, min, random } = Math;
 export class BombEngine extends BallEngine<BombConfig, Bomb> {
   /** On the ground, an explosion reaches far below the box. */
   protected override readonly margin = 40;
-  private intros: Intro[] = [];
-  private blasts: Blast[] = [];
+  private intros: BombIntro[] = [];
+  private blasts: BombBlast[] = [];
   /** The bombs that a dear gift has set off, one after another. */
   private chain: { at: number; id: number }[] = [];
   private samples = 0;
@@ -216,7 +216,7 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
 
   private drawIntro(
     context: CanvasRenderingContext2D,
-    { drop, x, y, r, born, keys }: Intro,
+    { drop, x, y, r, born, keys }: BombIntro,
     now: number,
   ): void {
     const { scale, giftOpacity, faceOpacity } = introAt(now - born);

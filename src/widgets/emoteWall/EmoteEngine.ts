@@ -26,14 +26,14 @@ interface Shown {
   look: string;
 }
 
-interface Flyer extends Shown {
+interface EmoteFlyer extends Shown {
   flight: Flight;
   born: number;
   /** The tile that it flies to, or -1. */
   cell: number;
 }
 
-interface Cell extends Shown {
+interface EmoteCell extends Shown {
   tilt: number;
   /** When it was taken. */
   at: number;
@@ -60,8 +60,8 @@ const { hypot, max, min, PI, random } = Math;
 export class EmoteEngine extends CanvasEngine<EmoteConfig> {
   private readonly line = new DueQueue<EmoteItem>(longestLine);
   private readonly sparks = new Sparks();
-  private flyers: Flyer[] = [];
-  private cells: (Cell | null)[] = [];
+  private flyers: EmoteFlyer[] = [];
+  private cells: (EmoteCell | null)[] = [];
   private walls = 0;
   private partySince: number | null = null;
   private samples = 0;
@@ -197,7 +197,7 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     if (cell >= 0) this.flyers.push({ ...shownAs(item), flight, born: now, cell });
   }
 
-  private isOnItsWay(flyer: Flyer, now: number): boolean {
+  private isOnItsWay(flyer: EmoteFlyer, now: number): boolean {
     const { flight, linger } = this.config;
     const age = now - flyer.born;
     if (flyer.cell < 0) return age < 1000 * (flight + linger) + fadeMs;
@@ -206,7 +206,7 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     return false;
   }
 
-  private land({ item, cell }: Flyer, now: number): void {
+  private land({ item, cell }: EmoteFlyer, now: number): void {
     const { cells, sparks, size } = this;
     if (cells[cell] !== null) return;
     cells[cell] = { ...cellOf(item, cell), at: now };
@@ -265,7 +265,7 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     context.globalAlpha = 1;
   }
 
-  private drawFlyer(context: CanvasRenderingContext2D, flyer: Flyer, now: number): void {
+  private drawFlyer(context: CanvasRenderingContext2D, flyer: EmoteFlyer, now: number): void {
     const { config, size, itemSize } = this;
     const { flight, born, cell } = flyer;
     const tile = cell < 0 ? null : this.tile(cell);
@@ -302,7 +302,7 @@ function shownAs(item: EmoteItem): Shown {
   return { item, look: [kind, item.url, kind === 'face' ? initialOf(item.name) : ''].join('|') };
 }
 
-const cellOf = (item: EmoteItem, index: number): Cell => ({
+const cellOf = (item: EmoteItem, index: number): EmoteCell => ({
   ...shownAs(item),
   tilt: emoteTilt(index),
   at: longAgo,

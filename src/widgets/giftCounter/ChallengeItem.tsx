@@ -16,10 +16,10 @@ interface RenderOptions extends Pick<TileProps, 'from' | 'demoAt'> {
   still?: boolean;
 }
 
-export type RenderChallenge = (view: GiftChallengeView, options?: RenderOptions) => ReactNode;
+export type TileRenderer = (view: GiftChallengeView, options?: RenderOptions) => ReactNode;
 
 /** What draws a challenge in this look, wherever it stands. */
-export function renderChallenge(look: ChallengeLook): RenderChallenge {
+export function tileRenderer(look: ChallengeLook): TileRenderer {
   const quiet = { ...look, animated: false, celebrate: false };
   const shape = tileShape(look);
   return (view, { still = false, ...options } = {}) => (
@@ -31,6 +31,6 @@ export function renderChallenge(look: ChallengeLook): RenderChallenge {
 export interface SharedProps {
   items: readonly GiftChallengeView[];
   look: ChallengeLook;
-  render: RenderChallenge;
+  render: TileRenderer;
   demoAt?: number;
 }

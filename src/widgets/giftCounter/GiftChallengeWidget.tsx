@@ -5,9 +5,9 @@ import { FitBox } from '@/overlay/fitting/FitBox';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { ChallengeStrip } from './bar/ChallengeStrip';
+import { GiftTubes } from './bar/GiftTubes';
 import { LanesBoard } from './bar/LanesBoard';
-import { TubesBoard } from './bar/TubesBoard';
-import { renderChallenge } from './ChallengeItem';
+import { tileRenderer } from './ChallengeItem';
 import './giftCounter.css';
 import { ChallengeRotator } from './rotator/ChallengeRotator';
 import { demoChallenges } from './samples';
@@ -25,7 +25,7 @@ export default function GiftChallengeWidget({
 }: WidgetViewProps) {
   const look = useMemo(() => giftChallengeSettings(settings), [settings]);
   const vars = useMemo(() => giftChallengeVars(look), [look]);
-  const render = useMemo(() => renderChallenge(look), [look]);
+  const render = useMemo(() => tileRenderer(look), [look]);
   // On a busy stream they change with every gift, more often than anybody could read them.
   const live = useCalm(giftChallenges, calmMs);
   const views = live?.length || !preview ? (live ?? none) : demoChallenges;
@@ -41,7 +41,7 @@ export default function GiftChallengeWidget({
     const shared = { items, look, render, demoAt };
     if (look.mode === 'rotator') return <ChallengeRotator {...shared} />;
     if (look.barStyle === 'lanes') return <LanesBoard {...shared} />;
-    return look.barStyle === 'tubes' ? <TubesBoard {...shared} /> : <ChallengeStrip {...shared} />;
+    return look.barStyle === 'tubes' ? <GiftTubes {...shared} /> : <ChallengeStrip {...shared} />;
   }
   /** For the streamer alone. */
   const note = (text: string) => preview && <div className="gc-empty">{text}</div>;

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { expect, test, vi } from 'vitest';
 import type { ShownRule } from '@/core/model/data/overlayData';
 import { hostView } from '@/overlay/testing/hostView';
-import GiftHintWidget from './GiftHintWidget';
+import GiftHint from './GiftHint';
 import { hintList } from './rules';
 
 const gifts = [
@@ -32,7 +32,7 @@ test('only gifts with a picture stand for actions, and each one that is sent fla
     name: value,
   });
   const automations = [rule('gift_named', 'rose'), rule('gift_min', '500'), rule('gift_named', 'Lion')];
-  const { page, show } = hostView(GiftHintWidget, 'giftHint', { automations });
+  const { page, show } = hostView(GiftHint, 'giftHint', { automations });
   // The list of gifts comes from the host.
   await act(async () => void (await vi.waitFor(() => expect(asked).toHaveBeenCalled())));
   expect(page.textContent).toContain('×0');

@@ -1,6 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
-  view: () => import('./GiftHintWidget'),
+  view: () => import('./GiftHint'),
   panel: () => import('./GiftHintPanel'),
 } satisfies WidgetFeature;

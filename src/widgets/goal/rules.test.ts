@@ -2,7 +2,7 @@ import { expect, test } from 'vitest';
 import type { Peak } from '@/core/model/goals/meters';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { demoFraction, goalLevel, goalProgress, heldGoalValue } from './rules';
+import { goalDemo, goalLevel, goalProgress, heldGoalValue } from './rules';
 
 test.each<[WidgetSettings, value: number, level: number, from: number, target: number]>([
   [{ target: 1000 }, 999, 0, 0, 1000],
@@ -41,12 +41,12 @@ test.each<[WidgetSettings, value: number, shown: number, pct: number, done: bool
 
 test('a demo fills the present target from empty, whatever has come', () => {
   const demo = (elapsed: number, settings: WidgetSettings = {}) =>
-    goalProgress({ target: 1000, ...settings }, 1200, { demo: demoFraction(elapsed) });
+    goalProgress({ target: 1000, ...settings }, 1200, { demo: goalDemo(elapsed) });
   expect([0, 900, 1800, 2999, 3600].map(elapsed => demo(elapsed).shown)).toEqual([0, 1000, 2000, 2000, 1000]);
   expect(demo(1800)).toMatchObject({ pct: 100, done: true });
   expect(demo(0, { countdown: true })).toMatchObject({ shown: 1000, pct: 100, done: false });
   expect(demo(1800, { countdown: true })).toMatchObject({ shown: 0, pct: 0, done: true });
-  expect(demoFraction(4200)).toBeNull();
+  expect(goalDemo(4200)).toBeNull();
 });
 
 test('holds what only rises, until it is about something else', () => {

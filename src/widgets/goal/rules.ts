@@ -146,7 +146,7 @@ const demoDrainAt = 3000;
 export const demoMs = 4200;
 
 /** The filled share so long after a demo was asked for; null once it is over. */
-export function demoFraction(elapsedMs: number): number | null {
+export function goalDemo(elapsedMs: number): number | null {
   if (elapsedMs >= demoMs) return null;
   const drained = (elapsedMs - demoDrainAt) / (demoMs - demoDrainAt);
   return clampToUnit(Math.min(elapsedMs / demoFillMs, 1 - drained));

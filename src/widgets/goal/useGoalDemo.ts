@@ -1,5 +1,5 @@
 import { useLayoutEffect, useState } from 'react';
-import { demoFraction } from './rules';
+import { goalDemo } from './rules';
 
 /** The filled share while a demo runs: the goal fills, stays full for a moment and empties; null without one. */
 export function useGoalDemo(demoAt: number | undefined): number | null {
@@ -8,7 +8,7 @@ export function useGoalDemo(demoAt: number | undefined): number | null {
     if (demoAt === undefined) return;
     let frame = 0;
     const draw = () => {
-      const now = demoFraction(Date.now() - demoAt);
+      const now = goalDemo(Date.now() - demoAt);
       setFraction(now);
       if (now !== null) frame = requestAnimationFrame(draw);
     };

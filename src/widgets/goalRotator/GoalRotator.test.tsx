@@ -4,8 +4,8 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { hostView } from '@/overlay/testing/hostView';
-import GoalRotatorPanel from './GoalRotatorPanel';
-import GoalRotatorWidget from './GoalRotatorWidget';
+import GoalRotator from './GoalRotator';
+import GoalRotatorSettings from './GoalRotatorSettings';
 import { rotatorLegs, rotatorSeconds } from './rules';
 
 vi.mock('@/overlay/stage/Stage', () => ({ Stage: () => null }));
@@ -39,7 +39,7 @@ const pass = (ms: number) => act(async () => vi.advanceTimersByTime(ms));
 
 test('goals take turns by the clock, each in its own way out and in, with a dot for each', async () => {
   const settings = { legs: 'likes,coins', 't-likes': 100, 't-coins': 500, title: '' };
-  const view = hostView(GoalRotatorWidget, 'goalRotator', {
+  const view = hostView(GoalRotator, 'goalRotator', {
     settings,
     stats: { startedAt: 1, likes: 40, coins: 90 },
   });
@@ -67,7 +67,7 @@ test('goals take turns by the clock, each in its own way out and in, with a dot 
 
 test('at least two goals stay chosen, each with its target', async () => {
   vi.useRealTimers();
-  const panel = await hostPanel(props => <GoalRotatorPanel {...props} />, 'goalRotator', {});
+  const panel = await hostPanel(props => <GoalRotatorSettings {...props} />, 'goalRotator', {});
   const box = (name: string) =>
     [...panel.page.querySelectorAll('label')]
       .find(label => label.textContent === name)!

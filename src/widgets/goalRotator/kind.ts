@@ -1,6 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
-  view: () => import('./GoalRotatorWidget'),
-  panel: () => import('./GoalRotatorPanel'),
+  view: () => import('./GoalRotator'),
+  panel: () => import('./GoalRotatorSettings'),
 } satisfies WidgetFeature;

@@ -6,7 +6,7 @@ import { useFontLoad } from '@/overlay/art';
 import { MeterArt } from '@/overlay/meters/drawing/MeterArt';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
 import { MeterText } from '@/overlay/meters/drawing/MeterText';
-import { useDemoProgress } from '@/overlay/meters/drawing/useDemoProgress';
+import { useTimedProgress } from '@/overlay/meters/drawing/useTimedProgress';
 import { meterGlow } from '@/overlay/meters/meterGlow';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
@@ -42,7 +42,7 @@ export default function HealthBarWidget(view: WidgetViewProps) {
   useFontLoad('russo');
   useFontLoad('bungee');
   const live = games.goals?.healthBar;
-  const demo = useDemoProgress(view, demoMs);
+  const demo = useTimedProgress(view, demoMs);
   const knockedOut = useRiseFlag(live?.knockouts ?? 0, knockoutMs, live ? 'live' : '');
   const real = sample || (preview && !live) ? previewHealth(healthRules(settings).max) : live;
   const state = demo === null ? real : demoHealth(demo, live?.max ?? 1000, demoAt);

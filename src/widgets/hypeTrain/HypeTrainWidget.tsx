@@ -7,7 +7,7 @@ import { useFontLoad } from '@/overlay/art';
 import { MeterArt } from '@/overlay/meters/drawing/MeterArt';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
 import { MeterText } from '@/overlay/meters/drawing/MeterText';
-import { useDemoProgress } from '@/overlay/meters/drawing/useDemoProgress';
+import { useTimedProgress } from '@/overlay/meters/drawing/useTimedProgress';
 import { meterGlow } from '@/overlay/meters/meterGlow';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
@@ -92,7 +92,7 @@ function useHype(view: WidgetViewProps): { hype: HypeView; isDemo: boolean } {
   const { widget, games, preview, sample } = view;
   const live = games.goals?.hypeTrain;
   const levels = hypeLevels(widget.settings);
-  const demo = useDemoProgress(view, demoMs);
+  const demo = useTimedProgress(view, demoMs);
   const now = useNow(live !== undefined && live.level > 0, sinkMs);
   if (demo !== null) return { hype: demoHype(demo, levels), isDemo: true };
   // A message may be newer than the last look at the clock.

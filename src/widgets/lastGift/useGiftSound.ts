@@ -1,5 +1,5 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { playStageSound } from '@/overlay/stage/stageAudio';
+import { playSoundFile } from '@/overlay/stage/stageAudio';
 import { playChime } from './chime';
 import { type LastGiftCard, lastGiftTier } from './rules';
 import type { LastGiftLook } from './settings';
@@ -14,7 +14,7 @@ export function useGiftSound(card: LastGiftCard | null, look: LastGiftLook, prev
     if (tier < soundFrom) return;
     if (sound === 'chime') playChime(tier, volume);
     const url = tier >= 4 && soundBig ? soundBig : soundUrl;
-    if (sound === 'file' && url) playStageSound({ url, volume });
+    if (sound === 'file' && url) playSoundFile({ url, volume });
   });
   const n = card?.n ?? 0;
   useEffect(() => {

@@ -7,7 +7,7 @@ import { useFontLoad } from '@/overlay/art';
 import { MeterArt } from '@/overlay/meters/drawing/MeterArt';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
 import { MeterText } from '@/overlay/meters/drawing/MeterText';
-import { useDemoProgress } from '@/overlay/meters/drawing/useDemoProgress';
+import { useTimedProgress } from '@/overlay/meters/drawing/useTimedProgress';
 import { meterGlow } from '@/overlay/meters/meterGlow';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
@@ -36,7 +36,7 @@ export default function LikeBalloonWidget(view: WidgetViewProps) {
   useFontLoad('luckiest');
   const look = likeBalloonTheme(settings);
   const laps = balloonLaps(settings);
-  const demo = useDemoProgress(view, demoMs);
+  const demo = useTimedProgress(view, demoMs);
   const first = lapTarget(laps, 1);
   const likes = streamOffsetValue(stats.likes, stats.startedAt, games.goals?.likeBalloon);
   const live = sample ? sampleShare * first : likes;

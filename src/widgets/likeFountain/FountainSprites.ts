@@ -51,7 +51,7 @@ export class FountainSprites {
   }
 
   /** Gives a particle what it is drawn with, as far as there is time for it in this frame. */
-  dress(particle: Particle): void {
+  refreshSprite(particle: Particle): void {
     if (particle.dressed) return;
     if (particle.kind === 'avatar') this.dressAvatar(particle);
     else if (particle.kind === 'heart' || particle.kind === 'burst') this.dressHeart(particle);
@@ -66,15 +66,15 @@ export class FountainSprites {
     const { color, seed } = particle;
     const { theme, glow } = this.style;
     const { ownColors, fill, variants = 1, glows, bubble, aura } = heartLooks[theme];
-    const heart = this.heartSprite('heart', {
+    const heart = this.paintSprite('heart', {
       paint: heartPainters[theme],
       color: ownColors || bubble ? '' : color,
       variant: Math.floor(seed * variants),
       fill,
       glows: [...glows, ...glow],
     });
-    const inner = bubble ? this.heartSprite('inner', { paint: paintClassicHeart, color }) : null;
-    const light = aura ? this.heartSprite('aura', { paint: auraPaint, color, fill: 0.5 }) : null;
+    const inner = bubble ? this.paintSprite('inner', { paint: paintClassicHeart, color }) : null;
+    const light = aura ? this.paintSprite('aura', { paint: auraPaint, color, fill: 0.5 }) : null;
     particle.sprite = heart ?? particle.sprite;
     particle.inner = inner;
     particle.aura = light;
@@ -100,7 +100,7 @@ export class FountainSprites {
     particle.dressed = Boolean(token && picture);
   }
 
-  private heartSprite(
+  private paintSprite(
     key: string,
     { paint, color, variant = 0, fill = 1, glows = [] }: Glyph,
   ): Sprite | null {

@@ -40,7 +40,7 @@ export function drawFountain(
   let hasLights = hasAura;
   let hasBurst = false;
   for (const p of particles) {
-    if (p.alpha > leastAlpha) sprites.dress(p);
+    if (p.alpha > leastAlpha) sprites.refreshSprite(p);
     if (p.kind === 'heart' || p.kind === 'avatar') putHeart(p);
     else if (p.kind === 'burst') hasBurst = true;
     else hasLights = true;

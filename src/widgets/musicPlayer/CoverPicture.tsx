@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { Song } from '@/core/model/live/live';
-import { songCover } from '@/core/model/live/songs';
+import { musicCover } from '@/core/model/live/songs';
 import { unitSize } from '@/core/model/text/format';
 import { Picture } from '@/overlay/art/Picture';
 
@@ -24,7 +24,7 @@ export function CoverPicture({ song, size, round = false, large = false }: Cover
     <Picture
       className="mp-cover"
       style={style}
-      src={songCover(song, large) || undefined}
+      src={musicCover(song, large) || undefined}
       standIn={
         <span className="mp-cover mp-note" style={style} data-glow-part="art">
           ♪

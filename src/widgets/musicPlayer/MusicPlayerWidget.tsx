@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import type { MusicState, Song } from '@/core/model/live/live';
-import { songCover, songTitle } from '@/core/model/live/songs';
+import { musicCover, musicTitle } from '@/core/model/live/songs';
 import { colorOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { colorVars } from '@/overlay/art/colorVars';
@@ -10,7 +10,7 @@ import { fillTokens } from '@/overlay/text/textParts';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { CoverBackdrop } from './CoverBackdrop';
 import { CoverPicture } from './CoverPicture';
-import { SoundBars } from './SoundBars';
+import { EqualizerBars } from './EqualizerBars';
 import { sampleMusic } from './sampleMusic';
 import { musicPlayerTheme } from './themes';
 import './musicPlayer.css';
@@ -28,7 +28,7 @@ export default function MusicPlayerWidget({ widget: { settings }, music, preview
   const Look = looks[theme as keyof typeof looks] ?? Classic;
   return (
     <div className="mp" data-theme={theme} style={colorVars(accent) as CSSProperties}>
-      {theme === 'ambient' && <CoverBackdrop cover={songCover(look.song, true)} accent={accent} />}
+      {theme === 'ambient' && <CoverBackdrop cover={musicCover(look.song, true)} accent={accent} />}
       <FitBox shrink minWidth={190}>
         <Look {...look} />
       </FitBox>
@@ -69,7 +69,7 @@ const Waves = ({ song, playing }: LookProps) => (
     <div className="mp-text">
       <Title song={song} />
       <AskedBy song={song} />
-      <SoundBars playing={playing} />
+      <EqualizerBars playing={playing} />
     </div>
   </div>
 );
@@ -80,7 +80,7 @@ const Classic = ({ song, playing, queue }: LookProps) => (
       <CoverPicture song={song} size={46} />
       <div className="mp-text">
         <span className="mp-label">
-          {translate('מתנגן עכשיו')} <SoundBars playing={playing} />
+          {translate('מתנגן עכשיו')} <EqualizerBars playing={playing} />
         </span>
         <Title song={song} />
         <AskedBy song={song} />
@@ -94,7 +94,7 @@ const looks = { ambient: Ambient, waves: Waves, classic: Classic };
 
 const Title = ({ song }: { song: Song }) => (
   <strong className="mp-title">
-    <bdi>{songTitle(song)}</bdi>
+    <bdi>{musicTitle(song)}</bdi>
   </strong>
 );
 
@@ -109,7 +109,7 @@ const Queue = ({ queue }: { queue: readonly Song[] }) =>
       {queue.map((song, place) => (
         <li key={song.uid} style={{ '--wait': `${120 + 80 * place}ms` } as CSSProperties}>
           <span>{place + 1}</span>
-          <bdi className="mp-next">{songTitle(song)}</bdi>
+          <bdi className="mp-next">{musicTitle(song)}</bdi>
           <bdi className="mp-asker">{song.byName}</bdi>
         </li>
       ))}

@@ -6,8 +6,8 @@ import { emptyTotals, type StatsTrackerSample } from '@/core/model/live/streamTr
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { hostView } from '@/overlay/testing/hostView';
 import { metricValue, perHourRate, sparkPoints } from './rules';
+import Stats from './Stats';
 import StatsPanel from './StatsPanel';
-import StatsWidget from './StatsWidget';
 
 vi.mock('@/overlay/stage/Stage', () => ({ Stage: () => null }));
 beforeEach(() => void vi.useFakeTimers());
@@ -49,7 +49,7 @@ test('a curve always shows where 0 is', () => {
 });
 
 test('figures with their growth, as the arrangement has room for it', () => {
-  const { page, show } = hostView(StatsWidget, 'stats', { settings: {}, stats: emptyLiveStats });
+  const { page, show } = hostView(Stats, 'stats', { settings: {}, stats: emptyLiveStats });
   expect(page.textContent).toBe('');
   show({ stats, games });
   act(() => vi.advanceTimersByTime(1000));

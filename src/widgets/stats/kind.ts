@@ -1,6 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
-  view: () => import('./StatsWidget'),
+  view: () => import('./Stats'),
   panel: () => import('./StatsPanel'),
 } satisfies WidgetFeature;

@@ -3,7 +3,7 @@ import { lapState, lapTarget, streamOffsetValue, tapGoalLaps } from '@/core/mode
 import { captionText } from '@/core/model/text/format';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { MeterArt } from '@/overlay/meters/drawing/MeterArt';
-import { useDemoProgress } from '@/overlay/meters/drawing/useDemoProgress';
+import { useTimedProgress } from '@/overlay/meters/drawing/useTimedProgress';
 import { meterGlow } from '@/overlay/meters/meterGlow';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
@@ -32,7 +32,7 @@ export default function TapGoalWidget(view: WidgetViewProps) {
   const { settings } = widget;
   const look = tapGoalTheme(settings);
   const laps = tapGoalLaps(settings);
-  const demo = useDemoProgress(view, demoMs);
+  const demo = useTimedProgress(view, demoMs);
   const first = lapTarget(laps, 1);
   const likes = streamOffsetValue(stats.likes, stats.startedAt, games.goals?.tapGoal);
   const live = sample ? sampleShare * first : likes;

@@ -1,7 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { unitSize } from '@/core/model/text/format';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
-import { LetterText } from '@/overlay/text/LetterText';
+import { SplitLetters } from '@/overlay/text/SplitLetters';
 import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { LineLook } from './settings';
@@ -23,7 +23,7 @@ export function TopGiftLine({ line, text, look, preset, children }: TopGiftLineP
   const isGold = !look.ownColor && topGiftGoldLines[preset]?.includes(line);
   const isGradient = effect === 'rainbow' || effect === 'aurora' || isGold;
   const words = wave ? (
-    <LetterText runs={[{ text, bold: false, color: null }]} className="tg-letter" />
+    <SplitLetters runs={[{ text, bold: false, color: null }]} className="tg-letter" />
   ) : (
     <bdi className="mo-name" dir={line === 'counter' ? 'ltr' : undefined}>
       {withSeams(text)}

@@ -3,7 +3,7 @@ import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { GiftComboState } from '@/core/model/live/streamTracker';
 import { hostView } from '@/overlay/testing/hostView';
-import TopStreakWidget from './TopStreakWidget';
+import TopStreak from './TopStreak';
 
 beforeEach(() => {
   vi.useFakeTimers({ now: 1_000_000 });
@@ -35,7 +35,7 @@ const told = (combos: GiftComboState[], best: GiftComboState | null = null) =>
   ({ stats: { topStreak: { combos, best } } }) as never;
 
 test('a streak punches with each gift, ends with a stamp, and gives way to the best one', async () => {
-  const { page, show } = hostView(TopStreakWidget, 'topStreak', { games: told([streak(9)]) });
+  const { page, show } = hostView(TopStreak, 'topStreak', { games: told([streak(9)]) });
   // The list of gifts has come, without any.
   await pass(50);
   const tier = () => page.querySelector<HTMLElement>('.stk')?.dataset.tier;
@@ -56,7 +56,7 @@ test('a streak punches with each gift, ends with a stamp, and gives way to the b
 
 test('the ring stamps round numbers, and tells how much came at once', () => {
   const settings = { theme: 'ring' };
-  const { page, show } = hostView(TopStreakWidget, 'topStreak', { settings, games: told([streak(240)]) });
+  const { page, show } = hostView(TopStreak, 'topStreak', { settings, games: told([streak(240)]) });
   const text = (part: string) => page.querySelector(part)?.textContent;
   show({ games: told([streak(255)]) });
   expect([text('.rg-stamp'), text('.rg-jump')]).toEqual(['×250!', '+15']);
@@ -68,7 +68,7 @@ test('the ring stamps round numbers, and tells how much came at once', () => {
 });
 
 test('a demo runs to its end on a stream, and then is gone', async () => {
-  const { page, show } = hostView(TopStreakWidget, 'topStreak', {});
+  const { page, show } = hostView(TopStreak, 'topStreak', {});
   expect(page.textContent).toBe('');
   show({ demoAt: Date.now() });
   await pass(1500);

@@ -1,6 +1,6 @@
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
-  view: () => import('./TopStreakWidget'),
-  panel: () => import('./TopStreakPanel'),
+  view: () => import('./TopStreak'),
+  panel: () => import('./TopStreakSettings'),
 } satisfies WidgetFeature;

@@ -15,7 +15,7 @@ import { ChallengeTitle } from './ChallengeTitle';
 import { CompletionBurst } from './CompletionBurst';
 import { FillBar } from './FillBar';
 import { GaugeLayout } from './GaugeLayout';
-import { LadderInfo } from './LadderPanel';
+import { LadderExtras } from './LadderExtras';
 import { OrbLayout } from './OrbLayout';
 import { RaceClock } from './RaceClock';
 import './tile.css';
@@ -56,7 +56,7 @@ export function ChallengeTile({ view, look, shape, from, demoAt }: TileProps & {
   );
   const counter = <ChallengeCounter view={view} look={look} hits={hits} />;
   const bar = showBar && <FillBar view={view} />;
-  const ladder = <LadderInfo view={view} />;
+  const ladder = <LadderExtras view={view} />;
 
   const layouts: Record<TileShape, () => ReactNode> = {
     stack: () => (

@@ -7,7 +7,7 @@ import {
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { arcPath, hitParity } from '../rules';
 import './gauge.css';
-import { LadderInfo } from './LadderPanel';
+import { LadderExtras } from './LadderExtras';
 
 interface GaugeLayoutProps {
   view: GiftChallengeView;
@@ -65,7 +65,7 @@ export function GaugeLayout({ view, hero, title, counter, hits }: GaugeLayoutPro
         {hero}
       </span>
       {counter}
-      <LadderInfo view={view} />
+      <LadderExtras view={view} />
     </>
   );
 }

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { challengeProgress, type GiftChallengeView } from '@/core/model/challenges/giftChallenges';
 import { hitParity } from '../rules';
 import type { ChallengeLook } from '../settings';
-import { LadderInfo } from './LadderPanel';
+import { LadderExtras } from './LadderExtras';
 import { LadderTicks } from './LadderTicks';
 import { Liquid } from './Liquid';
 import './orb.css';
@@ -28,6 +28,6 @@ export const OrbLayout = ({ view, look, hero, title, counter, hits }: OrbLayoutP
       {hero}
     </span>
     {counter}
-    <LadderInfo view={view} />
+    <LadderExtras view={view} />
   </>
 );

@@ -7,7 +7,7 @@ import { FlipBoard } from './FlipBoard';
 import { HudBoard } from './HudBoard';
 import { NeonBoard } from './NeonBoard';
 import { TrophyBoard } from './TrophyBoard';
-import { type Bump, useFollowerBumps } from './useFollowerBumps';
+import { type Bump, useBumps } from './useBumps';
 import './boards.css';
 
 export interface BoardProps extends FollowerCount {
@@ -39,7 +39,7 @@ interface FollowerBoardProps extends FollowerCount {
 export function FollowerBoard({ design, demoAt, ...count }: FollowerBoardProps) {
   const isDemoOver = useReached(demoAt ? demoAt + followerDemoMs : 0);
   const value = count.value + (demoAt && !isDemoOver ? 1 : 0);
-  const bumps = useFollowerBumps(value);
+  const bumps = useBumps(value);
   const font = followerBoardFonts[design];
   useFontLoad(font);
   const Board = boards[design];

@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
-import type { Bump } from './useFollowerBumps';
+import type { Bump } from './useBumps';
 
 interface BumpsProps {
   bumps: readonly Bump[];

@@ -4,7 +4,7 @@ import { useFittedText } from '@/overlay/text/useFittedText';
 import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import { MissingFollowers } from '../MissingFollowers';
-import { RollNumber } from '../RollNumber';
+import { RollingNumber } from '../RollingNumber';
 import { milestoneProgress, nextMilestone } from '../rules';
 import type { BoardProps } from './FollowerBoard';
 import { FollowerPops } from './FollowerPops';
@@ -51,7 +51,7 @@ export function HudBoard({ streamer, title, value, step, fresh, bumps }: BoardPr
       <div className="xh-number">
         <div ref={place} className="xf-place">
           <b className="xf-number">
-            <RollNumber value={value} bouncy />
+            <RollingNumber value={value} bouncy />
           </b>
         </div>
         <FollowerPops bumps={bumps} />

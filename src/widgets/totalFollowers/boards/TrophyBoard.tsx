@@ -6,7 +6,7 @@ import { useFittedText } from '@/overlay/text/useFittedText';
 import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import { MissingFollowers } from '../MissingFollowers';
-import { RollNumber } from '../RollNumber';
+import { RollingNumber } from '../RollingNumber';
 import { followerLevel, followerTierLabels } from '../rules';
 import type { BoardProps } from './FollowerBoard';
 import { FollowerPops, FollowerSparks } from './FollowerPops';
@@ -82,7 +82,7 @@ export function TrophyBoard({ streamer, title, value, fresh, bumps }: BoardProps
       <div className="xm-number">
         <div ref={number} className="xf-place">
           <b className="xf-number">
-            <RollNumber value={value} stagger={70} bouncy />
+            <RollingNumber value={value} stagger={70} bouncy />
           </b>
         </div>
         <FollowerPops bumps={bumps} />

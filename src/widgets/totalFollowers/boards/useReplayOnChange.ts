@@ -1,7 +1,7 @@
 import { type RefObject, useEffect, useEffectEvent } from 'react';
 import { isPaused } from '@/core/time/frameLoop';
 import { prefersReducedMotion } from '@/overlay/art';
-import type { Bump } from './useFollowerBumps';
+import type { Bump } from './useBumps';
 
 /** Moves the element once for each new rise. */
 export function useReplayOnChange(

@@ -3,7 +3,7 @@ import { useFittedText } from '@/overlay/text/useFittedText';
 import { FollowersTitle } from '../FollowersTitle';
 import { FreshFollowers } from '../FreshFollowers';
 import type { FollowerCount } from '../followerCount';
-import { RollNumber } from '../RollNumber';
+import { RollingNumber } from '../RollingNumber';
 
 export function CountOdometer({ streamer, title, value, fresh }: FollowerCount) {
   const place = useFittedText<HTMLDivElement>();
@@ -17,7 +17,7 @@ export function CountOdometer({ streamer, title, value, fresh }: FollowerCount) 
       </div>
       <div ref={place} className="xf-place">
         <b className="xf-number" data-own-color="">
-          <RollNumber value={value} />
+          <RollingNumber value={value} />
         </b>
       </div>
       <FreshFollowers fresh={fresh} />

@@ -27,7 +27,7 @@ const counters: Record<string, ComponentType<CounterProps>> = {
 };
 
 /** The gift streak that runs right now, and between streaks the best one of the stream. */
-export default function TopStreakWidget({ widget, stats, games, preview, sample, demoAt }: WidgetViewProps) {
+export default function TopStreak({ widget, stats, games, preview, sample, demoAt }: WidgetViewProps) {
   const settings = useMemo(() => streakSettings(widget.settings), [widget.settings]);
   const { tierBy, minCount, idle, showUser } = settings;
   const look = streakTheme(widget.settings);

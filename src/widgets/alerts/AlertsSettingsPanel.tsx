@@ -18,7 +18,7 @@ import { alertTheme, alertThemes } from './themes';
 const alertLayoutKeys = { stack: '3', layout: 'deck', direction: 'up', avatars: true };
 
 /** Sets up an alerts widget: its look, how its cards stand, and what each kind of alert says and sounds like. */
-export default function AlertsPanel(panel: SettingsPanelProps) {
+export default function AlertsSettingsPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { toggle, seg } = settingFields(widget, setSetting);
   const reset = resetOf(panel, Object.keys(alertLayoutKeys), alertLayoutKeys);

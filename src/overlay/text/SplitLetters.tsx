@@ -3,7 +3,7 @@ import { directionsIn, lettersOf, type TextDirection } from '@/core/model/text/t
 import { runStyle } from './RichText';
 import { lineDirection, type RichRun, runsText } from './richRuns';
 
-interface LetterTextProps {
+interface SplitLettersProps {
   runs: readonly RichRun[];
   /** Class of every letter; `-text`, `-word` and `-gap` are added for what holds them. */
   className: string;
@@ -18,7 +18,7 @@ interface LetterTextProps {
 const marks: Record<TextDirection, string> = { rtl: '\u200f', ltr: '\u200e' };
 
 /** A text whose every letter is an element with its number in `--i`, so that a look can animate one after another. */
-export function LetterText({ runs, className, cap = 90 }: LetterTextProps) {
+export function SplitLetters({ runs, className, cap = 90 }: SplitLettersProps) {
   const dir = lineDirection(runs);
   const directions = directionsIn(lettersOf(runsText(runs)), dir);
   let place = 0;

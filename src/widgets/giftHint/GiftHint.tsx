@@ -14,7 +14,7 @@ import './giftHint.css';
 const sampleCount = 37;
 
 /** Tells viewers which gift to send, and what it does. */
-export default function GiftHintWidget({ widget, stats, automations, preview }: WidgetViewProps) {
+export default function GiftHint({ widget, stats, automations, preview }: WidgetViewProps) {
   const { settings } = widget;
   const hints = useHints(settings, automations, preview);
   const turn = useInTurn(hints.length, 1000 * clampNumber(settings.seconds, 4, 2, 30));

@@ -13,7 +13,7 @@ import { useFigures } from './useFigures';
 import './stats.css';
 
 /** The numbers of the stream: in a bar, as tiles or one after another. */
-export default function StatsWidget(view: WidgetViewProps) {
+export default function Stats(view: WidgetViewProps) {
   const { widget } = view;
   const settings = useMemo(() => statsSettings(widget.settings), [widget.settings]);
   const { layout, metrics, window, carry, turnMs } = settings;

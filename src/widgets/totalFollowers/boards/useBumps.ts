@@ -12,7 +12,7 @@ export const followerBumpMs = 1600;
 const mostBumps = 3;
 
 /** The latest rises of the count, each for as long as it is shown. What falls, falls silently. */
-export function useFollowerBumps(value: number): readonly Bump[] {
+export function useBumps(value: number): readonly Bump[] {
   const [bumps, setBumps] = useState<readonly Bump[]>([]);
   const last = useRef({ value, id: 0 });
   const timers = useRef(new Set<ReturnType<typeof setTimeout>>());

@@ -6,7 +6,7 @@ import './tubes.css';
 import { useGradually } from './useGradually';
 
 /** All challenges as tubes that fill up; a tug needs its own tile. */
-export function TubesBoard({ items, look, render, demoAt }: SharedProps) {
+export function GiftTubes({ items, look, render, demoAt }: SharedProps) {
   const views = useGradually(items);
   return (
     <FitBox>

@@ -9,7 +9,7 @@ import { announceLayout } from './rules';
 import { announceColors, announceTheme, announceThemes } from './themes';
 
 /** Sets up the streamer's messages: what they say, when they show, and how. */
-export default function AnnouncementsPanel(panel: SettingsPanelProps) {
+export default function AnnouncementsSettings(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { settings } = widget;
   const { seg, slider, toggle, color } = feedFields(widget, setSetting);

@@ -14,7 +14,7 @@ import './ladder.css';
 const stampMs = 1600;
 
 /** The stage of a ladder with what it is worth; nothing for any other challenge. */
-export function LadderInfo({ view }: { view: GiftChallengeView }) {
+export function LadderExtras({ view }: { view: GiftChallengeView }) {
   return view.mechanic === 'ladder' ? <LadderPanel view={view} /> : null;
 }
 

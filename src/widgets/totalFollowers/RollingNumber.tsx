@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
-import './RollNumber.css';
+import './RollingNumber.css';
 
 interface RollNumberProps {
   value: number;
@@ -13,7 +13,7 @@ interface RollNumberProps {
 const rollDigits = Array.from('0123456789');
 
 /** A number whose digits roll to their new places, as in an odometer. */
-export function RollNumber({ value, stagger = 0, bouncy = false }: RollNumberProps) {
+export function RollingNumber({ value, stagger = 0, bouncy = false }: RollNumberProps) {
   const text = formatNumber(value);
   // Counted from the right: the units stay the units when the number gets a digit more.
   const signs = Array.from(text).map((sign, index) => ({ sign, place: text.length - index }));

@@ -2,11 +2,12 @@
 import { expect, it, vi } from 'vitest';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
-import AlertsPanel from './AlertsPanel';
+import AlertsSettingsPanel from './AlertsSettingsPanel';
 
 vi.mock('@/overlay/stage/Stage', () => ({ Stage: () => null }));
 
-const open = (settings: WidgetSettings) => hostPanel(panel => <AlertsPanel {...panel} />, 'alerts', settings);
+const open = (settings: WidgetSettings) =>
+  hostPanel(panel => <AlertsSettingsPanel {...panel} />, 'alerts', settings);
 
 it('hides what a kind of alert says while it is off, and keeps it', async () => {
   const panel = await open({ 'ev.gift.text': '{name}!', follows: false, shares: false, subs: false });

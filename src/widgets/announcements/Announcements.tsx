@@ -26,7 +26,7 @@ import './announcements.css';
 const figuresMs = 1000;
 
 /** The streamer's messages: one after another, now and then, or all in a line that runs. */
-export default function AnnouncementsWidget(props: WidgetViewProps) {
+export default function Announcements(props: WidgetViewProps) {
   const { widget, preview } = props;
   const { settings } = widget;
   const look = announceTheme(settings).id;

@@ -10,7 +10,7 @@ import './rotatorGlow';
 import { rotatorTransition } from './rotatorTransition';
 
 /** Several goals in one place, one after another and the same one on every overlay. */
-export default function GoalRotatorWidget(view: WidgetViewProps) {
+export default function GoalRotator(view: WidgetViewProps) {
   const { settings } = view.widget;
   const legs = useMemo(() => rotatorLegs(settings), [settings]);
   const current = useInTurn(legs.length, 1000 * rotatorSeconds(settings.seconds));

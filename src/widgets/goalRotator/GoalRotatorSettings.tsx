@@ -15,7 +15,7 @@ import { rotatorTransition } from './rotatorTransition';
 import { secondsRange } from './rules';
 
 /** Sets up which goals take turns, and the one look of them all. */
-export default function GoalRotatorPanel(panel: SettingsPanelProps) {
+export default function GoalRotatorSettings(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { toggle, slider } = settingFields(widget, setSetting);
   return (

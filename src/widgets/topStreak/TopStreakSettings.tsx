@@ -13,7 +13,7 @@ import { leastStreak, streakSettings } from './settings';
 import { streakThemes, streakTransition } from './themes';
 import { streakThresholds, streakTierLabels } from './tiers';
 
-export default function TopStreakPanel({ widget, setSetting }: SettingsPanelProps) {
+export default function TopStreakSettings({ widget, setSetting }: SettingsPanelProps) {
   const { toggle, slider, seg } = settingFields(widget, setSetting);
   const { tierBy } = streakSettings(widget.settings);
   const thresholds = streakThresholds[tierBy].map(from => formatNumber(from || 1)).join(' · ');
