@@ -110,21 +110,23 @@ function missingWhenBuilt(node, oldest) {
   return missing;
 }
 
-/** What `@supports` asks for. */
-const askedBy = ({ params }) =>
-  [
-    ...Array.from(params.matchAll(/\(([\w-]+):\s*((?:[^()]|\([^()]*\))+)\)/g)).flatMap(([, prop, value]) =>
-      featuresOfDeclaration({ prop, value }),
-    ),
-    ...featuresOfSelector(params),
-  ].map(([name]) => name);
+/** These came together, and one is asked for in place of all. */
+const ofContainers = ['container-type', '@container', 'cqw'];
 
-/** The classes that the nearest rule names. */
+/** What `@supports` asks for. */
+function askedBy({ params }) {
+  const values = Array.from(params.matchAll(/\(([\w-]+):\s*((?:[^()]|\([^()]*\))+)\)/g));
+  const declared = values.flatMap(([, prop, value]) => featuresOfDeclaration({ prop, value }));
+  const names = [...declared, ...featuresOfSelector(params)].map(([name]) => name);
+  return names.some(name => ofContainers.includes(name)) ? [...names, ...ofContainers] : names;
+}
+
+/** The classes that the nearest rule names, or those within an at-rule. */
 function classesOf(node) {
-  for (let each = node; each; each = each.parent) {
-    const classes = each.type === 'rule' && each.selector.match(/\.[\w-]+/g);
-    if (classes) return classes;
-  }
+  const classes = text => text.match(/\.[a-z][\w-]*/gi) ?? [];
+  if (node.type === 'atrule') return node.nodes.flatMap(each => classes(each.selector ?? ''));
+  for (let each = node; each.type !== 'root'; each = each.parent)
+    if (each.type === 'rule' && classes(each.selector).length) return classes(each.selector);
   return [];
 }
 
@@ -132,16 +134,15 @@ function classesOf(node) {
 function isSeenTo(node, name, sheet) {
   for (let each = node; each.type !== 'root'; each = each.parent) {
     const before = each.prev();
-    if (before?.type === 'comment' && before.text.startsWith('Older browsers')) return true;
+    if (before?.type === 'comment' && before.text.includes('Older browsers')) return true;
     if (each.name === 'supports' && !each.params.startsWith('not') && askedBy(each).includes(name))
       return true;
   }
-  if (node.type !== 'decl') return false;
   const hasPlainer = node.parent.some(
     each => each !== node && each.prop === node.prop && !featuresOf(each).some(([known]) => known === name),
   );
   // A value with a variable in it is accepted first and thrown away later, and the one before it with it.
-  if (hasPlainer && !node.value.includes('var(')) return true;
+  if (node.type === 'decl' && hasPlainer && !node.value.includes('var(')) return true;
   const classes = classesOf(node);
   let isReplaced = false;
   sheet.walkAtRules('supports', rule => {

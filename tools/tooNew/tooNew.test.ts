@@ -39,8 +39,10 @@ test('lets pass what the build lowers, and what somebody has seen to', () => {
       @supports (width: 1cqw) { .d { width: calc(var(--u) + 1cqw) } }
       .e { color: red; width: 5cqw }
       @supports not (width: 1cqw) { .f, .e { width: 20px } }
-      /* Older browsers: the row is a little wider. */
+      /* Older browsers show a row that is a little wider. */
       .g:has(b) { gap: 0 }
+      @container (width < 9em) { .h { display: none } }
+      @supports not (container-type: size) { .h { width: 0 } }
       text { stroke: red; paint-order: stroke }`),
   ).toEqual([]);
   // One with a variable in it is taken first and thrown away later, together with the plainer one.
