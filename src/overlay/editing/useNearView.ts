@@ -6,8 +6,8 @@ interface NearViewOptions {
   /** It is far again when it has been scrolled away; otherwise once near is near for good. */
   leaves?: boolean;
   /**
-   * For previews that somebody has just asked for. Drawn between the frames, they would wait for seconds while a crowd
-   * on the stream has the page drawn anew all the time.
+   * For previews that somebody has just asked for: one a frame. Drawn between the frames, they would wait for seconds
+   * while a crowd on the stream has the page drawn anew all the time.
    */
   atOnce?: boolean;
 }
@@ -22,16 +22,39 @@ export function useNearView(
     if (!element.current || !('IntersectionObserver' in window)) return;
     // The second margin is for panels that scroll by themselves.
     const options = { rootMargin: margin, scrollMargin: margin };
+    const draw = () => setNear(true);
     const observer = new IntersectionObserver(entries => {
       const isNear = entries.at(-1)!.isIntersecting;
       if (isNear && !leaves) observer.disconnect();
       if (!isNear && !leaves) return;
-      // A whole row of previews comes near at once: they are drawn between the frames.
-      if (atOnce) setNear(isNear);
-      else startTransition(() => setNear(isNear));
+      // A whole row of previews comes near together: they are drawn between the frames, or one after another.
+      if (!atOnce) startTransition(() => setNear(isNear));
+      else if (isNear) drawInTurn(draw);
+      else {
+        waiting.delete(draw);
+        setNear(false);
+      }
     }, options);
     observer.observe(element.current);
-    return () => observer.disconnect();
+    return () => {
+      observer.disconnect();
+      waiting.delete(draw);
+    };
   }, [element, margin, leaves, atOnce]);
   return near;
+}
+
+const waiting = new Set<() => void>();
+
+function drawInTurn(draw: () => void): void {
+  if (waiting.size === 0) requestAnimationFrame(drawNext);
+  waiting.add(draw);
+}
+
+function drawNext(): void {
+  const [draw] = waiting;
+  if (!draw) return;
+  waiting.delete(draw);
+  draw();
+  if (waiting.size > 0) requestAnimationFrame(drawNext);
 }

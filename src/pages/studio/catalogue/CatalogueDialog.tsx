@@ -2,6 +2,7 @@ import { useCallback, useDeferredValue, useLayoutEffect, useMemo, useRef, useSta
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
 import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { EmptyState } from '@/core/kit/EmptyState';
+import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import { translate } from '@/core/model/text/translate';
 import type { CatalogueDialogProps } from '../contract';
@@ -33,9 +34,16 @@ export function CatalogueDialog({
     return keepItems(chosen, item => matchesCatalogueQuery(item, query));
   }, [groups, category, query]);
 
+  const items = sections.flatMap(section => section.items);
+  const drawn = new Set(items.slice(0, useDrawnCount(items.length)));
+
   const list = useRef<HTMLDivElement>(null);
-  // biome-ignore lint/correctness/useExhaustiveDependencies: other cards are read from the first one on
+  const shown = useRef({ category, query });
   useLayoutEffect(() => {
+    // The browser lays out all cards to scroll them, which they need not wait for when they are new.
+    if (shown.current.category === category && shown.current.query === query) return;
+    shown.current = { category, query };
+    // Other cards are read from the first one on.
     list.current!.scrollTop = 0;
   }, [category, query]);
 
@@ -75,18 +83,20 @@ export function CatalogueDialog({
                 <span className="count">{items.length}</span>
               </h3>
               <div className="catalogue-cards">
-                {items.map(item => (
-                  <CatalogueCard
-                    key={item.key}
-                    item={item}
-                    client={client}
-                    theme={theme}
-                    wheelSegments={wheelSegments}
-                    count={item.preset ? 0 : (counts[item.kind] ?? 0)}
-                    badge={badges.get(item.key)}
-                    onAdd={add}
-                  />
-                ))}
+                {items
+                  .filter(item => drawn.has(item))
+                  .map(item => (
+                    <CatalogueCard
+                      key={item.key}
+                      item={item}
+                      client={client}
+                      theme={theme}
+                      wheelSegments={wheelSegments}
+                      count={item.preset ? 0 : (counts[item.kind] ?? 0)}
+                      badge={badges.get(item.key)}
+                      onAdd={add}
+                    />
+                  ))}
               </div>
             </section>
           ))}
