@@ -31,7 +31,7 @@ const restAfterNote = 100;
 const retryAfterMs = 5000;
 /** A start after a crash has to read the journal, so the tables follow it when it has grown so old or so long. */
 const roundEveryMs = 10 * 60 * 1000;
-const longJournal = 4 * 1024 * 1024;
+const longJournal = 2 * 1024 * 1024;
 /** A round has more to write than events can wait for, so events and disk take turns. */
 const turnMs = 3;
 const betweenTurnsMs = 20;
