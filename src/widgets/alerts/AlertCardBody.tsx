@@ -6,6 +6,7 @@ import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
 import { Picture } from '@/overlay/art/Picture';
 import { FilledText } from '@/overlay/text/FilledText';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { AlertTimeBar } from './AlertTimeBar';
 import { type AlertCard, isBigGift, splitTemplate } from './rules';
@@ -42,8 +43,8 @@ export const AlertCardBody = memo(function AlertCardBody({ card, settings }: Ale
       </div>
       <div ref={words} className="al-words">
         {caption && (
-          <span className="al-caption" dir="auto">
-            {caption}
+          <span className="al-caption">
+            <TextLine text={caption} keep={20} />
           </span>
         )}
         {look === 'glass' && <span className="al-sender">{translate('TAVRO · עכשיו')}</span>}

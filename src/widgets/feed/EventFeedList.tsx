@@ -3,6 +3,7 @@ import { clampNumber, numberOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './feed.css';
@@ -38,7 +39,7 @@ export default function EventFeedList({ widget, feed, preview }: WidgetViewProps
             <b className="fd-name">
               <NameLine name={name} />
             </b>
-            <NameLine name={text} className="fd-text" />
+            <TextLine text={text} keep={12} className="fd-text" />
           </div>
         ))}
       </div>

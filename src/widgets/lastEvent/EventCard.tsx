@@ -1,6 +1,6 @@
 import type { ChatUser } from '@/core/model/events/events';
 import type { GivenGift } from '@/core/model/live/stats';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { EventValueLine } from './EventValueLine';
@@ -26,7 +26,7 @@ export function EventCard({ user, label, value, frame, gifts }: EventCardProps) 
       <FaceFrame frame={frame} user={user} gifts={gifts} />
       <div className="le-words">
         <b className="le-label" data-glow-part="card" data-own-color="">
-          <NameLine name={label} />
+          <TextLine text={label} keep={16} />
         </b>
         <div ref={place} className="le-place">
           <bdi className="mo-name le-name">{withSeams(user.name)}</bdi>

@@ -1,6 +1,6 @@
 import { Picture } from '@/overlay/art';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import type { EventValue } from './rules';
 
 /** What was given: coins, a gift or money. */
@@ -10,7 +10,7 @@ export function EventValueLine({ value }: { value: EventValue | null }) {
   return (
     <div className="le-value" data-gift={image === undefined ? undefined : ''}>
       {isCoins ? <CoinIcon className="le-coin" /> : <Picture src={image} className="le-gift-picture" />}
-      <NameLine name={text} />
+      <TextLine text={text} whole={image === undefined} keep={12} />
     </div>
   );
 }

@@ -1,5 +1,5 @@
 import { Face } from '@/overlay/art';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { ShownEvent } from './EventCard';
@@ -19,7 +19,7 @@ export function HoloEventCard({ user, label, value }: ShownEvent) {
         </span>
         <div className="lh-words">
           <div className="lh-head">
-            <NameLine name={label} />
+            <TextLine text={label} keep={16} />
             <svg className="lh-gem" viewBox="0 0 24 20" aria-hidden="true">
               <path d="M6 1h12l5 6-11 12L1 7z" />
               <path d="M6 1l3 6 3-6 3 6 3-6M1 7h22M9 7l3 12 3-12" />

@@ -6,6 +6,8 @@ import { translate } from '@/core/model/text/translate';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { FilledText } from '@/overlay/text/FilledText';
+import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { fillTokens } from '@/overlay/text/textParts';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { CoverBackdrop } from './CoverBackdrop';
@@ -109,8 +111,8 @@ const Queue = ({ queue }: { queue: readonly Song[] }) =>
       {queue.map((song, place) => (
         <li key={song.uid} style={{ '--wait': `${120 + 80 * place}ms` } as CSSProperties}>
           <span>{place + 1}</span>
-          <bdi className="mp-next">{musicTitle(song)}</bdi>
-          <bdi className="mp-asker">{song.byName}</bdi>
+          <TextLine text={musicTitle(song)} className="mp-next" />
+          {song.byName && <NameLine name={song.byName} className="mp-asker" />}
         </li>
       ))}
     </ol>

@@ -1,7 +1,7 @@
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
 import { FittedName } from '@/overlay/text/FittedName';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import type { TransitionChoice } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import type { Holder } from './rules';
@@ -25,7 +25,7 @@ export function BadgeCard({ holder: { user, value }, label, look, choice }: Badg
         )}
         <Face user={user} className="sb-face" />
         <div className="sb-words">
-          <NameLine name={label} className="sb-label" />
+          <TextLine text={label} keep={16} className="sb-label" />
           <div className="sb-holder">
             <FittedName name={user.name} className="sb-name" />
             {value && (
