@@ -13,6 +13,7 @@ interface Shown {
   step?: number;
   hint?: ReactNode;
   /** Where the panel offers less than a widget takes. */
+  min?: number;
   max?: number;
 }
 

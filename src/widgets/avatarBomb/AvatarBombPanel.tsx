@@ -2,10 +2,11 @@ import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { bombSettings } from './settings';
 import { bombThemes } from './themes';
 
 const bombKeys = ['minCoins', 'maxBombs', 'bombSize'];
@@ -13,7 +14,7 @@ const blastKeys = ['fuse', 'detonateCoins'];
 
 export default function AvatarBombPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { slider, coins } = settingFields(widget, setSetting);
+  const { slider, number, coins } = tableFields(bombSettings, panel);
   return (
     <>
       <ThemePicker
@@ -24,39 +25,30 @@ export default function AvatarBombPanel(panel: SettingsPanelProps) {
       />
 
       <SettingsSection open title={translate('הפצצות')} reset={resetOf(panel, bombKeys)}>
-        {coins('minCoins', translate('מתנה מינימלית'), {
-          fallback: 1,
+        {number('minCoins', translate('מתנה מינימלית'), {
+          min: 1,
+          unit: translate('מטבעות¦unit'),
           hint: translate('רק מתנות בשווי הזה ומעלה מפילות פצצה'),
         })}
-        {slider('bombSize', translate('גודל'), {
-          fallback: 100,
-          min: 40,
-          max: 250,
-          show: size => `${size}%`,
-        })}
+        {slider('bombSize', translate('גודל'), { show: size => `${size}%` })}
         {slider('maxBombs', translate('מקסימום פצצות על המסך'), {
-          fallback: 20,
-          min: 1,
-          max: 100,
           hint: translate('פצצה חדשה מעבר למקסימום מפוצצת את הוותיקה ביותר'),
         })}
       </SettingsSection>
 
       <SettingsSection open title={translate('פיצוץ')} reset={resetOf(panel, blastKeys)}>
         {slider('fuse', translate('פתיל'), {
-          fallback: 12,
-          min: 0,
           max: 120,
           show: seconds => (seconds > 0 ? translate('{0} שנ׳', seconds) : translate('בלי')),
           hint: translate(
             'כמה זמן אחרי הנחיתה הפצצה מתפוצצת. בשתי השניות האחרונות היא פועמת באדום. 0 = רק במתנת פיצוץ',
           ),
         })}
-        {coins('detonateCoins', translate('מתנה שמפוצצת את כולן'), {
-          fallback: 1000,
-          min: 0,
-          hint: translate('מתנה בשווי הזה ומעלה מפוצצת את כל הפצצות בשרשרת. 0 = כבוי'),
-        })}
+        {coins(
+          'detonateCoins',
+          translate('מתנה שמפוצצת את כולן'),
+          translate('מתנה בשווי הזה ומעלה מפוצצת את כל הפצצות בשרשרת. 0 = כבוי'),
+        )}
       </SettingsSection>
       <GlowLookLink />
       <ResetAllButton reset={resetOf(panel, [...bombKeys, ...blastKeys])} />

@@ -6,7 +6,7 @@ import { useOnChange } from '@/overlay/queues/useOnChange';
 import { reactionGlow, useCanvasEngine } from '@/overlay/reactions';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { BombEngine } from './BombEngine';
-import { bombConfig, leastGift } from './settings';
+import { bombConfig } from './settings';
 import './avatarBomb.css';
 
 const sampleMs = 1500;
@@ -34,7 +34,7 @@ export default function AvatarBombWidget({
   });
 
   useNewEntries(feed, ({ kind, user, coins, image = '' }) => {
-    if (kind !== 'gift' || !meetsMinimum(coins, leastGift(settings))) return;
+    if (kind !== 'gift' || !meetsMinimum(coins, config.minCoins)) return;
     play(bombs => bombs.drop({ avatar: user.avatar, name: user.name, gift: image, coins }));
   });
   useOnChange(demoAt, () =>

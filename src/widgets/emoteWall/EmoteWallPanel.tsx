@@ -4,10 +4,11 @@ import { translate } from '@/core/model/text/translate';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { emoteSettings } from './settings';
 import { type EmoteLook, emoteThemes } from './themes';
 
 const contentKeys = ['avatars', 'gifts', 'background'];
@@ -24,7 +25,7 @@ const backgroundTexts = (theme: EmoteLook['id']): [title: string, description?: 
 
 export default function EmoteWallPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { slider, toggle } = settingFields(widget, setSetting);
+  const { slider, toggle } = tableFields(emoteSettings, panel);
   const theme = nonEmptyOr(widget.settings.theme, 'neon') as EmoteLook['id'];
   const isMosaic = theme === 'mosaic';
   const [background, backgroundHint] = backgroundTexts(theme);
@@ -38,11 +39,13 @@ export default function EmoteWallPanel(panel: SettingsPanelProps) {
       />
 
       <SettingsSection open title={translate('מה עף על המסך')} reset={resetOf(panel, contentKeys)}>
-        {toggle('avatars', translate('התמונה של מי שכתב בלי אימוג׳י'), {
-          description: translate('הודעה בלי אימוג׳י שולחת למעלה את תמונת הפרופיל של הכותב'),
-        })}
-        {toggle('gifts', translate('גם מתנות'), { description: translate('כל מתנה עפה לקיר עם התמונה שלה') })}
-        {toggle('background', background, { description: backgroundHint })}
+        {toggle(
+          'avatars',
+          translate('התמונה של מי שכתב בלי אימוג׳י'),
+          translate('הודעה בלי אימוג׳י שולחת למעלה את תמונת הפרופיל של הכותב'),
+        )}
+        {toggle('gifts', translate('גם מתנות'), translate('כל מתנה עפה לקיר עם התמונה שלה'))}
+        {toggle('background', background, backgroundHint)}
       </SettingsSection>
 
       <SettingsSection
@@ -50,25 +53,16 @@ export default function EmoteWallPanel(panel: SettingsPanelProps) {
         reset={resetOf(panel, motionKeys)}
       >
         {slider('emojiSize', translate('גודל'), {
-          fallback: 100,
-          min: 40,
-          max: 250,
           show: size => `${size}%`,
         })}
-        {slider('flight', translate('זמן מעוף'), { fallback: 3, min: 1, max: 10, step: 0.5, show: seconds })}
+        {slider('flight', translate('זמן מעוף'), { step: 0.5, show: seconds })}
         {!isMosaic && (
           <>
             {slider('linger', translate('כמה זמן נשאר לפני שנעלם'), {
-              fallback: 2,
-              min: 0,
-              max: 10,
               step: 0.5,
               show: seconds,
             })}
             {slider('maxOnScreen', translate('מקסימום על המסך'), {
-              fallback: 80,
-              min: 10,
-              max: 200,
               step: 5,
               hint: translate('בשטף גדול, הוותיקים מפנים מקום לחדשים'),
             })}
@@ -78,8 +72,8 @@ export default function EmoteWallPanel(panel: SettingsPanelProps) {
 
       {isMosaic && (
         <SettingsSection open title={translate('הקיר')} reset={resetOf(panel, wallKeys)}>
-          {slider('cols', translate('משבצות לרוחב'), { fallback: 8, min: 3, max: 14 })}
-          {slider('rows', translate('שורות'), { fallback: 5, min: 2, max: 10 })}
+          {slider('cols', translate('משבצות לרוחב'))}
+          {slider('rows', translate('שורות'))}
           <p className="small muted">
             {translate(
               'כשכל המשבצות מתמלאות הקיר חוגג ומתחיל מחדש. הקיר נשמר גם אם מרעננים את המקור ב-OBS או ב-LIVE Studio.',

@@ -45,13 +45,13 @@ export default function EmoteWallWidget({
     { preview, sampleMs },
   );
 
-  const faces = settings.avatars !== false;
+  const { avatars: faces, gifts, background } = config;
   useNewEntries(stats.chat, line => {
     const items = itemsOfLine(line, faces);
     if (items.length > 0) play(wall => wall.add(items));
   });
   useNewEntries(feed, alert => {
-    const items = settings.gifts === false ? [] : itemsOfGift(alert, faces);
+    const items = gifts ? itemsOfGift(alert, faces) : [];
     if (items.length > 0) play(wall => wall.add(items));
   });
   useOnChange(demoAt, () =>
@@ -63,7 +63,7 @@ export default function EmoteWallWidget({
 
   return (
     <div className="rx-ew" data-theme={config.theme.id}>
-      {settings.background !== false && <WallBackdrop theme={config.theme.id} />}
+      {background && <WallBackdrop theme={config.theme.id} />}
       {canvas}
       {party && (
         <div className="rx-ew-party" data-panel="own">

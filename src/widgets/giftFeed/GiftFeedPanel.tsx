@@ -1,19 +1,19 @@
 import { translate } from '@/core/model/text/translate';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
-import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { giftFeedDefaults } from './settings';
+import { giftFeedSettings } from './settings';
 import { giftFeedThemes } from './themes';
 
-export default function GiftFeedPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { toggle, slider, coins } = feedFields(widget, setSetting);
+export default function GiftFeedPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { toggle, slider, coins } = tableFields(giftFeedSettings, panel);
   const seconds = { show: (value: number) => translate('{0} שנ׳', value) };
-  const { lines, minCoins, bigCoins, merge, hideAfter } = giftFeedDefaults;
   return (
     <>
       <ThemePicker widget={widget} themes={giftFeedThemes()} setSetting={setSetting} />
@@ -23,40 +23,29 @@ export default function GiftFeedPanel({ widget, setSetting }: SettingsPanelProps
       </ButtonRow>
 
       <SettingsSection open title={translate('מה מוצג')}>
-        {slider('lines', translate('כמה שורות'), { fallback: lines, min: 1, max: 10 })}
-        {coins('minCoins', translate('מתנות מ-'), {
-          fallback: minCoins,
-          min: 0,
-          hint: translate('שליחה זולה מזה לא תופיע'),
-        })}
+        {slider('lines', translate('כמה שורות'))}
+        {coins('minCoins', translate('מתנות מ-'), translate('שליחה זולה מזה לא תופיע'))}
         {slider('merge', translate('איחוד רצף'), {
           ...seconds,
-          fallback: merge,
-          min: 0,
-          max: 60,
           hint: translate('אותה מתנה מאותו צופה בתוך הזמן הזה מתאחדת לשורה אחת: ורד ×5 ועוד ×3 הופכים ל-×8.'),
         })}
         {slider('hideAfter', translate('שורה נעלמת אחרי'), {
           ...seconds,
-          fallback: hideAfter,
-          min: 0,
-          max: 600,
           hint: translate('0 משאיר את השורות עד שמתנות חדשות דוחקות אותן.'),
         })}
       </SettingsSection>
 
       <SettingsSection open title={translate('מתנות גדולות')}>
-        {coins('bigCoins', translate('מתנה גדולה מ-'), {
-          fallback: bigCoins,
-          hint: translate('שורה כזו מודגשת וזוהרת'),
-        })}
-        {toggle('anim', translate('האנימציה של TikTok למתנה גדולה'), {
-          description: translate('מתנגנת פעם אחת מעל השורה, כשהיא קיימת במחשב'),
-        })}
+        {coins('bigCoins', translate('מתנה גדולה מ-'), translate('שורה כזו מודגשת וזוהרת'))}
+        {toggle(
+          'anim',
+          translate('האנימציה של TikTok למתנה גדולה'),
+          translate('מתנגנת פעם אחת מעל השורה, כשהיא קיימת במחשב'),
+        )}
       </SettingsSection>
 
       <SettingsSection title={translate('מראה')}>
-        {slider('size', translate('גודל'), { fallback: 100, min: 60, max: 160, show: value => `${value}%` })}
+        {slider('size', translate('גודל'), { show: value => `${value}%` })}
       </SettingsSection>
     </>
   );

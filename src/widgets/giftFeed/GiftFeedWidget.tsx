@@ -6,16 +6,14 @@ import { useWakeAt } from '@/overlay/time/useWakeAt';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { GiftFeedRow } from './GiftFeedRow';
 import { sampleCombos } from './samples';
-import { giftFeedHideMs, giftFeedLines, giftFeedRules } from './settings';
+import { readGiftFeed } from './settings';
 import { giftFeedTheme } from './themes';
 import { useGiftCombos } from './useGiftCombos';
 import './giftFeed.css';
 
 /** The latest gifts; one viewer's repeats grow in one row. */
 export default function GiftFeedWidget({ widget: { settings }, feed, preview }: WidgetViewProps) {
-  const rules = useMemo(() => giftFeedRules(settings), [settings]);
-  const lines = giftFeedLines(settings);
-  const hideMs = giftFeedHideMs(settings);
+  const { rules, lines, hideMs, anim } = useMemo(() => readGiftFeed(settings), [settings]);
   const { combos, oldNews } = useGiftCombos(feed, rules);
   const now = useWakeAt(
     now => {
@@ -40,11 +38,7 @@ export default function GiftFeedWidget({ widget: { settings }, feed, preview }: 
       >
         <RankedRows rows={rows} keyOf={({ key }) => key} className="gf-rows">
           {combo => (
-            <GiftFeedRow
-              combo={combo}
-              look={look}
-              plays={!areSamples && settings.anim !== false && combo.id > oldNews}
-            />
+            <GiftFeedRow combo={combo} look={look} plays={!areSamples && anim && combo.id > oldNews} />
           )}
         </RankedRows>
       </div>

@@ -5,14 +5,14 @@ import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { HexColorField } from '@/overlay/editing/HexColorField';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { HeartDesignTile } from './HeartDesignTile';
 import { sampleLikeBursts } from './samples';
-import { likeFountainSettings } from './settings';
+import { fountainSettings, likeFountainSettings } from './settings';
 import { heartLooks, type LikeFountainThemeId, likeFountainThemes } from './themes';
 
 const heartKeys = ['size', 'density', 'avatars', 'maxOnScreen'];
@@ -28,7 +28,7 @@ export default function LikeFountainPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { theme, spawn, colorMode, color1, color2, combo, comboAt } = likeFountainSettings(widget.settings);
   const shown = { ...widget, settings: { ...widget.settings, spawn, colorMode, combo } };
-  const { slider, seg, toggle } = settingFields(shown, setSetting);
+  const { slider, seg, toggle } = tableFields(fountainSettings, { ...panel, widget: shown });
   const drawTile = useCallback(
     (id: string, live: boolean) => (
       <HeartDesignTile
@@ -61,48 +61,33 @@ export default function LikeFountainPanel(panel: SettingsPanelProps) {
       </p>
 
       <SettingsSection open title={translate('לבבות')} reset={resetOf(panel, heartKeys)}>
-        {slider('size', translate('גודל'), { fallback: 22, min: 8, max: 80 })}
+        {slider('size', translate('גודל'))}
         {slider('density', translate('כמות¦amount'), {
-          fallback: 5,
-          min: 1,
-          max: 10,
           hint: translate('5 = לב אחד לכל לייק. כל צופה שלוחץ לייק מקבל לפחות לב אחד.'),
         })}
         {slider('avatars', translate('תמונות של הצופים'), {
-          fallback: 25,
-          min: 0,
-          max: 100,
           step: 5,
           show: percent,
           hint: translate('כמה מהלבבות יוצגו כתמונת הפרופיל של מי שלחץ לייק'),
         })}
         {slider('maxOnScreen', translate('מקסימום על המסך'), {
-          fallback: 150,
-          min: 20,
-          max: 400,
           step: 10,
           hint: translate('כשהמסך מלא, הלבבות הוותיקים נעלמים בעדינות כדי לפנות מקום'),
         })}
       </SettingsSection>
 
       <SettingsSection title={translate('תנועה')} reset={resetOf(panel, motionKeys)}>
-        {seg('spawn', translate('מאיפה הלבבות יוצאים'), {
-          options: [
-            ['random', translate('מכל הרוחב')],
-            ['center', translate('מהמרכז')],
-            ['edges', translate('מהצדדים')],
-            ['right', translate('פינה ימנית')],
-            ['left', translate('פינה שמאלית')],
-          ],
-          fallback: 'random',
-        })}
-        {slider('rise', translate('גובה העלייה'), { fallback: 90, min: 40, max: 100, show: percent })}
-        {slider('speed', translate('מהירות'), { fallback: 5, min: 1, max: 10 })}
-        {slider('spread', translate('פיזור לצדדים'), { fallback: 35, min: 0, max: 100, show: percent })}
+        {seg('spawn', translate('מאיפה הלבבות יוצאים'), [
+          ['random', translate('מכל הרוחב')],
+          ['center', translate('מהמרכז')],
+          ['edges', translate('מהצדדים')],
+          ['right', translate('פינה ימנית')],
+          ['left', translate('פינה שמאלית')],
+        ])}
+        {slider('rise', translate('גובה העלייה'), { show: percent })}
+        {slider('speed', translate('מהירות'))}
+        {slider('spread', translate('פיזור לצדדים'), { show: percent })}
         {slider('stagger', translate('פריסת לייקים'), {
-          fallback: 3,
-          min: 0,
-          max: 10,
           step: 0.5,
           show: seconds => translate('{0} שנ׳', seconds),
           hint: translate('הרבה לייקים בבת אחת עולים לאורך הזמן הזה, בזרם רציף במקום גוש אחד'),
@@ -110,15 +95,12 @@ export default function LikeFountainPanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('צבע')} reset={resetOf(panel, colorKeys)}>
-        {seg('colorMode', translate('צבעי הלבבות'), {
-          options: [
-            ['viewer', translate('צבע לכל צופה')],
-            ['random', translate('אקראי')],
-            ['one', translate('צבע אחד')],
-            ['two', translate('שני צבעים')],
-          ],
-          fallback: 'viewer',
-        })}
+        {seg('colorMode', translate('צבעי הלבבות'), [
+          ['viewer', translate('צבע לכל צופה')],
+          ['random', translate('אקראי')],
+          ['one', translate('צבע אחד')],
+          ['two', translate('שני צבעים')],
+        ])}
         {colorMode === 'one' && color('color1', translate('צבע'), color1)}
         {colorMode === 'two' && color('color1', translate('צבע ראשון'), color1)}
         {colorMode === 'two' && color('color2', translate('צבע שני'), color2)}
@@ -130,11 +112,12 @@ export default function LikeFountainPanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('קומבו')} reset={resetOf(panel, comboKeys)}>
-        {toggle('combo', translate('פיצוץ לבבות על סערת לייקים'), {
-          description: translate('טבעת של לבבות מתפוצצת מהמרכז כשמגיעים הרבה לייקים תוך שתי שניות וחצי'),
-        })}
-        {combo &&
-          slider('comboAt', translate('כמה לייקים לפיצוץ'), { fallback: 100, min: 20, max: 1000, step: 10 })}
+        {toggle(
+          'combo',
+          translate('פיצוץ לבבות על סערת לייקים'),
+          translate('טבעת של לבבות מתפוצצת מהמרכז כשמגיעים הרבה לייקים תוך שתי שניות וחצי'),
+        )}
+        {combo && slider('comboAt', translate('כמה לייקים לפיצוץ'), { min: 20, max: 1000, step: 10 })}
       </SettingsSection>
       <ResetAllButton reset={resetOf(panel, [...heartKeys, ...motionKeys, ...colorKeys, ...comboKeys])} />
     </>
