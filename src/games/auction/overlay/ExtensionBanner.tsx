@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { isolateText } from '@/core/model/text/textDirection';
-import { translate } from '@/core/model/text/translate';
+import { translateRich } from '@/core/language/translator';
 import { useOnChange } from '@/overlay/queues/useOnChange';
+import { NameLine } from '@/overlay/text/NameLine';
 import type { AuctionState } from '../rules';
 
 const shownMs = 2600;
@@ -20,7 +20,7 @@ export function ExtensionBanner({ extendedBy }: Pick<AuctionState, 'extendedBy'>
   return (
     <div key={shown.at} className="au-banner" data-own-color="">
       <b dir="ltr">+{shown.seconds}s</b>
-      <span>{translate('{0} הקפיץ את הזמן', isolateText(shown.name))}</span>
+      <span>{translateRich('{0} הקפיץ את הזמן', <NameLine name={shown.name} />)}</span>
     </div>
   );
 }

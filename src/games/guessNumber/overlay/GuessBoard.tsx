@@ -7,6 +7,7 @@ import { useCountdown } from '@/overlay/party/useCountdown';
 import { useIsFresh } from '@/overlay/party/useIsFresh';
 import type { PartyScene } from '@/overlay/party/usePartyOverlay';
 import { FittedText } from '@/overlay/text/FittedText';
+import { TextLine } from '@/overlay/text/TextLine';
 import { clockText } from '@/overlay/time/clockText';
 import { guessParty } from '../party';
 import { type GuessState, heatLevel, isOver } from '../rules';
@@ -66,7 +67,7 @@ function Aim({ state: { mode, gift, giftImage, low, high } }: { state: GuessStat
   return mode === 'gift' ? (
     <span className="gn-chip">
       {gift && <GiftImage name={gift} image={giftImage} size={12} />}
-      <bdi>{gift || translate('כל מתנה')}</bdi>
+      <TextLine text={gift || translate('כל מתנה')} />
     </span>
   ) : (
     <span className="gn-chip" dir="ltr">

@@ -1,9 +1,9 @@
 import { formatCompact } from '@/core/model/text/numbers';
-import { ChatKey } from '@/overlay/party/ChatKey';
+import { Dotted } from '@/overlay/party/Dotted';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { FittedText } from '@/overlay/text/FittedText';
-import { fitScale } from '@/overlay/text/fitScale';
 import { ClockBar } from './ClockBar';
+import { OptionVotes } from './OptionVotes';
 import { PollFooter } from './PollFooter';
 import { PollHeader } from './PollHeader';
 import { amountText, isWinner, optionMarks, type PollView } from './pollView';
@@ -51,9 +51,9 @@ function HexCell({ view, place }: { view: PollView; place: number }) {
         </span>
       </div>
       <FittedText text={option.label} className="pl-hex-name" />
-      <span className="pl-hex-key" style={{ fontSize: `${0.85 * fitScale(amount, 14)}em` }}>
-        <ChatKey>{option.keyword}</ChatKey> {amount}
-      </span>
+      <OptionVotes keyword={option.keyword} className="pl-hex-key">
+        <Dotted>{amount}</Dotted>
+      </OptionVotes>
     </div>
   );
 }

@@ -1,15 +1,14 @@
-import type { CSSProperties, ReactNode } from 'react';
+import type { CSSProperties } from 'react';
 import { formatCompact } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
-import { ChatKey } from '@/overlay/party/ChatKey';
 import { Dotted } from '@/overlay/party/Dotted';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
 import { FittedText } from '@/overlay/text/FittedText';
 import { TextLine } from '@/overlay/text/TextLine';
-import { useFittedText } from '@/overlay/text/useFittedText';
 import { clockText } from '@/overlay/time/clockText';
+import { OptionVotes } from './OptionVotes';
 import { orbitSpot, planetScale } from './orbitSpot';
 import { PollFooter } from './PollFooter';
 import { PollHeader } from './PollHeader';
@@ -45,9 +44,15 @@ export function OrbitLook({ view }: { view: PollView }) {
               </div>
               <div className="pl-tag">
                 <FittedText text={option.label} className="pl-planet-name" />
-                <PlanetVotes keyword={option.keyword}>
-                  {showPct ? <bdi dir="ltr">{pct[place]}%</bdi> : <Dotted>{amountText(view, option)}</Dotted>}
-                </PlanetVotes>
+                <OptionVotes keyword={option.keyword} className="pl-planet-votes">
+                  <b>
+                    {showPct ? (
+                      <bdi dir="ltr">{pct[place]}%</bdi>
+                    ) : (
+                      <Dotted>{amountText(view, option)}</Dotted>
+                    )}
+                  </b>
+                </OptionVotes>
               </div>
             </div>
           );
@@ -55,16 +60,6 @@ export function OrbitLook({ view }: { view: PollView }) {
       </div>
       <PollFooter view={view} />
     </>
-  );
-}
-
-/** How to vote for a planet, and what it has. A long word leaves the figure a line of its own. */
-function PlanetVotes({ keyword, children }: { keyword: string; children: ReactNode }) {
-  const place = useFittedText<HTMLDivElement>({ wraps: true });
-  return (
-    <div ref={place} className="pl-planet-votes">
-      <ChatKey>{keyword}</ChatKey> <b>{children}</b>
-    </div>
   );
 }
 

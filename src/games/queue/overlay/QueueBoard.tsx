@@ -64,6 +64,11 @@ export const QueueBoard = memo(function QueueBoard({ state, look, root, rows, sh
 const Who = ({ entry: { user, note }, showNotes }: { entry: QueueEntry; showNotes: boolean }) => (
   <span className="qu-who">
     <NameLine name={user.name} />
-    {showNotes && note && <TextLine className="qu-note" text={note} />}
+    {/* It gives way to the name. */}
+    {showNotes && note && (
+      <span className="qu-note" data-meant="short">
+        <TextLine text={note} />
+      </span>
+    )}
   </span>
 );

@@ -1,0 +1,20 @@
+import type { ReactNode } from 'react';
+import { ChatKey } from '@/overlay/party/ChatKey';
+import { useFittedText } from '@/overlay/text/useFittedText';
+
+interface OptionVotesProps {
+  keyword: string;
+  /** Gives it a size, and its letters one that is multiplied by `--fit`. */
+  className: string;
+  children?: ReactNode;
+}
+
+/** How to vote for an option, and what it has. A long word leaves the figure a line of its own. */
+export function OptionVotes({ keyword, className, children }: OptionVotesProps) {
+  const place = useFittedText<HTMLDivElement>({ wraps: true });
+  return (
+    <div ref={place} className={className}>
+      <ChatKey>{keyword}</ChatKey> {children}
+    </div>
+  );
+}
