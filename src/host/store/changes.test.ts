@@ -138,6 +138,34 @@ test('tables are brought up to date a few rows at a time, and who reads one gets
   expect(fansIn(store)).toEqual({ a: 2, b: 1, c: 1 });
 });
 
+test.each([
+  ['every table was brought up to date at once', () => store.sql.run("DELETE FROM fans WHERE id = 'nobody'")],
+  [
+    'a change was undone',
+    () =>
+      expect(() =>
+        store.sql.transaction(() => {
+          throw new Error('refused');
+        }),
+      ).toThrow(),
+  ],
+])('when in the middle of a round %s, nothing is lost that was noted', (_, interrupt) => {
+  const fans = openFans(store, () => {
+    const end = performance.now() + 5;
+    while (performance.now() < end);
+  });
+  const [a, b, c] = ['a', 'b', 'c'].map(id => ({ id, coins: 1 }));
+  for (const fan of [a!, b!, c!]) fans.mark(fan);
+  clock.pass(400);
+  clock.pass(10 * 60 * 1000);
+  interrupt();
+  a!.coins = 2;
+  fans.mark(a!);
+  store.flush(true);
+  clock.pass(20);
+  expect(afterKill(fansIn)).toEqual({ a: 2, b: 1, c: 1 });
+});
+
 test('what a full disk refuses is told once, and written as soon as there is room', () => {
   const fans = openFans(store);
   const section = store.section('feed', lists);

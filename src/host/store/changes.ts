@@ -178,6 +178,8 @@ export function followChanges(options: {
   }
 
   function takeTurn(): void {
+    // The round has ended otherwise since, or has to begin anew: then the journal is still needed.
+    if (round.size === 0) return;
     const endsAt = performance.now() + turnMs;
     transaction(() => goOn(() => performance.now() >= endsAt));
     if (round.size > 0) nextTurn.start(betweenTurnsMs);
