@@ -117,7 +117,7 @@ export interface RoyaleState {
 }
 
 declare module '@/core/model/games/gameGroups' {
-  interface PlayGames {
+  interface PlayState {
     battleRoyale?: RoyaleState | null;
   }
 }

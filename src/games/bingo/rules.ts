@@ -73,7 +73,7 @@ export interface BingoState {
 }
 
 declare module '@/core/model/games/gameGroups' {
-  interface PlayGames {
+  interface PlayState {
     bingo?: BingoState | null;
   }
 }

@@ -99,7 +99,7 @@ export interface GuessState {
 }
 
 declare module '@/core/model/games/gameGroups' {
-  interface PlayGames {
+  interface PlayState {
     guessNumber?: GuessState | null;
   }
 }

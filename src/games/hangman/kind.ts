@@ -2,5 +2,5 @@ import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
   view: () => import('./overlay/Hangman'),
-  panel: () => import('./HangmanPanel'),
+  panel: () => import('./HangmanSettings'),
 } satisfies WidgetFeature;

@@ -104,7 +104,7 @@ export interface PotatoState {
 }
 
 declare module '@/core/model/games/gameGroups' {
-  interface PlayGames {
+  interface PlayState {
     hotPotato?: PotatoState | null;
   }
 }

@@ -2,5 +2,5 @@ import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
   view: () => import('./overlay/OddOneOut'),
-  panel: () => import('./OddOneOutPanel'),
+  panel: () => import('./OddOneOutSettings'),
 } satisfies WidgetFeature;

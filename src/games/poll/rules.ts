@@ -112,7 +112,7 @@ export interface PollState {
 }
 
 declare module '@/core/model/games/gameGroups' {
-  interface PlayGames {
+  interface PlayState {
     poll?: PollState | null;
   }
 }

@@ -65,7 +65,7 @@ export interface QueuePing {
 export const pingMs = 4500;
 
 declare module '@/core/model/games/gameGroups' {
-  interface PlayGames {
+  interface PlayState {
     queue?: QueueState | null;
   }
 }

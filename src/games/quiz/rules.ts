@@ -103,7 +103,7 @@ export function chatsPick(votes: readonly number[]): number {
 export const countRight = ({ right, rightCount = right.length }: QuizState): number => rightCount;
 
 declare module '@/core/model/games/gameGroups' {
-  interface PlayGames {
+  interface PlayState {
     quiz?: QuizState | null;
   }
 }

@@ -109,7 +109,7 @@ export interface RocketState {
 }
 
 declare module '@/core/model/games/gameGroups' {
-  interface PlayGames {
+  interface PlayState {
     rocketCrash?: RocketState | null;
   }
 }

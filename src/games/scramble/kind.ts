@@ -2,5 +2,5 @@ import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
   view: () => import('./overlay/Scramble'),
-  panel: () => import('./ScramblePanel'),
+  panel: () => import('./ScrambleSettings'),
 } satisfies WidgetFeature;

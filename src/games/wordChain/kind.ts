@@ -2,5 +2,5 @@ import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
   view: () => import('./overlay/WordChain'),
-  panel: () => import('./WordChainPanel'),
+  panel: () => import('./WordChainSettings'),
 } satisfies WidgetFeature;

@@ -2,5 +2,5 @@ import type { WidgetFeature } from '@/overlay/widgetContract';
 
 export default {
   view: () => import('./overlay/Wordle'),
-  panel: () => import('./WordlePanel'),
+  panel: () => import('./WordleSettings'),
 } satisfies WidgetFeature;

@@ -1,7 +1,7 @@
 import { useMemo } from 'react';
 import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
-import type { PlayGames } from '@/core/model/games/gameGroups';
+import type { PlayState } from '@/core/model/games/gameGroups';
 import type { GameKind } from '@/core/model/games/gameNames';
 import { translate } from '@/core/model/text/translate';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
@@ -13,10 +13,10 @@ interface PartyPreviewProps<Kind extends PartyKind> {
   data: Pick<AppData, 'links'>;
   kind: Kind;
   /** The game's record in the live state. */
-  state: PlayGames[Kind];
+  state: PlayState[Kind];
 }
 
-type PartyKind = GameKind & keyof PlayGames;
+type PartyKind = GameKind & keyof PlayState;
 
 /** A party game's overlay on its card: the game as it runs, or a sample of it. */
 export function PartyPreview<Kind extends PartyKind>({

@@ -6,7 +6,7 @@ import { toasts } from '@/core/kit/windows/toast';
 import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
-import type { PlayGames } from '@/core/model/games/gameGroups';
+import type { PlayState } from '@/core/model/games/gameGroups';
 import type { GameSectionProps } from '../gameSection';
 
 /**
@@ -17,7 +17,7 @@ import type { GameSectionProps } from '../gameSection';
  *     await card.press('התחל סקר');
  *     expect(card.asked).toEqual([['poll/start', { setup }]]);
  */
-export async function hostCard(Section: ComponentType<GameSectionProps>, first: Partial<PlayGames> = {}) {
+export async function hostCard(Section: ComponentType<GameSectionProps>, first: Partial<PlayState> = {}) {
   const asked: [path: string, body: unknown][] = [];
   const host = { answer: async (): Promise<object> => ({ ok: true }) };
   Object.assign(globalThis, {
@@ -43,10 +43,10 @@ export async function hostCard(Section: ComponentType<GameSectionProps>, first: 
   });
 
   let [data, play] = [defaultAppData(), first];
-  const show = (next: Partial<PlayGames> = play, changes: Partial<AppData> = {}) => {
+  const show = (next: Partial<PlayState> = play, changes: Partial<AppData> = {}) => {
     [data, play] = [{ ...data, ...changes }, next];
     return act(async () =>
-      root.render(<Section data={data} games={{ ...initialLiveState.games, play: play as PlayGames }} />),
+      root.render(<Section data={data} games={{ ...initialLiveState.games, play: play as PlayState }} />),
     );
   };
   await show();

@@ -1,7 +1,7 @@
 import type { BattleEvent, BattleResult, BattleSupporter, SideScore } from './battleEvent';
 import type { BattleBoostView, BattlePhase, BattleSideView, BattleView, BoostKind } from './battleView';
 
-interface Side {
+interface BattleSide {
   id: string;
   name: string;
   avatar: string;
@@ -12,7 +12,7 @@ interface Side {
   result: BattleResult | null;
 }
 
-interface Fog {
+interface BattleFog {
   /** The broadcaster whose score it hides. */
   anchorId: string;
   until: number;
@@ -41,8 +41,8 @@ export interface BattleRecord {
   finishedAt: number;
   lastAt: number;
   /** In the order in which they were first heard of. */
-  sides: Side[];
-  fogs: Fog[];
+  sides: BattleSide[];
+  fogs: BattleFog[];
   boosts: Boost[];
   /** The reward of the speed challenge that is going on. */
   pendingMultiple: number;
@@ -140,7 +140,7 @@ export class BattleTracker {
     const phase = this.#isSilent(now) ? 'idle' : this.#battle.phase;
     const own = sides.find(({ id }) => id === this.#ownId) ?? sides[0];
     const rivals = sides.filter(side => side !== own);
-    const strongest = rivals.reduce<Side | undefined>(
+    const strongest = rivals.reduce<BattleSide | undefined>(
       (best, side) => (best && best.score >= side.score ? best : side),
       undefined,
     );
@@ -176,7 +176,7 @@ export class BattleTracker {
     return this.#battle.lastAt > 0 && now - this.#battle.lastAt > silentMs;
   }
 
-  #side(id: string): Side {
+  #side(id: string): BattleSide {
     const { sides } = this.#battle;
     let side = sides.find(known => known.id === id);
     if (!side) {
@@ -286,7 +286,7 @@ export class BattleTracker {
     return this.#battle.boosts;
   }
 
-  #sideView({ id, name, avatar, score, contributors }: Side, now: number): BattleSideView {
+  #sideView({ id, name, avatar, score, contributors }: BattleSide, now: number): BattleSideView {
     const fog = this.#battle.fogs.find(({ anchorId, closed }) => anchorId === id && !closed);
     // Once it has lifted, an estimate still holds until TikTok has told the score.
     const isEstimate = fog !== undefined && !fog.revealed && fog.estimate > score;

@@ -5,7 +5,7 @@ import type { GamesState } from '../live/live';
 import type { WidgetKind } from '../widgets/widget';
 import type { GameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
-import type { ArenaConfig, ArenaGames, PlayGames, WordGames } from './gameGroups';
+import type { ArenaConfig, ArenaGames, PlayState, WordGames } from './gameGroups';
 import type { GameViewer } from './gameViewer';
 import type { Purse } from './purse';
 
@@ -164,7 +164,7 @@ export const refuse = (code: GameErrorCode): Refusal => new Refusal(code);
 export const refuseSaying = (text: string): Refusal => new Refusal(text);
 
 export type GamesPart = Partial<Omit<GamesState, 'play' | 'words' | 'arena'>> & {
-  play?: Partial<PlayGames>;
+  play?: Partial<PlayState>;
   words?: Partial<WordGames>;
   arena?: Partial<Omit<ArenaGames, 'config'>> & { config?: Partial<ArenaConfig> };
 };

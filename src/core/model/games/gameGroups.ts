@@ -2,11 +2,11 @@
  * The records of the live state that several games share. Each game adds its own from its folder:
  *
  *     declare module '@/core/model/games/gameGroups' {
- *       interface PlayGames { bingo?: BingoState | null }
+ *       interface PlayState { bingo?: BingoState | null }
  *     }
  */
 // biome-ignore lint/suspicious/noEmptyInterface: games fill it
-export interface PlayGames {}
+export interface PlayState {}
 
 // biome-ignore lint/suspicious/noEmptyInterface: games fill it
 export interface WordGames {}

@@ -10,7 +10,7 @@ import type {
   TopGiftShow,
   VipPlay,
 } from '../events/events';
-import type { ArenaGames, PlayGames, WordGames } from '../games/gameGroups';
+import type { ArenaGames, PlayState, WordGames } from '../games/gameGroups';
 import type { CloudConfig } from '../service/cloudConfigSchema';
 import type { ImportStatus } from '../service/tikfinityImport';
 import type { Orientation } from '../widgets/widget';
@@ -91,7 +91,7 @@ export interface GamesState {
   giveaway: GiveawayState;
   arena?: ArenaGames;
   words?: WordGames;
-  play?: PlayGames;
+  play?: PlayState;
   moments?: Moments;
   feeds?: Feeds;
 }

@@ -11,7 +11,7 @@ import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { wheelStyle, wheelStyles, wheelThemes } from './themes';
 
 /** Sets up how the wheel looks and sounds on the stream. What it plays for is set up on the games page. */
-export default function WheelPanel({ widget, data, setSetting }: SettingsPanelProps) {
+export default function WheelSettings({ widget, data, setSetting }: SettingsPanelProps) {
   const { settings } = widget;
   // An emptied title stays empty: then the wheel has none.
   const { text, toggle, slider } = settingFields(widget, setSetting, stringOr);

@@ -4,7 +4,7 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { WordLookPanel } from '@/overlay/words/WordLookPanel';
 
-export default function WordChainPanel({ widget, setSetting }: SettingsPanelProps) {
+export default function WordChainSettings({ widget, setSetting }: SettingsPanelProps) {
   const { slider } = settingFields(widget, setSetting);
   return (
     <WordLookPanel

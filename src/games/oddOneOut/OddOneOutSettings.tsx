@@ -2,7 +2,7 @@ import { translate } from '@/core/model/text/translate';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { WordLookPanel } from '@/overlay/words/WordLookPanel';
 
-export default function OddOneOutPanel({ widget, setSetting }: SettingsPanelProps) {
+export default function OddOneOutSettings({ widget, setSetting }: SettingsPanelProps) {
   return (
     <WordLookPanel
       kind="oddOneOut"

@@ -4,7 +4,7 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { WordLookPanel } from '@/overlay/words/WordLookPanel';
 
-export default function WordlePanel({ widget, setSetting }: SettingsPanelProps) {
+export default function WordleSettings({ widget, setSetting }: SettingsPanelProps) {
   const { color } = settingFields(widget, setSetting);
   const ofDesign = translate('כמו בעיצוב');
   return (

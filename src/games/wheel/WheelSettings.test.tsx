@@ -3,12 +3,12 @@ import { expect, it, vi } from 'vitest';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
-import WheelPanel from './WheelPanel';
+import WheelSettings from './WheelSettings';
 
 vi.mock('@/overlay/stage/Stage', () => ({ Stage: () => null }));
 
 const open = (settings: WidgetSettings) =>
-  hostPanel(panel => <WheelPanel {...panel} data={defaultAppData()} />, 'wheel', settings);
+  hostPanel(panel => <WheelSettings {...panel} data={defaultAppData()} />, 'wheel', settings);
 
 it('shows the usual wheel for what it does not know', async () => {
   const panel = await open({ style: 'roulette', theme: 'rust' });
