@@ -3,12 +3,6 @@ import type { Bank, Stake } from '@/core/model/games/stepPurse';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { HostContext } from '../contract';
 
-interface StakeRow extends Stake {
-  game: string;
-  key: string;
-  open: boolean;
-}
-
 /** What the test viewer may bet with: the streamer tries out a bet without owning points. */
 const playMoney = 1000;
 
@@ -24,9 +18,12 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
        points REAL NOT NULL, PRIMARY KEY (game, key)
      ) STRICT, WITHOUT ROWID;`,
   ]);
-  const rows = store.rows<StakeRow>(({ game, key, viewer, points, open }) => {
-    if (!open) sql.run('DELETE FROM game_stakes WHERE game = ? AND key = ?', game, key);
+  // As it stands by then: what a full disk has refused comes again in any order, and a stake that was won isn't open.
+  const rows = store.rows<{ game: string; key: string }>(({ game, key }) => {
+    const stake = stakesOf(game).get(key);
+    if (!stake) sql.run('DELETE FROM game_stakes WHERE game = ? AND key = ?', game, key);
     else {
+      const { viewer, points } = stake;
       const values = [game, key, viewer.id, viewer.name, viewer.avatar, points];
       sql.run('INSERT OR REPLACE INTO game_stakes VALUES (?, ?, ?, ?, ?, ?)', ...values);
     }
@@ -57,7 +54,7 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
       viewers.together(() => {
         for (const { game, key, points, ...viewer } of stakes) {
           viewers.addPoints(viewer, points);
-          rows.mark({ game, key, viewer, points, open: false });
+          rows.mark({ game, key });
         }
       });
       log.info(`${stakes.length} bets of games that were cut off went back to their viewers`);
@@ -85,10 +82,10 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
       try {
         viewers.together(() => {
           for (const [key, stake] of changedStakes) {
-            const known = stakes.get(key);
+            const isKnown = stakes.has(key);
             if (stake) stakes.set(key, stake);
             else stakes.delete(key);
-            if (stake ?? known) rows.mark({ game, key, ...(stake ?? known!), open: stake !== null });
+            if (stake || isKnown) rows.mark({ game, key });
           }
           for (const { viewer, points } of changes) viewers.addPoints(viewer, points);
         });
