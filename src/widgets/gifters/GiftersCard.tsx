@@ -5,6 +5,7 @@ import { Face } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './gifters.css';
@@ -70,8 +71,8 @@ function GifterRows({ gifters, preview, count }: GifterRowsProps) {
           <span className="gi-name">
             <NameLine name={name} />
           </span>
-          <b className="gi-coins" dir="ltr">
-            {formatNumber(coins)}
+          <b className="gi-coins">
+            <TextLine whole text={formatNumber(coins)} />
           </b>
         </div>
       )}

@@ -3,6 +3,7 @@ import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import type { LeaderRow } from '../rules';
 
 interface ListBoardProps {
@@ -20,7 +21,7 @@ const otherPlaces = 'rgba(255, 255, 255, 0.55)';
 export const ListBoard = ({ rows, title, unit, colorOf, isCard }: ListBoardProps) => (
   <div className="ob-list" data-glow-part="card" data-panel={isCard ? '' : undefined}>
     <div className="ob-head">
-      <NameLine name={title} className="ob-title" />
+      <TextLine text={title} keep={12} className="ob-title" />
       <span className="ob-unit">{unit}</span>
     </div>
     <RankedRows rows={rows} keyOf={({ id }) => id} className="ob-rows">
@@ -36,7 +37,7 @@ export const ListBoard = ({ rows, title, unit, colorOf, isCard }: ListBoardProps
           </span>
           <Face user={row} size={18} />
           <NameLine name={row.name} className="ob-name" />
-          <b className="ob-value">{formatNumber(row.value)}</b>
+          <TextLine whole text={formatNumber(row.value)} className="ob-value" />
         </div>
       )}
     </RankedRows>

@@ -47,7 +47,7 @@ export function RingsBoard({ rows, title, colorOf }: RingsBoardProps) {
           <div className="ob-row ob-plain" data-glow-part="card" data-panel="">
             <span className="ob-number">{index + 4}</span>
             <NameLine name={row.name} className="ob-name" />
-            <b className="ob-value">{formatNumber(row.value)}</b>
+            <TextLine whole text={formatNumber(row.value)} className="ob-value" />
           </div>
         )}
       </RankedRows>
