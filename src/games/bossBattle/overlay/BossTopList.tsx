@@ -34,8 +34,11 @@ export function BossTopList({ fighters, showAvatars }: BossTopListProps) {
             {index + 1}
           </b>
           {showAvatars && name && <Face user={{ name, avatar }} size={14} glow={false} />}
-          <NameLine name={name || translate('לוחם')} className="bo-fighter" />
-          <span dir="ltr">{formatCompact(damage)}</span>
+          {/* One below the other: side by side there would be room for half a name. */}
+          <div className="bo-who">
+            <NameLine name={name || translate('לוחם')} className="bo-fighter" />
+            <span dir="ltr">{formatCompact(damage)}</span>
+          </div>
         </li>
       ))}
     </ol>
