@@ -5,8 +5,8 @@ import { guestKey } from '../stats/guests';
 
 /** A wheel may give another spin a few times in a row, and a viewer may repeat what the bot says. */
 const mostInARow = 10;
-/** Spins wait for each other, and each takes its time. */
-const spinMs = 120_000;
+/** What comes later is no longer in a row. But spins wait for each other, and each takes its time. */
+const rowMs = 120_000;
 const forgetEveryMs = 600_000;
 /** The bot's page tries for up to a minute, and a busy room tells of a message some seconds later. */
 const echoMs = 120_000;
@@ -29,23 +29,24 @@ export function watchCircles(clock: Clock): Circles {
   const rows = new Map<string, { count: number; at: number }>();
   let written: { text: string; at: number }[] = [];
   clock.every(forgetEveryMs, () => {
-    for (const [key, { at }] of rows) if (clock.now() - at > forgetEveryMs) rows.delete(key);
+    for (const [key, { at }] of rows) if (clock.steady() - at > forgetEveryMs) rows.delete(key);
   });
   function count(key: string): boolean {
-    const known = rows.get(key)?.count ?? 0;
-    rows.set(key, { count: Math.min(known, mostInARow) + 1, at: clock.now() });
+    const last = rows.get(key);
+    const known = last && clock.steady() - last.at <= rowMs ? last.count : 0;
+    rows.set(key, { count: Math.min(known, mostInARow) + 1, at: clock.steady() });
     return known < mostInARow;
   }
 
   return {
     writes(text) {
-      written = [{ text, at: clock.now() }, ...written.slice(0, mostTexts - 1)];
+      written = [{ text, at: clock.steady() }, ...written.slice(0, mostTexts - 1)];
     },
     mayAnswer(rule, event) {
       if (event.type !== 'chat' || !rule.actions.some(({ type }) => type === 'chat')) return true;
       const key = `${rule.id} ${guestKey(event.user)}`;
       const isEcho = ({ text, at }: { text: string; at: number }) =>
-        clock.now() - at < echoMs && resembles(event.text, text);
+        clock.steady() - at < echoMs && resembles(event.text, text);
       if (written.some(isEcho)) return count(key);
       rows.delete(key);
       return true;
@@ -53,7 +54,6 @@ export function watchCircles(clock: Clock): Circles {
     maySpin(rule, viewer) {
       if (!rule.actions.some(({ type }) => type === 'wheel')) return true;
       const key = `${rule.id} spin ${viewer ? guestKey(viewer) : ''}`;
-      if (clock.now() - (rows.get(key)?.at ?? 0) > spinMs) rows.delete(key);
       return count(key);
     },
   };

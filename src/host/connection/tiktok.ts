@@ -120,8 +120,8 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
   }
 
   async function askService({ apiClient, webClient }: TikTokLiveConnection, username: string) {
-    if (service.username !== username || clock.now() - service.at >= askServiceEveryMs) {
-      service = { username, at: clock.now(), standing: null };
+    if (service.username !== username || clock.steady() - service.at >= askServiceEveryMs) {
+      service = { username, at: clock.steady(), standing: null };
       const answer = await RouteConfig.fetchRoomIdFromProvider({ apiClient, webClient, uniqueId: username });
       if (answer.ok)
         service.standing = { room: answer.is_live ? roomNumber(answer.room_id) : '', streamer: null };
