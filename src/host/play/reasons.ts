@@ -17,7 +17,7 @@ export function tellReasons({ send, clock }: Pick<HostContext, 'send' | 'clock'>
   const ofTrials = new WeakMap<object, Set<string>>();
 
   function isNew(reason: string, trial: object | undefined): boolean {
-    if (!trial) return clock.now() - (told.get(reason) ?? Number.NEGATIVE_INFINITY) >= sameReasonMs;
+    if (!trial) return clock.steady() - (told.get(reason) ?? Number.NEGATIVE_INFINITY) >= sameReasonMs;
     const ofTrial = ofTrials.get(trial) ?? new Set();
     const isKnown = ofTrial.has(reason);
     ofTrials.set(trial, ofTrial.add(reason));
@@ -27,7 +27,7 @@ export function tellReasons({ send, clock }: Pick<HostContext, 'send' | 'clock'>
   return {
     tell(reason, text, trial) {
       if (!isNew(reason, trial)) return false;
-      told.set(reason, clock.now());
+      told.set(reason, clock.steady());
       send.dashboards({ t: 'notice', text });
       return true;
     },
