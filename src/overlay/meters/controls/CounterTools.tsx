@@ -4,6 +4,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { counterName } from '@/core/model/goals/goalValue';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
+import './CounterTools.css';
 import { sendMeterOp } from './sendMeterOp';
 
 interface CounterToolsProps {
@@ -19,7 +20,7 @@ export function CounterTools({ name, compact = false }: CounterToolsProps) {
   const counter = counterName(name);
   const add = (delta: number) => void sendMeterOp('counter-add', { name: counter, delta });
   return (
-    <div className="row">
+    <div className="row counter-tools">
       <Button size="sm" variant="ghost" icon="minus" onClick={() => add(-step)}>
         {isolateLtr(`−${step}`)}
       </Button>
