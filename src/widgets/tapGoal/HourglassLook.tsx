@@ -116,7 +116,7 @@ export function HourglassLook({ id, lap, cheer, glow, glowColor, label, doneText
             knocks
           />
         )}
-        <MeterText x={80} y={195} size={9} room={170}>
+        <MeterText x={80} y={195} size={9} room={156}>
           {[label, count].filter(Boolean).join(' · ')}
         </MeterText>
       </MeterDrawing>

@@ -24,13 +24,10 @@ export function GalleryProgress({ view: { settings, bump }, row }: GalleryGiftPr
   if (!settings.showProgress) return null;
   return (
     <span className="gg-progress">
-      {row.lit ? (
-        translate('הודלקה!')
-      ) : (
-        <span dir="ltr">
-          {formatNumber(row.sent)} / {formatNumber(row.goal)}
-        </span>
-      )}
+      <TextLine
+        whole
+        text={row.lit ? translate('הודלקה!') : `${formatNumber(row.sent)} / ${formatNumber(row.goal)}`}
+      />
       <GalleryBumpMark bump={bump} row={row} />
     </span>
   );

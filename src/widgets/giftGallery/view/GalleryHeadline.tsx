@@ -1,10 +1,12 @@
 import { type CSSProperties, useState } from 'react';
 import { countdownStepMs, formatCountdown, weekMs } from '@/core/model/gifts/giftGoals';
 import { formatNumber } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { useStillAt } from '@/core/time/motion';
 import { useTicker } from '@/core/time/useTicker';
 import { fitScale } from '@/overlay/text/fitScale';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { GalleryView } from './galleryView';
 
@@ -55,14 +57,19 @@ export function GalleryLeague({ view: { league, leagueIcon } }: { view: GalleryV
 }
 
 /** The time until the gallery begins anew. It is drawn by itself, or its digits would draw all gifts every second. */
-export function GalleryCountdown({ view: { settings, periodEnd } }: { view: GalleryView }) {
+export function GalleryCountdown({ view }: { view: GalleryView }) {
+  const { settings, periodEnd } = view;
   const now = useTicker(settings.showCountdown, periodEnd, countdownStepMs);
   const isStill = useStillAt() !== null;
   if (!settings.showCountdown) return null;
   const left = isStill ? weekMs / 2 : Math.max(0, periodEnd - now);
-  return (
+  const time = formatCountdown(left, translate('{0} י׳'));
+  // There it has room for two lines.
+  return view.settings.theme.layout === 'ticker' ? (
     <span className="gg-resets">
-      {translate('מתאפס בעוד')} <bdi>{formatCountdown(left, translate('{0} י׳'))}</bdi>
+      {translate('מתאפס בעוד')} <bdi>{time}</bdi>
     </span>
+  ) : (
+    <TextLine whole className="gg-resets" text={`${translate('מתאפס בעוד')} ${isolateText(time)}`} />
   );
 }
