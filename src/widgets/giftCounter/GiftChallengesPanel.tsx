@@ -5,11 +5,12 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ChallengeColors } from './panel/ChallengeColors';
 import { ShownChallenges } from './panel/ShownChallenges';
 import { tileShape } from './rules';
-import { giftChallengeSettings } from './settings';
+import { challengeSettings, giftChallengeSettings } from './settings';
 import { colorKeys, giftChallengeThemes } from './themes';
 
 const giftChallengeResetKeys = [
@@ -30,7 +31,8 @@ const ofTheme = { ...Object.fromEntries(colorKeys.map(key => [key, ''])), font: 
 export default function GiftChallengesPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const look = giftChallengeSettings(widget.settings);
-  const { seg, toggle, slider, select } = settingFields(widget, setSetting);
+  const { select } = settingFields(widget, setSetting);
+  const { seg, toggle, slider } = tableFields(challengeSettings, panel);
   const percent = (value: number) => `${value}%`;
   const fonts: [font: string, label: string][] = [
     ['', translate('של העיצוב ({0})', look.theme.font)],
@@ -53,85 +55,64 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
           tile: tileShape(look),
         })}
       />
-      {seg('tile', translate('צורה'), {
-        options: [
-          ['auto', translate('אוטומטי')],
-          ['stack', translate('כרטיס גבוה')],
-          ['card', translate('כרטיס רחב')],
-          ['ring', translate('טבעת')],
-          ['line', translate('שורה')],
-          ['orb', translate('בועת נוזל')],
-          ['gauge', translate('מד מהירות')],
-        ],
-        fallback: 'auto',
-      })}
-      {seg('format', translate('איך המספר נראה'), {
-        options: [
-          ['of', '18/50'],
-          ['count', '18'],
-          ['percent', '36%'],
-          ['left', translate('32 נותרו')],
-        ],
-        fallback: 'of',
-      })}
-      {toggle('compact', translate('מספרים מקוצרים'), { description: translate('3.2K במקום 3,200') })}
+      {seg('tile', translate('צורה'), [
+        ['auto', translate('אוטומטי')],
+        ['stack', translate('כרטיס גבוה')],
+        ['card', translate('כרטיס רחב')],
+        ['ring', translate('טבעת')],
+        ['line', translate('שורה')],
+        ['orb', translate('בועת נוזל')],
+        ['gauge', translate('מד מהירות')],
+      ])}
+      {seg('format', translate('איך המספר נראה'), [
+        ['of', '18/50'],
+        ['count', '18'],
+        ['percent', '36%'],
+        ['left', translate('32 נותרו')],
+      ])}
+      {toggle('compact', translate('מספרים מקוצרים'), translate('3.2K במקום 3,200'))}
       {toggle('showTitle', translate('כותרת'))}
       {toggle('showGift', translate('תמונת המתנה'))}
       {toggle('showBar', translate('פס התקדמות'))}
-      {toggle('showBadge', translate('כמה פעמים הושלם'), {
-        description: translate('תג ×2 בפינה אחרי שהאתגר הושלם פעמיים'),
-      })}
-      {toggle('celebrate', translate('חגיגה כשמגיעים ליעד'), {
-        description: translate('טבעת, ניצוצות ו"הושלם!" פעם אחת, על האתגר שהושלם'),
-      })}
-      {toggle('animated', translate('האנימציה של TikTok כשהמתנה נשלחת'), {
-        description: translate('מתנה שיש לה אנימציה מתעוררת לרגע ואז חוזרת לתמונה'),
-      })}
+      {toggle('showBadge', translate('כמה פעמים הושלם'), translate('תג ×2 בפינה אחרי שהאתגר הושלם פעמיים'))}
+      {toggle(
+        'celebrate',
+        translate('חגיגה כשמגיעים ליעד'),
+        translate('טבעת, ניצוצות ו"הושלם!" פעם אחת, על האתגר שהושלם'),
+      )}
+      {toggle(
+        'animated',
+        translate('האנימציה של TikTok כשהמתנה נשלחת'),
+        translate('מתנה שיש לה אנימציה מתעוררת לרגע ואז חוזרת לתמונה'),
+      )}
       {slider('giftSize', translate('גודל המתנה'), {
-        fallback: 100,
-        min: 40,
-        max: 220,
         step: 5,
         show: percent,
       })}
       {slider('textSize', translate('גודל הטקסט'), {
-        fallback: 100,
-        min: 50,
-        max: 200,
         step: 5,
         show: percent,
       })}
       {slider('barHeight', translate('עובי הפס'), {
-        fallback: 100,
-        min: 30,
-        max: 300,
         step: 10,
         show: percent,
       })}
-      {seg('barDir', translate('כיוון מילוי הפס'), {
-        options: [
-          ['auto', translate('לפי השפה')],
-          ['ltr', translate('משמאל לימין')],
-          ['rtl', translate('מימין לשמאל')],
-        ],
-        fallback: 'auto',
-      })}
+      {seg('barDir', translate('כיוון מילוי הפס'), [
+        ['auto', translate('לפי השפה')],
+        ['ltr', translate('משמאל לימין')],
+        ['rtl', translate('מימין לשמאל')],
+      ])}
       {select('font', translate('גופן'), { options: fonts, fallback: '' })}
       <ChallengeColors {...panel} theme={look.theme} />
 
       {look.mode === 'rotator' && (
         <SettingsSection open title={translate('מתחלפים')}>
-          {seg('rotStyle', translate('סגנון המתחלפים'), {
-            options: [
-              ['classic', translate('כרטיס אחד')],
-              ['deck', translate('חפיסת קלפים')],
-              ['ticker', translate('מבזק חדשות')],
-            ],
-            fallback: 'classic',
-          })}
+          {seg('rotStyle', translate('סגנון המתחלפים'), [
+            ['classic', translate('כרטיס אחד')],
+            ['deck', translate('חפיסת קלפים')],
+            ['ticker', translate('מבזק חדשות')],
+          ])}
           {slider('interval', translate('כמה זמן כל אתגר'), {
-            fallback: 6,
-            min: 2,
             max: 30,
             show: seconds => translate('{0} שנ׳', seconds),
           })}
@@ -146,36 +127,41 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
               ],
               fallback: 'fade',
             })}
-          {toggle('pager', translate('נקודות למטה'), {
-            description: translate('כמה אתגרים יש, ואיזה מוצג. הנקודה הפעילה מתמלאת עד המעבר'),
-          })}
-          {toggle('jump', translate('קפיצה לאתגר שזז'), {
-            description: translate('מתנה שנשלחה לאתגר אחר מביאה אותו מיד למסך'),
-          })}
+          {toggle(
+            'pager',
+            translate('נקודות למטה'),
+            translate('כמה אתגרים יש, ואיזה מוצג. הנקודה הפעילה מתמלאת עד המעבר'),
+          )}
+          {toggle(
+            'jump',
+            translate('קפיצה לאתגר שזז'),
+            translate('מתנה שנשלחה לאתגר אחר מביאה אותו מיד למסך'),
+          )}
         </SettingsSection>
       )}
 
       {look.mode === 'bar' && (
         <SettingsSection open title={translate('כולם בשורה')}>
-          {seg('barStyle', translate('סגנון השורה'), {
-            options: [
-              ['classic', translate('כרטיסים בשורה')],
-              ['lanes', translate('מסלולי מרוץ')],
-              ['tubes', translate('מבחנות')],
-            ],
-            fallback: 'classic',
-          })}
+          {seg('barStyle', translate('סגנון השורה'), [
+            ['classic', translate('כרטיסים בשורה')],
+            ['lanes', translate('מסלולי מרוץ')],
+            ['tubes', translate('מבחנות')],
+          ])}
           {look.barStyle === 'classic' && (
             <>
-              {toggle('autoFit', translate('הקטנה כדי שייכנס'), {
-                description: translate('השורה קטנה עד שכל האתגרים נכנסים במסגרת'),
-              })}
-              {toggle('marquee', translate('גלילה כשאין מקום'), {
-                description: translate('כשהשורה ארוכה מדי היא נעה לאט במקום להיות זעירה'),
-              })}
+              {toggle(
+                'autoFit',
+                translate('הקטנה כדי שייכנס'),
+                translate('השורה קטנה עד שכל האתגרים נכנסים במסגרת'),
+              )}
+              {toggle(
+                'marquee',
+                translate('גלילה כשאין מקום'),
+                translate('כשהשורה ארוכה מדי היא נעה לאט במקום להיות זעירה'),
+              )}
             </>
           )}
-          {slider('gap', translate('רווח בין האתגרים'), { fallback: 10, min: 0, max: 60, step: 2 })}
+          {slider('gap', translate('רווח בין האתגרים'), { step: 2 })}
         </SettingsSection>
       )}
       <ResetAllButton reset={{ ...resetOf(panel, giftChallengeResetKeys, {}), blank: true }} />

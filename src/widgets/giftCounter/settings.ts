@@ -4,7 +4,8 @@ import {
   challengeViews,
   goalTextFormats,
 } from '@/core/model/challenges/giftChallenges';
-import { choiceOr, clampNumber, colorOr, stringOr } from '@/core/model/text/format';
+import { colorOr, stringOr } from '@/core/model/text/format';
+import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { StyleVars } from '@/overlay/looks';
 import {
@@ -21,44 +22,47 @@ import {
 
 export type ChallengeLook = ReturnType<typeof giftChallengeSettings>;
 
+export const challengeSettings = {
+  mode: choice<ChallengeViewMode>(...challengeViews),
+  tile: choice(...giftChallengeTiles),
+  format: choice(...goalTextFormats),
+  compact: flag(),
+  showTitle: flag(),
+  showGift: flag(),
+  showBar: flag(),
+  showBadge: flag(),
+  celebrate: flag(),
+  animated: flag(),
+  pager: flag(),
+  jump: flag(),
+  /** Seconds for each challenge of the rotator. */
+  interval: number(6, 2, 60),
+  transition: choice(...giftChallengeTransitions),
+  rotStyle: choice(...giftChallengeRotatorStyles),
+  barStyle: choice(...giftChallengeBarStyles),
+  /** In percent of what the design draws. */
+  giftSize: number(100, 40, 220),
+  textSize: number(100, 50, 200),
+  barHeight: number(100, 30, 300),
+  barDir: choice('auto', 'ltr', 'rtl'),
+  marquee: flag(),
+  autoFit: flag(),
+  gap: number(10, 0, 60),
+};
+
 export function giftChallengeSettings(settings: WidgetSettings) {
-  const isOn = (key: string) => settings[key] !== false;
   const text = (key: string) => stringOr(settings[key], '');
   return {
-    mode: choiceOr<ChallengeViewMode>(settings.mode, challengeViews, 'single'),
+    ...readSettings(challengeSettings, settings),
     challengeId: text('challengeId'),
     /** Widgets of older versions name a gift in place of a challenge. */
     legacyGift: typeof settings.mode === 'string' ? '' : text('gift'),
     theme: giftChallengeTheme(settings.theme),
-    tile: choiceOr(settings.tile, giftChallengeTiles, 'auto'),
-    format: choiceOr(settings.format, goalTextFormats, 'of'),
-    compact: isOn('compact'),
-    showTitle: isOn('showTitle'),
-    showGift: isOn('showGift'),
-    showBar: isOn('showBar'),
-    showBadge: isOn('showBadge'),
-    celebrate: isOn('celebrate'),
-    animated: isOn('animated'),
-    pager: isOn('pager'),
-    jump: isOn('jump'),
-    /** Seconds for each challenge of the rotator. */
-    interval: clampNumber(settings.interval, 6, 2, 60),
-    transition: choiceOr(settings.transition, giftChallengeTransitions, 'fade'),
-    rotStyle: choiceOr(settings.rotStyle, giftChallengeRotatorStyles, 'classic'),
-    barStyle: choiceOr(settings.barStyle, giftChallengeBarStyles, 'classic'),
-    /** In percent of what the design draws. */
-    giftSize: clampNumber(settings.giftSize, 100, 40, 220),
-    textSize: clampNumber(settings.textSize, 100, 50, 200),
-    barHeight: clampNumber(settings.barHeight, 100, 30, 300),
     font: text('font'),
     colors: Object.fromEntries(colorKeys.map(key => [key, colorOr(settings[key], '')])) as Record<
       ColorKey,
       string
     >,
-    barDir: choiceOr(settings.barDir, ['auto', 'ltr', 'rtl'] as const, 'auto'),
-    marquee: isOn('marquee'),
-    autoFit: isOn('autoFit'),
-    gap: clampNumber(settings.gap, 10, 0, 60),
   };
 }
 
