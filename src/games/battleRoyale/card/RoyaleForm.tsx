@@ -1,13 +1,11 @@
 import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
-import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
+import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
-import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 import { isRoyaleActive, type RoyaleSetup, type RoyaleState, royaleDefaults } from '../rules';
 
@@ -24,19 +22,6 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
   const form = useRoundForm('battleRoyale', stored);
   const { value, edit } = form;
   const { whole, toggle } = ruleFields(form);
-
-  const start = async () => {
-    const sure =
-      !battle ||
-      !isRoyaleActive(battle) ||
-      (await confirm({
-        title: translate('להתחיל קרב חדש?'),
-        body: translate('הקרב הנוכחי ייגמר בלי מנצח, ודמי הכניסה יוחזרו.'),
-        confirmLabel: translate('התחל חדש'),
-        danger: true,
-      }));
-    if (sure && (await game.run('start', { setup: toSend(value) }, translate('השערים נפתחו')))) form.taken();
-  };
 
   return (
     <>
@@ -132,17 +117,24 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
         })}
         {toggle('followersOnly', translate('רק עוקבים'))}
       </MoreOptions>
-      <GameCardFoot>
-        <Button
-          variant="primary"
-          size="lg"
-          icon="play"
-          busy={game.running === 'start'}
-          onClick={() => void start()}
-        >
-          {translate('פתח את השערים')}
-        </Button>
-      </GameCardFoot>
+      <StartRound
+        game={game}
+        form={form}
+        send={() => ({ setup: toSend(value) })}
+        ends={
+          battle !== null &&
+          battle !== undefined &&
+          isRoyaleActive(battle) && {
+            title: translate('להתחיל קרב חדש?'),
+            body: translate('הקרב הנוכחי ייגמר בלי מנצח, ודמי הכניסה יוחזרו.'),
+            danger: true,
+          }
+        }
+        done={translate('השערים נפתחו')}
+        size="lg"
+      >
+        {translate('פתח את השערים')}
+      </StartRound>
     </>
   );
 }

@@ -1,13 +1,12 @@
 import { useMemo, useState } from 'react';
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
-import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
+import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/controls/Button';
-import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { defaultBingoCard } from '../defaultCard';
@@ -44,19 +43,9 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
   const editCell = (change: Partial<BingoCell>) =>
     edit({ cells: value.cells.map((each, place) => (place === selected ? { ...each, ...change } : each)) });
 
-  const send = async (op: 'save' | 'start', done: string) => {
-    if (await game.run(op, { card: withGiftPictures(value, gifts) }, done)) form.taken();
-  };
-  const start = async () => {
-    const sure =
-      !isRunning ||
-      (await confirm({
-        title: translate('להתחיל משחק חדש?'),
-        body: translate('כל הסימונים והשורות של המשחק הנוכחי יימחקו.'),
-        confirmLabel: translate('התחל חדש'),
-        danger: true,
-      }));
-    if (sure) await send('start', translate('הבינגו התחיל'));
+  const edited = () => ({ card: withGiftPictures(value, gifts) });
+  const save = async () => {
+    if (await game.run('save', edited(), translate('הכרטיס נשמר'))) form.taken();
   };
 
   return (
@@ -114,17 +103,26 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
           max: 100_000,
         })}
       </MoreOptions>
-      <GameCardFoot>
-        <Button variant="primary" icon="play" busy={game.busy} onClick={() => void start()}>
-          {isRunning ? translate('משחק חדש') : translate('התחל בינגו')}
-        </Button>
-        <Button
-          disabled={!form.dirty || game.busy}
-          onClick={() => void send('save', translate('הכרטיס נשמר'))}
-        >
-          {translate('שמור כרטיס')}
-        </Button>
-      </GameCardFoot>
+      <StartRound
+        game={game}
+        form={form}
+        send={edited}
+        ends={
+          isRunning && {
+            title: translate('להתחיל משחק חדש?'),
+            body: translate('כל הסימונים והשורות של המשחק הנוכחי יימחקו.'),
+            danger: true,
+          }
+        }
+        done={translate('הבינגו התחיל')}
+        more={
+          <Button disabled={!form.dirty || game.busy} onClick={() => void save()}>
+            {translate('שמור כרטיס')}
+          </Button>
+        }
+      >
+        {isRunning ? translate('משחק חדש') : translate('התחל בינגו')}
+      </StartRound>
     </>
   );
 }

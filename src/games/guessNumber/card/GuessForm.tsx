@@ -1,10 +1,9 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { DurationChips } from '@/core/games/DurationChips';
-import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { giftImageByName } from '@/core/games/giftByName';
+import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { confirm } from '@/core/kit/windows/confirm';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
@@ -31,21 +30,13 @@ export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessForm
   const { gifts } = useGifts();
   const isGift = value.mode === 'gift';
 
-  const start = async () => {
+  const send = () => {
     const fault = guessFault(value);
     if (fault) {
-      await confirm({ ...fault, confirmLabel: translate('הבנתי'), notice: true });
-      return;
+      void confirm({ ...fault, confirmLabel: translate('הבנתי'), notice: true });
+      return null;
     }
-    const sure =
-      !isRunning ||
-      (await confirm({
-        title: translate('להתחיל סיבוב חדש?'),
-        body: translate('הסיבוב הנוכחי ייגמר בלי זוכה.'),
-        confirmLabel: translate('התחל חדש'),
-      }));
-    if (sure && (await game.run('start', { setup: sent(value, gifts) }, translate('הסיבוב התחיל'))))
-      form.taken();
+    return { setup: sent(value, gifts) };
   };
 
   return (
@@ -69,11 +60,20 @@ export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessForm
         />
       </Field>
       <MoreRules form={form} />
-      <GameCardFoot>
-        <Button variant="primary" icon="play" busy={game.busy} onClick={() => void start()}>
-          {translate('התחל סיבוב')}
-        </Button>
-      </GameCardFoot>
+      <StartRound
+        game={game}
+        form={form}
+        send={send}
+        ends={
+          isRunning && {
+            title: translate('להתחיל סיבוב חדש?'),
+            body: translate('הסיבוב הנוכחי ייגמר בלי זוכה.'),
+          }
+        }
+        done={translate('הסיבוב התחיל')}
+      >
+        {translate('התחל סיבוב')}
+      </StartRound>
     </>
   );
 }

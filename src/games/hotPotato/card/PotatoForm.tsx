@@ -1,10 +1,9 @@
 import { TextField } from '@/core/forms/TextField';
-import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
+import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { Button } from '@/core/kit/controls/Button';
 import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 import { isPotatoActive, type PotatoSetup, type PotatoState, potatoDefaults } from '../rules';
@@ -24,27 +23,17 @@ export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormP
   const { number, whole } = ruleFields(form);
   const seconds = translate('שנ׳');
 
-  const start = async () => {
+  const send = () => {
     if (value.maxFuseSec <= value.minFuseSec) {
-      await confirm({
+      void confirm({
         title: translate('הפתיל לא תקין'),
         body: translate('הזמן הארוך צריך להיות ארוך מהקצר.'),
         confirmLabel: translate('הבנתי'),
         notice: true,
       });
-      return;
+      return null;
     }
-    const sure =
-      !round ||
-      !isPotatoActive(round) ||
-      (await confirm({
-        title: translate('להתחיל משחק חדש?'),
-        body: translate('המשחק הנוכחי ייגמר, והטבלה תתאפס.'),
-        confirmLabel: translate('התחל חדש'),
-        danger: true,
-      }));
-    const setup = { ...value, pass: value.pass.trim() || potatoDefaults.pass };
-    if (sure && (await game.run('start', { setup }, translate('הפצצה בדרך')))) form.taken();
+    return { setup: { ...value, pass: value.pass.trim() || potatoDefaults.pass } };
   };
 
   return (
@@ -105,17 +94,23 @@ export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormP
           {whole('pauseSec', translate('הפסקה בין סיבובים'), { min: 2, max: 120, unit: seconds })}
         </div>
       </MoreOptions>
-      <GameCardFoot>
-        <Button
-          variant="primary"
-          size="lg"
-          icon="play"
-          busy={game.running === 'start'}
-          onClick={() => void start()}
-        >
-          {translate('התחל משחק')}
-        </Button>
-      </GameCardFoot>
+      <StartRound
+        game={game}
+        form={form}
+        send={send}
+        ends={
+          round !== null &&
+          isPotatoActive(round) && {
+            title: translate('להתחיל משחק חדש?'),
+            body: translate('המשחק הנוכחי ייגמר, והטבלה תתאפס.'),
+            danger: true,
+          }
+        }
+        done={translate('הפצצה בדרך')}
+        size="lg"
+      >
+        {translate('התחל משחק')}
+      </StartRound>
     </>
   );
 }

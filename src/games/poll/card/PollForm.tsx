@@ -1,8 +1,8 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
-import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { ruleFields } from '@/core/games/ruleFields';
+import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/controls/Button';
@@ -35,26 +35,18 @@ export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }
   const isPrediction = value.mode === 'predict';
   const lacksPoints = isPrediction && !hasPoints;
 
-  const start = async () => {
+  const send = () => {
     const setup = tidySetup(value, gifts);
     if (!isFilledIn(setup)) {
-      await confirm({
+      void confirm({
         title: translate('חסר משהו בטופס'),
         body: translate('כתוב שאלה ושם לכל אפשרות.'),
         confirmLabel: translate('הבנתי'),
         notice: true,
       });
-      return;
+      return null;
     }
-    const sure =
-      !isRunning ||
-      (await confirm({
-        title: translate('להחליף את הסיבוב שרץ?'),
-        body: translate('ההצבעה הנוכחית תיעלם מהמסך.'),
-        confirmLabel: translate('התחל חדש'),
-      }));
-    const done = isPrediction ? translate('התחזית נפתחה') : translate('הסקר התחיל');
-    if (sure && (await game.run('start', { setup }, done))) form.taken();
+    return { setup };
   };
 
   return (
@@ -103,22 +95,28 @@ export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }
       {nobodyCanBet(value) && (
         <Notice kind="err">{translate('המקסימום צריך להיות גדול מהמינימום, או 0.')}</Notice>
       )}
-      <GameCardFoot>
-        <Button
-          variant="primary"
-          icon="play"
-          busy={game.busy}
-          disabled={lacksPoints || nobodyCanBet(value)}
-          onClick={() => void start()}
-        >
-          {isPrediction ? translate('פתח תחזית') : translate('התחל סקר')}
-        </Button>
-        {form.dirty && (
-          <Button variant="ghost" onClick={form.discard}>
-            {translate('בטל שינויים')}
-          </Button>
-        )}
-      </GameCardFoot>
+      <StartRound
+        game={game}
+        form={form}
+        send={send}
+        ends={
+          isRunning && {
+            title: translate('להחליף את הסיבוב שרץ?'),
+            body: translate('ההצבעה הנוכחית תיעלם מהמסך.'),
+          }
+        }
+        done={isPrediction ? translate('התחזית נפתחה') : translate('הסקר התחיל')}
+        disabled={lacksPoints || nobodyCanBet(value)}
+        more={
+          form.dirty && (
+            <Button variant="ghost" onClick={form.discard}>
+              {translate('בטל שינויים')}
+            </Button>
+          )
+        }
+      >
+        {isPrediction ? translate('פתח תחזית') : translate('התחל סקר')}
+      </StartRound>
     </>
   );
 }

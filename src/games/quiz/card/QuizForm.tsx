@@ -2,14 +2,13 @@ import { useState } from 'react';
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { InputField } from '@/core/forms/InputField';
 import { DurationChips } from '@/core/games/DurationChips';
-import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
+import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
-import { confirm } from '@/core/kit/windows/confirm';
 import { toast } from '@/core/kit/windows/toast';
 import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
@@ -35,23 +34,13 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
   const packs = quiz?.packs ?? [];
   const pack = packs.find(({ id }) => id === value.packId) ?? packs[0];
 
-  const start = async () => {
+  const isRunning = Boolean(quiz && quiz.phase !== 'idle' && quiz.phase !== 'final');
+  const send = () => {
     if (!pack) {
       toast.error(translate('אין חבילת שאלות. צור חבילה בעורך.'));
-      return;
+      return null;
     }
-    const isRunning = quiz && quiz.phase !== 'idle' && quiz.phase !== 'final';
-    const sure =
-      !isRunning ||
-      (await confirm({
-        title: translate('להתחיל חידון חדש?'),
-        body: translate('החידון שרץ עכשיו והניקוד שלו יימחקו.'),
-        confirmLabel: translate('התחל חדש'),
-        danger: true,
-      }));
-    if (!sure) return;
-    const setup = { ...value, packId: pack.id, count: Math.min(value.count, pack.count) };
-    if (await game.run('start', { setup }, translate('החידון התחיל'))) form.taken();
+    return { setup: { ...value, packId: pack.id, count: Math.min(value.count, pack.count) } };
   };
 
   return (
@@ -146,17 +135,22 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
           onChange={votes => edit({ votes })}
         />
       </MoreOptions>
-      <GameCardFoot>
-        <Button
-          variant="primary"
-          icon="play"
-          disabled={!pack}
-          busy={game.running === 'start'}
-          onClick={() => void start()}
-        >
-          {translate('התחל חידון')}
-        </Button>
-      </GameCardFoot>
+      <StartRound
+        game={game}
+        form={form}
+        send={send}
+        ends={
+          isRunning && {
+            title: translate('להתחיל חידון חדש?'),
+            body: translate('החידון שרץ עכשיו והניקוד שלו יימחקו.'),
+            danger: true,
+          }
+        }
+        done={translate('החידון התחיל')}
+        disabled={!pack}
+      >
+        {translate('התחל חידון')}
+      </StartRound>
       {isEditing && (
         <QuizPackEditor
           packs={packs}

@@ -1,15 +1,13 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
-import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
+import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
-import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { Notice } from '@/core/kit/Notice';
-import { confirm } from '@/core/kit/windows/confirm';
 import { betRangeError } from '@/core/model/games/betRange';
 import { translate } from '@/core/model/text/translate';
 import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults } from '../rules';
@@ -27,20 +25,6 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
   const { value, edit } = form;
   const { number, whole, toggle } = ruleFields(form);
   const error = betRangeError(value);
-
-  const start = async () => {
-    const sure =
-      !round ||
-      !isRocketActive(round) ||
-      (await confirm({
-        title: translate('להתחיל מחדש?'),
-        body: translate('הסיבוב הנוכחי ייעצר, והימורים שעוד לא שולמו יוחזרו.'),
-        confirmLabel: translate('התחל מחדש'),
-        danger: true,
-      }));
-    if (sure && (await game.run('start', { setup: toSend(value) }, translate('הטיל על כן השיגור'))))
-      form.taken();
-  };
 
   return (
     <>
@@ -130,18 +114,26 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
             : translate('ההימור הרגיל קטן מהמינימום, אז פקודת העלייה בלי מספר לא תעלה אף אחד.')}
         </Notice>
       )}
-      <GameCardFoot>
-        <Button
-          variant="primary"
-          size="lg"
-          icon="play"
-          busy={game.running === 'start'}
-          disabled={error !== null}
-          onClick={() => void start()}
-        >
-          {translate('התחל סיבובים')}
-        </Button>
-      </GameCardFoot>
+      <StartRound
+        game={game}
+        form={form}
+        send={() => ({ setup: toSend(value) })}
+        ends={
+          round !== null &&
+          round !== undefined &&
+          isRocketActive(round) && {
+            title: translate('להתחיל מחדש?'),
+            body: translate('הסיבוב הנוכחי ייעצר, והימורים שעוד לא שולמו יוחזרו.'),
+            confirmLabel: translate('התחל מחדש'),
+            danger: true,
+          }
+        }
+        done={translate('הטיל על כן השיגור')}
+        size="lg"
+        disabled={error !== null}
+      >
+        {translate('התחל סיבובים')}
+      </StartRound>
     </>
   );
 }
