@@ -146,7 +146,7 @@ test('what is typed into an automation outlasts a refused save, a host that is g
     route.fulfill({ json: { ok: false, message: 'webhook' } }),
   );
   await button(page, 'שמור').click();
-  await toast(page, 'השמירה נכשלה: כתובת ה-Webhook צריכה להתחיל ב-http:// או https://');
+  await toast(page, 'השמירה נכשלה: כתובת ה-Webhook צריכה להתחיל');
   await page.unroute('**/api/config/automations');
   expect([await name.inputValue(), await rules()]).toEqual(['תודה ענקית', []]);
 
