@@ -7,7 +7,7 @@ import { colorVars } from '@/overlay/art/colorVars';
 import { Picture } from '@/overlay/art/Picture';
 import { useImageHue } from '@/overlay/gifts';
 import { useRises } from '@/overlay/queues/useRises';
-import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { Hint } from './rules';
 
@@ -77,19 +77,19 @@ export function GiftHintSlide({ hint, look, count, value }: GiftHintSlideProps) 
         </span>
       </div>
       <div className="gh-name">
-        <NameLine name={name} />
+        <TextLine text={name} keep={7} />
         {value && coins > 0 && (
           <span className="gh-coins" dir="ltr">
             <CoinIcon />
-            {formatNumber(coins)}
+            <TextLine whole text={formatNumber(coins)} />
           </span>
         )}
       </div>
       {count !== null && (
         <div className="gh-count" data-zero={count === 0 ? '' : undefined}>
-          <NameLine name={name} />{' '}
-          <b key={count} dir="ltr">
-            ×{formatNumber(count)}
+          <TextLine text={name} keep={7} />{' '}
+          <b key={count}>
+            <TextLine whole text={`×${formatNumber(count)}`} />
           </b>
         </div>
       )}

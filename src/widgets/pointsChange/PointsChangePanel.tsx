@@ -5,15 +5,16 @@ import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendFeedAction } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { usualLeastChange } from './rules';
-import { pointsChangeDefaults } from './settings';
+import { pointsChangeColors, pointsChangeSettings } from './settings';
 import { pointsChangeThemes } from './themes';
 
-export default function PointsChangePanel({ widget, data, setSetting }: SettingsPanelProps) {
-  const { toggle, slider, number, text, color } = feedFields(widget, setSetting);
-  const { duration, plusColor, minusColor } = pointsChangeDefaults;
+export default function PointsChangePanel(panel: SettingsPanelProps) {
+  const { widget, data, setSetting } = panel;
+  const { text, color } = feedFields(widget, setSetting);
+  const { toggle, slider, number } = tableFields(pointsChangeSettings, panel);
   return (
     <>
       <ThemePicker widget={widget} themes={pointsChangeThemes()} setSetting={setSetting} />
@@ -29,32 +30,28 @@ export default function PointsChangePanel({ widget, data, setSetting }: Settings
 
       <SettingsSection open title={translate('תצוגה')}>
         {slider('duration', translate('זמן העלייה'), {
-          fallback: duration,
-          min: 0.8,
-          max: 8,
           step: 0.1,
           show: seconds => translate('{0} שנ׳', seconds),
         })}
         {number('min', translate('שינוי מינימלי'), {
-          fallback: usualLeastChange,
-          min: 1,
-          max: 100_000,
           unit: translate('נקודות¦unit'),
           hint: translate('שינוי קטן מזה לא מוצג'),
         })}
-        {toggle('total', translate('ספירה עד היתרה החדשה'), {
-          description: translate('לצופים שבטבלת הנקודות; לאחרים נספר כמה הרוויחו'),
-        })}
+        {toggle(
+          'total',
+          translate('ספירה עד היתרה החדשה'),
+          translate('לצופים שבטבלת הנקודות; לאחרים נספר כמה הרוויחו'),
+        )}
         {text('unit', translate('שם הנקודות'), {
           placeholder: data.points?.name || translate('נק׳¦stream'),
           max: 12,
         })}
-        {slider('size', translate('גודל'), { fallback: 100, min: 60, max: 160, show: size => `${size}%` })}
+        {slider('size', translate('גודל'), { show: size => `${size}%` })}
       </SettingsSection>
 
       <SettingsSection title={translate('צבעים')}>
-        {color('plusColor', translate('צבע של רווח'), { fallback: plusColor })}
-        {color('minusColor', translate('צבע של הפסד'), { fallback: minusColor })}
+        {color('plusColor', translate('צבע של רווח'), { fallback: pointsChangeColors.plus })}
+        {color('minusColor', translate('צבע של הפסד'), { fallback: pointsChangeColors.minus })}
       </SettingsSection>
     </>
   );

@@ -2,7 +2,7 @@
 import type { ChatUser } from '@/core/model/events/events';
 import type { Recency } from '@/core/model/live/recent';
 import type { RankedUser } from '@/core/model/live/stats';
-import { clampNumber } from '@/core/model/text/format';
+import { number } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 export interface PointsBubble {
@@ -30,9 +30,8 @@ export const bubblesKept: Recency = { most: 300, ms: 8000 };
 export const bubblesTold = 24;
 
 /** The smallest change that a widget shows. */
-export const leastChange = ({ min }: WidgetSettings): number =>
-  clampNumber(min, usualLeastChange, 1, 100_000);
-export const usualLeastChange = 1;
+export const leastChange = ({ min }: WidgetSettings): number => leastChangeSetting.read(min);
+export const leastChangeSetting = number(1, 1, 100_000);
 
 export const isLarge = ({ delta }: Pick<PointsBubble, 'delta'>, least: number): boolean =>
   Math.abs(delta) >= least;

@@ -1,34 +1,33 @@
-/** What the streamer sets up for the bubbles: the defaults and how the settings are read. */
-import { clampNumber, colorOr, stringOr } from '@/core/model/text/format';
+/** What the streamer sets up for the bubbles, and how it is read. */
+import { colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { leastChange } from './rules';
+import { leastChangeSetting } from './rules';
 
-export const pointsChangeDefaults = {
-  duration: 2.6,
-  plusColor: '#4ade80',
-  minusColor: '#fb7185',
-} as const;
-
-export interface BubbleSettings {
-  riseMs: number;
+export const pointsChangeSettings = {
+  /** In seconds. */
+  duration: number(2.6, 0.8, 8),
   /** The smallest change that is shown. */
-  least: number;
+  min: leastChangeSetting,
   /** Whether the number is the viewer's new balance, where it is known. */
-  total: boolean;
-  unit: string;
-  plusColor: string;
-  minusColor: string;
-}
+  total: flag(),
+  /** In percent. */
+  size: number(100, 60, 160),
+};
 
-export function bubbleSettings(settings: WidgetSettings): BubbleSettings {
-  const { duration, plusColor, minusColor } = pointsChangeDefaults;
+export const pointsChangeColors = { plus: '#4ade80', minus: '#fb7185' } as const;
+
+export type BubbleSettings = ReturnType<typeof bubbleSettings>;
+
+export function bubbleSettings(settings: WidgetSettings) {
+  const { duration, min, total } = readSettings(pointsChangeSettings, settings);
   return {
-    riseMs: 1000 * clampNumber(settings.duration, duration, 0.8, 8),
-    least: leastChange(settings),
-    total: settings.total !== false,
+    riseMs: 1000 * duration,
+    least: min,
+    total,
     unit: stringOr(settings.unit, translate('נק׳¦stream')),
-    plusColor: colorOr(settings.plusColor, plusColor),
-    minusColor: colorOr(settings.minusColor, minusColor),
+    plusColor: colorOr(settings.plusColor, pointsChangeColors.plus),
+    minusColor: colorOr(settings.minusColor, pointsChangeColors.minus),
   };
 }
