@@ -5,6 +5,8 @@ import { fontCatalog, fontStack, loadFont } from '.';
 afterEach(() => {
   vi.restoreAllMocks();
   vi.unstubAllGlobals();
+  // The next file may have the same page.
+  Reflect.deleteProperty(document, 'fonts');
 });
 
 it('names the font of a choice, with Rubik for the letters it lacks', () => {
