@@ -3,6 +3,7 @@ import { mixColors } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import type { CounterProps } from './counterProps';
 import { GiftPicture } from './GiftPicture';
 import { ringStreakModel } from './rules';
@@ -95,7 +96,11 @@ export function RingCounter({ streak, value, tierBy, showUser }: CounterProps) {
         </span>
         {(state || showUser) && (
           <span className="rg-under">
-            {state && <b>{state}</b>}
+            {state && (
+              <b>
+                <TextLine whole text={state} />
+              </b>
+            )}
             {showUser && <NameLine name={name} />}
           </span>
         )}
