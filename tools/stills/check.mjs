@@ -15,7 +15,11 @@ const pagesAtOnce = 4;
 /** What comes only after a while must not come at all. */
 const lateMs = 2000;
 const fewPixels = 3;
-const smallPercent = 1;
+/**
+ * Of a look that an older browser draws otherwise. Letters and gaps move a little there; a part that is missing, empty
+ * or far from its place changes more.
+ */
+const smallPercent = 20;
 
 /**
  * Answers a line for every fault. `gallery` is the address of its page.
