@@ -1,4 +1,3 @@
-import type { CSSProperties } from 'react';
 import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
@@ -6,6 +5,7 @@ import { Face } from '@/overlay/art/Face';
 import { CountUpNumber } from '@/overlay/text/CountUpNumber';
 import { FittedName } from '@/overlay/text/FittedName';
 import { NameLine } from '@/overlay/text/NameLine';
+import { TextLine } from '@/overlay/text/TextLine';
 import { ProfileFooter } from './ProfileFooter';
 import type { Profile } from './profile';
 import type { Celebration } from './useFollowCelebration';
@@ -83,12 +83,14 @@ function Figures({ likes, viewers, follows }: Profile) {
     [formatNumber(viewers), translate('צופים¦unit')],
     [`+${formatNumber(follows)}`, translate('היום')],
   ] as const;
-  const signs = figures.reduce((sum, [figure]) => sum + figure.length, 0);
   return (
-    <div className="pf-figures" style={{ '--signs': signs } as CSSProperties}>
+    <div className="pf-figures">
       {figures.map(([figure, name]) => (
         <span key={name}>
-          <b dir="ltr">{figure}</b> {name}
+          <b>
+            <TextLine whole text={figure} />
+          </b>{' '}
+          <TextLine whole text={name} />
         </span>
       ))}
     </div>
