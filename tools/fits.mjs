@@ -54,7 +54,8 @@ async function faultsOf(browser, kind) {
   return lines;
 }
 
-const browser = await chromium.launch({ executablePath: findChromium() });
+const program = await chromium.launch({ executablePath: findChromium() });
+const browser = await program.newContext({ viewport: { width: 1900, height: 1000 } });
 const waiting = [...kinds];
 let count = 0;
 const checkWaiting = async () => {
@@ -66,6 +67,6 @@ const checkWaiting = async () => {
   }
 };
 await Promise.all([checkWaiting(), checkWaiting(), checkWaiting()]);
-await browser.close();
+await program.close();
 console.log(`\nPlaces where words may not fit: ${count}, in widgets: ${kinds.length}`);
 process.exitCode = count ? 1 : 0;

@@ -40,6 +40,8 @@ export function WidgetWindow({
   const opening: CSSProperties = {
     position: 'relative',
     overflow: 'hidden',
+    // Widgets measure their words; without this the browser looks at all of the page each time.
+    contain: 'strict',
     flex: 'none',
     width: ((w * width) / 100 + 2 * border) * px,
     height: ((h * height) / 100 + 2 * border) * px,

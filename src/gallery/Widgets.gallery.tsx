@@ -32,20 +32,28 @@ function Kind({ kind }: { kind: WidgetKind }) {
       {(near || asked) && (
         <Row>
           <OfferedLooks kind={kind}>
-            {looks => looks.map(look => <Look key={look.name} kind={kind} {...look} />)}
+            {looks => (
+              <>
+                {looks.map(look => (
+                  <Look key={look.name} kind={kind} {...look} />
+                ))}
+                {!query.has('still') && <Choices kind={kind} />}
+              </>
+            )}
           </OfferedLooks>
-          {!query.has('still') &&
-            Object.entries(choices).map(([name, settings]) => (
-              <Exhibit key={name} name={name}>
-                <Scene {...{ kind, settings, px }} />
-                {!query.has('moving') && <Scene {...{ kind, settings, px }} preview />}
-              </Exhibit>
-            ))}
         </Row>
       )}
     </article>
   );
 }
+
+const Choices = ({ kind }: { kind: WidgetKind }) =>
+  Object.entries(choices).map(([name, settings]) => (
+    <Exhibit key={name} name={name}>
+      <Scene {...{ kind, settings, px }} />
+      {!query.has('moving') && <Scene {...{ kind, settings, px }} preview />}
+    </Exhibit>
+  ));
 
 const Exhibit = ({ name, children }: { name: string; children: ReactNode }) => (
   <section data-look={name.trim()}>

@@ -28,8 +28,15 @@ const smallPercent = 20;
  *   pictures      a folder for the stills of both browsers
  */
 export async function checkStills(gallery, kinds, { oldChromium, fits = false, pictures } = {}) {
-  const browser = await chromium.launch({ executablePath: findChromium() });
-  const older = oldChromium ? await chromium.launch({ executablePath: oldChromium }) : null;
+  const browsers = [];
+  /** All pages of a browser share what it has loaded. */
+  const openBrowser = async executablePath => {
+    const browser = await chromium.launch({ executablePath });
+    browsers.push(browser);
+    return browser.newContext({ viewport: { width: 1600, height: 900 } });
+  };
+  const browser = await openBrowser(findChromium());
+  const older = oldChromium ? await openBrowser(oldChromium) : null;
   /** Lines by the kind that they are about; what a whole page says may be about each widget on it. */
   const faultsOf = async group => {
     const faults = new Map();
@@ -58,8 +65,7 @@ export async function checkStills(gallery, kinds, { oldChromium, fits = false, p
       for (const faults of (await faultsOf([kind])).values())
         lines.push(...Array.from(faults, fault => `${kind}: ${fault}`));
   } finally {
-    await browser.close();
-    await older?.close();
+    for (const each of browsers) await each.close();
   }
   return lines;
 }

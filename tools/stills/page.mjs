@@ -10,7 +10,7 @@ export const plainStyles = '* { text-wrap-style: auto !important } ::-webkit-scr
  * what went wrong.
  */
 export async function openWidgets(browser, address, say, styles = '') {
-  const page = await browser.newPage({ viewport: { width: 1600, height: 900 } });
+  const page = await browser.newPage();
   page.on('pageerror', error => say(error.stack ?? error.message));
   page.on('console', message => {
     const { url } = message.location();
