@@ -1,5 +1,6 @@
 import { type CSSProperties, memo, useMemo, useRef } from 'react';
 import { hexToRgbList, unitSize } from '@/core/model/text/format';
+import { formatNumber } from '@/core/model/text/numbers';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { useFontLoad } from '@/overlay/art/catalogFonts';
 import { FitBox } from '@/overlay/fitting/FitBox';
@@ -121,12 +122,14 @@ const wideDesigns: readonly string[] = ['inferno', 'neon-shards', 'gaming', 'roy
 /** In frame units: a narrower board gets smaller as a whole, rather than leaving no room for names. */
 function leastWidth(
   { id, layout }: LeaderboardDesign,
-  { fontSize, avatarSize }: BoardOptions,
+  { fontSize, avatarSize, shows }: BoardOptions,
   rows: readonly LeaderRow[],
 ): number {
   if (layout === 'grandstand') return Math.max(10.5 * avatarSize, 20 * fontSize);
   if (layout === 'podium') return Math.max(7.5 * avatarSize, 14 * fontSize);
-  const letters = rows.some(({ parts }) => parts) ? 15 : 12.5;
+  // Numbers that aren't shortened take more.
+  const figures = shows.formatNumbers ? 0 : Math.max(0, formatNumber(rows[0]?.value ?? 0).length - 5) * 0.6;
+  const letters = figures + (rows.some(({ parts }) => parts) ? 15 : 12.5);
   return (1.2 * avatarSize + letters * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
 }
 
