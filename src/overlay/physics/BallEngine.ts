@@ -1,4 +1,10 @@
-import { CanvasEngine, type CanvasSize, type Sprite, type SpriteParts } from '@/overlay/reactions';
+import {
+  CanvasEngine,
+  type CanvasSize,
+  drawSprite,
+  type Sprite,
+  type SpriteParts,
+} from '@/overlay/reactions';
 import type { WorldBody } from './body';
 import { PhysicsWorld, type WorldInput } from './PhysicsWorld';
 import './balls.css';
@@ -10,9 +16,14 @@ export interface Pictured {
   key: string;
   /** What it showed last; null at first. */
   sprite: Sprite | null;
+  /** Where it was drawn last. */
+  drawn?: Pick<WorldBody, 'x' | 'y' | 'angle'>;
 }
 
 const settlingSeconds = 4;
+/** Balls that lie in a pile tremble by less than this. In pixels, and in radians. */
+const leastMove = 0.75;
+const leastTurn = 0.02;
 
 /**
  * An effect whose balls fall and pile up in its box. The canvas is a little larger than that, or the light of balls at
@@ -71,7 +82,9 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
   }
 
   protected override draw(context: CanvasRenderingContext2D, now: number): void {
-    const margin = this.margin * this.size.unit;
+    const { unit, ratio } = this.size;
+    // In whole pixels.
+    const margin = Math.round(this.margin * unit * ratio) / ratio;
     context.translate(margin, margin);
     this.drawScene(context, now);
   }
@@ -80,5 +93,23 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
   protected pictureOf(ball: Ball, draw: (parts: SpriteParts) => Sprite | null): Sprite | null {
     ball.sprite = this.sprites.get(ball.key, draw) ?? ball.sprite;
     return ball.sprite;
+  }
+
+  /** Most balls lie in a pile: they are drawn where they were, on whole pixels, until they have really moved. */
+  protected drawBall(
+    context: CanvasRenderingContext2D,
+    { x, y, angle, tag }: WorldBody<Ball>,
+    sprite: Sprite,
+    scale = 1,
+  ): void {
+    const { drawn } = tag;
+    const { ratio } = this.size;
+    const hasMoved =
+      !drawn ||
+      Math.hypot(x - drawn.x, y - drawn.y) * ratio > leastMove ||
+      Math.abs(angle - drawn.angle) > leastTurn;
+    const place = hasMoved ? { x, y, angle } : drawn;
+    tag.drawn = place;
+    drawSprite(context, sprite, place.x, place.y, { angle: place.angle, scale, onPixels: ratio });
   }
 }

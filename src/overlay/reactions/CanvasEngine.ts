@@ -3,6 +3,7 @@ import { whenSeenAgain } from '@/overlay/time/useSeenAgain';
 import { type CanvasSize, fitCanvas } from './canvasSize';
 import { Pace } from './Pace';
 import { SpriteCache } from './SpriteCache';
+import { forgetTurned } from './turned';
 import type { SceneEngine } from './useCanvasEngine';
 
 /** More than the fullest scene shows at once, or each frame would draw them all anew. */
@@ -39,6 +40,11 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     protected config: Config,
   ) {
     this.context = canvas.getContext('2d');
+    canvas.addEventListener('contextrestored', () => {
+      forgetTurned();
+      this.drawAnew();
+      this.refresh();
+    });
     this.stoppedAt = isPaused(canvas) ? performance.now() : null;
     this.unwatch = [
       watchPaused(canvas, paused => {
@@ -74,6 +80,11 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
 
   /** The settings or the size have changed. */
   protected changed(): void {}
+
+  /** A graphics card that a game has crashed comes back without any of the pictures that it kept. */
+  protected drawAnew(): void {
+    this.sprites.renew();
+  }
 
   /**
    * Nobody has seen the scene for so long: what tells of something that has just happened is to go, and whatever would

@@ -83,18 +83,45 @@ function drawScaled(
   context.drawImage(picture, x + (w - drawnWidth) / 2, y + (h - drawnHeight) / 2, drawnWidth, drawnHeight);
 }
 
-/** Draws a sprite around a point, turned by an angle in radians. */
+interface Place {
+  /** In radians. */
+  angle?: number;
+  scale?: number;
+  /**
+   * The scene's `ratio`, for what stands or flies by: on whole pixels it is copied three times as fast and looks sharper,
+   * but what moves slowly would jerk.
+   */
+  onPixels?: number | false;
+}
+
+/** Draws a sprite around a point. */
 export function drawSprite(
   context: Context,
   { canvas, size }: Sprite,
   x: number,
   y: number,
-  { angle = 0, scale = 1 } = {},
+  { angle = 0, scale = 1, onPixels }: Place = {},
 ): void {
-  const picture = turned(canvas, angle);
   const pixel = (size * scale) / canvas.width;
-  const [width, height] = [pixel * picture.width, pixel * picture.height];
-  context.drawImage(picture, x - width / 2, y - height / 2, width, height);
+  const picture = turned(canvas, angle);
+  if (!picture) {
+    context.save();
+    context.translate(x, y);
+    context.rotate(angle);
+    const [width, height] = [pixel * canvas.width, pixel * canvas.height];
+    context.drawImage(canvas, -width / 2, -height / 2, width, height);
+    context.restore();
+    return;
+  }
+  let [width, height] = [pixel * picture.width, pixel * picture.height];
+  let [left, top] = [x - width / 2, y - height / 2];
+  // Sprites are made of whole pixels, so that a part of one may be too much.
+  if (onPixels && Math.abs(pixel * onPixels - 1) * Math.max(picture.width, picture.height) < 1.5) {
+    [width, height] = [picture.width / onPixels, picture.height / onPixels];
+    left = Math.round((x - width / 2) * onPixels) / onPixels;
+    top = Math.round((y - height / 2) * onPixels) / onPixels;
+  }
+  context.drawImage(picture, left, top, width, height);
 }
 
 /** Makes a rounded rectangle the current path, for the caller to fill or stroke. */

@@ -197,11 +197,12 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
   }
 
   protected override drawScene(context: CanvasRenderingContext2D, now: number): void {
-    for (const { x, y, angle, tag } of this.world.bodies()) {
+    for (const body of this.world.bodies()) {
+      const { x, y, tag } = body;
       const sprite = this.pictureOf(tag, parts => this.drawFace(tag.drop, tag.r, false, parts));
       if (!sprite) continue;
       const pulse = pulseAt(this.endOf(tag) - now, now);
-      drawSprite(context, sprite, x, y, { angle, scale: 1 + pulse });
+      this.drawBall(context, body, sprite, 1 + pulse);
       if (pulse === 0) continue;
       context.globalAlpha = 0.35 * pulse * 11;
       context.fillStyle = '#ff2a1a';

@@ -1,7 +1,7 @@
 import { pickFreeSlot } from '@/core/model/effects/reactionRules';
 import { initialOf } from '@/core/model/text/format';
 import { CanvasEngine, DueQueue, drawSprite, type Sprite } from '@/overlay/reactions';
-import { emoteSprite } from './emoteSprite';
+import { bloomSprite, emoteSprite } from './emoteSprite';
 import {
   type EmoteItem,
   emoteTilt,
@@ -260,7 +260,7 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
           ? { scale: landingScale(now - cell.at), opacity: 1 }
           : tileInParty(now - partySince, away);
       context.globalAlpha = opacity;
-      drawSprite(context, sprite, x, y, { angle: cell.tilt, scale });
+      drawSprite(context, sprite, x, y, { angle: cell.tilt, scale, onPixels: scale === 1 && size.ratio });
     }
     context.globalAlpha = 1;
   }
@@ -288,7 +288,11 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
 
     const late = age - flightMs - 1000 * config.linger;
     context.globalAlpha = tile ? 1 : min(1, max(0, 1 - late / fadeMs));
-    drawSprite(context, sprite, along('x'), along('y'), { angle, scale: 0.2 + 0.8 * min(1, way / 0.4) });
+    const [x, y, scale] = [along('x'), along('y'), 0.2 + 0.8 * min(1, way / 0.4)];
+    const bloom = this.sprites.get('bloom', () => bloomSprite(itemSize, size.ratio, config));
+    // So soft a light never jerks.
+    if (bloom) drawSprite(context, bloom, x, y, { scale, onPixels: size.ratio });
+    drawSprite(context, sprite, x, y, { angle, scale, onPixels: way === 1 && size.ratio });
     context.globalAlpha = 1;
   }
 }

@@ -1,4 +1,5 @@
 import { memo } from 'react';
+import { RollingLines } from './RollingLines';
 import type { EmoteLook } from './themes';
 
 const rays = Array.from({ length: 21 }, (_, index) => `M50 0L${11 * index - 60} 40`).join('');
@@ -14,11 +15,13 @@ export const WallBackdrop = memo(function WallBackdrop({ theme }: { theme: Emote
       </div>
     );
   return (
-    <div className="rx-ew-floor">
-      <i className="rx-ew-lines" />
-      <svg viewBox="0 0 100 40" preserveAspectRatio="none" aria-hidden="true">
-        <path d={rays} vectorEffect="non-scaling-stroke" />
-      </svg>
-    </div>
+    <>
+      <div className="rx-ew-floor">
+        <svg viewBox="0 0 100 40" preserveAspectRatio="none" aria-hidden="true">
+          <path d={rays} vectorEffect="non-scaling-stroke" />
+        </svg>
+      </div>
+      <RollingLines />
+    </>
   );
 });

@@ -17,7 +17,7 @@ type Context = CanvasRenderingContext2D;
 
 const emojiFonts = '"Segoe UI Emoji", "Apple Color Emoji", "Noto Color Emoji", "Twemoji Mozilla", sans-serif';
 
-/** An item with its light or, in the mosaic, on its tile; `p` is how large the item itself is. Null until it can be seen. */
+/** An item or, in the mosaic, its tile; `p` is how large the item itself is. Null until it can be seen. */
 export function emoteSprite(
   item: EmoteItem,
   p: number,
@@ -28,20 +28,18 @@ export function emoteSprite(
   const picture = item.kind === 'emoji' ? null : parts.picture(item.url);
   if (item.kind === 'gift' && !picture) return null;
 
-  const bloom = glow.tint ? ([glow.tint, glow.tint] as const) : theme.bloom;
   const reach = Math.max(0, ...glow.layers.map(({ blur, drop = 0 }) => 2.4 * blur + drop));
-  const side = p * Math.max(2.1, 1.1 + 2 * reach);
+  const side = p * Math.max(theme.id === 'mosaic' ? 1.7 : 1.3, 1.1 + 2 * reach);
   return makeSprite(side, side, ratio, context => {
     context.translate(side / 2, side / 2);
     if (theme.id === 'mosaic') drawTile(context, p, ratio);
-    else drawBloom(context, 1.05 * p, theme.id, bloom, Math.min(1.6, glow.own));
 
     const withGlow = (draw: () => void) =>
       drawWithGlow(context, glow.layers, p * ratio, theme.bloom[0], draw);
     if (item.kind === 'emoji') withGlow(() => drawEmoji(context, item.text, p));
     else if (item.kind === 'gift') withGlow(() => drawContain(context, picture!, -p / 2, -p / 2, p, p));
     else {
-      withGlow(() => fillDisc(context, { r: 0.46 * p }, bloom[1]));
+      withGlow(() => fillDisc(context, { r: 0.46 * p }, glow.tint ?? theme.bloom[1]));
       if (picture) drawPortrait(context, picture, 0.46 * p);
       else drawInitial(context, item.name, p, parts.letters);
       context.strokeStyle = '#ffffff';
@@ -53,17 +51,21 @@ export function emoteSprite(
   });
 }
 
-function drawBloom(
-  context: Context,
-  r: number,
-  theme: 'neon' | 'magnet',
-  [inner, outer]: readonly [string, string],
-  strength: number,
-): void {
-  if (strength <= 0) return;
+/**
+ * The light behind all that flies. It is apart from them since it looks the same at every angle, and to turn so large a
+ * picture in each frame costs more than all else. Null where there is none.
+ */
+export function bloomSprite(
+  p: number,
+  ratio: number,
+  { theme, glow }: Pick<EmoteConfig, 'theme' | 'glow'>,
+): Sprite | null {
+  const strength = Math.min(1.6, glow.own);
+  if (theme.id === 'mosaic' || strength <= 0) return null;
+  const [inner, outer] = glow.tint ? [glow.tint, glow.tint] : theme.bloom;
   const near = rgbaOf(inner, 0.55 * Math.min(1, strength));
   const light =
-    theme === 'neon'
+    theme.id === 'neon'
       ? ([
           [0, near],
           [0.45, rgbaOf(outer, 0.3 * strength)],
@@ -75,7 +77,11 @@ function drawBloom(
           [0.62, near],
           [1, rgbaOf(outer, 0)],
         ] as const);
-  fillDisc(context, { r }, radialGradient(context, { r: 0 }, { r }, light));
+  const r = 1.05 * p;
+  return makeSprite(2 * r, 2 * r, ratio, context => {
+    context.translate(r, r);
+    fillDisc(context, { r }, radialGradient(context, { r: 0 }, { r }, light));
+  });
 }
 
 /** A paper tile with a seam. Shadows don't follow the scale of the drawing. */

@@ -249,9 +249,9 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
 
   protected override drawScene(context: CanvasRenderingContext2D, now: number): void {
     this.trails.draw(context, now, this.sprites);
-    for (const { x, y, angle, tag } of this.world.bodies()) {
-      const sprite = this.pictureOf(tag, parts => this.drawBall(tag, parts));
-      if (sprite) drawSprite(context, sprite, x, y, { angle });
+    for (const body of this.world.bodies()) {
+      const sprite = this.pictureOf(body.tag, parts => this.newSprite(body.tag, parts));
+      if (sprite) this.drawBall(context, body, sprite);
     }
     for (const { x, y, angle, sprite, at } of this.fades) {
       const progress = min(1, (now - at) / fadeMs);
@@ -263,7 +263,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     if (this.config.showNames) this.drawNames(context, now);
   }
 
-  private drawBall({ shot, r }: CannonBall, { picture, letters }: SpriteParts): Sprite | null {
+  private newSprite({ shot, r }: CannonBall, { picture, letters }: SpriteParts): Sprite | null {
     const { theme, giftIcons, glow } = this.config;
     const coin = {
       r,
@@ -307,10 +307,10 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
       if (!sprite) continue;
       const { canvas, size: width } = sprite;
       const height = (width * canvas.height) / canvas.width;
-      const left = max(0, min(this.box.w - width, x - width / 2));
+      const middle = max(width / 2, min(this.box.w - width / 2, x));
       const top = max(0, y - tag.r - height + 2);
       context.globalAlpha = min(1, 6 * age) * min(1, (nameSeconds - age) / 0.4);
-      context.drawImage(canvas, left, top, width, height);
+      drawSprite(context, sprite, middle, top + height / 2, { onPixels: this.box.ratio });
     }
     context.globalAlpha = 1;
   }

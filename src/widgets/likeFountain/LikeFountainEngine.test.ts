@@ -125,3 +125,15 @@ test('viewers without a picture, or whose picture fails, are hearts', async () =
   await pass(100);
   expect([flying('heart').length, flying('avatar').length]).toEqual([3, 1]);
 });
+
+test('hearts are painted anew after the graphics card has lost them', async () => {
+  open();
+  fountain.likes(likesOf(1, 1));
+  await pass(500);
+  const [heart] = flying('heart');
+  const lost = heart?.sprite?.canvas;
+  canvas.dispatchEvent(new Event('contextrestored'));
+  await pass(100);
+  expect(lost).toBeDefined();
+  expect(heart?.sprite?.canvas).not.toBe(lost);
+});

@@ -100,6 +100,11 @@ export class LikeFountainEngine extends CanvasEngine<FountainConfig> {
     for (const particle of flight.flying) particle.dressed = false;
   }
 
+  protected override drawAnew(): void {
+    this.style = '';
+    this.changed();
+  }
+
   protected override step(_now: number, sinceLast: number): boolean {
     const { flight, coming, due } = this;
     if (coming.size > 0) {

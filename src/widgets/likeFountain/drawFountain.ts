@@ -4,6 +4,8 @@ import type { Particle } from './particle';
 import { heartLooks } from './themes';
 
 const leastAlpha = 0.004;
+/** Half a pixel at the rim of a heart. */
+const leastSqueeze = 0.03;
 const pulseSeconds = 0.9;
 
 interface Scene extends Pick<SpriteStyle, 'theme' | 'ratio'> {
@@ -24,12 +26,20 @@ export function drawFountain(
     if (!sprite || alpha <= leastAlpha) return;
     const [across, down] = [p.sx * p.size * scale * ratio, p.sy * p.size * scale * ratio];
     const [x, y] = [(p.x0 + p.x) * ratio, (p.y0 + p.y) * ratio];
-    const picture = turned(sprite.canvas, rot);
-    const pixel = sprite.size / sprite.canvas.width;
-    const [width, height] = [pixel * picture.width, pixel * picture.height];
-    context.setTransform(across, 0, 0, down, x, y);
     context.globalAlpha = Math.min(1, alpha);
-    context.drawImage(picture, -width / 2, -height / 2, width, height);
+    // What is squeezed first and turned then looks another way than the other way round.
+    const isSqueezed = Math.abs((p.sx - p.sy) * rot) > leastSqueeze;
+    const picture = isSqueezed ? null : turned(sprite.canvas, rot);
+    if (picture) {
+      const pixel = sprite.size / sprite.canvas.width;
+      const [width, height] = [pixel * picture.width, pixel * picture.height];
+      context.setTransform(across, 0, 0, down, x, y);
+      context.drawImage(picture, -width / 2, -height / 2, width, height);
+    } else {
+      const [cos, sin] = [Math.cos(rot), Math.sin(rot)];
+      context.setTransform(cos * across, sin * across, -sin * down, cos * down, x, y);
+      context.drawImage(sprite.canvas, -sprite.size / 2, -sprite.size / 2, sprite.size, sprite.size);
+    }
   };
   const putHeart = (p: Particle) => {
     context.imageSmoothingEnabled = p.kind === 'avatar' || !pixel;
