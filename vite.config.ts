@@ -38,7 +38,6 @@ export default defineConfig({
     // On a busy machine a page may take longer to load than the five seconds that are usual.
     testTimeout: 60_000,
     expect: { poll: { timeout: 10_000 } },
-    isolate: false,
-    setupFiles: ['tests/apart.ts', 'tests/patience.ts'],
+    setupFiles: ['tests/patience.ts'],
   },
 });
