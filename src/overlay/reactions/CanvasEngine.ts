@@ -161,7 +161,10 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     const { context, canvas, size, sprites } = this;
     this.isDue = false;
     if (!context) return;
-    sprites.beginFrame(isPaused(canvas) ? Number.POSITIVE_INFINITY : redrawsInAFrame);
+    const stands = isPaused(canvas);
+    // A still is the same however often it is drawn: copies, which come with the second time, stand a little otherwise.
+    if (stands) forgetTurned();
+    sprites.beginFrame(stands ? Number.POSITIVE_INFINITY : redrawsInAFrame);
     context.setTransform(1, 0, 0, 1, 0, 0);
     context.clearRect(0, 0, canvas.width, canvas.height);
     context.save();

@@ -1,4 +1,5 @@
 import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
+import { followFonts } from './fontNews';
 
 /**
  * How a text is fitted: first it reads sizes, and each `yield` goes from reading to writing and back. All that wait take
@@ -32,4 +33,5 @@ function fitNow(): void {
   let fittings = Array.from(waiting.values(), begin => begin());
   waiting.clear();
   while (fittings.length > 0) fittings = fittings.filter(fitting => !fitting.next().done);
+  followFonts();
 }

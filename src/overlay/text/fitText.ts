@@ -9,6 +9,8 @@ const leastOnOneLine = 0.72;
 const leastShare = 0.35;
 /** At this one the beginning of a name says more than all of it in letters that nobody can read. */
 const shareOfCut = 0.5;
+/** For a place that is much lower than its letters are meant to be. */
+const leastShareOfCut = 0.15;
 
 /** All that a fit depends on: the place and its letters, and the words. */
 export interface Writing {
@@ -169,7 +171,7 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
   style.setProperty('--fit-wrap', 'normal');
   if (yield* fitsFrom(leastShare)) return;
   place.dataset.cut = '';
-  if (yield* fitsAt(shareOfCut)) return;
+  if ((yield* fitsAt(shareOfCut)) || (yield* fitsFrom(leastShareOfCut))) return;
   delete place.dataset.cut;
   style.removeProperty('--fit-wrap');
   yield* fitsFrom(leastShare);

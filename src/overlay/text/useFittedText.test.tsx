@@ -115,5 +115,17 @@ test('a font that comes late is waited for by the texts that are written in it',
     true,
     true,
   ]);
+  // Each is used as soon as it is there, whatever else is still on its way.
+  let comes = () => {};
+  const loaded = new Promise<void>(resolve => {
+    comes = resolve;
+  });
+  const rubik = { family: 'Rubik', status: 'loading', loaded };
+  Object.assign(fonts, { status: 'loading', [Symbol.iterator]: () => [rubik].values() });
+  await draw('א'.repeat(14));
+  const before = layouts;
+  comes();
+  await new Promise(resolve => setTimeout(resolve));
+  expect(layouts).toBeGreaterThan(before);
   Reflect.deleteProperty(document, 'fonts');
 });

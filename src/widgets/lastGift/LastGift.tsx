@@ -31,7 +31,8 @@ export default function LastGift({ widget, stats, feed, preview, stopAt }: Widge
   return (
     <div className="lg" style={glow as CSSProperties}>
       <FitBox size={size} whole={widget.id.startsWith('link-')}>
-        <div {...transition} className="lg-shell">
+        {/* What the streamer made larger than the box grows out of it on all sides. */}
+        <div {...transition} className="lg-shell" data-meant={isEnlarged(look) ? 'outside' : undefined}>
           <LastGiftCardView
             card={content.card}
             still={content.still}
@@ -43,6 +44,9 @@ export default function LastGift({ widget, stats, feed, preview, stopAt }: Widge
     </div>
   );
 }
+
+const isEnlarged = ({ size, artSize, titleSize, nameSize }: LastGiftLook): boolean =>
+  Math.max(size, artSize, titleSize, nameSize) > 1;
 
 interface Content {
   visible: boolean;
