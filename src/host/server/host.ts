@@ -231,31 +231,35 @@ async function startOn(
   await server.ready();
   entrance.lead(server.server);
 
+  async function stopAll(): Promise<void> {
+    for (const stop of stops) {
+      try {
+        await stop();
+      } catch (error) {
+        log.error('Something did not stop as it should', error);
+      }
+    }
+    audience.close();
+    await door.close();
+    await entrance.close();
+    await server.close();
+    clock.stop();
+    try {
+      store.close();
+    } catch (error) {
+      // Whoever ends the program waits for this, and it must end on a full disk too.
+      log.error('The last changes could not be saved', error);
+    }
+  }
+  let stopping: Promise<void> | undefined;
+
   return {
     port,
     address: `http://localhost:${port}/`,
     context,
     save: () => store.flush(true),
-    async stop() {
-      for (const stop of stops) {
-        try {
-          await stop();
-        } catch (error) {
-          log.error('Something did not stop as it should', error);
-        }
-      }
-      audience.close();
-      await door.close();
-      await entrance.close();
-      await server.close();
-      clock.stop();
-      try {
-        store.close();
-      } catch (error) {
-        // Whoever ends the program waits for this, and it must end on a full disk too.
-        log.error('The last changes could not be saved', error);
-      }
-    },
+    // Whoever closes a window twice waits for the same end.
+    stop: () => (stopping ??= stopAll()),
   };
 }
 

@@ -27,6 +27,9 @@ test('of two that are started at once one runs, and the other opens it', async (
   expect(hosts).toHaveLength(1);
   const { address, stop } = hosts[0]!;
   expect(opened).toEqual([address, address]);
-  await stop();
+  // A window that is closed while the last things are written asks a second time.
+  const error = vi.spyOn(quiet, 'error');
+  await Promise.all([stop(), stop()]);
+  expect(error).not.toHaveBeenCalled();
   expect(readdirSync(folder)).not.toContain('address');
 });
