@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { AmountField, type AmountFieldProps } from '../forms/AmountField';
 import type { Draft } from '../forms/useDraft';
 import { SwitchRow } from '../kit/controls/SwitchRow';
+import { rangeOf } from './rangeOf';
 
 type KeysOf<Rules, Value> = {
   [Key in keyof Rules]-?: Rules[Key] extends Value | undefined ? Key : never;
@@ -10,16 +11,20 @@ type KeysOf<Rules, Value> = {
 
 type NumberOptions = Omit<AmountFieldProps, 'label' | 'value' | 'onChange'>;
 
-/** Makes the fields of a game's rules, each for one of them. */
-export function ruleFields<Rules extends object>({ value, edit }: Pick<Draft<Rules>, 'value' | 'edit'>) {
+/** Makes the fields of a game's rules, each for one of them. Numbers go as far as the `schema` of the rules lets them. */
+export function ruleFields<Rules extends object>(
+  { value, edit }: Pick<Draft<Rules>, 'value' | 'edit'>,
+  schema?: { shape: { [Key in keyof Rules]?: unknown } },
+) {
   const set = (key: keyof Rules, next: unknown) => edit({ [key]: next } as Partial<Rules>);
   const number = (
     key: KeysOf<Rules, number>,
     label: ReactNode,
-    options: NumberOptions,
+    options: NumberOptions = {},
     tidy: (typed: number) => number = typed => typed,
   ) => (
     <AmountField
+      {...(schema && rangeOf(schema, key))}
       {...options}
       label={label}
       value={value[key] as number}
@@ -28,7 +33,7 @@ export function ruleFields<Rules extends object>({ value, edit }: Pick<Draft<Rul
   );
   return {
     number,
-    whole: (key: KeysOf<Rules, number>, label: ReactNode, options: NumberOptions) =>
+    whole: (key: KeysOf<Rules, number>, label: ReactNode, options?: NumberOptions) =>
       number(key, label, options, Math.round),
     toggle: (key: KeysOf<Rules, boolean>, title: string, description?: string) => (
       <SwitchRow
