@@ -9,7 +9,7 @@ import {
 import { flag, whole } from '@/core/model/schemas/fields';
 import type { BingoCard } from './rules';
 
-const bingoCellSchema = z.object({
+export const bingoCellSchema = z.object({
   label: trimmed(40).default(''),
   kind: z.enum(['manual', 'gift', 'chat']).default('manual'),
   gift: giftName,

@@ -9,6 +9,7 @@ import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
+import { bingoCardSchema } from '../cardSchema';
 import { defaultBingoCard } from '../defaultCard';
 import { type BingoCard, type BingoCell, bingoFreeIndex, bingoSizes, resizeBingoCard } from '../rules';
 import { CellEditor } from './CellEditor';
@@ -34,7 +35,7 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
     written === form.value.size
       ? form.value
       : resizeBingoCard({ ...form.value, size: written }, form.value.size);
-  const { whole, toggle } = ruleFields(form);
+  const { whole, toggle } = ruleFields(form, bingoCardSchema);
   const [selected, setSelected] = useState(0);
   const { gifts } = useGifts();
 
@@ -99,8 +100,6 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
         />
         {whole('reward', translate('נקודות TAVRO לזוכה בשורה'), {
           hint: translate('0 = בלי נקודות'),
-          min: 0,
-          max: 100_000,
         })}
       </MoreOptions>
       <StartRound

@@ -4,6 +4,7 @@ import { TextField } from '@/core/forms/TextField';
 import { ruleFields } from '@/core/games/ruleFields';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';
+import { bingoCellSchema } from '../cardSchema';
 import type { BingoCell } from '../rules';
 
 interface CellEditorProps {
@@ -14,13 +15,13 @@ interface CellEditorProps {
   onChange: (change: Partial<BingoCell>) => void;
 }
 
-/** How many gifts or viewers a cell may ask for. */
-const mostOf = { manual: 100_000, gift: 100_000, chat: 1000 } as const;
+/** How many viewers a cell may ask for; gifts can be many more. */
+const mostWriters = 1000;
 
 /** What one cell says, and what marks it. */
 export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
   const { label, kind, gift, need, word } = cell;
-  const { whole } = ruleFields({ value: cell, edit: onChange });
+  const { whole } = ruleFields({ value: cell, edit: onChange }, bingoCellSchema);
   return (
     <div className="stack bingo-cell-editor">
       <TextField
@@ -38,7 +39,9 @@ export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
           ['chat', translate('מילה בצ׳אט')],
         ]}
         value={kind}
-        onChange={marker => onChange({ kind: marker, need: Math.min(need, mostOf[marker]) })}
+        onChange={marker =>
+          onChange({ kind: marker, need: marker === 'chat' ? Math.min(need, mostWriters) : need })
+        }
       />
       {kind === 'gift' && (
         <>
@@ -48,7 +51,7 @@ export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
             gifts={gifts}
             onChange={name => onChange({ gift: name })}
           />
-          {whole('need', translate('כמה מתנות'), { min: 1, max: mostOf.gift })}
+          {whole('need', translate('כמה מתנות'))}
         </>
       )}
       {kind === 'chat' && (
@@ -60,7 +63,7 @@ export function CellEditor({ cell, place, gifts, onChange }: CellEditorProps) {
             value={word}
             onChange={text => onChange({ word: text })}
           />
-          {whole('need', translate('כמה צופים שונים'), { min: 1, max: mostOf.chat })}
+          {whole('need', translate('כמה צופים שונים'), { max: mostWriters })}
         </div>
       )}
     </div>

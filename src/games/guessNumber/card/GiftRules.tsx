@@ -4,6 +4,7 @@ import { InputField } from '@/core/forms/InputField';
 import { ruleFields } from '@/core/games/ruleFields';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';
+import { guessSetupSchema } from '../setupSchema';
 import type { GuessRulesProps } from './ChatRules';
 
 interface GiftRulesProps extends GuessRulesProps {
@@ -13,7 +14,7 @@ interface GiftRulesProps extends GuessRulesProps {
 /** Which gifts count, how many it takes, and what happens to those who send too many. */
 export function GiftRules({ form, gifts }: GiftRulesProps) {
   const { value, edit } = form;
-  const { whole } = ruleFields(form);
+  const { whole } = ruleFields(form, guessSetupSchema);
   return (
     <>
       <InputField label={translate('איזו מתנה נספרת')}>
@@ -25,7 +26,7 @@ export function GiftRules({ form, gifts }: GiftRulesProps) {
           onChange={gift => edit({ gift })}
         />
       </InputField>
-      {whole('giftTarget', translate('כמה מתנות'), { min: 1, max: 100_000 })}
+      {whole('giftTarget', translate('כמה מתנות'))}
       <ChoiceField
         label={translate('מתי זוכים')}
         options={[

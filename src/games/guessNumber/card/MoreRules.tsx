@@ -1,11 +1,12 @@
 import { MoreOptions } from '@/core/games/MoreOptions';
 import { ruleFields } from '@/core/games/ruleFields';
 import { translate } from '@/core/model/text/translate';
+import { guessSetupSchema } from '../setupSchema';
 import type { GuessRulesProps } from './ChatRules';
 
 /** Who may guess how often, and what the winner gets. */
 export function MoreRules({ form }: GuessRulesProps) {
-  const { whole, toggle } = ruleFields(form);
+  const { whole, toggle } = ruleFields(form, guessSetupSchema);
   return (
     <MoreOptions title={translate('אפשרויות נוספות')}>
       {form.value.mode === 'chat' && (
@@ -13,13 +14,9 @@ export function MoreRules({ form }: GuessRulesProps) {
           {whole('perViewer', translate('ניחושים לכל צופה'), {
             hint: translate('0 = בלי הגבלה'),
             name: translate('ניחושים לצופה'),
-            min: 0,
-            max: 1000,
           })}
           {whole('cooldownSec', translate('המתנה בין ניחושים של אותו צופה'), {
             name: translate('המתנה בין ניחושים'),
-            min: 0,
-            max: 600,
             unit: translate('שנ׳'),
           })}
           {toggle('followersOnly', translate('רק עוקבים'))}
@@ -28,8 +25,6 @@ export function MoreRules({ form }: GuessRulesProps) {
       {whole('reward', translate('נקודות TAVRO לזוכה'), {
         hint: translate('0 = בלי נקודות'),
         name: translate('נקודות לזוכה'),
-        min: 0,
-        max: 100_000,
       })}
     </MoreOptions>
   );

@@ -4,6 +4,7 @@ import { ruleFields } from '@/core/games/ruleFields';
 import type { RoundForm } from '@/core/games/useRoundForm';
 import { translate } from '@/core/model/text/translate';
 import type { PollSetup } from '../rules';
+import { pollSetupSchema } from '../setupSchema';
 
 interface MorePollOptionsProps {
   form: RoundForm<PollSetup>;
@@ -11,15 +12,13 @@ interface MorePollOptionsProps {
 
 /** How late votes may come, and what each weighs. */
 export function MorePollOptions({ form }: MorePollOptionsProps) {
-  const { whole } = ruleFields(form);
+  const { whole } = ruleFields(form, pollSetupSchema);
   return (
     <MoreOptions title={translate('אפשרויות נוספות')}>
       {whole('lateSec', translate('השהיית השידור'), {
         hint: translate(
           'הצופים רואים את השידור באיחור של כמה שניות. קולות שמגיעים עד כמה שניות אחרי 0:00 עדיין נספרים.',
         ),
-        min: 0,
-        max: 15,
         unit: translate('שנ׳'),
       })}
       {form.value.mode === 'predict' ? (

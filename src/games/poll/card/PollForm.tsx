@@ -12,6 +12,7 @@ import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { nobodyCanBet, type PollSetup, pollDefaults } from '../rules';
+import { pollSetupSchema } from '../setupSchema';
 import { MorePollOptions } from './MorePollOptions';
 import { PollOptionRows } from './PollOptionRows';
 import { isFilledIn, tidySetup } from './tidySetup';
@@ -30,7 +31,7 @@ const lengths = [0, 30, 60, 120, 180, 300, 600];
 export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }: PollFormProps) {
   const form = useRoundForm('poll', stored);
   const { value, edit } = form;
-  const { whole } = ruleFields(form);
+  const { whole } = ruleFields(form, pollSetupSchema);
   const { gifts } = useGifts();
   const isPrediction = value.mode === 'predict';
   const lacksPoints = isPrediction && !hasPoints;
@@ -83,11 +84,9 @@ export function PollForm({ stored = pollDefaults(), isRunning, hasPoints, game }
       </Field>
       {isPrediction && (
         <div className="fields">
-          {whole('minBet', translate('הימור מינימלי'), { min: 1, max: 1_000_000 })}
+          {whole('minBet', translate('הימור מינימלי'))}
           {whole('maxBet', translate('הימור מקסימלי'), {
             hint: translate('0 = בלי הגבלה'),
-            min: 0,
-            max: 10_000_000,
           })}
         </div>
       )}

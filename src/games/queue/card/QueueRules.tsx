@@ -10,6 +10,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { type QueueSetup, queueDefaults } from '../rules';
+import { queueSetupSchema } from '../setupSchema';
 
 interface QueueRulesProps {
   stored: QueueSetup;
@@ -20,7 +21,7 @@ interface QueueRulesProps {
 export function QueueRules({ stored, game }: QueueRulesProps) {
   const form = useRoundForm('queue', stored);
   const { value, edit } = form;
-  const { whole, toggle } = ruleFields(form);
+  const { whole, toggle } = ruleFields(form, queueSetupSchema);
   const { gifts } = useGifts();
 
   const save = async () => {
@@ -55,8 +56,6 @@ export function QueueRules({ stored, game }: QueueRulesProps) {
       {whole('max', translate('כמה אנשים בתור לכל היותר'), {
         hint: translate('0 = בלי הגבלה'),
         name: translate('גודל התור'),
-        min: 0,
-        max: 1000,
       })}
       <MoreOptions title={translate('דילוג עם מתנה')}>
         <p className="small dim">{translate('מי ששולח את המתנה עובר לראש התור (אחרי מי שדילג לפניו).')}</p>
@@ -69,8 +68,6 @@ export function QueueRules({ stored, game }: QueueRulesProps) {
         {whole('skipCoins', translate('או כל מתנה ששווה לפחות'), {
           hint: translate('0 = רק המתנה שנבחרה'),
           name: translate('מטבעות לדילוג'),
-          min: 0,
-          max: 1_000_000,
           unit: translate('מטבעות¦unit'),
         })}
       </MoreOptions>

@@ -14,6 +14,7 @@ import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { type QuizState, quizDefaults } from '../rules';
+import { quizSetupSchema } from '../setupSchema';
 import { QuizPackEditor } from './QuizPackEditor';
 import { forgetUnsavedPack, readUnsavedPack } from './usePackScreen';
 import './card.css';
@@ -29,7 +30,7 @@ const questionSeconds = [10, 15, 20, 30, 45, 60];
 export function QuizForm({ quiz, game }: QuizFormProps) {
   const form = useRoundForm('quiz', quiz?.setup ?? quizDefaults);
   const { value, edit } = form;
-  const { whole, toggle } = ruleFields(form);
+  const { whole, toggle } = ruleFields(form, quizSetupSchema);
   const [isEditing, setEditing] = useState(() => readUnsavedPack() !== null);
   const packs = quiz?.packs ?? [];
   const pack = packs.find(({ id }) => id === value.packId) ?? packs[0];
@@ -68,8 +69,6 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
       </InputField>
       {whole('count', translate('כמה שאלות'), {
         hint: pack && translate('בחבילה יש {0}', formatHe(pack.count)),
-        min: 1,
-        max: 300,
       })}
       <Field label={translate('זמן לכל שאלה')}>
         <DurationChips
@@ -98,20 +97,14 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
         {whole('autoNext', translate('מעבר אוטומטי לשאלה הבאה'), {
           hint: translate('0 = אתה לוחץ "הבאה"'),
           name: translate('מעבר אוטומטי'),
-          min: 0,
-          max: 60,
           unit: translate('שנ׳'),
         })}
         {whole('reward', translate('נקודות TAVRO לכל תשובה נכונה'), {
           hint: translate('0 = רק ניקוד במשחק. אחרת הנקודות נכנסות לחשבון של הצופה.'),
           name: translate('נקודות לתשובה'),
-          min: 0,
-          max: 100_000,
         })}
         {whole('lateSec', translate('השהיית השידור'), {
           hint: translate('תשובות שמגיעות כמה שניות אחרי שהזמן נגמר עדיין נספרות, כי הצופים רואים באיחור.'),
-          min: 0,
-          max: 15,
           unit: translate('שנ׳'),
         })}
       </div>

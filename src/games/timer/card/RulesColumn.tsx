@@ -8,6 +8,7 @@ import { Field } from '@/core/kit/controls/Field';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { confirm } from '@/core/kit/windows/confirm';
 import type { AppData, TimerRule } from '@/core/model/data/appData';
+import { timer as timerSchema } from '@/core/model/schemas/games';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { newTimerRule } from '../rules';
@@ -20,7 +21,7 @@ const mostRules = 40;
 export const RulesColumn = memo(function RulesColumn({ data }: { data: AppData }) {
   const draft = useSectionDraft(data, 'timer');
   const { value, edit } = draft;
-  const { number, toggle } = ruleFields(draft);
+  const { number, toggle } = ruleFields(draft, timerSchema);
   const { rules } = value;
   const { gifts } = useGifts();
   const byPrice = useMemo(() => gifts.toSorted((one, other) => one.coins - other.coins), [gifts]);
@@ -41,8 +42,6 @@ export const RulesColumn = memo(function RulesColumn({ data }: { data: AppData }
     <>
       {number('startMinutes', translate('זמן התחלה'), {
         hint: translate('השעון חוזר לזמן הזה באיפוס.'),
-        min: 1,
-        max: 1440,
         unit: minutes,
       })}
 
@@ -95,22 +94,16 @@ export const RulesColumn = memo(function RulesColumn({ data }: { data: AppData }
       <div className="fields">
         {number('multiplier', translate('מכפיל קבוע'), {
           hint: translate('כל זמן שנוסף מוכפל בזה. 1 = כמו בחוקים'),
-          min: 0.1,
-          max: 100,
           step: 0.1,
           unit: '×',
         })}
         {number('happyMultiplier', translate('מכפיל בשעת בונוס'), {
           hint: translate('מופעל מהכפתור "שעת בונוס" למעלה'),
-          min: 1,
-          max: 100,
           step: 0.5,
           unit: '×',
         })}
         {number('capMinutes', translate('הכי הרבה זמן בשעון'), {
           hint: translate('0 = בלי תקרה'),
-          min: 0,
-          max: 100_000,
           unit: minutes,
         })}
       </div>

@@ -1,11 +1,13 @@
 import { useState } from 'react';
 import { TextInput } from '@/core/forms/TextInput';
+import { rangeOf } from '@/core/games/rangeOf';
 import { ruleFields } from '@/core/games/ruleFields';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { NumberField } from '@/core/kit/controls/NumberField';
 import { Switch } from '@/core/kit/controls/Switch';
 import type { TimerRule, TimerTrigger } from '@/core/model/data/appData';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
+import { timer } from '@/core/model/schemas/games';
 import { translate } from '@/core/model/text/translate';
 import { isTimerValueTrigger } from '../rules';
 import { TimerGiftList } from './TimerGiftList';
@@ -22,7 +24,7 @@ interface TimerRuleRowProps {
   onRemove: () => void;
 }
 
-const longestSeconds = 36_000;
+const schema = timer.shape.rules.element;
 
 /** A rule as a sentence: when this happens, so much time is added or taken. */
 export function TimerRuleRow({ rule, gifts, multiplier, onChange, onRemove }: TimerRuleRowProps) {
@@ -68,8 +70,7 @@ export function TimerRuleRow({ rule, gifts, multiplier, onChange, onRemove }: Ti
         </select>
         <NumberField
           value={seconds}
-          min={0}
-          max={longestSeconds}
+          {...rangeOf(schema, 'seconds')}
           step={0.5}
           unit={translate('שנ׳')}
           label={translate('שניות')}
@@ -80,8 +81,8 @@ export function TimerRuleRow({ rule, gifts, multiplier, onChange, onRemove }: Ti
             {translate('לכל')}
             <NumberField
               value={every}
-              min={isLikes ? 1 : 0.01}
-              max={1_000_000}
+              {...rangeOf(schema, 'every')}
+              {...(isLikes && { min: 1 })}
               unit={unit}
               label={translate('כמה {0}', unit)}
               onChange={value => edit({ every: isLikes ? Math.round(value) : value })}
@@ -118,26 +119,20 @@ export function TimerRuleRow({ rule, gifts, multiplier, onChange, onRemove }: Ti
 }
 
 function Limits({ rule, edit }: { rule: TimerRule; edit: (change: Partial<TimerRule>) => void }) {
-  const { number, whole } = ruleFields({ value: rule, edit });
+  const { number, whole } = ruleFields({ value: rule, edit }, schema);
   return (
     <div className="fields">
       {number('cooldown', translate('המתנה לכל צופה'), {
         hint: translate('0 = בלי. אחרת אותו צופה נספר שוב רק אחרי הזמן הזה'),
-        min: 0,
-        max: 86_400,
         unit: translate('שנ׳'),
       })}
       {number('maxPerEvent', translate('הכי הרבה בפעם אחת'), {
         hint: translate('0 = בלי הגבלה'),
-        min: 0,
-        max: longestSeconds,
         unit: translate('שנ׳'),
       })}
       {rule.trigger === 'coins' &&
         whole('minCoins', translate('רק ממתנות של לפחות'), {
           hint: translate('0 = כל מתנה'),
-          min: 0,
-          max: 1_000_000,
           unit: translate('מטבעות¦unit'),
         })}
     </div>

@@ -2,6 +2,7 @@ import { ruleFields } from '@/core/games/ruleFields';
 import { Notice } from '@/core/kit/Notice';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
+import { wheelExtrasSchema } from '../play/extrasSchema';
 import { expectedReturn } from '../rules';
 import type { WheelForm } from './wheelForm';
 
@@ -15,7 +16,7 @@ interface BetRulesProps {
 /** Whether viewers may bet, how much, and what it brings them. */
 export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
   const { betOn, options } = rules;
-  const { whole, toggle } = ruleFields({ value: rules, edit: onChange });
+  const { whole, toggle } = ruleFields({ value: rules, edit: onChange }, wheelExtrasSchema);
   const points = translate('נק׳');
   return (
     <>
@@ -29,8 +30,8 @@ export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
       {betOn && (
         <>
           <div className="wheel-pair">
-            {whole('betMin', translate('הימור מינימלי'), { min: 1, max: 1_000_000, unit: points })}
-            {whole('betMax', translate('הימור מקסימלי'), { min: 1, max: 10_000_000, unit: points })}
+            {whole('betMin', translate('הימור מינימלי'), { unit: points })}
+            {whole('betMax', translate('הימור מקסימלי'), { unit: points })}
           </div>
           <p className="small muted">{returnText(options)}</p>
           {hiddenUnder && (

@@ -6,8 +6,10 @@ import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { Notice } from '@/core/kit/Notice';
 import type { AppData } from '@/core/model/data/appData';
+import { wheel } from '@/core/model/schemas/games';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
+import { wheelExtrasSchema } from '../play/extrasSchema';
 import { fewestOptions, mostOptions } from '../rules';
 import { BetRules } from './BetRules';
 import { OptionList } from './OptionList';
@@ -22,7 +24,7 @@ interface RulesColumnProps {
 /** The card's form: the options, who may spin, and the bets. */
 export function RulesColumn({ form, data }: RulesColumnProps) {
   const { value, edit } = form;
-  const { whole } = ruleFields(form);
+  const { whole } = ruleFields(form, { shape: { ...wheel.shape, ...wheelExtrasSchema.shape } });
   const { options } = value;
 
   // Open at first for those who use it. A save never opens or closes it under the streamer's hand.
@@ -72,17 +74,13 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
         </Field>
         {whole('minCoins', translate('או מתנה בשווי'), {
           hint: translate('0 = מתנות לא מסובבות.'),
-          min: 0,
-          max: 100_000,
           unit: translate('מטבעות¦unit'),
         })}
       </div>
       <div className="wheel-pair">
-        {whole('spinSeconds', translate('אורך סיבוב'), { min: 3, max: 15, unit: translate('שנ׳') })}
+        {whole('spinSeconds', translate('אורך סיבוב'), { unit: translate('שנ׳') })}
         {whole('queueMax', translate('סיבובים שמחכים בתור'), {
           hint: translate('מי שמסובב בזמן סיבוב מחכה לתורו. 0 = לא מחכים'),
-          min: 0,
-          max: 20,
         })}
       </div>
       <BetRules rules={value} onChange={edit} hiddenUnder={detailed ? null : detailsTitle} />

@@ -1,8 +1,10 @@
 import { AutomationOptions } from '@/core/games/AutomationOptions';
+import { rangeOf } from '@/core/games/rangeOf';
 import { Button } from '@/core/kit/controls/Button';
 import { NumberField } from '@/core/kit/controls/NumberField';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
+import { wheelSliceSchema } from '../play/extrasSchema';
 import type { WheelSlice } from '../rules';
 
 interface SliceExtrasProps {
@@ -24,8 +26,7 @@ export function SliceExtras({ slice, number, percent, data, betOn, onChange }: S
         <NumberField
           label={translate('משקל של אפשרות {0}', number)}
           value={slice.weight}
-          min={0}
-          max={1000}
+          {...rangeOf(wheelSliceSchema, 'weight')}
           step={0.5}
           onChange={weight => onChange({ weight })}
         />
@@ -65,8 +66,7 @@ export function SliceExtras({ slice, number, percent, data, betOn, onChange }: S
             <NumberField
               label={translate('החזר הימור של אפשרות {0}', number)}
               value={slice.payout}
-              min={0}
-              max={100}
+              {...rangeOf(wheelSliceSchema, 'payout')}
               step={0.5}
               onChange={payout => onChange({ payout })}
             />

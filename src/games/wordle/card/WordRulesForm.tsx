@@ -20,6 +20,7 @@ import {
   wordDifficulties,
   wordGameDefaults,
 } from '@/core/model/games/words/wordRules';
+import { wordRulesSchemas } from '@/core/model/games/words/wordRulesSchema';
 import type { WordGameState } from '@/core/model/games/words/wordStates';
 import { translate } from '@/core/model/text/translate';
 import { wordErrorText } from './wordErrorText';
@@ -52,10 +53,11 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
   const draft = useDraft(stored, rules => ask('config', rules), { keepAs: `words ${kind}` });
   const { value: rules, edit, dirty, busy } = draft;
 
-  const { number, toggle } = ruleFields(draft);
+  const schema = wordRulesSchemas[kind];
+  const { whole, toggle } = ruleFields(draft, schema);
   const { hintGift } = rules;
   const editHint = (fields: Partial<typeof hintGift>) => edit({ hintGift: { ...hintGift, ...fields } });
-  const ofHint = ruleFields({ value: hintGift, edit: editHint });
+  const ofHint = ruleFields({ value: hintGift, edit: editHint }, schema.shape.hintGift);
   const language = translate('שפת המשחק');
   const difficulty = translate('רמת קושי');
 
@@ -80,7 +82,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
 
       {kind === 'wordle' && (
         <>
-          {number('rows', translate('מספר ניסיונות'), { min: 4, max: 10 })}
+          {whole('rows', translate('מספר ניסיונות'))}
           {toggle(
             'strict',
             translate('רק מילים מהרשימה'),
@@ -90,12 +92,11 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
       )}
       {kind === 'hangman' && (
         <>
-          {number('lives', translate('חיים¦lives'), { min: 3, max: 10 })}
-          {number('hints', translate('רמזים בסיבוב'), { min: 0, max: 5 })}
+          {whole('lives', translate('חיים¦lives'))}
+          {whole('hints', translate('רמזים בסיבוב'))}
         </>
       )}
-      {kind === 'scramble' &&
-        number('seconds', translate('זמן לסיבוב (שניות, 0 = בלי שעון)'), { min: 0, max: 900, step: 5 })}
+      {kind === 'scramble' && whole('seconds', translate('זמן לסיבוב (שניות, 0 = בלי שעון)'), { step: 5 })}
       {(kind === 'hangman' || kind === 'scramble') && (
         <SelectField
           label={translate('נושא המילים')}
@@ -112,7 +113,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
       )}
       {kind === 'wordChain' && (
         <>
-          {number('minLen', translate('אורך מילה מינימלי'), { min: 2, max: 8 })}
+          {whole('minLen', translate('אורך מילה מינימלי'))}
           {toggle(
             'rescue',
             translate('אות חדשה כשנתקעים'),
@@ -122,7 +123,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
       )}
       {kind === 'oddOneOut' && (
         <>
-          {number('seconds', translate('זמן הצבעה (שניות)'), { min: 10, max: 120, step: 5 })}
+          {whole('seconds', translate('זמן הצבעה (שניות)'), { step: 5 })}
           <ChoiceField
             label={translate('מה מופיע על הכרטיסים')}
             options={[
@@ -152,18 +153,16 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
           : translate('כבוי: כל הודעה שהיא מילה מתאימה נספרת, ושאר הצ׳אט לא מפריע'),
       )}
       {toggle('followersOnly', translate('רק עוקבים'))}
-      {number(
+      {whole(
         'cooldown',
         kind === 'oddOneOut'
           ? translate('המתנה בין הודעות (שניות)')
           : translate('המתנה בין ניחושים של אותו צופה (שניות)'),
         {
           hint: translate('מתחילה רק אחרי שהניחוש שלו נקלט, כך שצופה אחד לא יכול לשחק לבד'),
-          min: 0,
-          max: 300,
         },
       )}
-      {number('autoNext', translate('סיבוב הבא מתחיל לבד אחרי (שניות, 0 = ידני)'), { min: 0, max: 120 })}
+      {whole('autoNext', translate('סיבוב הבא מתחיל לבד אחרי (שניות, 0 = ידני)'))}
       {ofHint.toggle(
         'on',
         translate('מתנה קונה רמז'),
@@ -178,7 +177,7 @@ export function WordRulesForm({ game: { kind }, state }: WordRulesFormProps) {
             value={hintGift.gift}
             onChange={gift => editHint({ gift })}
           />
-          {ofHint.number('minCoins', translate('מינימום מטבעות'), { min: 0, max: 1_000_000 })}
+          {ofHint.whole('minCoins', translate('מינימום מטבעות'))}
         </>
       )}
       <GameCardFoot>
