@@ -83,6 +83,36 @@ test('whatever was at stake comes back when the host ends in the middle', () => 
   expect(table.pointsOf('noa')).toBe(100);
 });
 
+test('who has sent a gift for a spin gets it after a crash, too', () => {
+  const table = playWheel({ betOn: true }, { points: { noa: 100 } });
+  table.gift('dan', 100);
+  table.chat('noa', '!spin 50');
+  table.gift('gal', 100);
+  table.pass(5000);
+  table.restart();
+  // It has a second left to turn.
+  expect(table.spin()).toMatchObject({ by: 'dan', queued: 1 });
+  expect(table.pointsOf('noa')).toBe(100);
+  const before = table.spin()!;
+  table.sleep(60_000);
+  table.restart();
+  expect(table.spin()).toMatchObject({ by: 'dan', resultIndex: before.resultIndex, startedAt: table.now() });
+  expect(table.spin()!.id).not.toBe(before.id);
+  table.pass(9800);
+  expect(table.spin()).toMatchObject({ by: 'gal', queued: 0 });
+
+  table.pass(6000);
+  table.chat('noa', '!spin 50');
+  table.gift('dan', 100);
+  table.pass(3800);
+  expect(table.spin()).toMatchObject({ by: 'noa', bet: 50 });
+  table.restart();
+  expect(table.spin()).toMatchObject({ by: 'dan', bet: 0, queued: 0 });
+  table.sleep(24 * 3_600_000);
+  table.restart();
+  expect(table.spin()).toBeNull();
+});
+
 test('a clock that is set back holds up neither the winnings nor the next spin', () => {
   const slices = segments.map(() => ({ ...plainSlice, payout: 2 }));
   const table = playWheel({ betOn: true, slices }, { points: { noa: 100 } });

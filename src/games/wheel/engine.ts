@@ -7,7 +7,16 @@ import { latinDigits } from '@/core/model/text/latinDigits';
 import { translate } from '@/core/model/text/translate';
 import { carrySlices } from './play/carrySlices';
 import { wheelExtrasSchema } from './play/extrasSchema';
-import { goOn, hasRoom, nextMoment, type Spinning, takeOrder } from './play/spinning';
+import {
+  goOn,
+  hasRoom,
+  isUnderWay,
+  nextMoment,
+  type Spinning,
+  takeOrder,
+  takeUp,
+  withoutBets,
+} from './play/spinning';
 import { type WheelExtras, wheelExtrasDefaults } from './rules';
 
 /**
@@ -31,13 +40,14 @@ const spinNow = withBody(
 );
 
 export default {
-  load: (kept, { data }) =>
-    withOptions(
-      { extras: wheelExtrasDefaults, segments: [], spin: null, waiting: [], ...kept },
-      data.wheel.segments,
-    ),
-  // A spin that was cut off isn't taken up again; its stake goes back.
-  keeps: { always: ['extras', 'segments'] },
+  load(kept, turn) {
+    const game = { extras: wheelExtrasDefaults, segments: [], spin: null, waiting: [], ...kept };
+    return takeUp(withOptions(game, turn.data.wheel.segments), turn);
+  },
+  keeps: { always: ['extras', 'segments'], stream: ['spin', 'waiting'] },
+  isOver: game => !isUnderWay(game),
+  isPaid: isUnderWay,
+  withoutStakes: withoutBets,
   backup: z.object({ extras: wheelExtrasSchema, segments: z.array(z.string()) }),
 
   state: ({ extras, spin, waiting }) => ({

@@ -51,6 +51,11 @@ export interface GameEngine<Game> {
   /** Whether viewers have paid for the round, or may still get something for it: a crash never costs them its result. */
   isPaid?(game: Game): boolean;
   /**
+   * What of the round goes on after a crash though viewers had points at stake: those go back to them. Without it
+   * nothing does.
+   */
+  withoutStakes?(game: Game): Game;
+  /**
    * Version of what is kept, 1 when absent; `upgrades[1]` makes a record of version 2 out of one of version 1, or out of
    * its fields that a backup holds, as backups are brought up to date, too. A new field in a record of rules needs none:
    * where `backup` misses it, it comes from `load(null)`.

@@ -172,11 +172,12 @@ export class RunningGame {
     return keeps ? pack({ ...this.kept(), ...(keeps.stream && { playedAt: this.playedAt }) }) : null;
   }
 
-  /** Points at stake go back when the host begins anew, so their round can't go on. */
+  /** Points at stake go back when the host begins anew, so what they were staked on can't go on. */
   private kept(): object {
     const { always, stream } = this.engine.keeps ?? {};
     const hasStakes = this.world.bank.stakes(this.kind).size > 0;
-    return { ...fieldsOf(this.game, always), ...(!hasStakes && fieldsOf(this.game, stream)) };
+    const round = hasStakes ? this.engine.withoutStakes?.(this.game) : this.game;
+    return { ...fieldsOf(this.game, always), ...(round !== undefined && fieldsOf(round, stream)) };
   }
 
   /** As at the very first start. Only for a game that nobody has played or set up. */

@@ -70,6 +70,25 @@ export function goOn<Game extends Spinning>(game: Game, turn: Turn): Game {
   return next ? { ...game, waiting: rest, spin: begin(game, next, turn) } : game;
 }
 
+export const isUnderWay = ({ spin, waiting }: Spinning): boolean =>
+  waiting.length > 0 || (spin !== null && !spin.stopped);
+
+/** Spins for nothing, or for a gift, wait on after a crash; those with a bet are over, as it goes back. */
+export const withoutBets = <Game extends Spinning>(game: Game): Game => ({
+  ...game,
+  spin: game.spin && (game.spin.stopped || game.spin.order.bet === 0) ? game.spin : null,
+  waiting: game.waiting.filter(({ bet }) => bet === 0),
+});
+
+/** After the host was away: a spin that came to its end meanwhile turns once more, as nobody has seen where it stopped. */
+export function takeUp<Game extends Spinning>(game: Game, turn: Turn): Game {
+  const { spin } = game;
+  if (!spin) return goOn(game, turn);
+  if (spin.stopped || stopOf(spin) > turn.now) return game;
+  const shown = { ...spin.shown, id: turn.nextId(), startedAt: turn.now };
+  return { ...game, spin: { ...spin, shown } };
+}
+
 function begin({ extras }: Spinning, order: Order, turn: Turn): Spin {
   const { wheel, settings } = turn.data;
   const resultIndex = drawByWeight(sliceWeights(wheel.segments.length, extras.slices), turn);
