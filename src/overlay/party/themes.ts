@@ -1,4 +1,4 @@
-import { clampNumber, colorOr } from '@/core/model/text/format';
+import { clampNumber, colorOr, inkOnChosen } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { LookTheme } from '@/overlay/looks';
 import { momentTheme, type ThemeTable } from '@/overlay/looks/registerThemes';
@@ -11,6 +11,8 @@ export interface PlayThemeRow extends LookTheme {
 export interface PlayLook<Theme extends PlayThemeRow = PlayThemeRow> {
   theme: Theme;
   accent: string;
+  /** Of letters on it, where the streamer has chosen it. */
+  accentInk: string | undefined;
   /** Seconds that a finished game stays; 0 until the next round. */
   hideAfter: number;
   /** Whether it stays between rounds. */
@@ -29,9 +31,11 @@ export function playLook<Theme extends PlayThemeRow>(
   hold = 12,
 ): PlayLook<Theme> {
   const theme = momentTheme(themes, settings.theme);
+  const accent = colorOr(settings.accent, theme.accent);
   return {
     theme,
-    accent: colorOr(settings.accent, theme.accent),
+    accent,
+    accentInk: inkOnChosen(accent, theme.accent),
     hideAfter: clampNumber(settings.hideAfter, hold, 0, 600),
     showIdle: settings.showIdle === true,
     showHint: settings.showHint !== false,

@@ -74,6 +74,7 @@ export function usePartyOverlay<State, Theme extends PlayThemeRow>(
       style: {
         ...props.style,
         '--pk-accent': look.accent,
+        '--pk-accent-ink': look.accentInk,
         '--pk-accent-rgb': hexToRgbList(look.accent),
         '--pk-scale': look.scale,
         '--face-disc': 'linear-gradient(145deg, #343d55, #161b29)',

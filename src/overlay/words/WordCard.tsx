@@ -56,7 +56,7 @@ export function WordCard({
         data-best={listsBest ? '' : undefined}
         dir={lang === 'he' ? 'rtl' : 'ltr'}
         lang={lang}
-        style={{ '--wd-accent': frame.accent, ...vars } as CSSProperties}
+        style={{ '--wd-accent': frame.accent, '--wd-accent-ink': frame.accentInk, ...vars } as CSSProperties}
         {...attrs}
       >
         {/* Before the card, whose parts make room for it. */}

@@ -1,7 +1,5 @@
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
-import { colorOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
-import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { type LookTheme, registerGlow } from '@/overlay/looks';
 import type { ThemeTable } from '@/overlay/looks/registerThemes';
 import { momentTheme } from '@/overlay/looks/registerThemes';
@@ -136,6 +134,3 @@ export const wordTheme = (kind: WordGameKind, id: unknown): WordTheme => momentT
 
 for (const kind of ['wordle', 'hangman', 'scramble', 'wordChain', 'oddOneOut'] as const)
   registerGlow(kind, settings => wordTheme(kind, settings.theme).glow);
-
-export const wordAccent = (kind: WordGameKind, settings: WidgetSettings): string =>
-  colorOr(settings.accent, wordTheme(kind, settings.theme).accent);

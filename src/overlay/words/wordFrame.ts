@@ -1,12 +1,15 @@
 import type { WordLang } from '@/core/model/games/words/letters';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
+import { colorOr, inkOnChosen } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { wordAccent, wordTheme } from './themes';
+import { wordTheme } from './themes';
 
 export interface WordFrame {
   theme: string;
   accent: string;
+  /** Of letters on it, where the streamer has chosen it. */
+  accentInk: string | undefined;
   title: string;
   settings: WidgetSettings;
 }
@@ -19,9 +22,12 @@ export function wordFrame(
   lang: WordLang,
 ): WordFrame {
   const typed = typeof settings.title === 'string' ? settings.title.trim() : '';
+  const theme = wordTheme(kind, settings.theme);
+  const accent = colorOr(settings.accent, theme.accent);
   return {
-    theme: wordTheme(kind, settings.theme).id,
-    accent: wordAccent(kind, settings),
+    theme: theme.id,
+    accent,
+    accentInk: inkOnChosen(accent, theme.accent),
     title: typed || name[lang === 'he' ? 0 : 1],
     settings,
   };

@@ -69,6 +69,10 @@ export function luminance(hex: string): number {
 /** The colour of letters that read best on a surface of that colour. */
 export const inkOn = (color: string): string => (luminance(color) > 0.45 ? '#16111c' : '#ffffff');
 
+/** The same on a colour that the streamer has chosen; undefined on that of the design, which has letters of its own. */
+export const inkOnChosen = (color: string, ofDesign: string): string | undefined =>
+  color === ofDesign ? undefined : inkOn(color);
+
 /** The channels as styles take them inside `rgba()`. */
 export const hexToRgbList = (hex: string): string => hexToRgb(hex).join(', ');
 

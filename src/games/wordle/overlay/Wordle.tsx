@@ -7,7 +7,7 @@ import {
   type WordLang,
 } from '@/core/model/games/words/letters';
 import type { WordleState } from '@/core/model/games/words/wordStates';
-import { hexColor } from '@/core/model/text/format';
+import { hexColor, inkOn } from '@/core/model/text/format';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
@@ -149,15 +149,18 @@ function Keyboard({ rows, lang }: Pick<WordleState, 'rows' | 'lang'>) {
   );
 }
 
+/** The colours that the streamer has chosen for the marks, and those of letters on them. */
 function markColors(settings: WidgetViewProps['widget']['settings']): Record<`--${string}`, string> {
   const colors: Record<`--${string}`, string> = {};
   for (const [key, name] of [
-    ['hitColor', '--wd-hit'],
-    ['nearColor', '--wd-near'],
-    ['missColor', '--wd-miss'],
+    ['hitColor', 'hit'],
+    ['nearColor', 'near'],
+    ['missColor', 'miss'],
   ] as const) {
     const color = settings[key];
-    if (typeof color === 'string' && hexColor.test(color)) colors[name] = color;
+    if (typeof color !== 'string' || !hexColor.test(color)) continue;
+    colors[`--wd-${name}`] = color;
+    colors[`--wl-${name}-ink`] = inkOn(color);
   }
   return colors;
 }
