@@ -2,6 +2,7 @@ import { memo, useMemo } from 'react';
 import { useDraft } from '@/core/forms/useDraft';
 import { DurationChips } from '@/core/games/DurationChips';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
+import { rangeOf } from '@/core/games/rangeOf';
 import { ruleFields } from '@/core/games/ruleFields';
 import { SnipeRulesFields } from '@/core/games/SnipeRulesFields';
 import { useGameOp } from '@/core/games/useGameOp';
@@ -10,8 +11,10 @@ import { NumberField } from '@/core/kit/controls/NumberField';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { Notice } from '@/core/kit/Notice';
 import type { AppData } from '@/core/model/data/appData';
+import { auction as auctionSchema } from '@/core/model/schemas/games';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
+import { auctionExtrasSchema } from '../play/extrasSchema';
 import { type AuctionExtras, auctionExtrasDefaults } from '../rules';
 
 interface RulesColumnProps {
@@ -34,7 +37,7 @@ export const RulesColumn = memo(function RulesColumn({
   };
   const draft = useDraft(stored, save, { keepAs: 'auction' });
   const { value, edit } = draft;
-  const { whole } = ruleFields(draft);
+  const { whole } = ruleFields(draft, auctionExtrasSchema);
   const seconds = translate('שנ׳');
   const setLength = (length: number) => edit({ durationSec: Math.round(length) });
 
@@ -45,8 +48,7 @@ export const RulesColumn = memo(function RulesColumn({
           <NumberField
             label={translate('משך המכירה')}
             value={value.durationSec}
-            min={10}
-            max={3600}
+            {...rangeOf(auctionSchema, 'durationSec')}
             step={10}
             unit={seconds}
             onChange={setLength}
@@ -64,8 +66,6 @@ export const RulesColumn = memo(function RulesColumn({
       </Notice>
       {whole('minBid', translate('מתנה מינימלית שנחשבת הצעה'), {
         hint: translate('1 = כל מתנה'),
-        min: 1,
-        max: 100_000,
         unit: translate('מטבעות¦unit'),
       })}
       <SnipeRulesFields
@@ -77,8 +77,6 @@ export const RulesColumn = memo(function RulesColumn({
       />
       {whole('tieOvertimeSec', translate('הארכה בתיקו'), {
         hint: translate('תיקו כשהזמן נגמר מוסיף את הזמן הזה (בלי הגנת צליפה). 0 = מי שהגיע לסכום ראשון זוכה'),
-        min: 0,
-        max: 300,
         step: 5,
         unit: seconds,
       })}

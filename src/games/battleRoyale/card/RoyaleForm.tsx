@@ -8,6 +8,7 @@ import { useRoundForm } from '@/core/games/useRoundForm';
 import { Field } from '@/core/kit/controls/Field';
 import { translate } from '@/core/model/text/translate';
 import { isRoyaleActive, type RoyaleSetup, type RoyaleState, royaleDefaults } from '../rules';
+import { royaleSetupSchema } from '../setupSchema';
 
 interface RoyaleFormProps {
   stored: RoyaleSetup | undefined;
@@ -15,13 +16,11 @@ interface RoyaleFormProps {
   game: GameOpRunner;
 }
 
-const most = 1_000_000;
-
 /** The rules of the next battle. */
 export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleFormProps) {
   const form = useRoundForm('battleRoyale', stored);
   const { value, edit } = form;
-  const { whole, toggle } = ruleFields(form);
+  const { whole, toggle } = ruleFields(form, royaleSetupSchema);
 
   return (
     <>
@@ -42,34 +41,24 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
       {whole('stormPct', translate('כמה הסערה מעיפה'), {
         hint: translate('אחוז מהשחקנים שעוד בזירה, לפחות אחד בכל סערה'),
         name: translate('אחוז שנופל בכל סערה'),
-        min: 5,
-        max: 80,
         unit: '%',
       })}
       <div className="fields">
         {whole('shieldCoins', translate('מתנה למגן'), {
           hint: translate('מטבעות, 0 = כבוי'),
           name: translate('מטבעות למגן'),
-          min: 0,
-          max: most,
         })}
         {whole('reviveCoins', translate('מתנה לחזרה לחיים'), {
           hint: translate('מטבעות, 0 = כבוי'),
           name: translate('מטבעות לחזרה לחיים'),
-          min: 0,
-          max: most,
         })}
       </div>
       <div className="fields">
         {whole('entry', translate('נקודות לכניסה'), {
           hint: translate('נכנסות לקופה של המנצח'),
-          min: 0,
-          max: most,
         })}
         {whole('reward', translate('פרס למנצח'), {
           hint: translate('נקודות, מעבר לקופה'),
-          min: 0,
-          max: most,
         })}
       </div>
       <MoreOptions title={translate('אפשרויות נוספות')}>
@@ -90,30 +79,20 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
         {whole('shieldPrice', translate('מחיר מגן בנקודות'), {
           hint: translate('0 = אי אפשר לקנות מגן בנקודות'),
           name: translate('מחיר מגן'),
-          min: 0,
-          max: most,
         })}
         <div className="fields">
           {whole('maxShields', translate('הכי הרבה מגנים לשחקן'), {
             name: translate('מגנים לשחקן'),
-            min: 1,
-            max: 20,
           })}
           {whole('maxRevives', translate('חזרות לחיים לשחקן'), {
             name: translate('חזרות לשחקן'),
-            min: 0,
-            max: 20,
           })}
         </div>
         {whole('likesPerLuck', translate('לייקים לנקודת מזל'), {
           hint: translate('עד 3 נקודות מזל. מזל מקטין את הסיכוי ליפול, אבל לא מציל. 0 = כבוי'),
-          min: 0,
-          max: 100_000,
         })}
         {whole('maxPlayers', translate('הכי הרבה שחקנים'), {
           hint: translate('0 = בלי הגבלה'),
-          min: 0,
-          max: 5000,
         })}
         {toggle('followersOnly', translate('רק עוקבים'))}
       </MoreOptions>

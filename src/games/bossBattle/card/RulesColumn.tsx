@@ -8,26 +8,23 @@ import type { AppData } from '@/core/model/data/appData';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { type BossRules, bossWaveHp } from '../rules';
+import { bossRulesSchema } from '../rulesSchema';
 
 const previewedWaves = [1, 2, 3, 5, 10];
 
 /** The card's form: how strong the boss is, and what hurts it. */
 export function RulesColumn({ data, draft }: { data: AppData; draft: Draft<BossRules> }) {
   const { value, edit } = draft;
-  const { whole, number, toggle } = ruleFields(draft);
+  const { whole, number, toggle } = ruleFields(draft, bossRulesSchema);
   return (
     <>
       <div className="fields">
         {whole('baseHp', translate('חיים בגל הראשון'), {
           hint: translate('הכפתור החשוב: כ-5 דקות של מתנות בחדר רגיל'),
-          min: 100,
-          max: 10_000_000,
           step: 100,
         })}
         {whole('growth', translate('כמה כל גל חזק יותר'), {
           hint: translate('140% = פי 1.4 מהגל הקודם'),
-          min: 100,
-          max: 400,
           step: 5,
           unit: '%',
         })}
@@ -38,28 +35,24 @@ export function RulesColumn({ data, draft }: { data: AppData; draft: Draft<BossR
           .join(' · ')}
       </p>
       <div className="fields">
-        {whole('maxWaves', translate('כמה גלים'), { hint: translate('0 = בלי סוף'), min: 0, max: 999 })}
-        {whole('koSeconds', translate('הפסקה בין גלים'), { min: 2, max: 60, unit: translate('שנ׳') })}
+        {whole('maxWaves', translate('כמה גלים'), { hint: translate('0 = בלי סוף') })}
+        {whole('koSeconds', translate('הפסקה בין גלים'), { unit: translate('שנ׳') })}
       </div>
       <div className="fields">
-        {number('dmgPerCoin', translate('נזק לכל מטבע'), { min: 0.1, max: 100, step: 0.1 })}
-        {number('likeDamage', translate('נזק לכל לייק'), { min: 0, max: 50, step: 0.5 })}
+        {number('dmgPerCoin', translate('נזק לכל מטבע'), { step: 0.1 })}
+        {number('likeDamage', translate('נזק לכל לייק'), { step: 0.5 })}
       </div>
       {whole('likeCapPerWave', translate('תקרת נזק מלייקים לצופה בגל'), {
         hint: translate('כדי שמישהו שרק מקליק לא יפיל את הבוס לבד. 0 = בלי תקרה'),
-        min: 0,
-        max: 1_000_000,
         step: 50,
       })}
       <div className="fields">
         {whole('critCoins', translate('מכה קריטית ממתנה של'), {
           hint: translate('מתנה אחת בשווי הזה ומעלה. 0 = בלי'),
-          min: 0,
-          max: 1_000_000,
           step: 100,
           unit: translate('מטבעות¦unit'),
         })}
-        {whole('critBonus', translate('עוצמת מכה קריטית'), { min: 100, max: 500, step: 10, unit: '%' })}
+        {whole('critBonus', translate('עוצמת מכה קריטית'), { step: 10, unit: '%' })}
       </div>
       <TextField
         label={translate('שם הבוס')}

@@ -8,6 +8,7 @@ import { ResultHoldField } from '@/core/games/ResultHoldField';
 import { ruleFields } from '@/core/games/ruleFields';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
+import { coinChallenge as coinChallengeSchema } from '@/core/model/schemas/games';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 
@@ -16,7 +17,7 @@ const boardSizes = [3, 5, 7, 10].map(size => [size, String(size)] as const);
 /** The card's form. It stands still while gifts move the board beside it. */
 export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<CoinChallengeConfig> }) {
   const { value, edit } = draft;
-  const { whole } = ruleFields(draft);
+  const { whole } = ruleFields(draft, coinChallengeSchema);
   const { title, durationSec, topCount, minCoins, target, resultSec } = value;
   const coins = translate('מטבעות¦unit');
 
@@ -50,8 +51,6 @@ export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<C
           minCoins > 0
             ? translate('מתנה ששווה פחות מ-{0} מטבעות לא נספרת', formatHe(minCoins))
             : translate('0: כל מתנה נספרת'),
-        min: 0,
-        max: 1_000_000,
         unit: coins,
       })}
       {whole('target', translate('יעד משותף (לא חובה)'), {
@@ -59,8 +58,6 @@ export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<C
           target > 0
             ? translate('כשכל השידור יחד מגיע ליעד, האתגר נגמר מיד')
             : translate('0: בלי יעד, האתגר נגמר כשהזמן נגמר'),
-        min: 0,
-        max: 100_000_000,
         unit: coins,
       })}
       <ResultHoldField value={resultSec} onChange={seconds => edit({ resultSec: seconds })} />

@@ -11,6 +11,7 @@ import type { GiftBattleConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { BattleTeams } from './BattleTeams';
 import './card.css';
+import { giftBattle as giftBattleSchema } from '@/core/model/schemas/games';
 
 interface RulesColumnProps {
   draft: Draft<GiftBattleConfig>;
@@ -30,7 +31,7 @@ const tidyBattle = (config: GiftBattleConfig): GiftBattleConfig => ({
 /** The card's form. It stands still while gifts move the scores beside it. */
 export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: RulesColumnProps) {
   const { value, edit } = draft;
-  const { whole } = ruleFields(draft);
+  const { whole } = ruleFields(draft, giftBattleSchema);
   const { teams, durationSec, scoreBy, tieBreak, resultSec } = value;
 
   const save = () => {
@@ -76,8 +77,6 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: Rule
       {tieBreak === 'overtime' &&
         whole('overtimeSec', translate('אורך כל הארכה'), {
           hint: translate('עד 3 הארכות. אם עדיין שוויון, האתגר נגמר בתיקו.'),
-          min: 5,
-          max: 600,
           unit: translate('שניות'),
         })}
       {tieBreak === 'sudden' && (

@@ -11,6 +11,7 @@ import { Notice } from '@/core/kit/Notice';
 import { betRangeError } from '@/core/model/games/betRange';
 import { translate } from '@/core/model/text/translate';
 import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults } from '../rules';
+import { rocketSetupSchema } from '../setupSchema';
 import { BetFields } from './BetFields';
 
 interface RocketFormProps {
@@ -23,7 +24,7 @@ interface RocketFormProps {
 export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormProps) {
   const form = useRoundForm('rocketCrash', stored);
   const { value, edit } = form;
-  const { number, whole, toggle } = ruleFields(form);
+  const { number, whole, toggle } = ruleFields(form, rocketSetupSchema);
   const error = betRangeError(value);
 
   return (
@@ -95,14 +96,10 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
         {whole('parachuteCoins', translate('מתנה שנותנת מצנח'), {
           hint: translate('מינימום מטבעות. 0 = מתנות לא עושות כלום. מתנה לפני ההמראה מעלה גם צופה שלא הימר.'),
           name: translate('מטבעות למצנח'),
-          min: 0,
-          max: 1_000_000,
         })}
-        {whole('maxMult', translate('המכפיל הכי גבוה'), { min: 2, max: 1000 })}
+        {whole('maxMult', translate('המכפיל הכי גבוה'))}
         {number('delaySec', translate('השהיית השידור'), {
           hint: translate('הצופים רואים את הטיל באיחור. קפיצה נמדדת לפי מה שהם ראו.'),
-          min: 0,
-          max: 15,
           unit: translate('שנ׳'),
         })}
         {toggle('followersOnly', translate('רק עוקבים'))}

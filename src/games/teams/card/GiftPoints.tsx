@@ -1,9 +1,11 @@
 import { GiftChooser } from '@/core/games/GiftChooser';
+import { rangeOf } from '@/core/games/rangeOf';
 import { TeamSelect } from '@/core/games/TeamSelect';
 import { Button } from '@/core/kit/controls/Button';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { NumberField } from '@/core/kit/controls/NumberField';
 import type { TeamGiftPoints, TeamsConfig } from '@/core/model/data/appData';
+import { teams as teamsSchema } from '@/core/model/schemas/games';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import './card.css';
@@ -45,8 +47,7 @@ export function GiftPoints({ config: { teams, giftPoints }, onChange }: GiftPoin
             />
             <NumberField
               value={rule.points}
-              min={-1_000_000}
-              max={1_000_000}
+              {...rangeOf(teamsSchema.shape.giftPoints.element, 'points')}
               unit={translate('נק׳')}
               label={translate('נקודות')}
               onChange={points => change({ points })}

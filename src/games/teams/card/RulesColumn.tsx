@@ -5,11 +5,13 @@ import { AddTeamButton } from '@/core/games/AddTeamButton';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { LengthField } from '@/core/games/LengthField';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
+import { rangeOf } from '@/core/games/rangeOf';
 import { leastTeams, TeamEditRow, teamLabel } from '@/core/games/TeamEditRow';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { Notice } from '@/core/kit/Notice';
 import { toast } from '@/core/kit/windows/toast';
 import type { TeamsConfig } from '@/core/model/data/appData';
+import { teams as teamsSchema } from '@/core/model/schemas/games';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { GiftPoints } from './GiftPoints';
 import { newTeam } from './newTeam';
@@ -77,8 +79,7 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay, isRunn
             key={rate}
             label={label}
             value={rates[rate]}
-            min={0}
-            max={1_000_000}
+            {...rangeOf(teamsSchema.shape.rates, rate)}
             step={rate === 'likes' ? 0.1 : 1}
             unit={points}
             onChange={amount => edit({ rates: { ...rates, [rate]: amount } })}
@@ -94,8 +95,7 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay, isRunn
         label={translate('יעד לניצחון (לא חובה)')}
         hint={target ? translate('הקבוצה הראשונה שמגיעה ליעד מנצחת מיד') : translate('0: בלי יעד')}
         value={target}
-        min={0}
-        max={1_000_000_000}
+        {...rangeOf(teamsSchema, 'target')}
         unit={points}
         onChange={next => edit({ target: Math.round(next) })}
       />

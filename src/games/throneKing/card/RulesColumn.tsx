@@ -9,6 +9,7 @@ import { Notice } from '@/core/kit/Notice';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import type { ThroneRules } from '../rules';
+import { throneRulesSchema } from '../rulesSchema';
 
 interface RulesColumnProps {
   data: AppData;
@@ -19,7 +20,7 @@ interface RulesColumnProps {
 /** The card's form: whether there are rounds, and what counts. */
 export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
   const { value, edit } = draft;
-  const { whole } = ruleFields(draft);
+  const { whole } = ruleFields(draft, throneRulesSchema);
   const inRounds = value.mode === 'round';
   const seconds = translate('שנ׳');
   return (
@@ -43,7 +44,7 @@ export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
       )}
       {inRounds && (
         <>
-          {whole('roundSeconds', translate('אורך סבב'), { min: 30, max: 7200, step: 30, unit: seconds })}
+          {whole('roundSeconds', translate('אורך סבב'), { step: 30, unit: seconds })}
           <SnipeRulesFields
             draft={draft}
             description={translate('עקיפה בשניות האחרונות מוסיפה זמן, כדי שלמלך תהיה הזדמנות לענות')}
@@ -52,8 +53,6 @@ export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
       )}
       {whole('minGift', translate('מתנה מינימלית שנספרת'), {
         hint: translate('1 = כל מתנה'),
-        min: 1,
-        max: 100_000,
         unit: translate('מטבעות¦unit'),
       })}
       <AutomationSelect
