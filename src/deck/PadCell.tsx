@@ -1,5 +1,5 @@
-import { type CSSProperties, memo, useEffect, useState } from 'react';
-import { iconWidth, wordWidth } from '@/core/model/deck/iconWidth';
+import { memo } from 'react';
+import { DeckKeyFace } from '@/core/deck/DeckKeyFace';
 import type { PadButton } from '@/core/model/deck/padView';
 import type { Mark } from './useMarks';
 
@@ -9,11 +9,9 @@ interface PadCellProps {
   pressed: boolean;
 }
 
-const plainColor = '#475569';
-
 /** The element itself keeps its place while its face shrinks, or a finger at the edge would slip off. */
 export const PadCell = memo(function PadCell({ button, mark, pressed }: PadCellProps) {
-  const { id, label, icon, color, image, broken } = button;
+  const { id, label, icon, broken } = button;
   return (
     <button
       type="button"
@@ -23,36 +21,9 @@ export const PadCell = memo(function PadCell({ button, mark, pressed }: PadCellP
       data-pressed={pressed ? '' : undefined}
       data-broken={broken ? '' : undefined}
       aria-label={label || icon}
-      style={{ '--key': color || plainColor } as CSSProperties}
     >
-      <span className={image ? 'pk-face pk-pictured' : 'pk-face'}>
-        {image && <PadPicture key={image} src={image} />}
-        {icon && (
-          <span className="pk-icon" style={{ '--wide': iconWidth(icon) } as CSSProperties}>
-            <span dir="auto">{icon}</span>
-          </span>
-        )}
-        {label && (
-          <span className="pk-label" dir="auto" style={{ '--word': wordWidth(label) } as CSSProperties}>
-            {label}
-          </span>
-        )}
-        {mark === 'ok' && <span className="pk-done">✓</span>}
-      </span>
+      <DeckKeyFace button={button}>{mark === 'ok' && <span className="pk-done">✓</span>}</DeckKeyFace>
       {broken && <span className="pk-broken">!</span>}
     </button>
   );
 });
-
-const askAgainMs = 5000;
-
-/** A phone may be out of reach just when its page is turned, and a picture may be all that tells a button from others. */
-function PadPicture({ src }: { src: string }) {
-  const [failed, setFailed] = useState(false);
-  useEffect(() => {
-    if (!failed) return;
-    const timer = setTimeout(() => setFailed(false), askAgainMs);
-    return () => clearTimeout(timer);
-  }, [failed]);
-  return failed ? null : <img src={src} alt="" draggable={false} onError={() => setFailed(true)} />;
-}

@@ -1,4 +1,5 @@
-import { type CSSProperties, useState } from 'react';
+import { useState } from 'react';
+import { DeckKeyFace } from '@/core/deck/DeckKeyFace';
 import { Icon } from '@/core/kit/drawings/Icon';
 import {
   type DeckButton,
@@ -8,7 +9,6 @@ import {
   slotsPerPage,
 } from '@/core/model/deck/deck';
 import { translate } from '@/core/model/text/translate';
-import { DeckKeyFace } from '../DeckKeyFace';
 import { DECK_KIND_INFO, deckButtonTitle } from '../deckButtons';
 
 interface ButtonGridProps {
@@ -101,7 +101,6 @@ function FilledSlot({ button, broken, onOpen, onDelete, onDrag, onDragEnd }: Fil
         type="button"
         className="deck-key own-colors"
         draggable
-        style={{ '--key': button.color } as CSSProperties}
         data-broken={broken ? '' : undefined}
         data-tip={broken ? translate('הכפתור לא מחובר: מה שהוא הפעיל נמחק') : label}
         aria-label={translate('ערוך: {0}', button.label || label)}

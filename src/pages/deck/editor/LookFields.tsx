@@ -1,4 +1,5 @@
 import type { CSSProperties } from 'react';
+import { DeckKeyFace } from '@/core/deck/DeckKeyFace';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
 import { TextField } from '@/core/forms/TextField';
 import { TextInput } from '@/core/forms/TextInput';
@@ -8,7 +9,6 @@ import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
 import { type DeckButton, deckColors } from '@/core/model/deck/deck';
 import { translate } from '@/core/model/text/translate';
-import { DeckKeyFace } from '../DeckKeyFace';
 import { DECK_COLOR_NAMES, DECK_EMOJI, longestIcon, longestLabel } from '../deckButtons';
 import type { PictureChoice } from './usePictureChoice';
 
@@ -30,7 +30,7 @@ export function LookFields({ button, picture, hasVideo, isUnknown, onEdit, onLab
   return (
     <div className="stack">
       <figure className="deck-preview">
-        <span className="deck-key own-colors" style={{ '--key': color } as CSSProperties}>
+        <span className="deck-key own-colors">
           <DeckKeyFace button={hasVideo ? { ...button, image: '' } : button} />
         </span>
         <figcaption className="small dim">{translate('כך זה ייראה באייפד')}</figcaption>
