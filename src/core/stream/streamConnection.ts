@@ -17,6 +17,13 @@ export async function connectTo(typed: string): Promise<boolean> {
   return ok;
 }
 
+/** Leaves the room, or stops waiting for it; tells why not. */
+export async function leaveRoom(): Promise<boolean> {
+  const { ok } = await api.disconnect();
+  if (!ok) toast.error('הניתוק נכשל. נסה שוב.');
+  return ok;
+}
+
 /**
  * For the capture phase of a form that connects and disconnects: its button is another one as soon as it is pressed,
  * and the second half of a double click must not undo the first.

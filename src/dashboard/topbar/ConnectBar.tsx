@@ -1,12 +1,11 @@
-import { type FormEvent, useState } from 'react';
-import { api } from '@/core/host/api';
+import type { FormEvent } from 'react';
 import { Button } from '@/core/kit/controls/Button';
-import { toast } from '@/core/kit/windows/toast';
 import { type LiveClient, useLive } from '@/core/live/liveClient';
 import type { ConnState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import { connectionStatusText } from '@/core/stream/connectionStatusText';
-import { connectTo, ignoreSecondClick } from '@/core/stream/streamConnection';
+import { ignoreSecondClick } from '@/core/stream/streamConnection';
+import { useRoomForm } from '@/core/stream/useRoomForm';
 import { usernameFieldId } from '@/core/stream/usernameField';
 
 const stateLabels: Record<ConnState['status'], string> = {
@@ -22,38 +21,18 @@ export function ConnectBar({ client }: { client: LiveClient }) {
   const online = useLive(client, state => state.online);
   const conn = useLive(client, state => state.conn);
   const stored = useLive(client, state => state.data?.settings.tiktokUsername || state.conn.username);
-  /** Null while the field follows what is stored. */
-  const [typed, setTyped] = useState<string | null>(null);
-  const [doing, setDoing] = useState<'connect' | 'disconnect' | null>(null);
+  const { text, type, joined, doing, connect, disconnect } = useRoomForm(conn, online, stored);
 
-  const shown = online ? conn.status : 'error';
-  const active = shown === 'connected' || shown === 'connecting' || shown === 'waiting';
-  // In a room by another way: the name that was never joined must not come back after the stream.
-  if (typed !== null && !doing && (conn.status === 'connected' || conn.status === 'waiting')) setTyped(null);
-  const text = active ? stored : (typed ?? stored);
-
-  const connect = async () => {
-    if (await connectTo(text)) setTyped(null);
-  };
-
-  const disconnect = async () => {
-    const { ok } = await api.disconnect();
-    if (!ok) toast.error('הניתוק נכשל. נסה שוב.');
-  };
-
-  const submit = async (event: FormEvent) => {
+  const submit = (event: FormEvent) => {
     event.preventDefault();
-    if (doing) return;
-    setDoing(active ? 'disconnect' : 'connect');
-    await (active ? disconnect() : connect());
-    setDoing(null);
+    if (!doing) void (joined ? disconnect() : connect());
   };
 
   return (
     <form
       className="topbar-connect"
-      data-state={shown}
-      onSubmit={event => void submit(event)}
+      data-state={online ? conn.status : 'error'}
+      onSubmit={submit}
       onClickCapture={ignoreSecondClick}
     >
       <span
@@ -70,17 +49,17 @@ export function ConnectBar({ client }: { client: LiveClient }) {
         <input
           id={usernameFieldId}
           value={text}
-          onChange={event => setTyped(event.target.value)}
+          onChange={event => type(event.target.value)}
           placeholder="tiktok_user"
           aria-label={translate('שם המשתמש ב-TikTok')}
-          disabled={active}
+          disabled={joined}
           autoComplete="off"
           autoCapitalize="none"
           spellCheck={false}
         />
       </span>
-      <Button type="submit" size="sm" variant={active ? 'secondary' : 'primary'} busy={doing !== null}>
-        {active || doing === 'disconnect'
+      <Button type="submit" size="sm" variant={joined ? 'secondary' : 'primary'} busy={doing !== null}>
+        {joined || doing === 'disconnect'
           ? translate('התנתק')
           : doing
             ? translate('מתחבר…')

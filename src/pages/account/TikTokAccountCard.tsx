@@ -1,11 +1,11 @@
 import { useState } from 'react';
-import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
 import { Button } from '@/core/kit/controls/Button';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { toast } from '@/core/kit/windows/toast';
 import type { ConnState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
+import { leaveRoom } from '@/core/stream/streamConnection';
 import { focusUsernameField } from '@/core/stream/usernameField';
 
 interface TikTokAccountCardProps {
@@ -21,10 +21,18 @@ export function TikTokAccountCard({ conn, stored }: TikTokAccountCardProps) {
 
   const disconnect = async () => {
     setBusy(true);
-    const { ok } = await api.disconnect();
+    if (await leaveRoom()) toast('התנתקת מהשידור');
     setBusy(false);
-    if (ok) toast(translate('התנתקת מהשידור'));
-    else toast.error(translate('הניתוק נכשל. נסה שוב.'));
+  };
+  // While a stream is waited for, the name stands: the wait ends first.
+  const changeUser = async () => {
+    if (conn.status === 'waiting' || conn.status === 'connecting') {
+      setBusy(true);
+      const left = await leaveRoom();
+      setBusy(false);
+      if (!left) return;
+    }
+    focusUsernameField();
   };
 
   return (
@@ -49,7 +57,7 @@ export function TikTokAccountCard({ conn, stored }: TikTokAccountCardProps) {
           {translate('התנתק מהשידור')}
         </Button>
       ) : (
-        <Button className="account-wide" onClick={focusUsernameField}>
+        <Button className="account-wide" busy={busy} onClick={() => void changeUser()}>
           {translate('החלף משתמש')}
         </Button>
       )}

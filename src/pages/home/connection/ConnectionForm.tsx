@@ -1,11 +1,11 @@
-import { type FormEvent, type RefObject, useId, useState } from 'react';
-import { api } from '@/core/host/api';
+import { type FormEvent, type RefObject, useId } from 'react';
 import { Button } from '@/core/kit/controls/Button';
 import { toast } from '@/core/kit/windows/toast';
 import type { ConnState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
-import { connectTo, ignoreSecondClick } from '@/core/stream/streamConnection';
+import { ignoreSecondClick } from '@/core/stream/streamConnection';
+import { useRoomForm } from '@/core/stream/useRoomForm';
 import type { ConnectionState } from './HomeConnectionCard';
 
 interface ConnectionFormProps {
@@ -19,33 +19,19 @@ interface ConnectionFormProps {
 /** The user name, and the one or two things that can be done with it at the moment. */
 export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionFormProps) {
   const id = useId();
-  /** Null while the field follows the stored name. */
-  const [typed, setTyped] = useState<string | null>(null);
-  const [busy, setBusy] = useState<'connect' | 'disconnect' | null>(null);
-  const fixed = state === 'connected' || state === 'connecting' || state === 'waiting';
-  const text = fixed ? stored : (typed ?? stored);
+  const form = useRoomForm(conn, state !== 'offline', stored);
+  const { text, joined, doing } = form;
   const username = normalizeUsername(text);
-  // Or a name that was typed before, and never joined, would be back after the stream, or after the wait for it.
-  if (typed !== null && !busy && (state === 'connected' || state === 'waiting')) setTyped(null);
-
-  const connect = async () => {
-    if (!username) inputRef.current?.focus();
-    setBusy('connect');
-    if (await connectTo(text)) setTyped(null);
-    setBusy(null);
-  };
 
   const disconnect = async () => {
-    setBusy('disconnect');
-    const { ok } = await api.disconnect();
-    setBusy(null);
-    if (!ok) toast.error('הניתוק נכשל. נסה שוב.');
-    else toast(state === 'waiting' ? 'הפסקנו להמתין לשידור' : 'התנתקת מהשידור');
+    if (await form.disconnect()) toast(state === 'waiting' ? 'הפסקנו להמתין לשידור' : 'התנתקת מהשידור');
   };
 
   const submit = (event: FormEvent) => {
     event.preventDefault();
-    if (!fixed && !busy) void connect();
+    if (joined || doing) return;
+    if (!username) inputRef.current?.focus();
+    void form.connect();
   };
 
   return (
@@ -60,9 +46,9 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
           id={id}
           className="input"
           value={text}
-          onChange={event => setTyped(event.target.value)}
+          onChange={event => form.type(event.target.value)}
           placeholder="username"
-          readOnly={fixed}
+          readOnly={joined}
           autoComplete="off"
           autoCapitalize="none"
           spellCheck={false}
@@ -70,15 +56,15 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
       </span>
       {state === 'waiting' ? (
         <>
-          <Button size="lg" icon="refresh" busy={busy === 'connect'} onClick={() => void connect()}>
+          <Button size="lg" icon="refresh" busy={doing === 'connect'} onClick={() => void form.connect()}>
             {translate('בדוק עכשיו')}
           </Button>
-          <Button size="lg" variant="ghost" busy={busy === 'disconnect'} onClick={() => void disconnect()}>
+          <Button size="lg" variant="ghost" busy={doing === 'disconnect'} onClick={() => void disconnect()}>
             {translate('הפסק להמתין')}
           </Button>
         </>
-      ) : fixed ? (
-        <Button size="lg" icon="x" busy={busy === 'disconnect'} onClick={() => void disconnect()}>
+      ) : joined ? (
+        <Button size="lg" icon="x" busy={doing === 'disconnect'} onClick={() => void disconnect()}>
           {state === 'connected' ? translate('התנתק') : translate('בטל¦cancel')}
         </Button>
       ) : (
@@ -87,7 +73,7 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
           size="lg"
           variant="primary"
           icon="plug"
-          busy={busy === 'connect'}
+          busy={doing === 'connect'}
           disabled={state === 'offline' || !username}
         >
           {state === 'error' && username === conn.username ? translate('נסה שוב') : translate('התחבר')}
