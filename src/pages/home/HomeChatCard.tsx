@@ -38,6 +38,8 @@ export const HomeChatCard = memo(({ lines, messages }: HomeChatCardProps) => {
       ) : (
         <div
           ref={scroller}
+          // biome-ignore lint/a11y/noNoninteractiveTabindex: not every browser leads the keyboard to what scrolls
+          tabIndex={0}
           className="home-chat-list"
           onScroll={({ currentTarget }) => {
             follows.current = -currentTarget.scrollTop < nearEndPx;

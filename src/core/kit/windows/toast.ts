@@ -45,7 +45,7 @@ function show(text: string, { kind = 'ok', action }: ToastOptions = {}): void {
 const ends = new Map<number, { at: number; timer: ReturnType<typeof setTimeout> }>();
 
 function runTime(id: number, left: number): void {
-  ends.set(id, { at: Date.now() + left, timer: setTimeout(() => dismissToast(id), left) });
+  ends.set(id, { at: performance.now() + left, timer: setTimeout(() => dismissToast(id), left) });
 }
 
 /** Stops a toast's time until the answer is called. */
@@ -53,7 +53,7 @@ export function holdToast(id: number): (() => void) | undefined {
   const end = ends.get(id);
   if (!end) return undefined;
   clearTimeout(end.timer);
-  const left = end.at - Date.now();
+  const left = end.at - performance.now();
   return () => runTime(id, left);
 }
 

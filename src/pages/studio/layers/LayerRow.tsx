@@ -94,40 +94,42 @@ export const LayerRow = memo(function LayerRow({
           <bdi className="cut">{name}</bdi>
         </button>
       )}
-      <Tool
-        icon={locked ? 'lock' : 'unlock'}
-        label={locked ? translate('בטל נעילה: {0}', name) : translate('נעל: {0}', name)}
-        tip={locked ? translate('נעול. לחץ לביטול') : translate('נעל במקום')}
-        on={locked}
-        reachable={selected}
-        onClick={() => onAction(id, 'lock')}
-      />
-      <Tool
-        icon={visible ? 'eye' : 'eyeOff'}
-        label={visible ? translate('הסתר: {0}', name) : translate('הצג: {0}', name)}
-        tip={visible ? translate('הסתר מהשידור') : translate('מוסתר. לחץ להצגה')}
-        on={!visible}
-        reachable={selected}
-        onClick={() => onAction(id, 'visible')}
-      />
-      <Popover
-        align="end"
-        label={translate('פעולות: {0}', name)}
-        trigger={({ open, toggle }) => (
-          <IconButton
-            icon="more"
-            size="sm"
-            className="layer-tool"
-            label={translate('עוד פעולות: {0}', name)}
-            aria-haspopup="menu"
-            aria-expanded={open}
-            tabIndex={selected || open ? 0 : -1}
-            onClick={toggle}
-          />
-        )}
-      >
-        {close => <LayerMenu widget={widget} onAction={action => onAction(id, action)} onClose={close} />}
-      </Popover>
+      <span className="layer-tools">
+        <Tool
+          icon={locked ? 'lock' : 'unlock'}
+          label={locked ? translate('בטל נעילה: {0}', name) : translate('נעל: {0}', name)}
+          tip={locked ? translate('נעול. לחץ לביטול') : translate('נעל במקום')}
+          on={locked}
+          reachable={selected}
+          onClick={() => onAction(id, 'lock')}
+        />
+        <Tool
+          icon={visible ? 'eye' : 'eyeOff'}
+          label={visible ? translate('הסתר: {0}', name) : translate('הצג: {0}', name)}
+          tip={visible ? translate('הסתר מהשידור') : translate('מוסתר. לחץ להצגה')}
+          on={!visible}
+          reachable={selected}
+          onClick={() => onAction(id, 'visible')}
+        />
+        <Popover
+          align="end"
+          label={translate('פעולות: {0}', name)}
+          trigger={({ open, toggle }) => (
+            <IconButton
+              icon="more"
+              size="sm"
+              className="layer-tool"
+              label={translate('עוד פעולות: {0}', name)}
+              aria-haspopup="menu"
+              aria-expanded={open}
+              tabIndex={selected || open ? 0 : -1}
+              onClick={toggle}
+            />
+          )}
+        >
+          {close => <LayerMenu widget={widget} onAction={action => onAction(id, action)} onClose={close} />}
+        </Popover>
+      </span>
     </li>
   );
 });

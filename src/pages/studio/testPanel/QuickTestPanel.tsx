@@ -42,7 +42,7 @@ export function QuickTestPanel({ data }: QuickTestPanelProps) {
           />
         </div>
       )}
-      <div className="quick-test-chips" onWheel={scrollAlong}>
+      <div className="scroll-row quick-test-chips" onWheel={scrollAlong}>
         {eventTests(options, coins).map(({ key, label, event }) => (
           <TestChip key={key} onClick={() => sendSeries(event, repeat)}>
             {label}
