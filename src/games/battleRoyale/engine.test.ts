@@ -164,3 +164,26 @@ test('2,000 players cost little and show little', () => {
   expect((user + system) / 1000 / 4000).toBeLessThan(1);
   expect(JSON.stringify(table.state()).length).toBeLessThan(32_000);
 });
+
+test('after a crash of the host the battle goes on with what gifts have brought, and keeps its winner', () => {
+  const table = playRoyale({ entry: 50, reward: 30 }, { points: { noa: 50, dan: 50 } });
+  table.enter('noa', 'dan');
+  table.gift('dan', 1);
+  table.restart();
+  expect(table.shown()).toMatchObject({ phase: 'joining', total: 2, pot: 30 });
+  expect(table.shown().roster.map(({ shields }) => shields)).toEqual([0, 1]);
+  expect([table.pointsOf('noa'), table.pointsOf('dan')]).toEqual([50, 50]);
+  // Nobody pays for a battle in which the others have their fees back.
+  table.enter('gal');
+  expect(table.shown().total).toBe(3);
+
+  while (table.shown().phase !== 'won') table.pass(8000);
+  const { winner } = table.shown();
+  expect(table.pointsOf(winner!.id)).toBe(winner!.id === 'gal' ? 30 : 80);
+  table.sleep(3_600_000);
+  table.restart();
+  expect(table.shown()).toMatchObject({ phase: 'won', winner });
+  table.sleep(24 * 3_600_000);
+  table.restart();
+  expect(table.shown()).toMatchObject({ phase: 'idle', winner: null, setup: table.setup });
+});

@@ -17,6 +17,7 @@ import {
   openGates,
   revive,
   rosterOf,
+  withoutFees,
 } from './play/battle';
 import { isRoyaleActive, type RoyaleSetup, type RoyaleState, royaleDefaults } from './rules';
 import { royaleSetupSchema } from './setupSchema';
@@ -31,7 +32,11 @@ const withSetup = z.object({ setup: royaleSetupSchema });
 
 export default {
   load: kept => ({ setup: royaleDefaults, battle: null, ...kept }),
-  keeps: { always: ['setup'] },
+  keeps: { always: ['setup'], stream: ['battle'] },
+  isOver: ({ battle }) => battle !== null && !isRoyaleActive(battle),
+  // The streamer may have promised the winner more than points.
+  isPaid: ({ battle }) => battle?.phase === 'won',
+  withoutStakes: ({ setup, battle }) => ({ setup, battle: battle && withoutFees(battle) }),
   backup: withSetup,
 
   state: ({ setup, battle }, { points }) => ({ play: { battleRoyale: shown(setup, battle, points) } }),
@@ -64,9 +69,7 @@ export default {
   /** A battle that goes on is over in minutes, unless the computer has slept through it. */
   onStream(game, turn) {
     const { battle } = game;
-    const goesOn =
-      !battle || (isRoyaleActive(battle) && !isLeftBehind(battle.nextAt || battle.joinEndsAt, turn));
-    if (goesOn) return game;
+    if (!battle || !isLeftBehind(battle.nextAt || battle.joinEndsAt, turn)) return game;
     turn.points.refundAll();
     return { ...game, battle: null };
   },

@@ -110,7 +110,7 @@ test('it ends at once when the streamer says so, and needs a fuse that can be dr
   const fuse = { ...table.setup, minFuseSec: 20, maxFuseSec: 20 };
   expect(table.ask('start', { setup: fuse }).message).toBe('invalid');
   table.restart();
-  expect(table.shown()).toMatchObject({ phase: 'idle', setup: table.setup });
+  expect(table.shown()).toMatchObject({ phase: 'over', setup: table.setup });
 });
 
 test('a bomb that waits for the first writer does so on the stream it was made ready for, not on the next one', () => {
@@ -140,4 +140,26 @@ test('2,000 players cost little and show little', () => {
   const { user, system } = process.cpuUsage(begin);
   expect((user + system) / 1000 / 4400).toBeLessThan(1);
   expect([table.shown().players, JSON.stringify(table.state()).length < 16_000]).toEqual([2000, true]);
+});
+
+test('after a crash of the host the bomb is still there, with time to pass it on', () => {
+  const table = playPotato({ rounds: 2, pauseSec: 2, penalty: 30 }, { noa: 100, dan: 100 });
+  for (const name of ['noa', 'dan']) table.chat(name, 'hello');
+  table.pass(14_000);
+  table.sleep(30_000);
+  table.restart();
+  expect([table.holder(), table.shown().startedAt]).toEqual(['noa', table.now()]);
+  table.pass(14_999);
+  table.chat('noa', '!pass @dan');
+  table.pass(1);
+  expect([table.pointsOf('noa'), table.pointsOf('dan')]).toEqual([100, 70]);
+
+  table.restart();
+  expect(table.shown()).toMatchObject({ phase: 'boom', board: [{ user: { id: 'noa' } }, { burns: 1 }] });
+  table.ask('stop');
+  table.restart();
+  expect(table.shown()).toMatchObject({ phase: 'over', board: [{ kills: 1 }, { burns: 1 }] });
+  table.sleep(24 * 3_600_000);
+  table.restart();
+  expect(table.shown()).toMatchObject({ phase: 'idle', board: [], setup: table.setup });
 });

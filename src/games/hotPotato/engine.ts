@@ -11,6 +11,7 @@ import {
   catchBomb,
   finish,
   goOn,
+  lightAnew,
   newGame,
   nextMoment,
   noteWriter,
@@ -28,8 +29,12 @@ interface PotatoGame {
 const withSetup = z.object({ setup: potatoSetupSchema });
 
 export default {
-  load: kept => ({ setup: potatoDefaults, play: null, ...kept }),
-  keeps: { always: ['setup'] },
+  load(kept, turn) {
+    const game = { setup: potatoDefaults, play: null, ...kept };
+    return { ...game, play: game.play && lightAnew(game.play, turn) };
+  },
+  keeps: { always: ['setup'], stream: ['play'] },
+  isOver: ({ play }) => play !== null && !isPotatoActive(play),
   backup: withSetup,
 
   state: ({ setup, play }, { points }) => ({ play: { hotPotato: shown(setup, play, points.name) } }),
@@ -51,9 +56,7 @@ export default {
     return next === play ? game : { ...game, play: next };
   },
   onStream: (game, turn) =>
-    game.play && (!isPotatoActive(game.play) || isLeftBehind(game.play.playedAt, turn))
-      ? { ...game, play: null }
-      : game,
+    game.play && isLeftBehind(game.play.playedAt, turn) ? { ...game, play: null } : game,
   commands: ({ play }) => (play && isPotatoActive(play) ? passCommands(play.setup) : []),
 
   due: ({ play }) => play && nextMoment(play),

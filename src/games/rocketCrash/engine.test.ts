@@ -228,3 +228,41 @@ test('2,000 riders cost little and show little', () => {
   expect(JSON.stringify(table.state()).length).toBeLessThan(24_000);
   expect(table.shown().players).toBe(2000);
 });
+
+test('after a crash of the host the rocket takes off anew, and the table of the rounds goes on', () => {
+  const table = playRocket({ autoNextSec: 10 });
+  table.chat('noa', '!fly 100 3');
+  table.pass(38_000);
+  for (const name of ['noa', 'dan']) table.chat(name, '!fly');
+  table.gift('gal', 1);
+  table.pass(22_000);
+  table.chat('noa', '!jump');
+  table.sleep(60_000);
+  table.restart();
+  expect(table.shown()).toMatchObject({ round: 2, phase: 'betting', players: 3, board: [{ profit: 200 }] });
+  expect(table.shown().bettingEndsAt).toBe(table.now() + 20_000);
+  table.pass(24_000);
+  expect([table.chat('noa', '!jump'), table.chat('dan', '!jump')]).toEqual([false, true]);
+  table.pass(4000);
+  expect(table.shown().riders.map(({ user, payout }) => `${user.name} ${payout}`)).toEqual([
+    'dan 200',
+    'noa 141',
+    'gal 100',
+  ]);
+  table.ask('stop');
+  table.restart();
+  expect(table.shown()).toMatchObject({ phase: 'crashed', nextAt: 0, board: [{ profit: 241 }, {}, {}] });
+});
+
+test('bets that a crash gives back board once more, and nobody is paid twice', () => {
+  const table = playRocket({ ...forPoints, autoNextSec: 10 }, { noa: 100, dan: 100 });
+  for (const name of ['noa', 'dan']) table.chat(name, '!fly');
+  table.pass(24_000);
+  table.chat('noa', '!jump');
+  table.restart();
+  expect([table.pointsOf('noa'), table.pointsOf('dan'), table.staked()]).toEqual([200, 100, 0]);
+  expect(table.shown()).toMatchObject({ phase: 'betting', players: 1, pot: 100 });
+  expect([table.chat('noa', '!fly'), table.chat('dan', '!fly')]).toEqual([false, true]);
+  table.pass(28_000);
+  expect([table.pointsOf('noa'), table.pointsOf('dan')]).toEqual([200, 0]);
+});

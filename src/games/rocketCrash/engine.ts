@@ -7,6 +7,7 @@ import { isLeftBehind } from '@/core/model/games/party/leftBehind';
 import { doublingMs } from './play/crashPoint';
 import {
   board,
+  boardAnew,
   clear,
   type Flight,
   giveParachute,
@@ -16,6 +17,7 @@ import {
   newFlight,
   nextMoment,
   ridersToShow,
+  withoutBets,
 } from './play/flight';
 import { readTicket } from './play/ticket';
 import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults } from './rules';
@@ -30,8 +32,13 @@ interface RocketGame {
 const withSetup = z.object({ setup: rocketSetupSchema });
 
 export default {
-  load: kept => ({ setup: rocketDefaults, flight: null, ...kept }),
-  keeps: { always: ['setup'] },
+  load(kept, turn) {
+    const game = { setup: rocketDefaults, flight: null, ...kept };
+    return { ...game, flight: game.flight && boardAnew(game.flight, turn) };
+  },
+  keeps: { always: ['setup'], stream: ['flight'] },
+  isOver: ({ flight }) => flight !== null && nextMoment(flight) === null,
+  withoutStakes: ({ setup, flight }) => ({ setup, flight: flight && withoutBets(flight) }),
   backup: withSetup,
 
   state: ({ setup, flight }, { points }) => ({ play: { rocketCrash: shown(setup, flight, points.name) } }),
@@ -63,8 +70,7 @@ export default {
   },
   onStream(game, turn) {
     const { flight } = game;
-    const goesOn = !flight || (nextMoment(flight) !== null && !isLeftBehind(flight.playedAt, turn));
-    if (goesOn) return game;
+    if (!flight || !isLeftBehind(flight.playedAt, turn)) return game;
     clear(flight, turn);
     return { ...game, flight: null };
   },

@@ -156,6 +156,16 @@ export function end(battle: Battle, turn: Turn): Battle {
   return { ...battle, phase: 'ended', nextAt: 0, endedAt: turn.now };
 }
 
+/**
+ * For when the host has ended in the middle, and fees and shields are paid back: whoever has entered fights on, above
+ * all with the shields that gifts have brought, and others enter for nothing, too.
+ */
+export const withoutFees = (battle: Battle): Battle => ({
+  ...battle,
+  fees: 0,
+  setup: { ...battle.setup, entry: 0 },
+});
+
 const mostSeats = 48;
 
 /** Those who stand, then those who fell, the latest first: as many as there is room for in the arena. */

@@ -1,6 +1,7 @@
 import { pickOne } from '@/core/model/games/chance';
 import type { Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import { isJustOver } from '@/core/model/games/keeping';
 import type { PotatoRow, PotatoSetup, PotatoState } from '../rules';
 import { playerCalled } from './playerCalled';
 
@@ -166,6 +167,12 @@ export function nextMoment(game: BombGame): number | null {
   const moments = [momentOfBomb(game), silentAt(game), ...game.safe.map(({ endsAt }) => endsAt)];
   const earliest = Math.min(...moments.map(moment => moment ?? Number.POSITIVE_INFINITY));
   return Number.isFinite(earliest) ? earliest : null;
+}
+
+/** After the host was away: nobody could pass the bomb on meanwhile, so its fuse begins to burn anew. */
+export function lightAnew(game: BombGame, turn: Turn): BombGame {
+  const burnsOut = game.phase === 'running' && momentOfBomb(game);
+  return burnsOut && isJustOver(burnsOut, turn.now) ? { ...game, startedAt: turn.now, burnt: 0 } : game;
 }
 
 export function goOn(game: BombGame, turn: Turn): BombGame {

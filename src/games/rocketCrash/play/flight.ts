@@ -1,5 +1,6 @@
 import type { Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import { isJustOver } from '@/core/model/games/keeping';
 import {
   type RocketLeader,
   type RocketRider,
@@ -212,6 +213,23 @@ function settle(flight: Flight, turn: Turn): Flight {
     (one, other) => other.profit - one.profit || other.best - one.best,
   );
   return { ...flight, settled: true, paid, board: leaders.slice(0, mostListed) };
+}
+
+/** For when the host has ended in the middle: those who were still aboard have their bets back. */
+export function withoutBets(flight: Flight): Flight {
+  const jumped = [...flight.riders].filter(([, rider]) => rider.jumped > 0);
+  return {
+    ...flight,
+    riders: new Map(jumped),
+    pot: jumped.reduce((sum, [, { bet }]) => sum + bet, 0),
+  };
+}
+
+/** After the host was away: nobody could board or jump meanwhile, so the rocket waits for everybody once more. */
+export function boardAnew(flight: Flight, turn: Turn): Flight {
+  const { phase, setup } = flight;
+  if (phase === 'crashed' || !isJustOver(nextMoment(flight) ?? 0, turn.now)) return flight;
+  return { ...flight, phase: 'betting', launchedAt: 0, bettingEndsAt: turn.now + 1000 * setup.bettingSec };
 }
 
 /** Before another game takes its place: what is decided is paid, all other bets go back. */
