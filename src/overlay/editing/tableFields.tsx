@@ -17,10 +17,14 @@ interface Shown {
   max?: number;
 }
 
-/** The fields of a panel whose settings stand in a table, which says what they begin with and how far they go. */
+/**
+ * The fields of a panel whose settings stand in a table, which says what they begin with and how far they go. `prefix`
+ * stands before the keys under which they are stored.
+ */
 export function tableFields<Table extends SettingTable>(
   table: Table,
-  { widget, setSetting }: SettingsPanelProps,
+  { widget, setSetting }: Pick<SettingsPanelProps, 'widget' | 'setSetting'>,
+  prefix = '',
 ) {
   const fields = settingFields(widget, setSetting);
   const range = (key: string) => {
@@ -32,12 +36,12 @@ export function tableFields<Table extends SettingTable>(
       key: KeysOf<Table, number>,
       label: string,
       more: Shown & { show?: (value: number) => string } = {},
-    ) => fields.slider(key, label, { ...range(key), ...more }),
+    ) => fields.slider(prefix + key, label, { ...range(key), ...more }),
     number: (key: KeysOf<Table, number>, label: string, more: Shown & { unit?: string } = {}) =>
-      fields.number(key, label, { ...range(key), ...more }),
+      fields.number(prefix + key, label, { ...range(key), ...more }),
     /** What a gift has to be worth. */
     coins: (key: KeysOf<Table, number>, label: string, hint?: ReactNode) =>
-      fields.number(key, label, { ...range(key), unit: translate('מטבעות¦unit'), hint }),
+      fields.number(prefix + key, label, { ...range(key), unit: translate('מטבעות¦unit'), hint }),
     /** A choice with all options in sight. */
     seg: <Key extends KeysOf<Table, string>>(
       key: Key,
@@ -45,12 +49,12 @@ export function tableFields<Table extends SettingTable>(
       options: readonly (readonly [Table[Key]['usual'], string])[],
       hint?: ReactNode,
     ) =>
-      fields.seg(key, label, {
+      fields.seg(prefix + key, label, {
         options: options as readonly (readonly [string, string])[],
         fallback: table[key]!.usual as string,
         hint,
       }),
     toggle: (key: KeysOf<Table, boolean>, title: string, description?: string) =>
-      fields.toggle(key, title, { description, fallback: table[key]!.usual as boolean }),
+      fields.toggle(prefix + key, title, { description, fallback: table[key]!.usual as boolean }),
   };
 }

@@ -4,14 +4,15 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import {
-  type AlertSettingField,
   alertKindSettings,
   alertSettingKey,
+  alertTimes,
   alertToggleKey,
-  defaultAlertCooldowns,
   defaultAlertTexts,
+  giftAlertSettings,
 } from './settings';
 
 const alertKindTitles = translatedOnce(
@@ -29,10 +30,12 @@ interface AlertKindSectionProps extends Pick<SettingsPanelProps, 'widget' | 'set
 
 /** What one kind of alert says, how long and how often it shows, and its sound. */
 export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionProps) {
-  const { toggle, slider, text, coins, sound } = momentFields(widget, setSetting);
+  const { toggle, text, sound } = momentFields(widget, setSetting);
+  const { slider } = tableFields(alertTimes(kind), { widget, setSetting }, alertSettingKey(kind));
+  const { coins } = tableFields(giftAlertSettings, { widget, setSetting });
   const { on, template } = alertKindSettings(widget.settings, kind);
   const isGift = kind === 'gift';
-  const keyOf = (field: AlertSettingField) => alertSettingKey(kind, field);
+  const keyOf = (field: 'text' | 'sound' | 'vol') => alertSettingKey(kind, field);
   const seconds = (value: number) => translate('{0} שנ׳', value);
   return (
     <SettingsSection open={isGift} title={alertKindTitles()[kind]}>
@@ -58,24 +61,16 @@ export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionP
             ),
           })}
           {isGift &&
-            coins('minCoins', translate('רק ממתנה של'), {
-              fallback: 1,
-              min: 0,
-              hint: translate('מתנה זולה מזה לא תקפיץ התראה. כמה מתנות זהות ברצף נספרות יחד.'),
-            })}
-          {slider(keyOf('sec'), translate('כמה זמן על המסך'), {
-            fallback: 5,
-            min: 2,
-            max: 30,
+            coins(
+              'minCoins',
+              translate('רק ממתנה של'),
+              translate('מתנה זולה מזה לא תקפיץ התראה. כמה מתנות זהות ברצף נספרות יחד.'),
+            )}
+          {slider('sec', translate('כמה זמן על המסך'), {
             show: seconds,
             hint: isGift && translate('מתנות גדולות נשארות קצת יותר: אגדית עוד 2 שנ׳, מיתית עוד 4.'),
           })}
-          {slider(keyOf('cool'), translate('הפסקה בין התראות'), {
-            fallback: defaultAlertCooldowns[kind],
-            min: 0,
-            max: 120,
-            show: seconds,
-          })}
+          {slider('cool', translate('הפסקה בין התראות'), { max: 120, show: seconds })}
           {sound(keyOf('sound'), keyOf('vol'), translate('צליל (לא חובה)'))}
         </>
       )}

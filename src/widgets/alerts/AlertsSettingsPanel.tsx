@@ -1,27 +1,25 @@
 import { translate } from '@/core/model/text/translate';
 import { testViewer } from '@/core/model/viewers/testViewer';
+import { usualSettings } from '@/core/model/widgets/settingTable';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { AlertKindSection } from './AlertKindSection';
-import { alertKinds } from './settings';
+import { alertKinds, alertLayoutKeys } from './settings';
 import { alertTheme, alertThemes } from './themes';
-
-/** How the cards stand unless the streamer arranges them. */
-const alertLayoutKeys = { stack: '3', layout: 'deck', direction: 'up', avatars: true };
 
 /** Sets up an alerts widget: its look, how its cards stand, and what each kind of alert says and sounds like. */
 export default function AlertsSettingsPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
-  const { toggle, seg } = settingFields(widget, setSetting);
-  const reset = resetOf(panel, Object.keys(alertLayoutKeys), alertLayoutKeys);
+  const { toggle, seg } = tableFields(alertLayoutKeys, panel);
+  const reset = resetOf(panel, Object.keys(alertLayoutKeys), usualSettings(alertLayoutKeys));
   return (
     <>
       <ThemePicker widget={widget} themes={alertThemes()} setSetting={setSetting} />
@@ -36,28 +34,19 @@ export default function AlertsSettingsPanel(panel: SettingsPanelProps) {
       </ButtonRow>
 
       <SettingsSection open title={translate('איך ההתראות עומדות')} reset={reset}>
-        {seg('stack', translate('כמה על המסך בבת אחת'), {
-          options: [
-            ['1', '1'],
-            ['2', '2'],
-            ['3', '3'],
-          ],
-          fallback: alertLayoutKeys.stack,
-        })}
-        {seg('layout', translate('סידור'), {
-          options: [
-            ['deck', translate('ערימה')],
-            ['list', translate('רשימה')],
-          ],
-          fallback: alertLayoutKeys.layout,
-        })}
-        {seg('direction', translate('הישנות זזות'), {
-          options: [
-            ['up', translate('למעלה')],
-            ['down', translate('למטה')],
-          ],
-          fallback: alertLayoutKeys.direction,
-        })}
+        {seg('stack', translate('כמה על המסך בבת אחת'), [
+          ['1', '1'],
+          ['2', '2'],
+          ['3', '3'],
+        ])}
+        {seg('layout', translate('סידור'), [
+          ['deck', translate('ערימה')],
+          ['list', translate('רשימה')],
+        ])}
+        {seg('direction', translate('הישנות זזות'), [
+          ['up', translate('למעלה')],
+          ['down', translate('למטה')],
+        ])}
         {toggle('avatars', translate('תמונת הצופה'))}
         <p className="small muted">
           {translate('כשיש יותר התראות ממה שנכנס, הן מחכות בתור והמוצגות מתקצרות, כך שהשידור לא נשאר מאחור.')}

@@ -1,7 +1,8 @@
 /** What the streamer sets up for an alerts widget: the keys, the defaults and how they are read. */
 import type { AlertKind } from '@/core/model/events/events';
-import { clampNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
+import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** In the order of the settings panel. */
@@ -16,9 +17,11 @@ const toggleKeys: Record<AlertKind, string> = {
 
 export const alertToggleKey = (kind: AlertKind): string => toggleKeys[kind];
 
-export type AlertSettingField = 'text' | 'sec' | 'cool' | 'sound' | 'vol';
+type AlertSettingField = 'text' | 'sec' | 'cool' | 'sound' | 'vol';
 
-export const alertSettingKey = (kind: AlertKind, field: AlertSettingField): string => `ev.${kind}.${field}`;
+/** Without a field it is what all keys of the kind begin with. */
+export const alertSettingKey = (kind: AlertKind, field: AlertSettingField | '' = ''): string =>
+  `ev.${kind}.${field}`;
 
 export const defaultAlertTexts = translatedOnce(
   (): Record<AlertKind, string> => ({
@@ -30,12 +33,16 @@ export const defaultAlertTexts = translatedOnce(
 );
 
 /** In seconds. Some viewers share again and again. */
-export const defaultAlertCooldowns: Record<AlertKind, number> = {
-  gift: 0,
-  follow: 0,
-  share: 5,
-  subscribe: 0,
-};
+const defaultAlertCooldowns: Record<AlertKind, number> = { gift: 0, follow: 0, share: 5, subscribe: 0 };
+
+/** What each kind has: its times in seconds, and how loud its sound is. */
+export const alertTimes = (kind: AlertKind) => ({
+  sec: number(5, 2, 30),
+  cool: number(defaultAlertCooldowns[kind], 0, 300),
+  vol: number(0.8, 0, 1),
+});
+
+export const giftAlertSettings = { minCoins: number(1, 0, 1_000_000) };
 
 export interface AlertKindSettings {
   on: boolean;
@@ -52,32 +59,30 @@ export interface AlertKindSettings {
 }
 
 export function alertKindSettings(settings: WidgetSettings, kind: AlertKind): AlertKindSettings {
-  const read = (field: AlertSettingField) => settings[alertSettingKey(kind, field)];
-  const template = stringOr(read('text'), '');
+  const { sec, cool, vol } = readSettings(alertTimes(kind), settings, alertSettingKey(kind));
+  const template = stringOr(settings[alertSettingKey(kind, 'text')], '');
   return {
     on: settings[alertToggleKey(kind)] !== false,
     template: template.trim() ? template : defaultAlertTexts()[kind],
-    seconds: clampNumber(read('sec'), 5, 2, 30),
-    cooldown: clampNumber(read('cool'), defaultAlertCooldowns[kind], 0, 300),
-    minCoins: kind === 'gift' ? clampNumber(settings.minCoins, 1, 0, 1_000_000) : 0,
-    sound: stringOr(read('sound'), ''),
-    volume: clampNumber(read('vol'), 0.8, 0, 1),
+    seconds: sec,
+    cooldown: cool,
+    minCoins: kind === 'gift' ? readSettings(giftAlertSettings, settings).minCoins : 0,
+    sound: stringOr(settings[alertSettingKey(kind, 'sound')], ''),
+    volume: vol,
   };
 }
 
 /** How the cards on screen stand. */
-export interface AlertLayout {
+export const alertLayoutKeys = {
   /** Cards on screen at once. */
-  stack: number;
-  layout: 'deck' | 'list';
+  stack: choice('3', '2', '1'),
+  layout: choice('deck', 'list'),
   /** Where older cards move. */
-  direction: 'up' | 'down';
-  avatars: boolean;
-}
+  direction: choice('up', 'down'),
+  avatars: flag(),
+};
 
-export const alertLayout = ({ stack, layout, direction, avatars }: WidgetSettings): AlertLayout => ({
-  stack: clampNumber(stack, 3, 1, 3),
-  layout: layout === 'list' ? 'list' : 'deck',
-  direction: direction === 'down' ? 'down' : 'up',
-  avatars: avatars !== false,
-});
+export function alertLayout(settings: WidgetSettings) {
+  const { stack, ...layout } = readSettings(alertLayoutKeys, settings);
+  return { ...layout, stack: Number(stack) };
+}

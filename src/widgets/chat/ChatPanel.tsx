@@ -10,9 +10,10 @@ import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendFeedAction, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { usualBadges, usualRandomColors } from './settings';
+import { filterSettings, lineSettings, usualBadges, usualRandomColors } from './settings';
 import { chatTheme, chatThemes, isRichChat } from './themes';
 
 const tierLabels = translatedOnce((): [key: string, label: string][] => [
@@ -25,9 +26,12 @@ const tierLabels = translatedOnce((): [key: string, label: string][] => [
 ]);
 
 /** Sets up a chat: its look, who and what is shown, and what is pinned above. */
-export default function ChatPanel({ widget, setSetting }: SettingsPanelProps) {
+export default function ChatPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
   const { settings } = widget;
-  const { slider, toggle, color, text, area, seg, coins } = feedFields(widget, setSetting);
+  const { toggle, color, text, area } = feedFields(widget, setSetting);
+  const lines = tableFields(lineSettings, panel);
+  const filter = tableFields(filterSettings, panel);
   const design = chatTheme(settings).id;
   const rich = isRichChat(design);
   return (
@@ -52,14 +56,11 @@ export default function ChatPanel({ widget, setSetting }: SettingsPanelProps) {
       </ButtonRow>
 
       <SettingsSection open title={translate('תצוגה')}>
-        {slider('lines', translate('מספר הודעות'), {
-          fallback: 5,
-          min: 1,
-          max: 12,
+        {lines.slider('lines', translate('מספר הודעות'), {
           hint: translate('רואים כמה שנכנסות בגובה של הרכיב'),
         })}
-        {slider('size', translate('גודל הטקסט'), { fallback: 11, min: 8, max: 24 })}
-        {toggle('showAvatars', translate('תמונות פרופיל'))}
+        {lines.slider('size', translate('גודל הטקסט'))}
+        {lines.toggle('showAvatars', translate('תמונות פרופיל'))}
         {toggle('badges', translate('תגים לפי דרגה'), {
           description: translate('מנהל, טופ 3, מנוי ורמת מועדון'),
           fallback: usualBadges(design),
@@ -74,10 +75,12 @@ export default function ChatPanel({ widget, setSetting }: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('סינון')}>
-        {toggle('hideCommands', translate('הסתר פקודות'), {
-          description: translate('הודעות שמתחילות ב-! / או . לא יוצגו'),
-        })}
-        {toggle('hideBots', translate('הסתר בוטים'))}
+        {filter.toggle(
+          'hideCommands',
+          translate('הסתר פקודות'),
+          translate('הודעות שמתחילות ב-! / או . לא יוצגו'),
+        )}
+        {filter.toggle('hideBots', translate('הסתר בוטים'))}
         {settings.hideBots !== false &&
           text('bots', translate('שמות הבוטים'), {
             placeholder: 'nightbot, streamlabs',
@@ -85,18 +88,15 @@ export default function ChatPanel({ widget, setSetting }: SettingsPanelProps) {
             max: 300,
             ltr: true,
           })}
-        {toggle('hideStreamer', translate('הסתר את ההודעות שלי'), { fallback: false })}
+        {filter.toggle('hideStreamer', translate('הסתר את ההודעות שלי'))}
         {area('words', translate('מילים חסומות'), {
           placeholder: translate('מילה, עוד מילה'),
           hint: translate('מופרדות בפסיק. לא משנה אם באותיות גדולות או עם ניקוד'),
         })}
-        {seg('wordMode', translate('הודעה עם מילה חסומה'), {
-          options: [
-            ['mask', translate('כוכביות במקום המילה')],
-            ['hide', translate('לא מוצגת')],
-          ],
-          fallback: 'mask',
-        })}
+        {filter.seg('wordMode', translate('הודעה עם מילה חסומה'), [
+          ['mask', translate('כוכביות במקום המילה')],
+          ['hide', translate('לא מוצגת')],
+        ])}
         <ShownTiers toggle={toggle} />
       </SettingsSection>
 
@@ -114,13 +114,12 @@ export default function ChatPanel({ widget, setSetting }: SettingsPanelProps) {
 
       {rich && (
         <SettingsSection title={translate('מתנות גדולות בצ׳אט')}>
-          {toggle('bigGifts', translate('מתנה גדולה מופיעה בין ההודעות'), {
-            description: translate('בשורה זהובה, בזמן שהגיעה'),
-          })}
-          {settings.bigGifts !== false &&
-            coins('bigCoins', translate('מתנה גדולה מ-'), {
-              fallback: 500,
-            })}
+          {lines.toggle(
+            'bigGifts',
+            translate('מתנה גדולה מופיעה בין ההודעות'),
+            translate('בשורה זהובה, בזמן שהגיעה'),
+          )}
+          {settings.bigGifts !== false && lines.coins('bigCoins', translate('מתנה גדולה מ-'))}
         </SettingsSection>
       )}
     </>

@@ -3,20 +3,21 @@ import { type ChatRules, nameColor, parseNameList, type ShownChatLine } from '@/
 import type { LiveAlert } from '@/core/model/events/events';
 import { type CountedGift, isCountedGift } from '@/core/model/gifts/giftMerge';
 import { stringOr } from '@/core/model/text/format';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { type ChatTheme, chatTierKeys, defaultChatBots } from './settings';
+import { type ChatTheme, chatTierKeys, defaultChatBots, filterSettings } from './settings';
 import { chatRoleColors } from './themes';
 
 export function chatFilterOptions(settings: WidgetSettings, streamerHandle = ''): ChatRules {
-  const { hideBots, bots, hideStreamer, hideCommands, words, wordMode } = settings;
-  const hidden = hideBots === false ? [] : parseNameList(stringOr(bots, defaultChatBots));
-  if (hideStreamer === true && streamerHandle) hidden.push(streamerHandle.toLowerCase());
+  const { hideBots, hideStreamer, hideCommands, wordMode } = readSettings(filterSettings, settings);
+  const hidden = hideBots ? parseNameList(stringOr(settings.bots, defaultChatBots)) : [];
+  if (hideStreamer && streamerHandle) hidden.push(streamerHandle.toLowerCase());
   return {
     hidden,
-    hideCommands: hideCommands !== false,
+    hideCommands,
     show: Object.fromEntries(chatTierKeys.map(([tier, key]) => [tier, settings[key] !== false])),
-    words: parseNameList(words),
-    wordMode: wordMode === 'hide' ? 'hide' : 'mask',
+    words: parseNameList(settings.words),
+    wordMode,
   };
 }
 
