@@ -19,7 +19,8 @@ export const WheelStrip = memo(function WheelStrip({
   const { track, winner } = useSlidingTrack(run, count, onTick);
   return (
     <div className="wh-strip">
-      <div className="wh-window">
+      {/* Tiles run through the window and leave it at both ends. */}
+      <div className="wh-window" data-meant="cut">
         <div ref={track} className="wh-track">
           {Array.from({ length: repetitions * count }, (_, tile) => {
             const color = colors[tile % count] ?? theme.slices[0] ?? '#333';
