@@ -1,7 +1,7 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
+import { viewerKey } from '@/core/model/gifts/giftGoals';
 import type { Clock } from '../contract';
-import { guestKey } from '../stats/guests';
 
 /** A wheel may give another spin a few times in a row, and a viewer may repeat what the bot says. */
 const mostInARow = 10;
@@ -44,7 +44,7 @@ export function watchCircles(clock: Clock): Circles {
     },
     mayAnswer(rule, event) {
       if (event.type !== 'chat' || !rule.actions.some(({ type }) => type === 'chat')) return true;
-      const key = `${rule.id} ${guestKey(event.user)}`;
+      const key = `${rule.id} ${viewerKey(event.user)}`;
       const isEcho = ({ text, at }: { text: string; at: number }) =>
         clock.steady() - at < echoMs && resembles(event.text, text);
       if (written.some(isEcho)) return count(key);
@@ -53,7 +53,7 @@ export function watchCircles(clock: Clock): Circles {
     },
     maySpin(rule, viewer) {
       if (!rule.actions.some(({ type }) => type === 'wheel')) return true;
-      const key = `${rule.id} spin ${viewer ? guestKey(viewer) : ''}`;
+      const key = `${rule.id} spin ${viewer ? viewerKey(viewer) : ''}`;
       return count(key);
     },
   };

@@ -28,7 +28,7 @@ export default function automations(context: HostContext) {
   const run = runSteps(context, circles);
 
   const standingOf = (viewer: LiveUser) => ({
-    isTopGifter: () => services.find('stream')?.gifterPlace(viewer.id) === 1,
+    isTopGifter: () => services.find('stream')?.gifterPlace(viewer) === 1,
     isListed: ({ users, uids }: Pick<AutomationRule, 'users' | 'uids'>) =>
       (services.find('listedViewers')?.has(users, viewer) ?? parseUserList(users).includes(viewer.id)) ||
       (viewer.uid !== undefined && parseUserList(uids).includes(viewer.uid)),

@@ -1,7 +1,7 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { LiveUser } from '@/core/model/events/events';
+import { viewerKey } from '@/core/model/gifts/giftGoals';
 import type { Clock, Passage } from '../contract';
-import { guestKey } from '../stats/guests';
 
 const longestBurstMs = 60_000;
 
@@ -22,18 +22,19 @@ export function keepPauses(clock: Clock): Pauses {
   /** The last runs: in a busy stream most rules are asked thousands of times within one pause. */
   const runs = new Map<string, { at: number; streak?: string }>();
   clock.every(longestBurstMs, () => {
-    for (const [key, at] of rows) if (clock.now() - at > longestBurstMs) rows.delete(key);
+    for (const [key, at] of rows) if (Math.abs(clock.now() - at) > longestBurstMs) rows.delete(key);
   });
 
   return {
     pass({ id, cooldown, userCooldown, burst, perGift }, viewer, { at, source, streak, limits }, gift) {
       const scope = source === 'simulated' ? 'test ' : '';
-      const who = viewer ? guestKey(viewer) : '';
+      const who = viewer ? viewerKey(viewer) : '';
       const row = gift !== undefined && burst > 0 ? `${scope}${id} ${who} ${gift}` : null;
       if (row !== null) {
         const last = rows.get(row);
-        // A combo may last longer than the row's pause, so what counts is when it began.
-        if (last !== undefined && (streak?.startedAt ?? at) - last < burst * 1000) {
+        // A combo may last longer than the row's pause, so what counts is when it began. What lies ahead is from before the
+        // clock was set back.
+        if (last !== undefined && last <= at && (streak?.startedAt ?? at) - last < burst * 1000) {
           rows.set(row, at);
           return false;
         }

@@ -109,7 +109,9 @@ export function playGames(context: HostContext, engines: Engines): void {
 
   function begin(kind: string, engine: AnyEngine, saved: unknown): RunningGame {
     try {
-      return new RunningGame(kind, engine, world, saved);
+      const game = new RunningGame(kind, engine, world, saved);
+      game.state();
+      return game;
     } catch (error) {
       if (saved === null) throw error;
       log.error(

@@ -38,14 +38,10 @@ export function tellEntrances(context: HostContext): void {
     );
   }
 
-  function coinsOf({ id }: LiveUser): number {
-    return live.read('stats').topGifters.find(({ user }) => user.id === id)?.coins ?? 0;
-  }
-
   road.join('games', 'whole', ({ event, at, outcome }) => {
     if (event.type !== 'join') return;
     const { user } = event;
-    const rank = services.find('stream')?.gifterPlace(user.id) ?? 0;
+    const rank = services.find('stream')?.gifterPlace(user) ?? 0;
     const merits = {
       rank,
       fanLevel: user.teamLevel ?? 0,
@@ -56,7 +52,7 @@ export function tellEntrances(context: HostContext): void {
     };
     // Thousands come in, and for most of them no widget has a greeting.
     if (!Object.values(merits).some(Boolean)) return;
-    const coins = rank > 0 ? coinsOf(user) : 0;
+    const coins = live.read('stats').topGifters[rank - 1]?.coins ?? 0;
     const join = { id: nextId(), user: shownUser(user), at, coins, ...merits };
     joins = latest([...joins, join], at);
     part.changed();

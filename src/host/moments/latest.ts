@@ -27,8 +27,8 @@ export function tellLatest(context: HostContext): void {
   const isFresh = ({ at }: LaneEntry) => clock.now() - at < keptMs;
   const isReal = ({ user }: LaneEntry) => !isTestViewer(user);
 
-  // What was tried out before the stream isn't for its viewers.
-  keepOnly(entry => isFresh(entry) && isReal(entry));
+  // What was tried out before the stream isn't for its viewers. And a bad disk may have lost whose event it was.
+  keepOnly(entry => Boolean(entry.user) && isFresh(entry) && isReal(entry));
   services.when('stream', stream => stream.onBegin(() => keepOnly(() => false)));
   clock.every(60 * 60_000, () => keepOnly(isFresh));
 

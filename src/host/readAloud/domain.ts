@@ -31,7 +31,7 @@ export default function readAloud(context: HostContext) {
     const pause = settings.userCooldown * 1000;
     if (pause > 0 && now - (readAt.get(user.id) ?? Number.NEGATIVE_INFINITY) < pause) return;
 
-    const place = settings.roles.includes('top') ? (services.find('stream')?.gifterPlace(user.id) ?? 0) : 0;
+    const place = settings.roles.includes('top') ? (services.find('stream')?.gifterPlace(user) ?? 0) : 0;
     const listed = services.find('listedViewers');
     const verdict = decideReadAloud(settings, user, text, {
       // Only this viewer's own place matters.

@@ -1,6 +1,6 @@
 import type { LiveEvent } from '@/core/model/events/events';
+import { viewerKey } from '@/core/model/gifts/giftGoals';
 import type { EventOrigin, Road } from '../contract';
-import { guestKey } from '../stats/guests';
 
 interface Waiting {
   event: LiveEvent;
@@ -63,7 +63,7 @@ export function openInbox(
     const { event, since } = waiting;
     switch (event.type) {
       case 'like': {
-        const key = guestKey(event.user);
+        const key = viewerKey(event.user);
         const known = sums.get(key);
         const before = known?.event.type === 'like' ? known.event.count : 0;
         if (known) known.event = { ...event, count: before + event.count };
@@ -106,7 +106,7 @@ export function openInbox(
       chats.delete(waiting);
       joins.delete(waiting);
       if (event.type === 'viewers') sums.delete('');
-      if (event.type === 'like') sums.delete(guestKey(event.user));
+      if (event.type === 'like') sums.delete(viewerKey(event.user));
       if (event.type !== 'join' || now() - since <= joinMs) road.handle(event, origin);
       return true;
     }

@@ -1,6 +1,6 @@
 import type { LiveEvent } from '@/core/model/events/events';
+import { viewerKey } from '@/core/model/gifts/giftGoals';
 import type { EventSource, GiftShare, Store, Streak, Turnout } from '../contract';
-import { guestKey } from '../stats/guests';
 
 /** A viewer's part in the stream. */
 interface Row {
@@ -75,11 +75,11 @@ export function keepTurnout(store: Store, streams: StreamNames): TurnoutKeeper {
     count(event, { source, streak, isNew }) {
       turnTo(streams.current());
       if (event.type === 'viewers' || event.type === 'join') {
-        const row = event.type === 'join' ? rows.get(guestKey(event.user)) : undefined;
+        const row = event.type === 'join' ? rows.get(viewerKey(event.user)) : undefined;
         const passing = { first: false, allLikes, likes: row?.likes ?? 0, shares: row?.shares ?? 0 };
         return { increments: passing, whole: passing };
       }
-      const viewer = guestKey(event.user);
+      const viewer = viewerKey(event.user);
       const row = rows.get(viewer) ?? {
         stream: current,
         viewer,

@@ -3,7 +3,6 @@ import type { HostContext } from '../contract';
 import { keepCutStreaks } from './cutStreaks';
 import { keepDonations } from './donationsPart';
 import { addGallerySync } from './gallerySync';
-import { guestKey } from './guests';
 import { addHighlightResets } from './highlights';
 import { keepStreaks } from './streakBoard';
 import { keepStream } from './stream';
@@ -150,7 +149,7 @@ export default function stats(context: HostContext) {
     if (event.type !== 'gift') return;
     const count = cutStreaks.countedOf(streak, event.count);
     if (count > 0) stream.account.finishGift({ ...event, count }, at);
-    const user = stream.account.guest(guestKey(event.user))?.user;
+    const user = stream.account.guest(event.user)?.user;
     if (user && streak) {
       streaks.follow(event, user, streak, cutStreaks.countedOf(streak, streak.total), at);
       tracker.streaksChanged();
@@ -188,7 +187,7 @@ export default function stats(context: HostContext) {
       part.changed();
       if (account.guestCount > mostGuests) account.forgetPassers(guestsLeft);
     }
-    if (now - minuteAt >= viewersEveryMs) {
+    if (Math.abs(now - minuteAt) >= viewersEveryMs) {
       minuteAt = now;
       tracker.noteViewers(figures.viewers);
     }
@@ -224,7 +223,7 @@ export default function stats(context: HostContext) {
       stream.changed();
       part.changed();
     },
-    gifterPlace: id => stream.account.gifterPlace(id),
+    gifterPlace: user => stream.account.gifterPlace(user),
     session: () => stream.session(),
   });
   endOld(clock.now());

@@ -1,6 +1,6 @@
 import type { ChatUser } from '@/core/model/events/events';
+import { viewerKey } from '@/core/model/gifts/giftGoals';
 import type { RankedUser } from '@/core/model/live/stats';
-import { guestKey } from './guests';
 
 /** The donations of one calendar month, in hundredths of the currency unit. */
 export interface MonthOfDonations {
@@ -32,7 +32,7 @@ export function addDonation(
   const { month, sums, donors } = currentMonth(kept, at);
   const hundredths = Math.round(amount * 100);
   const code = currency.trim().toUpperCase();
-  const known = donors.find(donor => guestKey(donor.user) === guestKey(user));
+  const known = donors.find(donor => viewerKey(donor.user) === viewerKey(user));
   const others = donors.filter(donor => donor !== known);
   return {
     month,

@@ -12,15 +12,8 @@ import type {
 import type { EngagementCounts, Engager } from '@/core/model/live/streamTracker';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { engagementKinds, keepEngagement } from './engagement';
-import {
-  type Guest,
-  guestKey,
-  keepGift,
-  newGuest,
-  type RankingName,
-  rankingNames,
-  shownUser,
-} from './guests';
+import { type GuestBook, keepGuestBook } from './guestBook';
+import { type Guest, keepGift, type RankingName, rankingNames, shownUser } from './guests';
 import { keepRanking, newRankingMark, type RankingMark } from './ranking';
 import { addSample, sampleEveryMs, sampleSlackMs } from './timeline';
 
@@ -80,9 +73,9 @@ export interface StreamAccount {
   ageLast(now: number): boolean;
   /** Answers the viewers whose rows changed, null where there was nothing to take from. */
   decayLikes(percent: number): Guest[] | null;
-  guest(key: string): Guest | null;
+  guest(user: LiveUser): Guest | null;
   /** Place by coins, from 1; 0 for everyone else. */
-  gifterPlace(viewerId: string): number;
+  gifterPlace(user: LiveUser): number;
   readonly guestCount: number;
   /** Drops viewers who only ever liked a little, oldest first, until so many are left. */
   forgetPassers(leave: number): void;
@@ -97,6 +90,8 @@ const chatLines = 100;
 const jarItems = 60;
 const lastKeptMs = 24 * 60 * 60 * 1000;
 const engagementPauseMs = 10_000;
+/** Also when the clock was set back: nobody waits until it is that late again. */
+const isPast = (last: number, now: number) => Math.abs(now - last) >= engagementPauseMs;
 
 export const noLastEvents = (): LastEvents => ({
   follow: null,
@@ -139,7 +134,7 @@ export const newLists = (): StreamLists => ({
 export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamAccount {
   // Without a prototype a gift may have any name, "constructor" too.
   figures.giftCounts = Object.assign(Object.create(null), figures.giftCounts);
-  const guests = new Map<string, Guest>();
+  const guests = keepGuestBook();
   const rankings = Object.fromEntries(
     rankingNames.map(name => [name, keepRanking(name, figures.rankings[name], ranked)]),
   ) as Record<RankingName, ReturnType<typeof keepRanking>>;
@@ -148,17 +143,6 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
   function addLine(line: ChatLine): void {
     lists.chat.push(line);
     if (lists.chat.length > chatLines) lists.chat.shift();
-  }
-
-  function guestOf(user: LiveUser): Guest {
-    const key = guestKey(user);
-    let guest = guests.get(key);
-    if (guest) guest.user = shownUser(user, guest.user);
-    else {
-      guest = newGuest(key, user);
-      guests.set(key, guest);
-    }
-    return guest;
   }
 
   function remember<K extends keyof LastEvents>(kind: K, what: LastEvents[K], at: number): void {
@@ -201,7 +185,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
 
     enter(stored) {
       for (const guest of stored) {
-        guests.set(guest.key, guest);
+        guests.enter(guest);
         for (const kind of engagementKinds) taking.raise(guest, kind);
       }
       for (const name of rankingNames) rankings[name].enter(stored);
@@ -218,10 +202,10 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       }
       // Most who come in never do anything, so an entrance alone opens no row.
       if (event.type === 'join') {
-        remember('join', shownUser(event.user, guests.get(guestKey(event.user))?.user), at);
+        remember('join', shownUser(event.user, guests.find(event.user)?.user), at);
         return null;
       }
-      const guest = guestOf(event.user);
+      const guest = guests.take(event.user);
       const before = isTestViewer(event.user) ? { ...figures } : null;
       switch (event.type) {
         case 'gift':
@@ -245,7 +229,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
         case 'share':
           figures.shares++;
           rankings.shares.add(guest, 1);
-          if (at - guest.shareAt >= engagementPauseMs) {
+          if (isPast(guest.shareAt, at)) {
             guest.shareAt = at;
             take(guest, 'shares', 1);
           }
@@ -254,7 +238,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
         case 'chat':
           figures.messages++;
           rankings.messages.add(guest, 1);
-          if (at - guest.chatAt >= engagementPauseMs) {
+          if (isPast(guest.chatAt, at)) {
             guest.chatAt = at;
             take(guest, 'chats', 1);
           }
@@ -269,11 +253,11 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     },
 
     quote(user, text, id) {
-      addLine({ id, user: speaker(user, shownUser(user, guests.get(guestKey(user))?.user)), text });
+      addLine({ id, user: speaker(user, shownUser(user, guests.find(user)?.user)), text });
     },
 
     finishGift(gift, at) {
-      const { user } = guestOf(gift.user);
+      const { user } = guests.take(gift.user);
       const coins = gift.coins * gift.count;
       const given = { gift: gift.gift, image: gift.image ?? '', coins };
       const anim = gift.anim ? { anim: gift.anim } : {};
@@ -287,6 +271,9 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
 
     sample(at) {
       const previous = lists.timeline.at(-1);
+      // The clock was set back: the curve goes on from where it was.
+      const ahead = previous ? previous.t + sampleEveryMs - at : 0;
+      if (ahead > sampleEveryMs) for (const sample of lists.timeline) sample.t -= ahead;
       if (previous && at - previous.t < sampleEveryMs - sampleSlackMs) return false;
       const { viewers, likes, coins } = figures;
       addSample(lists.timeline, { t: at, viewers, likes, coins });
@@ -318,29 +305,32 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
 
     decayLikes(percent) {
       if (!rankings.likes.decay(percent)) return null;
-      return rankings.likes.worn ? rankings.likes.rebase(guests.values()) : [];
+      return rankings.likes.worn ? rankings.likes.rebase(guests.all()) : [];
     },
 
-    guest: key => guests.get(key) ?? null,
-    gifterPlace: id => rankings.gifts.rows().findIndex(({ guest }) => guest.user.id === id) + 1,
+    guest: user => guests.find(user) ?? null,
+    gifterPlace(user) {
+      const guest = guests.find(user);
+      return rankings.gifts.rows().findIndex(row => row.guest === guest) + 1;
+    },
 
     get guestCount() {
       return guests.size;
     },
 
     forgetPassers(leave) {
-      const gone: string[] = [];
+      const gone: Guest[] = [];
       const listed = new Set([
         ...rankings.likes.rows().map(({ guest }) => guest.user),
         ...taking.rows().map(({ user }) => user),
       ]);
-      for (const [key, { user, counts }] of guests) {
+      for (const guest of guests.all()) {
         if (guests.size - gone.length <= leave) break;
-        const { likes, ...rest } = counts;
-        if (likes < 100 && Object.values(rest).every(count => count === 0) && !listed.has(user))
-          gone.push(key);
+        const { likes, ...rest } = guest.counts;
+        if (likes < 100 && Object.values(rest).every(count => count === 0) && !listed.has(guest.user))
+          gone.push(guest);
       }
-      for (const key of gone) guests.delete(key);
+      for (const guest of gone) guests.forget(guest);
     },
 
     record() {
@@ -389,10 +379,10 @@ const speaker = (user: LiveUser, shown: ChatUser): ChatUser => ({
 });
 
 /** Only cards of the latest events show a viewer's gifts, so nobody else's are sent. */
-function giftsOfLatest(last: LastEvents, guests: ReadonlyMap<string, Guest>): Record<string, GivenGift[]> {
+function giftsOfLatest(last: LastEvents, guests: GuestBook): Record<string, GivenGift[]> {
   const users = Object.values(last).map(entry => (entry && 'user' in entry ? entry.user : entry));
   const entries = users.flatMap(user => {
-    const gifts = user && guests.get(guestKey(user))?.gifts;
+    const gifts = user && guests.find(user)?.gifts;
     return gifts?.length ? [[user.id || user.name, gifts] as const] : [];
   });
   return Object.fromEntries(entries);

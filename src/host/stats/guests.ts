@@ -1,4 +1,7 @@
+import { fillGaps } from '@/core/model/data/fillGaps';
+import { isRecord } from '@/core/model/data/parseRecord';
 import type { ChatUser, LiveUser } from '@/core/model/events/events';
+import { viewerKey } from '@/core/model/gifts/giftGoals';
 import type { GivenGift } from '@/core/model/live/stats';
 import type { EngagementCounts } from '@/core/model/live/streamTracker';
 
@@ -27,23 +30,22 @@ export interface Score {
   turn: number;
 }
 
-/** What viewers are told apart by. */
-export const guestKey = (user: LiveUser): string => user.id || user.uid || user.name;
-
 /**
  * Only what lists show of a viewer: pages take a changed entry for a new arrival, and roles may differ from
  * one event to the next.
  */
 export function shownUser(user: LiveUser, known?: ChatUser): ChatUser {
   const uid = user.uid ?? known?.uid;
+  // Some of the room's messages tell the number alone.
+  const id = (user.id === uid && known?.id) || user.id;
   const name = user.name || known?.name || user.id;
   const avatar = user.avatar || known?.avatar || '';
-  if (known && known.uid === uid && known.name === name && known.avatar === avatar) return known;
-  return { id: user.id, ...(uid ? { uid } : {}), name, avatar };
+  if (known?.id === id && known.uid === uid && known.name === name && known.avatar === avatar) return known;
+  return { id, ...(uid ? { uid } : {}), name, avatar };
 }
 
-export const newGuest = (key: string, user: LiveUser): Guest => ({
-  key,
+export const newGuest = (user: LiveUser): Guest => ({
+  key: viewerKey(user),
   user: shownUser(user),
   counts: { likes: 0, chats: 0, shares: 0, follows: 0, subs: 0, coins: 0 },
   scores: {},
@@ -51,6 +53,13 @@ export const newGuest = (key: string, user: LiveUser): Guest => ({
   chatAt: 0,
   shareAt: 0,
 });
+
+/** A stored one. What a bad disk has made of it may lack anything; without the viewer it is of no use to anybody. */
+export function restoredGuest(body: string): Guest | null {
+  const stored = JSON.parse(body);
+  if (!isRecord(stored?.user) || !viewerKey(stored.user as unknown as LiveUser)) return null;
+  return fillGaps(stored, newGuest(stored.user as unknown as LiveUser)) as Guest;
+}
 
 /** As many as fit around a picture. */
 const giftsKept = 8;

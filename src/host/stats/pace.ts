@@ -77,8 +77,13 @@ export function keepPace(stored: StoredPace | null): Pace {
 
   function advance(now: number): void {
     const current = Math.floor(now / spanMs);
-    // A clock set back must not wipe the hour.
-    if (current <= newest) return;
+    // A clock set back must neither wipe the hour nor gather all that follows in its latest span.
+    if (current < newest) {
+      const known = spans.map((_, ago) => spanAgo(ago));
+      newest = current;
+      for (const [ago, totals] of known.entries()) spans[(current - ago) % spanCount] = totals;
+    }
+    if (current === newest) return;
     for (let passed = Math.min(current - newest, spanCount); passed > 0; passed--) {
       spans[(current - passed + 1) % spanCount] = emptyTotals();
     }

@@ -1,3 +1,4 @@
+import type { LiveUser } from '@/core/model/events/events';
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 
@@ -17,7 +18,7 @@ export interface StreamService {
   /** The streamer's own profile, whenever the room tells it. */
   setStreamer(streamer: NonNullable<StatsRecord['streamer']>): void;
   /** Place of a viewer by coins in this stream, from 1; 0 beyond the tenth. */
-  gifterPlace(viewerId: string): number;
+  gifterPlace(user: LiveUser): number;
   /** What is to be remembered of the stream; null while nothing has happened. */
   session(): StreamSession | null;
 }

@@ -164,6 +164,61 @@ test('every new follower reaches the pages in a record of their own', async () =
   await host.stop();
 });
 
+test('what somebody has given in the stream stays with the account, whoever has its name', async () => {
+  const place = mkdtempSync(join(tmpdir(), 'tavro-stats-'));
+  let host = await open({ folder: place });
+  const give = (uid: string, id: string, coins: number) =>
+    host.context.road.handle(
+      { type: 'gift', user: { id, uid, name: `No. ${uid}` }, gift: 'Rose', coins, count: 1 },
+      live,
+    );
+  const gifters = () => record(host).topGifters.map(({ user, coins }) => [user.id, user.uid, coins]);
+  const placeOf = (uid: string, id: string) =>
+    host.context.services.find('stream')!.gifterPlace({ id, uid, name: '' });
+  give('901', 'king', 1000);
+  give('902', 'king', 5);
+  expect(gifters()).toEqual([
+    ['901', '901', 1000],
+    ['king', '902', 5],
+  ]);
+  await host.stop();
+  host = await open({ folder: place });
+  give('901', 'old_king', 1);
+  // Some messages of the room tell the number alone, and other programs the name alone.
+  give('901', '901', 1);
+  host.context.road.handle(gift('king', 'Rose', 1), live);
+  expect(gifters()).toEqual([
+    ['old_king', '901', 1002],
+    ['king', '902', 6],
+  ]);
+  expect([placeOf('901', 'new_king'), placeOf('902', 'king'), placeOf('903', 'king')]).toEqual([1, 2, 0]);
+  await host.stop();
+  rmSync(place, { recursive: true });
+});
+
+test('a viewer of whom a bad disk has lost something keeps the rest, and no stream from going on', async () => {
+  const place = mkdtempSync(join(tmpdir(), 'tavro-stats-'));
+  let host = await open({ folder: place });
+  for (const name of ['Noa', 'Dan', 'Omer']) host.context.road.handle(gift(name, 'Rose', 5), live);
+  host.clock.pass(second);
+  const lose = (name: string, field: string) =>
+    host.context.store.sql.run(
+      `UPDATE stream_guests SET body = replace(body, '"${field}"', '"x"') WHERE viewer = '${name}'`,
+    );
+  lose('noa', 'counts');
+  lose('dan', 'user');
+  await host.stop();
+  host = await open({ folder: place });
+  host.context.road.handle(gift('Noa', 'Rose', 1), live);
+  expect(record(host).topGifters).toMatchObject([
+    { user: { name: 'Noa' }, coins: 6 },
+    { user: { name: 'Omer' }, coins: 5 },
+  ]);
+  expect(host.complaints).toEqual([]);
+  await host.stop();
+  rmSync(place, { recursive: true });
+});
+
 test('the ranking of likes fades and starts again on demand, without touching the count', async () => {
   const host = await open();
   const { road, data } = host.context;
@@ -213,6 +268,30 @@ test('draws the curve from the first moment, and no flat line behind a stream th
   expect(timeline.length).toBeLessThan(510);
   host.clock.pass(hour);
   expect(record(host).timeline.length).toBeLessThan(510);
+  await host.stop();
+});
+
+test('a clock that is set back neither stops the curve nor what counts as taking part, nor swells a minute', async () => {
+  const clock = handClock();
+  let back = 0;
+  const host = await open({ clock: { ...clock, now: () => clock.now() - back } });
+  const { road } = host.context;
+  const takePart = () => {
+    road.handle({ type: 'chat', user: user('Noa'), text: 'hi' }, live);
+    road.handle(likes('Noa', 10), live);
+  };
+  for (let passed = 0; passed < 6 * minute; passed += 10 * second) {
+    if (passed === 3 * minute) back = hour;
+    takePart();
+    clock.pass(10 * second);
+  }
+  const { timeline } = record(host);
+  const steps = timeline.slice(1).map(({ t }, index) => t - timeline[index]!.t);
+  expect(steps).toHaveLength(12);
+  expect(new Set(steps)).toEqual(new Set([30 * second]));
+  const { stats, engagers } = tracker(host);
+  expect(engagers).toMatchObject([{ counts: { chats: 36 } }]);
+  expect([stats.sums.m1.likes, stats.sums.m60.likes]).toEqual([50, 360]);
   await host.stop();
 });
 

@@ -12,7 +12,7 @@ import {
   type StreamLists,
   sums,
 } from './engine';
-import type { Guest } from './guests';
+import { type Guest, restoredGuest } from './guests';
 
 interface StoredStream {
   figures: StreamFigures;
@@ -90,7 +90,7 @@ export function keepStream({ store }: HostContext): CurrentStream {
       'SELECT body FROM stream_guests WHERE stream = ?',
       startedAt(),
     );
-    account.enter(rows.map(({ body }) => JSON.parse(body) as Guest));
+    account.enter(rows.flatMap(({ body }) => restoredGuest(body) ?? []));
   }
   enterGuests();
   const leftStart = () => left.get()?.stored.figures.startedAt ?? 0;

@@ -146,8 +146,9 @@ function open(file: string): OpenDatabase {
 
 class Unsound extends Error {}
 
+/** The plain error stands for what can't be right of a sound file, such as an encoding of texts that we never chose. */
 function isDamage(error: unknown): boolean {
-  return error instanceof Unsound || /^SQLITE_(NOTADB|CORRUPT|CONSTRAINT)/.test(codeOf(error));
+  return error instanceof Unsound || /^SQLITE_(NOTADB|CORRUPT|CONSTRAINT|ERROR)/.test(codeOf(error));
 }
 
 function codeOf(error: unknown): string {

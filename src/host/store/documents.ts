@@ -1,3 +1,4 @@
+import { fillGaps } from '@/core/model/data/fillGaps';
 import type { Clock, Log, Section, SectionShape } from '../contract';
 import type { Changing } from './changing';
 import type { OpenDatabase } from './database';
@@ -29,7 +30,11 @@ export function openDocuments(database: OpenDatabase, clock: Clock, log: Log) {
         const upgrade = shape.upgrades?.[version];
         if (upgrade) value = upgrade(value as never);
       }
-      return { value: value as T, text: row.version === shape.version ? row.body : null };
+      // Stored before a field existed, or a bad disk has changed its name.
+      return {
+        value: fillGaps(value, shape.initial()) as T,
+        text: row.version === shape.version ? row.body : null,
+      };
     } catch (error) {
       // The next write would take its place, so the unreadable text is kept beside it.
       log.error(`The stored state of "${name}" can't be read; it is kept, and begins anew`, error);

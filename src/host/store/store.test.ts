@@ -194,6 +194,29 @@ test('a few bytes that the disk has changed cost no more than the letters that t
   expect(open().damage).toBe(null);
 });
 
+test('a changed letter that leaves everything readable keeps nothing from starting', () => {
+  const goal = { version: 1, initial: () => ({ sums: { likes: 0 }, names: [] as string[] }) };
+  const tables = ['CREATE TABLE fans (id TEXT)', 'ALTER TABLE fans ADD COLUMN coins INTEGER'];
+  const first = open();
+  first.section('goal', goal).set({ sums: { likes: 7 }, names: ['noa'] });
+  first.tables('fans', tables);
+  first.flush(true);
+  first.sql.run(`UPDATE sections SET body = replace(body, 'sums', 'sumz')`);
+  first.sql.run(`UPDATE table_steps SET name = 'fanz'`);
+  const store = reopen();
+  expect(store.section('goal', goal).get()).toMatchObject({ sums: { likes: 0 }, names: ['noa'] });
+  store.tables('fans', tables);
+  store.sql.run('INSERT INTO fans VALUES (?, ?)', 'noa', 3);
+
+  // The file says of itself how its texts are written.
+  moveHouse();
+  const file = join(folder, 'tavro.db');
+  const bytes = readFileSync(file);
+  bytes[59] = 2;
+  writeFileSync(file, bytes);
+  expect(open().damage?.setAside).toContain('damaged');
+});
+
 test('an unreadable document is kept beside the new one', () => {
   const store = open();
   store.section('name', { version: 1, initial: () => 'x' }).set('y');

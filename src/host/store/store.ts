@@ -31,6 +31,8 @@ export interface StoreOptions {
 }
 
 const copyEveryMs = 60 * 60 * 1000;
+/** What a step fails with when it comes once more, as after a bad disk has changed the note of it. */
+const wasTaken = /already exists|duplicate column name|no such index/;
 
 export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
@@ -110,7 +112,12 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
         if (index < done) continue;
         changes.transaction(() => {
           changes.run('INSERT OR REPLACE INTO table_steps VALUES (?, ?)', [name, index + 1]);
-          database.exec(step);
+          try {
+            database.exec(step);
+          } catch (error) {
+            if (!wasTaken.test(String(error))) throw error;
+            log.warn(`Step ${index + 1} of the tables "${name}" had been taken already`, error);
+          }
         });
       }
     },
