@@ -32,8 +32,8 @@ export function* fitLine(
 ): Turns<LineFit | null> {
   const letters = place.lastElementChild as HTMLElement;
   const room = Number.parseFloat(getComputedStyle(letters).width);
-  // Not laid out just now; its place tells when it is.
-  if (!room) return before;
+  // Not laid out just now; its place tells when it is. And some viewers have no name.
+  if (!room || !text) return before;
   const { fontFamily, fontWeight, fontStyle, fontSize, letterSpacing } = getComputedStyle(place);
   const of = [room, text, fontFamily, fontWeight, fontSize, letterSpacing].join('|');
   if (of === before?.of) return before;

@@ -58,6 +58,18 @@ test.each([
   expect(share).toBeCloseTo(size as number, 2);
 });
 
+test('a viewer without a name leaves the other names fitted', async () => {
+  room = 130;
+  await draw(
+    <>
+      <NameLine name="" />
+      <NameLine name="Alexander Morris" />
+    </>,
+  );
+  const [, other] = document.querySelectorAll<HTMLElement>('.tx-letters');
+  expect(Number.parseFloat(other!.style.fontSize)).toBeCloseTo(0.812, 2);
+});
+
 test('a line of words ends early, a number never', async () => {
   room = 40;
   expect(await draw(<TextLine text="Total followers" />)).toEqual(['Tota…', 0.75]);
