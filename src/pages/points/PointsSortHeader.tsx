@@ -11,7 +11,7 @@ export const PointsSortHeader = ({ label, id, sort, onSort }: PointsSortHeaderPr
   <th aria-sort={id === sort ? 'descending' : undefined}>
     <button type="button" onClick={() => onSort(id)}>
       {label}
-      {id === sort && <span aria-hidden="true"> ▼</span>}
+      {id === sort && <span aria-hidden="true">{'\u00a0▼'}</span>}
     </button>
   </th>
 );
