@@ -1,4 +1,12 @@
-import { type CSSProperties, type ReactNode, type RefObject, useEffect, useRef, useState } from 'react';
+import {
+  type CSSProperties,
+  type ReactNode,
+  type RefObject,
+  useCallback,
+  useEffect,
+  useRef,
+  useState,
+} from 'react';
 import { flushSync } from 'react-dom';
 
 interface PictureProps {
@@ -16,10 +24,16 @@ interface PictureProps {
 export function Picture({ src, standIn = null, className, style, glow = 'art' }: PictureProps) {
   const image = useRef<HTMLImageElement>(null);
   const [broken, onBroken] = useBroken(src, image);
+  const attach = useCallback((element: HTMLImageElement | null) => {
+    image.current = element;
+    // Out of sight until it is there: a busy page hears late that it can't be had, and the browser's own sign for that
+    // would stand on the stream meanwhile.
+    if (element && !element.complete) element.style.visibility = 'hidden';
+  }, []);
   if (!src || broken) return standIn;
   return (
     <img
-      ref={image}
+      ref={attach}
       className={className}
       style={style}
       src={src}
@@ -27,6 +41,7 @@ export function Picture({ src, standIn = null, className, style, glow = 'art' }:
       referrerPolicy="no-referrer"
       draggable={false}
       data-glow-part={glow === 'none' ? undefined : glow}
+      onLoad={({ currentTarget }) => currentTarget.style.removeProperty('visibility')}
       onError={onBroken}
     />
   );

@@ -17,6 +17,24 @@ interface SplitLettersProps {
  */
 const marks: Record<TextDirection, string> = { rtl: '\u200f', ltr: '\u200e' };
 
+/** In letters; a longer one goes on in the next line, as a sentence does. */
+const longestWhole = 24;
+
+/** A name goes to the next line as a whole, with the comma or the sign that is written to it. */
+function partsOf({ text, values = [] }: RichRun): { text: string; whole: boolean }[] {
+  const parts: { text: string; whole: boolean }[] = [];
+  let read = 0;
+  for (const [start, end] of values) {
+    const from = Math.max(read, text.slice(0, start).search(/\S*$/));
+    const to = end + text.slice(end).search(/\s|$/);
+    if (to <= read) continue;
+    parts.push({ text: text.slice(read, from), whole: false });
+    parts.push({ text: text.slice(from, to), whole: to - from <= longestWhole });
+    read = to;
+  }
+  return [...parts, { text: text.slice(read), whole: false }];
+}
+
 /** A text whose every letter is an element with its number in `--i`, so that a look can animate one after another. */
 export function SplitLetters({ runs, className, cap = 90 }: SplitLettersProps) {
   const dir = lineDirection(runs);
@@ -62,8 +80,12 @@ export function SplitLetters({ runs, className, cap = 90 }: SplitLettersProps) {
     <span className={`${className}-text`} dir={dir}>
       {runs.map((run, i) => (
         <span key={i} style={{ display: 'contents', ...runStyle(run) }}>
-          {(run.text.match(/\s+|\S+/g) ?? []).map((piece, j) => (
-            <Fragment key={j}>{/\s/.test(piece) ? gap(piece) : word(piece)}</Fragment>
+          {partsOf(run).map(({ text, whole }, j) => (
+            <span key={j} style={{ display: 'contents', whiteSpace: whole ? 'nowrap' : undefined }}>
+              {(text.match(/\s+|\S+/g) ?? []).map((piece, k) => (
+                <Fragment key={k}>{/\s/.test(piece) ? gap(piece) : word(piece)}</Fragment>
+              ))}
+            </span>
           ))}
         </span>
       ))}

@@ -67,6 +67,18 @@ test('a name that is filled in turns no sentence', () => {
   );
 });
 
+test('a name in split letters keeps to one line, with its comma, unless it is longer than most', () => {
+  const keptWhole = (name: string) => {
+    const runs = resolveRichText('hi @{top_gifter}, thanks', { top_gifter: name });
+    const drawn = renderToStaticMarkup(<SplitLetters runs={runs} className="x" />);
+    const [, kept = ''] =
+      /display:contents;white-space:nowrap">(.*)<\/span><span style="display:contents"/.exec(drawn) ?? [];
+    return kept.replace(/<[^>]+>|[\u200e\u200f]/g, '');
+  };
+  expect(keptWhole('Noa Sun')).toBe('@Noa Sun,');
+  expect(keptWhole('Dan The Man From Tel Aviv 2024')).toBe('');
+});
+
 test('letters are counted through all words and runs', () => {
   const drawn = renderToStaticMarkup(
     <SplitLetters runs={parseRichText('ב-5  [b]ab[/b]')} className="x" cap={3} />,
