@@ -10,8 +10,8 @@ export interface AmountFieldProps
 }
 
 /** A number under its name. It is never reported beyond its bounds. */
-export const AmountField = ({ label, hint, error, name, ...number }: AmountFieldProps) => (
-  <InputField label={label} hint={hint} error={error}>
+export const AmountField = ({ label, hint, error, id, name, ...number }: AmountFieldProps) => (
+  <InputField id={id} label={label} hint={hint} error={error}>
     <NumberField {...number} label={name} />
   </InputField>
 );

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { InputField } from './InputField';
 import { TextInput, type TextInputProps } from './TextInput';
 
-interface TextFieldProps extends Omit<TextInputProps, 'id' | 'label' | 'error'> {
+interface TextFieldProps extends Omit<TextInputProps, 'label' | 'error'> {
   label: ReactNode;
   hint?: ReactNode;
   error?: ReactNode;
@@ -10,8 +10,8 @@ interface TextFieldProps extends Omit<TextInputProps, 'id' | 'label' | 'error'> 
   children?: ReactNode;
 }
 
-export const TextField = ({ label, hint, error, children, ...input }: TextFieldProps) => (
-  <InputField label={label} hint={hint} error={error}>
+export const TextField = ({ label, hint, error, id, children, ...input }: TextFieldProps) => (
+  <InputField id={id} label={label} hint={hint} error={error}>
     <TextInput {...input} />
     {children}
   </InputField>

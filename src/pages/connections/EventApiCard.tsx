@@ -99,6 +99,7 @@ export function EventApiCard({ data, status }: EventApiCardProps) {
           <details className="connections-more">
             <summary>{translate('הגדרות מתקדמות')}</summary>
             <AmountField
+              id="api-port"
               label={translate('פורט')}
               hint={
                 draft.value.port === usualPort ? (

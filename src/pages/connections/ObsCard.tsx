@@ -71,6 +71,7 @@ export function ObsCard({ data, status }: ObsCardProps) {
         <>
           <ObsState status={status} />
           <TextField
+            id="obs-url"
             label={translate('כתובת')}
             dir="ltr"
             value={url}

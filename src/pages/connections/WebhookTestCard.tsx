@@ -43,6 +43,7 @@ export function WebhookTestCard() {
     >
       <form className="stack" noValidate onSubmit={event => void test(event)}>
         <TextField
+          id="hook-url"
           label={translate('כתובת לבדיקה')}
           dir="ltr"
           value={address}

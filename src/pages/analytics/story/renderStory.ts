@@ -175,7 +175,7 @@ function drawSections(
 ): void {
   const parts = sections.reduce((sum, { rows }) => sum + rows.length + 1.4, 0);
   const height = Math.min(120, Math.floor((H - y - 160) / Math.max(1, parts)));
-  for (const [place, { title, unit, rows }] of sections.entries()) {
+  for (const [place, { title, one, unit, rows }] of sections.entries()) {
     y += Math.round(height * (place > 0 ? 0.9 : 0.5));
     write(context, title, middle, y, { font: `800 ${Math.round(height * 0.48)}px`, color: accent });
     const half = context.measureText(title).width / 2;
@@ -190,7 +190,8 @@ function drawSections(
     y += Math.round(height * 0.5);
     for (const [i, { user, value }] of rows.entries()) {
       const picture = pictures.get(user.avatar) ?? null;
-      drawRow(context, { user, place: i + 1, value: `${formatHe(value)} ${unit}` }, picture, {
+      const text = value === 1 ? one : `${formatHe(value)} ${unit}`;
+      drawRow(context, { user, place: i + 1, value: text }, picture, {
         y,
         height,
         accent,

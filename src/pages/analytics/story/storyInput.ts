@@ -8,6 +8,8 @@ import { defaultStoryMessage, type StorySettings } from './storySettings';
 
 export interface StorySection {
   title: string;
+  /** How a single one reads, and the word behind all other numbers. */
+  one: string;
   unit: string;
   /** Best first. */
   rows: { user: ChatUser; value: number }[];
@@ -54,8 +56,15 @@ export function storyInput(
   const gifters: readonly RankedUser[] = ranked
     ? stats.topGifters.map(({ user, coins }) => ({ user, value: coins }))
     : (latest?.topGifters ?? []);
-  const section = (title: string, unit: string, ranking: readonly RankedUser[], rows: number) => ({
+  const section = (
+    title: string,
+    one: string,
+    unit: string,
+    ranking: readonly RankedUser[],
+    rows: number,
+  ) => ({
     title,
+    one,
     unit,
     rows: realOnes(ranking)
       .slice(0, rows)
@@ -72,10 +81,23 @@ export function storyInput(
     viewers: settings.viewers ? (ranked ? stats.peakViewers : (latest?.peakViewers ?? 0)) : null,
     likes: settings.likes ? likes : null,
     sections: [
-      section(translate('תומכים'), translate('מטבעות¦unit'), gifters, settings.gifters),
-      section(translate('לייקים'), translate('לייקים¦unit'), ranked ? stats.topLikers : [], settings.likers),
+      section(
+        translate('תומכים'),
+        translate('מטבע אחד'),
+        translate('מטבעות¦unit'),
+        gifters,
+        settings.gifters,
+      ),
+      section(
+        translate('לייקים'),
+        translate('לייק אחד'),
+        translate('לייקים¦unit'),
+        ranked ? stats.topLikers : [],
+        settings.likers,
+      ),
       section(
         translate('שיתופים'),
+        translate('שיתוף אחד'),
         translate('שיתופים¦unit'),
         ranked ? stats.topSharers : [],
         settings.sharers,

@@ -1,5 +1,6 @@
 import { memo } from 'react';
 import { KpiTile } from '@/core/kit/KpiTile';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { translateRich } from '@/core/language/translator';
 import type { ChatUser } from '@/core/model/events/events';
 import type { StatsRecord } from '@/core/model/live/stats';
@@ -14,7 +15,7 @@ export const HomeKpis = memo(({ stats }: { stats: StatsRecord }) => {
   const most = (values: number[]) => formatHe(Math.max(0, ...values));
   const thisStream = translate('בשידור הזה');
   const latest = (count: number, user: ChatUser | null) =>
-    count > 0 && user ? translateRich('האחרון: {0}', <bdi key="name">{user.name}</bdi>) : thisStream;
+    count > 0 && user ? translateRich('האחרון: {0}', <ViewerName key="name" name={user.name} />) : thisStream;
 
   return (
     <section className="home-kpis" aria-label={translate('המספרים של השידור')}>
