@@ -1,6 +1,5 @@
 import { hardPeople } from '@/gallery/people';
 import { choices, Row, Scene } from '@/gallery/Scene';
-import { announceLayouts } from './rules';
 import { announceThemes } from './themes';
 
 const asked = new URLSearchParams(location.search).get('look');
@@ -16,13 +15,14 @@ const messages: Record<string, string>[] = [
   { m1: 'Follow @noa_live for the next stream' },
   { m1: '🔥🔥🔥' },
 ];
+const layouts = ['banner', 'lowerThird', 'toast', 'ticker'];
 /** Without those of a new widget. */
 const alone = { m2: '', m3: '' };
 const topGifters = [{ user: hardPeople[0]!, coins: 12_000 }];
 
 export const Looks = () =>
   looks.flatMap(({ id: theme }) =>
-    announceLayouts.map(layout => (
+    layouts.map(layout => (
       <Row key={theme + layout}>
         {messages.map((message, index) => (
           <Scene

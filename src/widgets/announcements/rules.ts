@@ -1,5 +1,6 @@
 import { type AppData, activeProfile } from '@/core/model/data/appData';
-import { clampNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
+import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { linkWidget, linkWidgetId } from '@/core/model/widgets/widgetLinks';
 
@@ -130,13 +131,28 @@ export interface AnnounceTiming {
 /** An exit is always over before the next entrance begins. */
 const afterExitMs = 60;
 
-export const announceTiming = (settings: WidgetSettings, exitMs: number): AnnounceTiming => ({
-  sparse: settings.mode === 'every',
-  holdMs: clampNumber(settings.seconds, 8, 2, 120) * 1000,
-  gapMs: Math.max(clampNumber(settings.gap, 1, 0, 30) * 1000, exitMs + afterExitMs),
-  everyMs: clampNumber(settings.every, 10, 1, 120) * 60_000,
-  shuffle: settings.shuffle === true,
-});
+export const timeSettings = {
+  mode: choice('always', 'every'),
+  /** Each message on screen, and the pause after it; in seconds. */
+  seconds: number(8, 2, 120),
+  gap: number(1, 0, 30),
+  /** In minutes. */
+  every: number(10, 1, 120),
+  shuffle: flag(false),
+  /** Of the ticker, in frame units a second. */
+  speed: number(40, 10, 160),
+};
+
+export function announceTiming(settings: WidgetSettings, exitMs: number): AnnounceTiming {
+  const { mode, seconds, gap, every, shuffle } = readSettings(timeSettings, settings);
+  return {
+    sparse: mode === 'every',
+    holdMs: 1000 * seconds,
+    gapMs: Math.max(1000 * gap, exitMs + afterExitMs),
+    everyMs: 60_000 * every,
+    shuffle,
+  };
+}
 
 export interface AnnounceTurn {
   /** Place of the message in the list. */
@@ -186,17 +202,24 @@ export function announceSchedule(
 
 // ---- Their letters ------------------------------------------------------------------------------------------
 
-export const announceLayouts = ['banner', 'lowerThird', 'toast', 'ticker'] as const;
-export type AnnounceLayout = (typeof announceLayouts)[number];
+export const lookTable = {
+  layout: choice('banner', 'lowerThird', 'toast', 'ticker'),
+  /** Of the letters, in percent. */
+  size: number(100, 50, 180),
+};
 
-export const announceLayout = ({ layout }: WidgetSettings): AnnounceLayout =>
-  announceLayouts.find(known => known === layout) ?? 'banner';
+export type AnnounceLayout = (typeof lookTable)['layout']['usual'];
+
+export const announceLayout = (settings: WidgetSettings): AnnounceLayout =>
+  readSettings(lookTable, settings).layout;
 
 /** In frame units. */
 const layoutTextSize: Record<AnnounceLayout, number> = { banner: 19, lowerThird: 17, toast: 14, ticker: 14 };
 
-export const baseFontSize = (settings: WidgetSettings): number =>
-  (layoutTextSize[announceLayout(settings)] * clampNumber(settings.size, 100, 50, 180)) / 100;
+export function baseFontSize(settings: WidgetSettings): number {
+  const { layout, size } = readSettings(lookTable, settings);
+  return (layoutTextSize[layout] * size) / 100;
+}
 
 const shortMessage: Partial<Record<AnnounceLayout, number>> = { toast: 26, lowerThird: 40 };
 
@@ -210,7 +233,7 @@ export function messageFontSize(length: number, layout: AnnounceLayout, base: nu
 /** How long the ticker takes for all messages once, in seconds. */
 export function tickerSeconds(lengths: readonly number[], settings: WidgetSettings): number {
   const letters = lengths.reduce((sum, length) => sum + length + 4, 0);
-  const speed = Math.max(10, clampNumber(settings.speed, 40, 10, 160));
+  const { speed } = readSettings(timeSettings, settings);
   return Math.round(10 * Math.max(6, (letters * baseFontSize(settings) * 0.55) / speed)) / 10;
 }
 

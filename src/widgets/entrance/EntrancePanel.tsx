@@ -7,13 +7,18 @@ import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { greetingSettings, ruleSettings } from './rules';
 import { entranceTheme, entranceThemes } from './themes';
 
 /** Sets up who is greeted on coming in, and how. */
-export default function EntrancePanel({ widget, setSetting }: SettingsPanelProps) {
-  const { seg, toggle, slider, text, sound } = momentFields(widget, setSetting);
+export default function EntrancePanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { seg, text, sound } = momentFields(widget, setSetting);
+  const rules = tableFields(ruleSettings, panel);
+  const greeting = tableFields(greetingSettings, panel);
   return (
     <>
       <ThemePicker widget={widget} themes={entranceThemes()} setSetting={setSetting} />
@@ -33,22 +38,17 @@ export default function EntrancePanel({ widget, setSetting }: SettingsPanelProps
             ['3', translate('3 הראשונים')],
             ['10', translate('10 הראשונים')],
           ],
-          fallback: '3',
+          fallback: String(ruleSettings.top.usual),
         })}
-        {toggle('vip', translate('צופי VIP'), { description: translate('מי שברשימת ה-VIP שלך') })}
-        {slider('fanMin', translate('חברי מועדון המעריצים מרמה'), {
-          fallback: 1,
-          min: 0,
-          max: 50,
+        {rules.toggle('vip', translate('צופי VIP'), translate('מי שברשימת ה-VIP שלך'))}
+        {rules.slider('fanMin', translate('חברי מועדון המעריצים מרמה'), {
           hint: translate(
             '0 = בלי חברי מועדון. TikTok שולח את רמת המועדון ולא את רמת התומך, ולכן "טופ מתנות" נספרים לפי המטבעות בשידור הזה.',
           ),
         })}
-        {toggle('subscribers', translate('מנויים'))}
-        {toggle('moderators', translate('מנהלים'))}
-        {slider('cooldown', translate('אותו צופה שוב רק אחרי'), {
-          fallback: 30,
-          min: 0,
+        {rules.toggle('subscribers', translate('מנויים'))}
+        {rules.toggle('moderators', translate('מנהלים'))}
+        {rules.slider('cooldown', translate('אותו צופה שוב רק אחרי'), {
           max: 240,
           step: 5,
           show: minutes => translate('{0} דק׳', minutes),
@@ -56,17 +56,16 @@ export default function EntrancePanel({ widget, setSetting }: SettingsPanelProps
       </SettingsSection>
 
       <SettingsSection title={translate('מה כתוב')}>
-        {toggle('badge', translate('תגית הסיבה'), {
-          description: translate('למשל "מלך המתנות #1" או "מועדון · רמה 12"'),
-        })}
+        {greeting.toggle(
+          'badge',
+          translate('תגית הסיבה'),
+          translate('למשל "מלך המתנות #1" או "מועדון · רמה 12"'),
+        )}
         {text('text', translate('השורה מתחת לשם'), {
           placeholder: translate('ריק = משפט לפי הסיבה'),
           hint: translate('אפשר להשתמש ב-{name}, {level} ו-{rank}'),
         })}
-        {slider('seconds', translate('כמה זמן על המסך'), {
-          fallback: 6,
-          min: 3,
-          max: 20,
+        {greeting.slider('seconds', translate('כמה זמן על המסך'), {
           show: seconds => translate('{0} שנ׳', seconds),
         })}
         {sound('sound', 'vol', translate('צליל כניסה (לא חובה)'))}

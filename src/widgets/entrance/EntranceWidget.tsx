@@ -1,8 +1,9 @@
 import { useRef } from 'react';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { MomentQueue } from '@/overlay/queues/MomentQueue';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { Greeting } from './Greeting';
-import { entranceRules, entranceSeconds, type GreetedViewers, selectGreetings } from './rules';
+import { entranceRules, type GreetedViewers, greetingSettings, selectGreetings } from './rules';
 import { sampleJoin } from './samples';
 import { entranceTheme } from './themes';
 
@@ -16,7 +17,7 @@ export default function EntranceWidget({ widget, games, preview, demoAt, stopAt 
       {...{ widget, preview, demoAt, stopAt }}
       list={moments?.joins}
       epoch={moments?.epoch}
-      seconds={entranceSeconds(settings)}
+      seconds={readSettings(greetingSettings, settings).seconds}
       // A clock that only runs forward: the computer's own may be set back in the middle of a stream.
       select={joins => selectGreetings(joins, entranceRules(settings), greeted.current, performance.now())}
       sample={sampleJoin}

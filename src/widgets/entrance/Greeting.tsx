@@ -1,4 +1,5 @@
 import type { ComponentType, CSSProperties } from 'react';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
@@ -6,7 +7,7 @@ import { FilledText } from '@/overlay/text/FilledText';
 import { fillTokens } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { WholeName } from '@/overlay/text/WholeName';
-import { type EntranceJoin, entranceReason, entranceRules, entranceText } from './rules';
+import { type EntranceJoin, entranceReason, entranceRules, entranceText, greetingSettings } from './rules';
 import { AuroraScene } from './scenes/AuroraScene';
 import { LocketScene } from './scenes/LocketScene';
 import { MarqueeScene } from './scenes/MarqueeScene';
@@ -45,7 +46,7 @@ export function Greeting({ join, serial, settings }: GreetingProps) {
     <div className="en" data-theme={look} style={colorVars(entranceColors[reason]) as CSSProperties}>
       <Scene serial={serial} face={<Face user={user} className="en-face" />}>
         <div ref={words} className="en-who">
-          {settings.badge !== false && (
+          {readSettings(greetingSettings, settings).badge && (
             <span className="en-badge" data-own-color="" dir="auto">
               {entranceBadge(reason, join)}
             </span>

@@ -1,6 +1,7 @@
 import type { ChatUser } from '@/core/model/events/events';
 import { viewerKey } from '@/core/model/gifts/giftGoals';
-import { clampNumber, numberOr, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
+import { flag, number, readSettings, whole } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** Somebody who came into the live room, with all that may earn a greeting. */
@@ -46,17 +47,19 @@ export interface EntranceRules {
   cooldownMin: number;
 }
 
+export const ruleSettings = {
+  top: whole(3, 0, 10),
+  vip: flag(),
+  fanMin: whole(1, 0, 50),
+  subscribers: flag(),
+  moderators: flag(false),
+  /** In minutes. */
+  cooldown: whole(30, 0, 600),
+};
+
 export function entranceRules(settings: WidgetSettings): EntranceRules {
-  const whole = (value: unknown, fallback: number, max: number) =>
-    Math.min(max, Math.max(0, Math.round(numberOr(value, fallback))));
-  return {
-    top: whole(settings.top, 3, 10),
-    vip: settings.vip !== false,
-    fanMin: whole(settings.fanMin, 1, 50),
-    subscribers: settings.subscribers !== false,
-    moderators: settings.moderators === true,
-    cooldownMin: whole(settings.cooldown, 30, 600),
-  };
+  const { cooldown, ...rules } = readSettings(ruleSettings, settings);
+  return { ...rules, cooldownMin: cooldown };
 }
 
 export type EntranceReason = 'top' | 'vip' | 'fan' | 'subscriber' | 'moderator' | 'test';
@@ -97,8 +100,12 @@ export function selectGreetings(
   });
 }
 
-/** How long a greeting stays on screen. */
-export const entranceSeconds = ({ seconds }: WidgetSettings): number => clampNumber(seconds, 6, 3, 20);
+export const greetingSettings = {
+  /** How long a greeting stays on screen. */
+  seconds: number(6, 3, 20),
+  /** Whether it says why the viewer is greeted. */
+  badge: flag(),
+};
 
 /** What the streamer wrote for the line under the name; empty for the reason's own. */
 export const entranceText = ({ text }: WidgetSettings): string => {

@@ -1,7 +1,8 @@
 import type { ChatUser } from '@/core/model/events/events';
 import { emptyLiveStats } from '@/core/model/live/stats';
-import { captionText, clampNumber, colorOr, stringOr } from '@/core/model/text/format';
+import { captionText, colorOr, stringOr } from '@/core/model/text/format';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sampleViewer } from '@/overlay/queues/sampleUser';
 import { useArrivals } from '@/overlay/queues/useArrivals';
@@ -10,6 +11,7 @@ import { usePlaySound } from '@/overlay/queues/usePlaySound';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { FollowBar } from './FollowBar';
 import { GyroFollowCard } from './GyroFollowCard';
+import { followAlertSettings } from './settings';
 import './followAlert.css';
 
 export interface FollowCardProps {
@@ -30,13 +32,12 @@ export default function FollowAlertWidget({
   preview,
   stopAt,
 }: WidgetViewProps) {
-  const showMs = 1000 * clampNumber(settings.seconds || 5, 5, 1, 30);
+  const { seconds, theme, reverse, volume } = readSettings(followAlertSettings, settings);
   const follower = stats === emptyLiveStats ? undefined : stats.last.follow;
-  const { current, repeat } = useArrivals(follower, showMs, { cap: 5, stopAt });
+  const { current, repeat } = useArrivals(follower, 1000 * seconds, { cap: 5, stopAt });
   useNewEntries(feed, ({ kind, user }) => {
     if (kind === 'follow' && isTestViewer(user)) repeat();
   });
-  const volume = clampNumber(settings.volume || 0.8, 0.8, 0, 1);
   usePlaySound(stringOr(settings.sound, ''), volume, current?.serial, preview);
 
   const user = current?.item ?? (preview ? sampleViewer() : null);
@@ -45,10 +46,9 @@ export default function FollowAlertWidget({
     user,
     message: captionText(settings.message, 'תודה על המעקב!'),
     color: colorOr(settings.color, '#ff3d2e'),
-    reverse: settings.reverse === true,
+    reverse,
     sample: !current,
   };
-  const theme = stringOr(settings.theme, 'ring');
   return (
     <FitBox key={current?.serial ?? 0}>
       {theme === 'gyro' ? <GyroFollowCard {...card} /> : <FollowBar {...card} theme={theme} />}

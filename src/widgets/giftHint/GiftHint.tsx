@@ -1,11 +1,12 @@
 import { useMemo } from 'react';
-import { clampNumber } from '@/core/model/text/format';
 import { designSizeOf } from '@/core/model/widgets/designBox';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sizeVars } from '@/overlay/looks/sizeVars';
 import { useInTurn } from '@/overlay/time/useInTurn';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { GiftHintSlide } from './GiftHintSlide';
+import { giftHintSettings } from './settings';
 import { giftHintTheme } from './themes';
 import { useHints } from './useHints';
 import './giftHint.css';
@@ -16,8 +17,9 @@ const sampleCount = 37;
 /** Tells viewers which gift to send, and what it does. */
 export default function GiftHint({ widget, stats, automations, preview }: WidgetViewProps) {
   const { settings } = widget;
+  const { seconds, counters, value } = readSettings(giftHintSettings, settings);
   const hints = useHints(settings, automations, preview);
-  const turn = useInTurn(hints.length, 1000 * clampNumber(settings.seconds, 4, 2, 30));
+  const turn = useInTurn(hints.length, 1000 * seconds);
   const size = useMemo(() => designSizeOf(widget), [widget]);
   const hint = hints[turn];
   if (!hint) return null;
@@ -29,8 +31,8 @@ export default function GiftHint({ widget, stats, automations, preview }: Widget
           key={`${turn} ${hint.gift}`}
           hint={hint}
           look={giftHintTheme(settings).id}
-          count={settings.counters === false ? null : count}
-          value={settings.value !== false}
+          count={counters ? count : null}
+          value={value}
         />
       </div>
     </FitBox>

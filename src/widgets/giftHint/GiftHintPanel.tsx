@@ -5,12 +5,16 @@ import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { giftHintSettings } from './settings';
 import { giftHintThemes } from './themes';
 
-export default function GiftHintPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { toggle, slider, seg, area } = feedFields(widget, setSetting);
+export default function GiftHintPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { area } = feedFields(widget, setSetting);
+  const { toggle, slider, seg } = tableFields(giftHintSettings, panel);
   const hasOwnList = widget.settings.source === 'list';
   return (
     <>
@@ -25,33 +29,29 @@ export default function GiftHintPanel({ widget, setSetting }: SettingsPanelProps
       </ButtonRow>
 
       <SettingsSection open title={translate('אילו מתנות')}>
-        {seg('source', translate('המתנות'), {
-          options: [
+        {seg(
+          'source',
+          translate('המתנות'),
+          [
             ['actions', translate('מהאקשנים שלי')],
             ['list', translate('רשימה משלי')],
           ],
-          fallback: 'actions',
-          hint: hasOwnList ? undefined : translate('כל מתנה שמפעילה אקשן, עם שם האקשן'),
-        })}
+          hasOwnList ? undefined : translate('כל מתנה שמפעילה אקשן, עם שם האקשן'),
+        )}
         {hasOwnList &&
           area('gifts', translate('המתנות'), {
             placeholder: [translate('Rose = ריקוד'), translate('Lion = הפתעה גדולה')].join('\n'),
             hint: translate('שורה לכל מתנה: שם המתנה באנגלית, = ומה היא עושה'),
           })}
         {slider('seconds', translate('כל מתנה מוצגת'), {
-          fallback: 4,
-          min: 2,
-          max: 30,
           show: seconds => translate('{0} שנ׳', seconds),
         })}
       </SettingsSection>
 
       <SettingsSection open title={translate('תצוגה')}>
-        {toggle('counters', translate('מונה חי'), {
-          description: translate('כמה מהמתנה הזו נשלחו בשידור, למשל ורד ×37'),
-        })}
+        {toggle('counters', translate('מונה חי'), translate('כמה מהמתנה הזו נשלחו בשידור, למשל ורד ×37'))}
         {toggle('value', translate('שווי במטבעות'))}
-        {slider('size', translate('גודל'), { fallback: 100, min: 60, max: 160, show: size => `${size}%` })}
+        {slider('size', translate('גודל'), { show: size => `${size}%` })}
       </SettingsSection>
     </>
   );

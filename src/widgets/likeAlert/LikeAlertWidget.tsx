@@ -1,8 +1,9 @@
 import { type CSSProperties, use, useEffect } from 'react';
 import type { ChatUser } from '@/core/model/events/events';
 import { emptyLiveStats } from '@/core/model/live/stats';
-import { captionText, clampNumber, colorOr, unitSize } from '@/core/model/text/format';
+import { captionText, colorOr, unitSize } from '@/core/model/text/format';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
 import { FitBox } from '@/overlay/fitting/FitBox';
@@ -11,13 +12,14 @@ import { useArrivals } from '@/overlay/queues/useArrivals';
 import { likesContext } from '@/overlay/stage/likes';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
+import { likeAlertSettings } from './settings';
 import './likeAlert.css';
 
 /** Shows who sends likes, in a cloud of hearts or butterflies. */
 export default function LikeAlertWidget({ widget: { settings }, stats, preview, stopAt }: WidgetViewProps) {
-  const showMs = 1000 * clampNumber(settings.seconds || 3, 3, 1, 15);
+  const { seconds, theme } = readSettings(likeAlertSettings, settings);
   const liker = stats === emptyLiveStats ? undefined : stats.last.like;
-  const { current, repeat } = useArrivals(liker, showMs, { cap: 2, stopAt });
+  const { current, repeat } = useArrivals(liker, 1000 * seconds, { cap: 2, stopAt });
   const likes = use(likesContext);
   useEffect(() => likes.subscribe(bursts => void (bursts.some(isTestViewer) && repeat())), [likes, repeat]);
 
@@ -28,7 +30,7 @@ export default function LikeAlertWidget({ widget: { settings }, stats, preview, 
       <LikeCard
         user={user}
         message={captionText(settings.message, 'שלח/ה לייקים ❤️')}
-        glyph={settings.theme === 'butterfly' ? '🦋' : '❤'}
+        glyph={theme === 'butterfly' ? '🦋' : '❤'}
         color={colorOr(settings.color, '#ff3d6e')}
       />
     </FitBox>

@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { hostView } from '@/overlay/testing/hostView';
-import { accountsOnAir, buttonText, socialItems, socialSeconds } from './rules';
+import { accountsOnAir, buttonText, socialItems, socialSettings } from './rules';
 import SocialWidget from './SocialWidget';
 
 test('accounts take turns in the order of the networks, those that are written', () => {
@@ -43,7 +43,7 @@ test.each([
   [-1, 2],
   [undefined, 6],
 ])('%j seconds are %i', (seconds, shown) => {
-  expect(socialSeconds({ seconds })).toBe(shown);
+  expect(socialSettings.seconds.read(seconds)).toBe(shown);
 });
 
 test('every account has its time, and its button says what the streamer wrote', () => {

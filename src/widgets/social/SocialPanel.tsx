@@ -3,18 +3,20 @@ import { Button } from '@/core/kit/controls/Button';
 import { colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
-import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { colorKeyOf, ctaKeyOf, type SocialPlatform, socialPlatforms } from './platforms';
+import { socialSettings } from './rules';
 import { socialTheme, socialThemes } from './themes';
 import './SocialPanel.css';
 
 /** Sets up which accounts of the streamer take turns, and in which colours. */
-export default function SocialPanel({ widget, setSetting }: SettingsPanelProps) {
+export default function SocialPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
   const design = socialTheme(widget.settings).id;
-  const { slider } = feedFields(widget, setSetting);
+  const { slider } = tableFields(socialSettings, panel);
   const resetColors = () => {
     for (const platform of socialPlatforms()) setSetting(colorKeyOf(platform), platform.color);
   };
@@ -48,9 +50,6 @@ export default function SocialPanel({ widget, setSetting }: SettingsPanelProps) 
 
       <SettingsSection title={translate('זמנים')}>
         {slider('seconds', translate('שניות לכל רשת'), {
-          fallback: 6,
-          min: 2,
-          max: 60,
           show: seconds => translate('{0} שנ׳', seconds),
         })}
       </SettingsSection>

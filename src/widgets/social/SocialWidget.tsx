@@ -1,10 +1,11 @@
 import { type CSSProperties, lazy, Suspense } from 'react';
 import { initialOf, luminance, mixColors } from '@/core/model/text/format';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { useTickEvery } from '@/overlay/time/useTickEvery';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { accountsOnAir, buttonText, type SocialItem, socialItems, socialSeconds } from './rules';
+import { accountsOnAir, buttonText, type SocialItem, socialItems, socialSettings } from './rules';
 import { SocialGlyph } from './SocialGlyph';
 import { socialTheme } from './themes';
 import './social.css';
@@ -16,7 +17,7 @@ export default function SocialWidget({ widget: { settings }, stats, preview }: W
   const written = socialItems(settings);
   const onAir = accountsOnAir(written, stats.streamer?.handle ?? '');
   const items = preview && onAir.length === 0 ? written : onAir;
-  const seconds = socialSeconds(settings);
+  const { seconds } = readSettings(socialSettings, settings);
   const turn = useTickEvery(seconds * 1000, items.length > 1);
   const item = items[items.length > 1 ? turn % items.length : 0];
   if (!item) return null;

@@ -1,4 +1,5 @@
-import { clampNumber, colorOr, numberOr, stringOr } from '@/core/model/text/format';
+import { colorOr, stringOr } from '@/core/model/text/format';
+import { nonZero, number } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorKeyOf, ctaKeyOf, socialPlatforms } from './platforms';
 
@@ -57,8 +58,7 @@ function olderItems(text: string): SocialItem[] {
 }
 
 /** How long each account is shown. */
-export const socialSeconds = ({ seconds }: WidgetSettings): number =>
-  clampNumber(numberOr(seconds, 6) || 6, 6, 2, 60);
+export const socialSettings = { seconds: nonZero(number(6, 2, 60)) };
 
 /** What the streamer wrote for the button, else the network's own words. */
 export const buttonText = (settings: WidgetSettings, item: SocialItem): string =>

@@ -7,12 +7,16 @@ import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { supportBadgeSettings } from './settings';
 import { supportBadgeTheme, supportBadgeThemes } from './themes';
 
-export default function SupportBadgePanel({ widget, setSetting }: SettingsPanelProps) {
-  const { slider, seg, text } = feedFields(widget, setSetting);
+export default function SupportBadgePanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { text } = feedFields(widget, setSetting);
+  const { slider, seg } = tableFields(supportBadgeSettings, panel);
   return (
     <>
       <ThemePicker widget={widget} themes={supportBadgeThemes()} setSetting={setSetting} />
@@ -28,20 +32,14 @@ export default function SupportBadgePanel({ widget, setSetting }: SettingsPanelP
       </ButtonRow>
 
       <SettingsSection open title={translate('של מי התג')}>
-        {seg('who', translate('מי'), {
-          options: [
-            ['stream', translate('תומך השידור')],
-            ['alltime', translate('כל הזמנים')],
-            ['subscriber', translate('מנוי אחרון')],
-            ['rotate', translate('כולם בתורות')],
-          ],
-          fallback: 'stream',
-        })}
+        {seg('who', translate('מי'), [
+          ['stream', translate('תומך השידור')],
+          ['alltime', translate('כל הזמנים')],
+          ['subscriber', translate('מנוי אחרון')],
+          ['rotate', translate('כולם בתורות')],
+        ])}
         {widget.settings.who === 'rotate' &&
           slider('seconds', translate('החלפה כל'), {
-            fallback: 10,
-            min: 3,
-            max: 120,
             show: seconds => translate('{0} שנ׳', seconds),
           })}
         {text('title', translate('כותרת'), {
@@ -52,7 +50,7 @@ export default function SupportBadgePanel({ widget, setSetting }: SettingsPanelP
       </SettingsSection>
 
       <SettingsSection title={translate('מראה')}>
-        {slider('size', translate('גודל'), { fallback: 100, min: 60, max: 160, show: size => `${size}%` })}
+        {slider('size', translate('גודל'), { show: size => `${size}%` })}
         <TransitionSettings
           widget={widget}
           setSetting={setSetting}

@@ -1,8 +1,9 @@
 import { useMemo } from 'react';
-import { clampNumber, nonEmptyOr, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sizeVars } from '@/overlay/looks/sizeVars';
 import { sampleChatUser } from '@/overlay/text/sampleChatUser';
@@ -11,15 +12,17 @@ import { lookTransition } from '@/overlay/transitions/rules';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { BadgeCard } from './BadgeCard';
 import { type Holder, holdersOf } from './rules';
+import { supportBadgeSettings } from './settings';
 import { supportBadgeTheme } from './themes';
 import './supportBadge.css';
 
 /** A small badge for whoever supports the stream most. */
 export default function SupportBadgeWidget({ widget, stats, preview }: WidgetViewProps) {
   const { settings } = widget;
-  const found = holdersOf(stats, nonEmptyOr(settings.who, 'stream'));
+  const { who, seconds } = readSettings(supportBadgeSettings, settings);
+  const found = holdersOf(stats, who);
   const holders = found.length === 0 && preview ? [sampleHolder()] : found;
-  const turn = useInTurn(holders.length, 1000 * clampNumber(settings.seconds, 10, 3, 120));
+  const turn = useInTurn(holders.length, 1000 * seconds);
   const size = useMemo(() => designSizeOf(widget), [widget]);
   const holder = holders[turn];
   if (!holder) return null;

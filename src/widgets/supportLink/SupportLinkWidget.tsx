@@ -1,38 +1,34 @@
 import { type AnimationEvent, type CSSProperties, useState } from 'react';
-import { captionText, choiceOr, clampNumber, colorOr, stringOr } from '@/core/model/text/format';
+import { captionText, colorOr, stringOr } from '@/core/model/text/format';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { supportLinkEvery, supportLinkStay, supportMark } from './rules';
+import { supportMark } from './rules';
 import { SupportCard } from './SupportCard';
 import { SupportNeon } from './SupportNeon';
 import { SupportPill } from './SupportPill';
+import { supportLinkSettings } from './settings';
 import { useShowCycle } from './useShowCycle';
 import './supportLink.css';
-
-const supportLinkDesigns = ['pill', 'card', 'neon', 'pop'] as const;
 
 /** What a new widget holds until the streamer fills it in. Viewers' money must go nowhere else. */
 const exampleLink = 'paypal.me/username';
 
 /** Where viewers can support the streamer. */
 export default function SupportLinkWidget({ widget: { settings }, preview }: WidgetViewProps) {
-  const design = choiceOr(settings.design, supportLinkDesigns, 'pill');
+  const { design, every, stay } = readSettings(supportLinkSettings, settings);
   const link = stringOr(settings.link, '');
   const comesAndGoes = design === 'pop' && !preview;
-  const shown = useShowCycle(
-    comesAndGoes,
-    clampNumber(settings.every || supportLinkEvery, supportLinkEvery, 0, 86_400),
-    clampNumber(settings.stay || supportLinkStay, supportLinkStay, 0, 86_400),
-  );
+  const shown = useShowCycle(comesAndGoes, every, stay);
   if (!link || (link === exampleLink && !preview)) return null;
   const drawing = <Design design={design} settings={settings} link={link} />;
   return design === 'pop' ? <Pop shown={shown}>{drawing}</Pop> : drawing;
 }
 
 interface DesignProps {
-  design: (typeof supportLinkDesigns)[number];
+  design: (typeof supportLinkSettings)['design']['usual'];
   settings: WidgetSettings;
   link: string;
 }

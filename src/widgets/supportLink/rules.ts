@@ -1,6 +1,6 @@
 /** How a support link is read: which service it leads to, what stands beside it, and when it is seen. */
-import { choiceOr } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { supportLinkSettings } from './settings';
 
 // ---- Services -----------------------------------------------------------------------------------------------
 
@@ -29,7 +29,6 @@ export const supportPlatform = (address: string): SupportPlatform | null =>
 // ---- The mark -----------------------------------------------------------------------------------------------
 
 const glyphs = { heart: '♥', coffee: '☕', star: '★', gift: '🎁' };
-const supportLinkIcons = ['heart', 'coffee', 'star', 'gift', 'auto', 'none'] as const;
 
 export interface SupportMark {
   /** Empty where the streamer wants none. */
@@ -39,7 +38,7 @@ export interface SupportMark {
 }
 
 export function supportMark({ icon }: WidgetSettings, link: string): SupportMark {
-  const chosen = choiceOr(icon, supportLinkIcons, 'heart');
+  const chosen = supportLinkSettings.icon.read(icon);
   if (chosen === 'none') return { glyph: '', platform: null };
   if (chosen !== 'auto') return { glyph: glyphs[chosen], platform: null };
   const platform = supportPlatform(link);
@@ -57,8 +56,6 @@ export interface SupportTexts {
 // ---- Showing now and then -----------------------------------------------------------------------------------
 
 /** In seconds. */
-export const supportLinkEvery = 180;
-export const supportLinkStay = 12;
 const leastPause = 5;
 
 export interface ShowCycle {

@@ -5,16 +5,17 @@ import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
 import { statsTrackerOp } from '@/overlay/editing/statsTrackerOp';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { leastStreak, streakSettings } from './settings';
+import { streakSettings, streakTable } from './settings';
 import { streakThemes, streakTransition } from './themes';
 import { streakThresholds, streakTierLabels } from './tiers';
 
-export default function TopStreakSettings({ widget, setSetting }: SettingsPanelProps) {
-  const { toggle, slider, seg } = settingFields(widget, setSetting);
+export default function TopStreakSettings(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { toggle, slider, seg } = tableFields(streakTable, panel);
   const { tierBy } = streakSettings(widget.settings);
   const thresholds = streakThresholds[tierBy].map(from => formatNumber(from || 1)).join(' · ');
   return (
@@ -22,31 +23,24 @@ export default function TopStreakSettings({ widget, setSetting }: SettingsPanelP
       <ThemePicker widget={widget} themes={streakThemes()} setSetting={setSetting} />
 
       <SettingsSection open title={translate('דירוג הרצף')}>
-        {seg('tierBy', translate('הדרגה נקבעת לפי'), {
-          options: [
+        {seg(
+          'tierBy',
+          translate('הדרגה נקבעת לפי'),
+          [
             ['count', translate('מספר המתנות ברצף')],
             ['coins', translate('שווי במטבעות')],
           ],
-          fallback: 'count',
-          hint: <bdi dir="ltr">{`${streakTierLabels.join(' → ')}: ${thresholds}`}</bdi>,
-        })}
-        {slider('minCount', translate('רצף מוצג מ־'), {
-          fallback: leastStreak,
-          min: leastStreak,
-          max: 50,
-          show: count => `×${count}`,
-        })}
-        {toggle('showUser', translate('שם ותמונה של השולח'), { fallback: true })}
+          <bdi dir="ltr">{`${streakTierLabels.join(' → ')}: ${thresholds}`}</bdi>,
+        )}
+        {slider('minCount', translate('רצף מוצג מ־'), { max: 50, show: count => `×${count}` })}
+        {toggle('showUser', translate('שם ותמונה של השולח'))}
       </SettingsSection>
 
       <SettingsSection title={translate('בין רצפים')}>
-        {seg('idle', translate('כשאין רצף שרץ עכשיו'), {
-          options: [
-            ['best', translate('להציג את שיא השידור')],
-            ['hide', translate('להסתיר')],
-          ],
-          fallback: 'best',
-        })}
+        {seg('idle', translate('כשאין רצף שרץ עכשיו'), [
+          ['best', translate('להציג את שיא השידור')],
+          ['hide', translate('להסתיר')],
+        ])}
         <ButtonRow>
           <Button size="sm" onClick={() => void clearStreaks()}>
             {translate('נקה רצפים ושיא')}

@@ -1,22 +1,18 @@
 /** What the streamer sets up for the streak: how the settings are read. */
-import { clampNumber } from '@/core/model/text/format';
+import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import type { TierBy } from './tiers';
 
 export const leastStreak = 2;
 
-export interface StreakSettings {
-  tierBy: TierBy;
+export const streakTable = {
+  tierBy: choice('count', 'coins'),
   /** From which count on a running streak is shown. */
-  minCount: number;
+  minCount: number(leastStreak, leastStreak, Number.POSITIVE_INFINITY),
   /** What is shown between streaks. */
-  idle: 'best' | 'hide';
-  showUser: boolean;
-}
+  idle: choice('best', 'hide'),
+  showUser: flag(),
+};
 
-export const streakSettings = ({ tierBy, minCount, idle, showUser }: WidgetSettings): StreakSettings => ({
-  tierBy: tierBy === 'coins' ? 'coins' : 'count',
-  minCount: clampNumber(minCount, leastStreak, leastStreak, Number.POSITIVE_INFINITY),
-  idle: idle === 'hide' ? 'hide' : 'best',
-  showUser: showUser !== false,
-});
+export type StreakSettings = ReturnType<typeof streakSettings>;
+
+export const streakSettings = (settings: WidgetSettings) => readSettings(streakTable, settings);
