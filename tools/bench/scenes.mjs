@@ -140,7 +140,8 @@ async function meterOf(page) {
     }).observe({ type: 'longtask' });
   });
   const tools = await page.context().newCDPSession(page);
-  await tools.send('Performance.enable');
+  // Time on the processor, not on the clock: other programs on the computer mustn't count.
+  await tools.send('Performance.enable', { timeDomain: 'threadTicks' });
   const metrics = async () =>
     Object.fromEntries(
       (await tools.send('Performance.getMetrics')).metrics.map(one => [one.name, one.value]),

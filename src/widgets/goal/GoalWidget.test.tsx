@@ -13,12 +13,13 @@ let root: Root;
 let likes: number;
 let settings: WidgetSettings;
 let demoAt: number | undefined;
+let stopAt: number | undefined;
 let figures: Partial<StatsRecord>;
 
 const draw = () => {
   const widget = { ...newWidget('goal'), id: 'goal', settings };
   const stats = { ...emptyLiveStats, startedAt: 1, likes, ...figures };
-  const props = { widget, stats, games: {}, demoAt, glow: resolveGlow(widget) };
+  const props = { widget, stats, games: {}, demoAt, stopAt, glow: resolveGlow(widget) };
   return act(() => root.render(<GoalWidget {...(props as unknown as WidgetViewProps)} />));
 };
 const like = (count: number) => {
@@ -49,6 +50,7 @@ beforeEach(() => {
   likes = 370;
   settings = { target: 1000 };
   demoAt = undefined;
+  stopAt = undefined;
   figures = {};
   draw();
 });
@@ -131,7 +133,7 @@ test('the first donation of a month may pass a target, but followers that become
   pass(2000);
 });
 
-test('a demo fills the goal, celebrates once, and gives it back as it was', () => {
+test('a demo fills the goal, celebrates once, and gives it back as it was, also when it is stopped', () => {
   pass(2000);
   set({ grow: 'off', target: 300 });
   demoAt = Date.now();
@@ -144,6 +146,14 @@ test('a demo fills the goal, celebrates once, and gives it back as it was', () =
   pass(3200);
   expect([fill(), marks(), party()]).toEqual([100, 'done', null]);
   expect(text()).toContain('370 / 300');
+
+  demoAt = Date.now();
+  draw();
+  pass(1900);
+  expect(party()).toBe('GOAL! 300');
+  stopAt = Date.now();
+  draw();
+  expect([fill(), marks(), party()]).toEqual([100, 'done', null]);
 });
 
 test.each<[WidgetSettings, string]>([

@@ -28,9 +28,9 @@ const layouts = new Map<string, ComponentType<GoalDrawing>>([
 ]);
 
 /** How far one of the stream's figures has come toward a target. */
-export default function GoalWidget({ widget, stats, games, demoAt, glow }: WidgetViewProps) {
+export default function GoalWidget({ widget, stats, games, demoAt, stopAt, glow }: WidgetViewProps) {
   const { settings } = widget;
-  const progress = useGoalProgress({ widget, stats, games, demoAt });
+  const progress = useGoalProgress({ widget, stats, games, demoAt, stopAt });
   const { shown, drawn, from, target, pct, done, levelUp, phase, celebration, demo, scene } = progress;
   const counting = useAnimatedNumber(shown);
   const color = goalColor(settings);

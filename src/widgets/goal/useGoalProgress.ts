@@ -28,8 +28,8 @@ export function useGoalProgress({
   widget,
   stats,
   games,
-  demoAt,
-}: Pick<WidgetViewProps, 'widget' | 'stats' | 'games' | 'demoAt'>): RunningGoal {
+  ...asked
+}: Pick<WidgetViewProps, 'widget' | 'stats' | 'games' | 'demoAt' | 'stopAt'>): RunningGoal {
   const { settings } = widget;
   const held = useRef<Peak>(null);
   // Drawn twice in a row it comes to the same, so it may be kept while drawing.
@@ -38,11 +38,11 @@ export function useGoalProgress({
   const { counter, target, growStep, grow, countdown } = settings;
   const goal = [key, counter, target, growStep, grow, countdown].join('|');
 
-  const demo = useGoalDemo(demoAt);
+  const demo = useGoalDemo(asked);
   const { level } = goalProgress(settings, value);
   const { phase, levelUp } = useLevelUp(level, goalGrows(settings) && demo === null, goal);
   const progress = goalProgress(settings, value, { demo, phase });
   const scene = demo === null ? goal : 'demo';
-  const celebration = useGoalCelebration(goalCelebrates(settings), progress, scene);
+  const celebration = useGoalCelebration(goalCelebrates(settings), progress, scene, asked.stopAt);
   return { ...progress, phase, levelUp, celebration, demo: demo !== null, scene };
 }

@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { useOnChange } from '@/overlay/queues/useOnChange';
 import type { GoalProgress } from '../rules';
 
 export interface Celebration {
@@ -20,6 +21,7 @@ export function useGoalCelebration(
   enabled: boolean,
   { level, done, target }: Pick<GoalProgress, 'level' | 'done' | 'target'>,
   scene: string,
+  stopAt: number | undefined,
 ): Celebration | null {
   const [celebration, setCelebration] = useState<Celebration | null>(null);
   const [mountedAt] = useState(Date.now);
@@ -39,5 +41,6 @@ export function useGoalCelebration(
     const timer = setTimeout(() => setCelebration(null), partyMs);
     return () => clearTimeout(timer);
   }, [celebration]);
+  useOnChange(stopAt, () => setCelebration(null));
   return celebration;
 }
