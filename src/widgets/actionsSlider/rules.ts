@@ -1,36 +1,34 @@
 /** How the list of what gifts do is laid out, and how fast it moves. */
-import { captionText, choiceOr, clampNumber, colorOr } from '@/core/model/text/format';
+import { captionText, colorOr } from '@/core/model/text/format';
+import { choice, nonZero, number, readSettings, whole } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { firstGlowColor, type GlowSpec } from '@/overlay/looks';
-
-export const sliderLayouts = ['cards', 'list', 'grid', 'ticker', 'line'] as const;
-export type SliderLayout = (typeof sliderLayouts)[number];
 
 /** Seconds that the ticker takes for an item. */
 const tickerSpeeds = { slow: 7, medium: 4.5, fast: 2.8 };
 const leastTickerSeconds = 8;
 
-export interface SliderSettings {
-  layout: SliderLayout;
-  title: string;
+export const sliderLayouts = ['cards', 'list', 'grid', 'ticker', 'line'] as const;
+
+export const sliderTable = {
+  layout: choice(...sliderLayouts),
   /** For a page, or for a row that scrolls by. */
-  seconds: number;
-  speed: keyof typeof tickerSpeeds;
+  seconds: nonZero(number(4, 2, 30)),
+  /** Of the ticker. */
+  speed: choice('slow', 'medium', 'fast'),
   /** In sight at once in a list. */
-  rows: number;
-  textColor: string;
-}
+  rows: nonZero(whole(5, 2, 10)),
+};
 
 export const usualTextColor = '#ffffff';
 
-export const sliderSettings = (settings: WidgetSettings): SliderSettings => ({
-  layout: choiceOr(settings.layout, sliderLayouts, 'cards'),
+export const sliderSettings = (settings: WidgetSettings) => ({
+  ...readSettings(sliderTable, settings),
   title: captionText(settings.title, 'מה כל מתנה עושה'),
-  seconds: clampNumber(settings.seconds || 4, 4, 2, 30),
-  speed: choiceOr(settings.speed, ['slow', 'medium', 'fast'], 'slow'),
-  rows: Math.round(clampNumber(settings.rows || 5, 5, 2, 10)),
   textColor: colorOr(settings.textColor, usualTextColor),
 });
+export type SliderSettings = ReturnType<typeof sliderSettings>;
+type SliderLayout = SliderSettings['layout'];
 
 export const tickerSeconds = (items: number, speed: SliderSettings['speed']): number =>
   Math.max(leastTickerSeconds, items * tickerSpeeds[speed]);

@@ -1,19 +1,23 @@
 import { translate } from '@/core/model/text/translate';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
-import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { settingFields } from '@/overlay/editing/settingFields';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ClearLanes } from './ClearLanes';
 import { LaneList } from './LaneList';
+import { eventBarSettings } from './rules';
 import { eventBarThemes } from './themes';
 
 /** Sets up which events the bar shows, in which order and with what. */
-export default function EventBarPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { seg, toggle, slider, text } = momentFields(widget, setSetting);
+export default function EventBarPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { text } = settingFields(widget, setSetting);
+  const { seg, toggle, slider } = tableFields(eventBarSettings, panel);
   return (
     <>
       <ThemePicker widget={widget} themes={eventBarThemes()} setSetting={setSetting} />
@@ -32,18 +36,12 @@ export default function EventBarPanel({ widget, setSetting }: SettingsPanelProps
       </ButtonRow>
 
       <SettingsSection open title={translate('סידור')}>
-        {seg('layout', translate('צורה'), {
-          options: [
-            ['bar', translate('פס אחד')],
-            ['carousel', translate('אחד בכל פעם')],
-          ],
-          fallback: 'bar',
-        })}
+        {seg('layout', translate('צורה'), [
+          ['bar', translate('פס אחד')],
+          ['carousel', translate('אחד בכל פעם')],
+        ])}
         {widget.settings.layout === 'carousel' &&
           slider('interval', translate('החלפה כל'), {
-            fallback: 5,
-            min: 2,
-            max: 30,
             show: seconds => translate('{0} שנ׳', seconds),
           })}
       </SettingsSection>
@@ -58,9 +56,7 @@ export default function EventBarPanel({ widget, setSetting }: SettingsPanelProps
       </SettingsSection>
 
       <SettingsSection title={translate('מה כל נתיב מראה')}>
-        {toggle('avatars', translate('תמונת הצופה'), {
-          description: translate('בלי תמונה מופיע אייקון האירוע'),
-        })}
+        {toggle('avatars', translate('תמונת הצופה'), translate('בלי תמונה מופיע אייקון האירוע'))}
         {toggle('labels', translate('שם האירוע מעל השם'))}
         {toggle('ago', translate('לפני כמה זמן'))}
         {text('empty', translate('לפני האירוע הראשון'), { placeholder: '—', max: 20 })}

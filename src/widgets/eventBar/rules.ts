@@ -1,6 +1,7 @@
 import type { ChatUser } from '@/core/model/events/events';
 import type { StatsRecord } from '@/core/model/live/stats';
-import { clampNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
+import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** In the order in which they usually stand, and whether a new widget shows them. */
@@ -67,24 +68,26 @@ export function laneEntry(
   return (lane === 'top' ? top : lanes?.[lane]) ?? null;
 }
 
-export interface EventBarTheme {
-  carousel: boolean;
-  /** Between two lanes of the carousel. */
-  intervalMs: number;
-  avatars: boolean;
-  labels: boolean;
-  ago: boolean;
-  /** Stands for the name where nothing has happened yet. */
-  empty: string;
-  hideEmpty: boolean;
-}
+export const eventBarSettings = {
+  layout: choice('bar', 'carousel'),
+  /** Seconds for each lane of the carousel. */
+  interval: number(5, 2, 30),
+  avatars: flag(),
+  labels: flag(),
+  /** How long ago each event was. */
+  ago: flag(),
+  hideEmpty: flag(),
+};
 
-export const eventBarLook = (settings: WidgetSettings): EventBarTheme => ({
-  carousel: settings.layout === 'carousel',
-  intervalMs: clampNumber(settings.interval, 5, 2, 30) * 1000,
-  avatars: settings.avatars !== false,
-  labels: settings.labels !== false,
-  ago: settings.ago !== false,
-  empty: stringOr(settings.empty, '—'),
-  hideEmpty: settings.hideEmpty !== false,
-});
+export type EventBarTheme = ReturnType<typeof eventBarLook>;
+
+export function eventBarLook(settings: WidgetSettings) {
+  const { layout, interval, ...shown } = readSettings(eventBarSettings, settings);
+  return {
+    ...shown,
+    carousel: layout === 'carousel',
+    intervalMs: 1000 * interval,
+    /** Stands for the name where nothing has happened yet. */
+    empty: stringOr(settings.empty, '—'),
+  };
+}

@@ -4,6 +4,7 @@ import type { StatsRecord } from '@/core/model/live/stats';
 import type { Engager } from '@/core/model/live/streamTracker';
 import { captionText, clampNumber, numberOr, stringOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
+import { flag, nonZero, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { breakdownOf, engagementWeights, rankEngagers } from './engagement';
 
@@ -124,24 +125,40 @@ export interface RotationEntry {
   ms: number;
 }
 
-const shownSeconds = (seconds: unknown): number => clampNumber(numberOr(seconds, 0) || 7, 7, 3, 120);
+/** In seconds, until the next board. */
+const turnSeconds = nonZero(number(7, 3, 120));
 
-/** What a combined board shows in turn; with nothing chosen, likes and coins. */
+/** Which boards a combined one shows in turn, and for how long each. */
+export const rotationSettings = {
+  showLikes: flag(),
+  likesSec: turnSeconds,
+  showGifts: flag(),
+  giftsSec: turnSeconds,
+  showShares: flag(false),
+  sharesSec: turnSeconds,
+  'rot.engagers': flag(false),
+  'rot.engagersSec': turnSeconds,
+  'rot.points': flag(false),
+  'rot.pointsSec': turnSeconds,
+  'rot.chat': flag(false),
+  'rot.chatSec': turnSeconds,
+};
+
+/** With nothing chosen, likes and coins. */
 export function rotationPlan(settings: WidgetSettings): RotationEntry[] {
-  const entry = (metric: string, on: boolean, seconds: unknown): RotationEntry => ({
+  const read = readSettings(rotationSettings, settings);
+  const entry = (metric: string, on: boolean, seconds: number): RotationEntry => ({
     metric,
     on,
-    ms: 1000 * shownSeconds(seconds),
+    ms: 1000 * seconds,
   });
-  const extra = (metric: string) =>
-    entry(metric, settings[`rot.${metric}`] === true, settings[`rot.${metric}Sec`]);
   const all = [
-    entry('likes', settings.showLikes !== false, settings.likesSec),
-    entry('coins', settings.showGifts !== false, settings.giftsSec),
-    entry('shares', settings.showShares === true, settings.sharesSec),
-    extra('engagers'),
-    extra('points'),
-    extra('chat'),
+    entry('likes', read.showLikes, read.likesSec),
+    entry('coins', read.showGifts, read.giftsSec),
+    entry('shares', read.showShares, read.sharesSec),
+    entry('engagers', read['rot.engagers'], read['rot.engagersSec']),
+    entry('points', read['rot.points'], read['rot.pointsSec']),
+    entry('chat', read['rot.chat'], read['rot.chatSec']),
   ];
   const shown = all.filter(({ on }) => on);
   return shown.length > 0 ? shown : all.slice(0, 2);

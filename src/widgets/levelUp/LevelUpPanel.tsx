@@ -7,13 +7,17 @@ import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { levelUpSettings } from './rules';
 import { levelUpTheme, levelUpThemes } from './themes';
 
 /** Sets up which rises in the fan club are celebrated, and how. */
-export default function LevelUpPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { toggle, slider, text, sound } = momentFields(widget, setSetting);
+export default function LevelUpPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { text, sound } = momentFields(widget, setSetting);
+  const { toggle, slider } = tableFields(levelUpSettings, panel);
   return (
     <>
       <ThemePicker widget={widget} themes={levelUpThemes()} setSetting={setSetting} />
@@ -29,15 +33,9 @@ export default function LevelUpPanel({ widget, setSetting }: SettingsPanelProps)
 
       <SettingsSection open title={translate('מתי לחגוג')}>
         {slider('minLevel', translate('רק כשמגיעים לרמה'), {
-          fallback: 1,
-          min: 1,
-          max: 50,
           hint: translate('למשל 10: עלייה לרמה 10 ומעלה תופיע, עליות קטנות לא.'),
         })}
         {slider('seconds', translate('כמה זמן על המסך'), {
-          fallback: 6,
-          min: 3,
-          max: 20,
           show: seconds => translate('{0} שנ׳', seconds),
         })}
       </SettingsSection>

@@ -1,7 +1,7 @@
 import { MomentQueue } from '@/overlay/queues/MomentQueue';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { Rise } from './Rise';
-import { isCelebrated, levelUpSeconds } from './rules';
+import { isCelebrated, levelUpSettings } from './rules';
 import { sampleLevelUp } from './samples';
 import { levelUpTheme } from './themes';
 
@@ -14,7 +14,7 @@ export default function LevelUpWidget({ widget, games, preview, demoAt, stopAt }
       {...{ widget, preview, demoAt, stopAt }}
       list={moments?.ups}
       epoch={moments?.epoch}
-      seconds={levelUpSeconds(settings)}
+      seconds={levelUpSettings.seconds.read(settings.seconds)}
       select={rises => rises.filter(rise => isCelebrated(rise, settings))}
       sample={sampleLevelUp}
       look={levelUpTheme(settings)}

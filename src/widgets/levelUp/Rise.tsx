@@ -8,7 +8,7 @@ import { FilledText } from '@/overlay/text/FilledText';
 import { fillTokens } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { WholeName } from '@/overlay/text/WholeName';
-import type { LevelRise } from './rules';
+import { type LevelRise, levelUpSettings } from './rules';
 import { ElevatorScene } from './scenes/ElevatorScene';
 import { GemScene } from './scenes/GemScene';
 import { NumberScene } from './scenes/NumberScene';
@@ -50,7 +50,9 @@ export function Rise({ rise, serial, settings }: RiseProps) {
       >
         <div ref={words} className="lu-caption">
           <WholeName name={user.name} className="lu-name" />
-          {settings.showLine !== false && <FilledText parts={line} className="lu-line" />}
+          {levelUpSettings.showLine.read(settings.showLine) && (
+            <FilledText parts={line} className="lu-line" />
+          )}
         </div>
       </Scene>
     </div>

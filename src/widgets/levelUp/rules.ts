@@ -1,5 +1,5 @@
 import type { ChatUser } from '@/core/model/events/events';
-import { clampNumber } from '@/core/model/text/format';
+import { flag, number } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** A viewer whose level in the fan club rose. */
@@ -26,13 +26,18 @@ declare module '@/core/model/live/live' {
   }
 }
 
+export const levelUpSettings = {
+  /** The least level that is celebrated. */
+  minLevel: number(1, 1, 50),
+  /** On screen. */
+  seconds: number(6, 3, 20),
+  showLine: flag(),
+};
+
 export const isCelebrated = (
   { to, test }: Pick<LevelRise, 'to' | 'test'>,
   settings: WidgetSettings,
-): boolean => test || to >= clampNumber(settings.minLevel, 1, 1, 50);
-
-/** How long a rise stays on screen. */
-export const levelUpSeconds = ({ seconds }: WidgetSettings): number => clampNumber(seconds, 6, 3, 20);
+): boolean => test || to >= levelUpSettings.minLevel.read(settings.minLevel);
 
 const longestReel = 6;
 

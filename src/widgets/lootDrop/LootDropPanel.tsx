@@ -1,7 +1,7 @@
 import { useGameOp } from '@/core/games/useGameOp';
 import { hostUnreachable } from '@/core/host/hostRequest';
 import { Button } from '@/core/kit/controls/Button';
-import { numberOr, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
@@ -11,9 +11,10 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { defaultCommand } from './rules';
-import { lootTransition } from './settings';
+import { defaultCommand, lootRules, lootSettings } from './rules';
+import { lootTransition, lootViewSettings } from './settings';
 import { lootThemes } from './themes';
 
 const startKeys = ['dropOn', 'minCoins'];
@@ -22,10 +23,12 @@ const roundKeys = ['command', 'coinCount', 'limitPerViewer', 'duration'];
 export default function LootDropPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { settings } = widget;
-  const { slider, coins, seg, text } = settingFields(widget, setSetting, stringOr);
+  const { text } = settingFields(widget, setSetting, stringOr);
+  const { slider, coins, seg } = tableFields({ ...lootSettings, ...lootViewSettings }, panel);
+  const rules = lootRules(settings);
   return (
     <>
-      <RoundButtons coins={Math.round(numberOr(settings.coinCount, 12))} />
+      <RoundButtons coins={rules.coinCount} />
       <ThemePicker
         widget={widget}
         setSetting={setSetting}
@@ -34,18 +37,16 @@ export default function LootDropPanel(panel: SettingsPanelProps) {
       />
 
       <SettingsSection open title={translate('מתי נופלים מטבעות')} reset={resetOf(panel, startKeys)}>
-        {seg('dropOn', translate('מה מתחיל סבב'), {
-          options: [
-            ['gift', translate('מתנה גדולה')],
-            ['manual', translate('רק הכפתור')],
-          ],
-          fallback: 'gift',
-        })}
-        {stringOr(settings.dropOn, 'gift') === 'gift' &&
-          coins('minCoins', translate('מתנה מינימלית'), {
-            fallback: 100,
-            hint: translate('מתנה בשווי הזה מפילה מטבעות; מתנה באמצע סבב מוסיפה עוד מטבעות'),
-          })}
+        {seg('dropOn', translate('מה מתחיל סבב'), [
+          ['gift', translate('מתנה גדולה')],
+          ['manual', translate('רק הכפתור')],
+        ])}
+        {rules.minCoins !== null &&
+          coins(
+            'minCoins',
+            translate('מתנה מינימלית'),
+            translate('מתנה בשווי הזה מפילה מטבעות; מתנה באמצע סבב מוסיפה עוד מטבעות'),
+          )}
       </SettingsSection>
 
       <SettingsSection open title={translate('הסבב')} reset={resetOf(panel, roundKeys)}>
@@ -54,16 +55,9 @@ export default function LootDropPanel(panel: SettingsPanelProps) {
           hint: translate('למשל !grab או !תפוס'),
           max: 40,
         })}
-        {slider('coinCount', translate('מטבעות בכל סבב'), { fallback: 12, min: 1, max: 60 })}
-        {slider('limitPerViewer', translate('כמה מטבעות צופה אחד יכול לתפוס'), {
-          fallback: 1,
-          min: 1,
-          max: 20,
-        })}
+        {slider('coinCount', translate('מטבעות בכל סבב'))}
+        {slider('limitPerViewer', translate('כמה מטבעות צופה אחד יכול לתפוס'))}
         {slider('duration', translate('זמן לסבב'), {
-          fallback: 45,
-          min: 10,
-          max: 300,
           step: 5,
           show: seconds => translate('{0} שנ׳', seconds),
           hint: translate('מטבעות שלא נתפסו נעלמים בסוף הזמן'),
@@ -71,12 +65,7 @@ export default function LootDropPanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('מראה')}>
-        {slider('coinSize', translate('גודל המטבעות'), {
-          fallback: 100,
-          min: 40,
-          max: 250,
-          show: size => `${size}%`,
-        })}
+        {slider('coinSize', translate('גודל המטבעות'), { show: size => `${size}%` })}
         <TransitionSettings widget={widget} setSetting={setSetting} defaults={lootTransition} />
       </SettingsSection>
       <GlowLookLink />

@@ -1,7 +1,8 @@
 /** How a round goes: the host plays by these rules, and previews play samples by them. Times are in milliseconds. */
 import { pickFreeSlot } from '@/core/model/effects/reactionRules';
 import type { GameViewer } from '@/core/model/games/gameViewer';
-import { clampNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
+import { choice, number, readSettings, whole } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 export interface LootGrab {
@@ -53,6 +54,16 @@ export const idleLootRound: LootRound = {
   grabs: [],
 };
 
+export const lootSettings = {
+  /** What drops coins besides the streamer's button. */
+  dropOn: choice('gift', 'manual'),
+  minCoins: number(100, 1, 1_000_000),
+  coinCount: whole(12, 1, mostCoins),
+  limitPerViewer: whole(1, 1, 20),
+  /** In seconds. */
+  duration: number(45, 10, 300),
+};
+
 export interface LootRules {
   command: string;
   coinCount: number;
@@ -64,13 +75,13 @@ export interface LootRules {
 }
 
 export function lootRules(settings: WidgetSettings): LootRules {
-  const { command, coinCount, limitPerViewer, duration, dropOn, minCoins } = settings;
+  const { dropOn, minCoins, coinCount, limitPerViewer, duration } = readSettings(lootSettings, settings);
   return {
-    command: stringOr(command, '').trim() || defaultCommand,
-    coinCount: Math.round(clampNumber(coinCount, 12, 1, mostCoins)),
-    limit: Math.round(clampNumber(limitPerViewer, 1, 1, 20)),
-    durationMs: 1000 * clampNumber(duration, 45, 10, 300),
-    minCoins: dropOn === 'manual' ? null : clampNumber(minCoins, 100, 1, 1_000_000),
+    command: stringOr(settings.command, '').trim() || defaultCommand,
+    coinCount,
+    limit: limitPerViewer,
+    durationMs: 1000 * duration,
+    minCoins: dropOn === 'manual' ? null : minCoins,
   };
 }
 

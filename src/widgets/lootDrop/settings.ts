@@ -1,7 +1,13 @@
-import { clampNumber } from '@/core/model/text/format';
+import { number } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { ReactionGlow } from '@/overlay/reactions';
 import { type LootLook, lootTheme } from './themes';
+
+/** Of the drawing; the rules of a round stand with them. */
+export const lootViewSettings = {
+  /** In percent. */
+  coinSize: number(100, 40, 250),
+};
 
 export interface LootConfig {
   theme: LootLook;
@@ -12,7 +18,7 @@ export interface LootConfig {
 
 export const lootConfig = (settings: WidgetSettings, glow: ReactionGlow): LootConfig => ({
   theme: lootTheme(settings),
-  coinSize: clampNumber(settings.coinSize, 100, 40, 250) / 100,
+  coinSize: lootViewSettings.coinSize.read(settings.coinSize) / 100,
   glow,
 });
 

@@ -8,6 +8,7 @@ import { NameLine } from '@/overlay/text/NameLine';
 import { TextLine } from '@/overlay/text/TextLine';
 import { ProfileFooter } from './ProfileFooter';
 import type { Profile } from './profile';
+import { profileCardSettings } from './settings';
 import type { Celebration } from './useFollowCelebration';
 import './profileCard.css';
 
@@ -63,7 +64,7 @@ export function ProfileCard({ profile, look, settings, celebration }: ProfileCar
           </span>
         )}
       </div>
-      {settings.stats !== false && <Figures {...profile} />}
+      {profileCardSettings.stats.read(settings.stats) && <Figures {...profile} />}
       <div className="pf-foot">
         <ProfileFooter {...{ profile, look, settings }} />
       </div>

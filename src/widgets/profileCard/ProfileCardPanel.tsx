@@ -5,12 +5,16 @@ import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { profileCardSettings } from './settings';
 import { profileCardThemes } from './themes';
 
-export default function ProfileCardPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { toggle, slider, text } = feedFields(widget, setSetting);
+export default function ProfileCardPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { text } = feedFields(widget, setSetting);
+  const { toggle, slider } = tableFields(profileCardSettings, panel);
   return (
     <>
       <ThemePicker widget={widget} themes={profileCardThemes()} setSetting={setSetting} />
@@ -29,22 +33,19 @@ export default function ProfileCardPanel({ widget, setSetting }: SettingsPanelPr
         {toggle('cta', translate('קריאה לעקוב'))}
         {widget.settings.cta !== false &&
           text('ctaText', translate('הטקסט'), { placeholder: translate('עקבו כדי לא לפספס ❤'), max: 60 })}
-        {toggle('qr', translate('קוד QR לפרופיל'), {
-          description: translate('צופה סורק ומגיע ישר לעמוד שלך'),
-        })}
+        {toggle('qr', translate('קוד QR לפרופיל'), translate('צופה סורק ומגיע ישר לעמוד שלך'))}
         {slider('rotate', translate('החלפה כל'), {
-          fallback: 8,
-          min: 3,
-          max: 60,
           show: seconds => translate('{0} שנ׳', seconds),
         })}
       </SettingsSection>
 
       <SettingsSection title={translate('תצוגה')}>
         {toggle('stats', translate('לייקים, צופים ועוקבים של היום'))}
-        {toggle('celebrate', translate('חגיגה על כל עוקב'), {
-          description: translate('התמונה של העוקב עפה אל הכרטיס ו-+1 עולה'),
-        })}
+        {toggle(
+          'celebrate',
+          translate('חגיגה על כל עוקב'),
+          translate('התמונה של העוקב עפה אל הכרטיס ו-+1 עולה'),
+        )}
       </SettingsSection>
     </>
   );

@@ -1,12 +1,14 @@
-import { clampNumber, stringOr, unitSize } from '@/core/model/text/format';
+import { stringOr, unitSize } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { firstStrongDirection, isolateSignedWords } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { QrCode } from '@/overlay/qr/QrCode';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { useInTurn } from '@/overlay/time/useInTurn';
 import { type Profile, profileAddress } from './profile';
+import { profileCardSettings } from './settings';
 
 interface ProfileFooterProps {
   profile: Profile;
@@ -19,11 +21,12 @@ type Slide = 'cta' | 'qr' | 'gain';
 /** What the card says below, one after another. */
 export function ProfileFooter({ profile, look, settings }: ProfileFooterProps) {
   const address = profileAddress(profile);
+  const { cta, qr, rotate } = readSettings(profileCardSettings, settings);
   const slides: Slide[] = [];
-  if (settings.cta !== false) slides.push('cta');
-  if (settings.qr !== false && address && look !== 'banner') slides.push('qr');
+  if (cta) slides.push('cta');
+  if (qr && address && look !== 'banner') slides.push('qr');
   if (profile.follows > 0) slides.push('gain');
-  const turn = useInTurn(slides.length, 1000 * clampNumber(settings.rotate, 8, 3, 60));
+  const turn = useInTurn(slides.length, 1000 * rotate);
   const slide = slides[turn];
   if (!slide) return null;
   return (

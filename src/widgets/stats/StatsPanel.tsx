@@ -9,22 +9,24 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { statsTrackerOp } from '@/overlay/editing/statsTrackerOp';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { type DeltaWindow, deltaWindows, statsMetrics } from './metrics';
-import { deltaWindowOf, statsSettings, usualTurnSeconds } from './settings';
+import { statsSettings, statsTable } from './settings';
 import { statsThemes } from './themes';
 
 /** Whose address says how its figures are arranged. */
 const isOfLink = (id: string): boolean => id.startsWith('link-stats-');
 
-export default function StatsPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { toggle, seg, slider } = settingFields(widget, setSetting);
+export default function StatsPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const layoutField = settingFields(widget, setSetting).seg;
+  const { toggle, seg, slider } = tableFields(statsTable, panel);
   const { layout, metrics, showDelta, carry } = statsSettings(widget.settings);
-  const on = { fallback: true };
   return (
     <>
       {!isOfLink(widget.id) &&
-        seg('layout', translate('צורה'), {
+        layoutField('layout', translate('צורה'), {
           options: [
             ['bar', translate('פס')],
             ['carousel', translate('אחד בכל פעם')],
@@ -50,41 +52,36 @@ export default function StatsPanel({ widget, setSetting }: SettingsPanelProps) {
             />
           );
         })}
-        {toggle('showLabels', translate('שם ליד כל מספר'), on)}
-        {toggle('compact', translate('מספרים מקוצרים'), {
-          ...on,
-          description: translate('48.2K במקום 48,210'),
-        })}
+        {toggle('showLabels', translate('שם ליד כל מספר'))}
+        {toggle('compact', translate('מספרים מקוצרים'), translate('48.2K במקום 48,210'))}
       </SettingsSection>
 
       <SettingsSection title={translate('שינוי וקו מגמה')}>
-        {toggle('showDelta', translate('כמה נוסף לאחרונה'), {
-          ...on,
-          description: translate('למשל "+120 בדקה" ליד הלייקים'),
-        })}
+        {toggle('showDelta', translate('כמה נוסף לאחרונה'), translate('למשל "+120 בדקה" ליד הלייקים'))}
         {showDelta &&
-          seg('deltaWindow', translate('בחלון של'), {
-            options: Object.entries(deltaWindows()) as [DeltaWindow, string][],
-            fallback: deltaWindowOf({}),
-          })}
-        {toggle('spark', translate('קו מגמה של 30 הדקות האחרונות'), {
-          ...on,
-          description: layout === 'bar' ? translate('מוצג באריחים ובאחד-בכל-פעם') : '',
-        })}
+          seg(
+            'deltaWindow',
+            translate('בחלון של'),
+            Object.entries(deltaWindows()) as [DeltaWindow, string][],
+          )}
+        {toggle(
+          'spark',
+          translate('קו מגמה של 30 הדקות האחרונות'),
+          layout === 'bar' ? translate('מוצג באריחים ובאחד-בכל-פעם') : '',
+        )}
         {layout === 'carousel' &&
           slider('carouselSec', translate('שניות לכל נתון'), {
-            fallback: usualTurnSeconds,
-            min: 2,
             max: 30,
             show: seconds => translate('{0} שנ׳', seconds),
           })}
       </SettingsSection>
 
       <SettingsSection title={translate('בין שידורים')}>
-        {toggle('carry', translate('סכומים מצטברים מכל השידורים'), {
-          fallback: false,
-          description: translate('לייקים, מתנות ועוקבים ממשיכים להצטבר גם בשידור הבא, עד שמאפסים'),
-        })}
+        {toggle(
+          'carry',
+          translate('סכומים מצטברים מכל השידורים'),
+          translate('לייקים, מתנות ועוקבים ממשיכים להצטבר גם בשידור הבא, עד שמאפסים'),
+        )}
         {carry && (
           <ButtonRow>
             <Button size="sm" onClick={() => void resetLifetime()}>

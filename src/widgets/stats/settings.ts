@@ -1,13 +1,22 @@
 /** What the streamer sets up for the figures: how the settings are read. */
 import { type StatsMetric, statsLayout, statsShownMetrics } from '@/core/model/live/statsMetrics';
-import { choiceOr, clampNumber } from '@/core/model/text/format';
+import { choice, flag, nonZero, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { DeltaWindow } from './metrics';
 
-export const deltaWindowOf = ({ deltaWindow }: WidgetSettings): DeltaWindow =>
-  choiceOr(deltaWindow, ['m1', 'm5', 'm15'] as const, 'm1');
-
-export const usualTurnSeconds = 5;
+export const statsTable = {
+  showLabels: flag(),
+  compact: flag(),
+  /** How much each figure has grown, and in which time. */
+  showDelta: flag(),
+  deltaWindow: choice<DeltaWindow>('m1', 'm5', 'm15'),
+  /** The curve of the last half hour. */
+  spark: flag(),
+  /** Totals of all streams in place of this one's. */
+  carry: flag(false),
+  /** For each figure, where they are shown one after another. */
+  carouselSec: nonZero(number(5, 2, 60)),
+};
 
 export interface StatsSettings {
   layout: ReturnType<typeof statsLayout>;
@@ -17,23 +26,18 @@ export interface StatsSettings {
   spark: boolean;
   compact: boolean;
   labels: boolean;
-  /** Totals of all streams in place of this one's. */
   carry: boolean;
-  /** For each figure, where they are shown one after another. */
   turnMs: number;
 }
 
 export function statsSettings(settings: WidgetSettings): StatsSettings {
-  const { showDelta, spark, compact, showLabels, carry, carouselSec } = settings;
+  const { showLabels, deltaWindow, carouselSec, ...read } = readSettings(statsTable, settings);
   return {
+    ...read,
     layout: statsLayout(settings),
     metrics: statsShownMetrics(settings),
-    showDelta: showDelta !== false,
-    window: deltaWindowOf(settings),
-    spark: spark !== false,
-    compact: compact !== false,
-    labels: showLabels !== false,
-    carry: carry === true,
-    turnMs: 1000 * clampNumber(Number(carouselSec) || usualTurnSeconds, usualTurnSeconds, 2, 60),
+    labels: showLabels,
+    window: deltaWindow,
+    turnMs: 1000 * carouselSec,
   };
 }

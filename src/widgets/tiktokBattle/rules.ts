@@ -1,27 +1,33 @@
 import type { BattleBoostView, BattleView, ScoreBasis } from '@/core/model/battles/battleView';
-import { clampNumber, colorOr, nonEmptyOr } from '@/core/model/text/format';
+import { colorOr } from '@/core/model/text/format';
+import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 export const sideColors = { ours: '#ff2d55', theirs: '#2f80ff' } as const;
 export type BattleSideName = keyof typeof sideColors;
 
-/** What the streamer set up. A switch is off only where that is stored. */
+export const battleTable = {
+  /** The whole bar, or the rival's score alone. */
+  layout: choice('bar', 'rival'),
+  theme: choice('tiktok', 'neon', 'glass'),
+  oursLeft: flag(),
+  showTop: flag(),
+  showTimer: flag(),
+  showFog: flag(),
+  showBoosts: flag(),
+  flash: flag(),
+  hideIdle: flag(),
+  /** In percent. */
+  size: number(100, 60, 160),
+};
+
+/** What the streamer set up. */
 export const battleSettings = (settings: WidgetSettings) => ({
-  layout: settings.layout === 'rival' ? 'rival' : 'bar',
-  theme: nonEmptyOr(settings.theme, 'tiktok'),
+  ...readSettings(battleTable, settings),
   colors: {
     ours: colorOr(settings.oursColor, sideColors.ours),
     theirs: colorOr(settings.theirsColor, sideColors.theirs),
   },
-  oursLeft: settings.oursLeft !== false,
-  showTop: settings.showTop !== false,
-  showTimer: settings.showTimer !== false,
-  showFog: settings.showFog !== false,
-  showBoosts: settings.showBoosts !== false,
-  flash: settings.flash !== false,
-  hideIdle: settings.hideIdle !== false,
-  /** In percent. */
-  size: clampNumber(settings.size, 100, 60, 160),
 });
 export type BattleLook = ReturnType<typeof battleSettings>;
 

@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react';
 import { stringOr } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
@@ -10,7 +11,7 @@ import { FilledText } from '@/overlay/text/FilledText';
 import { fillTokens } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { WholeName } from '@/overlay/text/WholeName';
-import type { TreasureBox } from './rules';
+import { type TreasureBox, treasureBoxSettings } from './rules';
 
 interface FinderProps {
   box: TreasureBox;
@@ -20,6 +21,7 @@ interface FinderProps {
 
 /** Who dropped the chest, and what is in it. */
 export function Finder({ box: { user, coins }, settings, isSample }: FinderProps) {
+  const { showCoins, showText } = readSettings(treasureBoxSettings, settings);
   const words = useFittedText<HTMLDivElement>({ wraps: true });
   const written = stringOr(settings.text, '');
   const line = fillTokens(written.trim() ? written : translate('הפיל/ה תיבת אוצר!'), { name: user.name });
@@ -28,9 +30,9 @@ export function Finder({ box: { user, coins }, settings, isSample }: FinderProps
       <Face user={user} className="trb-face" />
       <div ref={words} className="trb-words">
         <WholeName name={user.name} className="trb-name" />
-        {settings.showText !== false && <FilledText parts={line} className="trb-line" />}
+        {showText && <FilledText parts={line} className="trb-line" />}
       </div>
-      {settings.showCoins !== false && (
+      {showCoins && (
         <span
           className="trb-coins"
           dir="ltr"

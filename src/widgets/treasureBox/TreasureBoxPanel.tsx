@@ -6,13 +6,17 @@ import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo, simulateEvent } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { treasureBoxSettings } from './rules';
 import { treasureBoxTheme, treasureBoxThemes } from './themes';
 
 /** Sets up how treasure chests show, and when they open. */
-export default function TreasureBoxPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { toggle, slider, text, sound } = momentFields(widget, setSetting);
+export default function TreasureBoxPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { text, sound } = momentFields(widget, setSetting);
+  const { toggle, slider } = tableFields(treasureBoxSettings, panel);
   return (
     <>
       <ThemePicker widget={widget} themes={treasureBoxThemes()} setSetting={setSetting} />
@@ -26,9 +30,6 @@ export default function TreasureBoxPanel({ widget, setSetting }: SettingsPanelPr
 
       <SettingsSection open title={translate('ספירה לאחור')}>
         {slider('countdown', translate('עד שאפשר לאסוף'), {
-          fallback: 180,
-          min: 10,
-          max: 300,
           step: 5,
           show: seconds => translate('{0} שנ׳', seconds),
           hint: translate(

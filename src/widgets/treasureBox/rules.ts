@@ -1,5 +1,5 @@
 import type { ChatUser } from '@/core/model/events/events';
-import { clampNumber } from '@/core/model/text/format';
+import { flag, number } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 /** A treasure chest that a viewer dropped in the live room. */
@@ -24,9 +24,16 @@ const mostSeconds = 300;
 /** After this no widget shows a chest any more, whatever its countdown is. */
 export const longestTreasureMs = mostSeconds * 1000 + treasureOpenHoldMs;
 
-/** How long after its drop a chest opens. The room doesn't say, so the streamer does. */
+export const treasureBoxSettings = {
+  /** Seconds until a chest opens. The room doesn't say, so the streamer does. */
+  countdown: number(180, 10, mostSeconds),
+  showCoins: flag(),
+  showText: flag(),
+};
+
+/** How long after its drop a chest opens. */
 export const treasureLifeMs = ({ countdown }: WidgetSettings): number =>
-  clampNumber(countdown, 180, 10, mostSeconds) * 1000;
+  1000 * treasureBoxSettings.countdown.read(countdown);
 
 /** Demos carry negative numbers, and have a time of their own. */
 export const boxLifeMs = ({ id }: Pick<TreasureBox, 'id'>, settings: WidgetSettings): number =>

@@ -1,7 +1,8 @@
 import { type CSSProperties, useMemo } from 'react';
-import { clampNumber, colorOr, nonEmptyOr, stringOr } from '@/core/model/text/format';
+import { colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sizeVars } from '@/overlay/looks/sizeVars';
@@ -10,6 +11,7 @@ import { lookTransition, transitionMs } from '@/overlay/transitions/rules';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { type Candidate, candidatesOf } from './rules';
 import { ShowcaseTurn } from './ShowcaseTurn';
+import { showcaseSettings } from './settings';
 import { showcaseColor, showcaseTheme } from './themes';
 import { useTurn } from './useTurn';
 import './viewerShowcase.css';
@@ -19,7 +21,7 @@ export default function ViewerShowcaseWidget({ widget, stats, preview }: WidgetV
   const { settings } = widget;
   const look = showcaseTheme(settings);
   const choice = lookTransition(settings, look);
-  const source = nonEmptyOr(settings.source, 'active');
+  const { source, seconds } = readSettings(showcaseSettings, settings);
   const handle = stringOr(settings.handle, '');
   const { topGifters, topLikers, chat } = stats;
   const candidates = useMemo(() => {
@@ -27,7 +29,7 @@ export default function ViewerShowcaseWidget({ widget, stats, preview }: WidgetV
     return found.length === 0 && preview ? samples() : found;
   }, [topGifters, topLikers, chat, source, handle, preview]);
   const turn = useTurn(candidates, source, {
-    periodMs: 1000 * clampNumber(settings.seconds, 8, 3, 120),
+    periodMs: 1000 * seconds,
     exitMs: transitionMs(choice.out, choice.speed),
   });
   const size = useMemo(() => designSizeOf(widget), [widget]);

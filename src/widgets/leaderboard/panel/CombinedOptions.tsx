@@ -1,11 +1,12 @@
 import { translate } from '@/core/model/text/translate';
-import { settingFields } from '@/overlay/editing/settingFields';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { rotationSettings } from '../rules';
 
 /** Which rankings take turns, and for how long each. */
-export function CombinedOptions({ widget, setSetting }: Pick<SettingsPanelProps, 'widget' | 'setSetting'>) {
-  const { toggle, number } = settingFields(widget, setSetting);
-  const seconds = { fallback: 7, min: 3, max: 120, unit: translate('שנ׳') };
+export function CombinedOptions(panel: Pick<SettingsPanelProps, 'widget' | 'setSetting'>) {
+  const { toggle, number } = tableFields(rotationSettings, panel);
+  const seconds = { unit: translate('שנ׳') };
   return (
     <>
       <p className="small muted">{translate('מה מתחלף בלינק המשולב, וכמה שניות כל אחד (לפחות שניים)')}</p>
@@ -13,7 +14,7 @@ export function CombinedOptions({ widget, setSetting }: Pick<SettingsPanelProps,
       {number('likesSec', translate('שניות ללייקים'), seconds)}
       {toggle('showGifts', translate('מתנות'))}
       {number('giftsSec', translate('שניות למתנות'), seconds)}
-      {toggle('showShares', translate('שיתופים'), { fallback: false })}
+      {toggle('showShares', translate('שיתופים'))}
       {number('sharesSec', translate('שניות לשיתופים'), seconds)}
     </>
   );
