@@ -35,11 +35,12 @@ export function Multiplier({ state, stillAt }: MultiplierProps) {
 }
 
 function useRocketMultiplier(
-  { phase, launchedAt, doublingMs, crashMult }: RocketState,
+  { phase, launchedAt, doublingMs, maxMult, crashMult }: RocketState,
   stillAt: number | undefined,
 ): number {
   const flies = phase === 'flying' && launchedAt > 0;
   const now = useNow(flies && stillAt === undefined, stepMs);
   if (phase === 'crashed') return crashMult;
-  return flies ? rocketMultiplier((stillAt ?? now) - launchedAt, doublingMs) : 1;
+  // An overlay that has lost its host hears of no explosion.
+  return flies ? Math.min(maxMult, rocketMultiplier((stillAt ?? now) - launchedAt, doublingMs)) : 1;
 }
