@@ -2,13 +2,15 @@ import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { usualTopCount } from './settings';
+import { bossTable } from './settings';
 import { bossTheme } from './themes';
 
 /** What is shown of the battle, and in which size and colours. */
 export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 'widget' | 'setSetting'>) {
-  const { text, toggle, slider, color } = settingFields(widget, setSetting, stringOr);
+  const { text, color } = settingFields(widget, setSetting, stringOr);
+  const { toggle, slider } = tableFields(bossTable, { widget, setSetting });
   const theme = bossTheme(widget.settings);
   const percent = (value: number) => `${value}%`;
   return (
@@ -21,34 +23,29 @@ export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 
         })}
         {toggle('showHeader', translate('שורת הגל ושם הבוס'))}
         {toggle('showBar', translate('פס החיים'))}
-        {toggle('showNumbers', translate('מספרי החיים על הפס'), { description: '3,420 / 5,000' })}
+        {toggle('showNumbers', translate('מספרי החיים על הפס'), '3,420 / 5,000')}
         {toggle('showDamage', translate('מספרי נזק שעפים מהבוס'))}
-        {toggle('showCallout', translate('הכרזה על מכה קריטית'), {
-          description: translate('השם והתמונה של מי שפגע במכה קריטית'),
-        })}
+        {toggle(
+          'showCallout',
+          translate('הכרזה על מכה קריטית'),
+          translate('השם והתמונה של מי שפגע במכה קריטית'),
+        )}
         {slider('topCount', translate('כמה פוגעים מובילים'), {
-          fallback: usualTopCount,
-          min: 0,
-          max: 5,
           show: count => (count ? String(count) : translate('בלי')),
         })}
         {toggle('showAvatars', translate('תמונות הצופים'))}
-        {toggle('showHint', translate('שורת הסבר לצופים'), {
-          description: translate('"מתנות ולייקים פוגעים · מתנה של 1,000 מטבעות ומעלה = קריטית"'),
-        })}
+        {toggle(
+          'showHint',
+          translate('שורת הסבר לצופים'),
+          translate('"מתנות ולייקים פוגעים · מתנה של 1,000 מטבעות ומעלה = קריטית"'),
+        )}
       </SettingsSection>
       <SettingsSection title={translate('גודל וצבעים')}>
         {slider('figureSize', translate('גודל הבוס'), {
-          fallback: 100,
-          min: 50,
-          max: 150,
           step: 5,
           show: percent,
         })}
         {slider('cardOpacity', translate('רקע מאחורי הקרב'), {
-          fallback: 0,
-          min: 0,
-          max: 100,
           step: 5,
           show: opacity => (opacity ? percent(opacity) : translate('שקוף')),
         })}

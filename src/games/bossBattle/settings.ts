@@ -1,22 +1,26 @@
 import { clampNumber } from '@/core/model/text/format';
+import { flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
-export const usualTopCount = 3;
-
-/** What the streamer set up for the widget. Switches are on until they are switched off. */
-export const bossSettings = (settings: WidgetSettings) => {
-  const { topCount = usualTopCount } = settings;
-  const shows = (key: string) => settings[key] !== false;
-  return {
-    showHeader: shows('showHeader'),
-    showBar: shows('showBar'),
-    showNumbers: shows('showNumbers'),
-    showDamage: shows('showDamage'),
-    showCallout: shows('showCallout'),
-    showAvatars: shows('showAvatars'),
-    showHint: shows('showHint'),
-    topCount: clampNumber(topCount, 0, 0, 5),
-    figureScale: clampNumber(settings.figureSize, 100, 50, 150) / 100,
-    plateOpacity: clampNumber(settings.cardOpacity, 0, 0, 100) / 100,
-  };
+/** What the streamer sets up for the widget. */
+export const bossTable = {
+  showHeader: flag(),
+  showBar: flag(),
+  showNumbers: flag(),
+  showDamage: flag(),
+  showCallout: flag(),
+  showAvatars: flag(),
+  showHint: flag(),
+  topCount: {
+    ...number(3, 0, 5),
+    read: (stored: unknown = 3) => clampNumber(stored, 0, 0, 5),
+  },
+  /** Both in percent. */
+  figureSize: number(100, 50, 150),
+  cardOpacity: number(0, 0, 100),
 };
+
+export function bossSettings(settings: WidgetSettings) {
+  const { figureSize, cardOpacity, ...shows } = readSettings(bossTable, settings);
+  return { ...shows, figureScale: figureSize / 100, plateOpacity: cardOpacity / 100 };
+}

@@ -2,6 +2,7 @@ import type { TeamGift } from '@/core/model/challenges/teamChallenge';
 import { BoardGiftArt } from '@/overlay/boards/BoardGiftArt';
 import { giftImageOf, signedPoints } from '@/overlay/boards/rules';
 import { FitBox } from '@/overlay/fitting/FitBox';
+import { TextLine } from '@/overlay/text/TextLine';
 
 interface GiftChipsProps {
   gifts: readonly TeamGift[];
@@ -19,7 +20,9 @@ export const GiftChips = ({ gifts, images }: GiftChipsProps) => (
           {gifts.slice(0, mostChips).map((gift, index) => (
             <span key={index} className="ts-chip" data-sign={gift.points < 0 ? 'minus' : 'plus'}>
               <BoardGiftArt src={giftImageOf(gift, images)} size={20} />
-              <b dir="ltr">{signedPoints(gift.points)}</b>
+              <b dir="ltr">
+                <TextLine whole text={signedPoints(gift.points)} />
+              </b>
             </span>
           ))}
         </div>

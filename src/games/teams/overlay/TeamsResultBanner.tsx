@@ -11,7 +11,14 @@ export function TeamsResultBanner({ round: { teams, winner } }: { round: Challen
   const won = winner === null ? undefined : teams[winner];
   const place = useFittedText<HTMLParagraphElement>();
   return (
-    <div className="ts-result" role="status" style={won && teamColorVars(won.color)} data-own-color="">
+    // It covers the board that it tells the end of.
+    <div
+      className="ts-result"
+      role="status"
+      style={won && teamColorVars(won.color)}
+      data-own-color=""
+      data-meant="over"
+    >
       <p ref={place} className="ts-result-text">
         {won && <TrophyMark size={16} />}
         <b className="mo-sentence">
