@@ -1,4 +1,4 @@
-import type { CSSProperties } from 'react';
+import type { ReactNode } from 'react';
 import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
@@ -7,7 +7,7 @@ import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { ArrowIcon } from '@/overlay/party/icons/ArrowIcon';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
-import { NameLine } from '@/overlay/text/NameLine';
+import { useFittedText } from '@/overlay/text/useFittedText';
 import { type GuessState, isOver } from '../rules';
 
 interface GuessFooterProps {
@@ -22,21 +22,16 @@ export const GuessFooter = ({ state, showHint }: GuessFooterProps) => (
   </footer>
 );
 
-const lettersOf = ({ name }: { name: string }) =>
-  ({ '--letters': Math.max(1, name.length) }) as CSSProperties;
-
 /** The winner, the leader, the newest guess, or how to join in. */
 function GuessNews({ state, showHint }: GuessFooterProps) {
   const { status, mode, winner, target, leaders, last, hints, giftTarget, low, high } = state;
   if (winner)
     return (
-      <p className="gn-news gn-won">
+      <div className="gn-news gn-won">
         <CrownIcon size={13} />
         <Face user={winner.user} size={16} />
-        <span className="gn-line" style={lettersOf(winner.user)}>
-          {translateRich('{0} מצא את המספר!', <NameLine name={winner.user.name} />)}
-        </span>
-      </p>
+        <Line>{translateRich('{0} מצא את המספר!', <bdi>{winner.user.name}</bdi>)}</Line>
+      </div>
     );
   if (isOver(state))
     return <p className="gn-news">{translateRich('המספר היה {0}', <b>{formatNumber(target)}</b>)}</p>;
@@ -44,16 +39,16 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
   const leader = mode === 'gift' ? leaders.find(({ bust, count }) => !bust && count > 0) : undefined;
   if (leader)
     return (
-      <p className="gn-news">
+      <div className="gn-news">
         <Face user={leader.user} size={14} />
-        <span className="gn-line" style={lettersOf(leader.user)}>
+        <Line>
           {translateRich(
             '{0} מוביל עם {1}',
-            <NameLine name={leader.user.name} />,
+            <bdi>{leader.user.name}</bdi>,
             <b>{formatNumber(leader.count)}</b>,
           )}
-        </span>
-      </p>
+        </Line>
+      </div>
     );
   if (last && mode === 'chat')
     return (
@@ -76,5 +71,17 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
         ? translate('שלחו {0} בדיוק', formatNumber(giftTarget))
         : translateRich('כתבו מספר בצ׳אט, למשל {0}', <ChatKey>{Math.round((low + high) / 2)}</ChatKey>)}
     </ChatHint>
+  );
+}
+
+/** A sentence about somebody, whose letters get smaller before the name is cut. */
+function Line({ children }: { children: ReactNode }) {
+  const place = useFittedText<HTMLDivElement>();
+  return (
+    <div ref={place} className="mo-place gn-line">
+      <span className="mo-sentence" dir="auto">
+        {children}
+      </span>
+    </div>
   );
 }

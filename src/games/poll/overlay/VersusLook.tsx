@@ -4,6 +4,7 @@ import { ChatKey } from '@/overlay/party/ChatKey';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
 import { FittedText } from '@/overlay/text/FittedText';
+import { TextLine } from '@/overlay/text/TextLine';
 import { clockText } from '@/overlay/time/clockText';
 import { PollFooter } from './PollFooter';
 import { Kicker } from './PollHeader';
@@ -34,7 +35,7 @@ export function VersusLook({ view }: { view: PollView }) {
           <div key={place} className="pl-side" data-side={place} {...optionMarks(view, place)}>
             {isWinner(view, place) && <CrownIcon size={18} />}
             <b className="pl-big" dir="ltr">
-              {showPct ? `${pct[place]}%` : formatCompact(option.votes)}
+              <TextLine whole text={showPct ? `${pct[place]}%` : formatCompact(option.votes)} />
             </b>
             <FittedText text={option.label} className="pl-side-name" />
             <span className="pl-side-votes">
