@@ -40,7 +40,7 @@ export function BattleResult({ battle: { teams, winner }, images }: BattleResult
               <Fragment key={index}>
                 {index > 0 && ' · '}
                 <span className="gb-other">
-                  {isolateText(name)} {formatNumber(score)}
+                  {isolateText(name)} {isolateText(formatNumber(score))}
                 </span>
               </Fragment>
             ))}
