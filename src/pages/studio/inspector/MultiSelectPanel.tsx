@@ -3,7 +3,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { translateRich } from '@/core/language/translator';
 import type { AlignMode } from '@/core/model/studio/arrange';
 import { alignWidgets, distributeWidgets, isLocked, updateWidgets } from '@/core/model/studio/studioDoc';
-import { translate, translatedOnce } from '@/core/model/text/translate';
+import { currentLanguage, translate, translatedOnce } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { StudioIcon, type StudioIconName } from '@/core/studio/StudioIcon';
 import { ToolButton } from '@/core/studio/ToolButton';
@@ -12,14 +12,22 @@ import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import type { InspectorProps } from '../contract';
 import { shownName } from '../shownName';
 
-const alignModes = translatedOnce((): [mode: AlignMode, icon: StudioIconName, label: string][] => [
-  ['right', 'alignRight', translate('יישור לימין')],
-  ['hcenter', 'alignHCenter', translate('מרכוז אופקי')],
-  ['left', 'alignLeft', translate('יישור לשמאל')],
-  ['top', 'alignTop', translate('יישור למעלה')],
-  ['vcenter', 'alignVCenter', translate('מרכוז אנכי')],
-  ['bottom', 'alignBottom', translate('יישור למטה')],
-]);
+type AlignTool = [mode: AlignMode, icon: StudioIconName, label: string];
+
+/** In the order in which one reads; what moves to a side stands on that side in every language. */
+const alignModes = translatedOnce((): AlignTool[] => {
+  const across: AlignTool[] = [
+    ['right', 'alignRight', translate('יישור לימין')],
+    ['hcenter', 'alignHCenter', translate('מרכוז אופקי')],
+    ['left', 'alignLeft', translate('יישור לשמאל')],
+  ];
+  return [
+    ...(currentLanguage().dir === 'rtl' ? across : across.reverse()),
+    ['top', 'alignTop', translate('יישור למעלה')],
+    ['vcenter', 'alignVCenter', translate('מרכוז אנכי')],
+    ['bottom', 'alignBottom', translate('יישור למטה')],
+  ];
+});
 
 interface MultiSelectPanelProps
   extends Pick<InspectorProps, 'orientation' | 'commit' | 'onSelection' | 'onDuplicate' | 'onDelete'> {
