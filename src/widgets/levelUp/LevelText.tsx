@@ -1,5 +1,5 @@
-import type { CSSProperties } from 'react';
 import { translate } from '@/core/model/text/translate';
+import { TextLine } from '@/overlay/text/TextLine';
 
 interface LevelTextProps {
   level: number;
@@ -8,15 +8,8 @@ interface LevelTextProps {
 }
 
 /** The new level in words. */
-export function LevelText({ level, ownColor = false }: LevelTextProps) {
-  const text = translate('רמה {0}', level);
-  return (
-    <b
-      className="lu-level"
-      data-own-color={ownColor ? '' : undefined}
-      style={{ '--letters': text.length } as CSSProperties}
-    >
-      {text}
-    </b>
-  );
-}
+export const LevelText = ({ level, ownColor = false }: LevelTextProps) => (
+  <b className="lu-level" data-own-color={ownColor ? '' : undefined}>
+    <TextLine whole text={translate('רמה {0}', level)} />
+  </b>
+);

@@ -125,10 +125,10 @@ function leastWidth(
   { fontSize, avatarSize, shows }: BoardOptions,
   rows: readonly LeaderRow[],
 ): number {
-  if (layout === 'grandstand') return Math.max(10.5 * avatarSize, 20 * fontSize);
-  if (layout === 'podium') return Math.max(7.5 * avatarSize, 14 * fontSize);
   // Numbers that aren't shortened take more.
   const figures = shows.formatNumbers ? 0 : Math.max(0, formatNumber(rows[0]?.value ?? 0).length - 5) * 0.6;
+  if (layout === 'grandstand') return Math.max(10.5 * avatarSize, (20 + 5 * figures) * fontSize);
+  if (layout === 'podium') return Math.max(7.5 * avatarSize, (14 + 3 * figures) * fontSize);
   const letters = figures + (rows.some(({ parts }) => parts) ? 15 : 12.5);
   return (1.2 * avatarSize + letters * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
 }
