@@ -30,6 +30,15 @@ const dir = ['he', 'ar', 'ur'].includes(lang) ? 'rtl' : 'ltr';
 const query = new URLSearchParams({ px, dir, lang, name, ...asked });
 const gallery = `http://localhost:${process.env.TAVRO_PORT || 4410}/gallery.html?${query}`;
 
+/** Watching a page takes most of the time, so several widgets share one. */
+const kindsOnPage = 4;
+const pagesAtOnce = 3;
+/** One that has drawn widgets for many minutes may crash. */
+const pagesInBrowser = 6;
+
+/** What a browser paints costs most, and only the places of words are asked for. */
+const viewport = { width: 1900, height: 100 };
+
 /** The exhibits that the widget's builder has added. */
 const exhibitsOf = kind =>
   readdirSync(join(import.meta.dirname, '../src'), { recursive: true })
@@ -37,36 +46,52 @@ const exhibitsOf = kind =>
     .filter(file => file.endsWith('.gallery.tsx') && file.split('/')[1] === kind)
     .map(file => file.replace('.gallery.tsx', ''));
 
-async function faultsOf(browser, kind) {
-  const lines = [];
-  for (const show of [`gallery/Widgets&kind=${kind}&moving`, ...exhibitsOf(kind)]) {
-    // Whether it is drawn at all is the stills check's concern.
-    const page = await openWidgets(browser, `${gallery}&show=${show}`, () => {});
-    const faults = await watchFits(page, px);
-    lines.push(...faults.map(({ line }) => line));
-    if (pictures && faults.length) {
-      mkdirSync(pictures, { recursive: true });
-      const file = `${show.split('&')[0].replace('gallery/Widgets', kind).replaceAll('/', '-')}.png`;
-      await page.screenshot({ path: join(pictures, file), fullPage: true });
-    }
-    await page.close();
-  }
-  return lines;
+const waiting = [];
+for (let start = 0; start < kinds.length; start += kindsOnPage) {
+  const group = kinds.slice(start, start + kindsOnPage);
+  waiting.push({ show: `gallery/Widgets&kind=${group}&moving`, kinds: group });
+  for (const kind of group)
+    waiting.push(...exhibitsOf(kind).map(show => ({ show, kinds: [kind], isExhibit: true })));
 }
 
-const program = await chromium.launch({ executablePath: findChromium() });
-const browser = await program.newContext({ viewport: { width: 1900, height: 1000 } });
-const waiting = [...kinds];
-let count = 0;
-const checkWaiting = async () => {
-  while (waiting.length) {
-    const kind = waiting.shift();
-    const lines = await faultsOf(browser, kind).catch(error => [error.message.split('\n')[0]]);
-    count += lines.length;
-    if (lines.length) console.log(`\n${kind}\n${lines.map(line => `  ${line}`).join('\n')}`);
+const lines = new Map(kinds.map(kind => [kind, []]));
+
+async function check(browser, { show, kinds, isExhibit }) {
+  // Whether it is drawn at all is the stills check's concern.
+  const page = await openWidgets(browser, `${gallery}&show=${show}`, () => {});
+  const faults = (await watchFits(page, px)).map(({ kind = kinds[0], line }) => ({ kind, line }));
+  for (const kind of new Set(pictures ? faults.map(({ kind }) => kind) : [])) {
+    mkdirSync(pictures, { recursive: true });
+    const path = join(pictures, `${isExhibit ? show.replaceAll('/', '-') : kind}.png`);
+    await page.locator(isExhibit ? 'body' : `[data-kind="${kind}"]`).screenshot({ path, timeout: 120_000 });
   }
-};
-await Promise.all([checkWaiting(), checkWaiting(), checkWaiting()]);
-await program.close();
+  await page.close();
+  for (const { kind, line } of faults) lines.get(kind).push(line);
+}
+
+async function checkWaiting() {
+  while (waiting.length) {
+    const program = await chromium.launch({ executablePath: findChromium() });
+    const browser = await program.newContext({ viewport });
+    for (let count = 0; count < pagesInBrowser && waiting.length; count++) {
+      const next = waiting.shift();
+      try {
+        await check(browser, next);
+      } catch (error) {
+        if (next.failed) for (const kind of next.kinds) lines.get(kind).push(error.message.split('\n')[0]);
+        else waiting.push({ ...next, failed: true });
+        break;
+      }
+    }
+    await program.close();
+  }
+}
+
+await Promise.all(Array.from({ length: pagesAtOnce }, checkWaiting));
+let count = 0;
+for (const [kind, faults] of lines) {
+  count += faults.length;
+  if (faults.length) console.log(`\n${kind}\n${faults.map(line => `  ${line}`).join('\n')}`);
+}
 console.log(`\nPlaces where words may not fit: ${count}, in widgets: ${kinds.length}`);
 process.exitCode = count ? 1 : 0;

@@ -5,6 +5,14 @@
  */
 export function misfits(px) {
   const found = [];
+  /** Asked for once: a page may hold thousands of movements, and each question to an element goes through them all. */
+  const passing = new Set(
+    document
+      .getAnimations()
+      .filter(isPassing)
+      .map(({ effect }) => effect.target),
+  );
+  const views = new Map();
   for (const widget of document.querySelectorAll('.stage-widget')) {
     const box = widget.getBoundingClientRect();
     if (!box.width) continue;
@@ -65,31 +73,10 @@ export function misfits(px) {
     const text = node.data.trim();
     const element = node.parentElement;
     if (!text || element.closest('style, title, desc')) return null;
-    let seen = 1;
-    let clip = { left: -1e9, right: 1e9, top: -1e9, bottom: 1e9 };
-    let dots = null;
     if (Math.abs(element.getScreenCTM?.()?.b ?? 0) > 0.01) return null;
-    for (let each = element; each && each !== widget.parentElement; each = each.parentElement) {
-      const style = getComputedStyle(each);
-      if (style.visibility === 'hidden' || style.display === 'none') return null;
-      seen *= Number(style.opacity);
-      if (seen < 0.5 || isTurned(style) || each.getAnimations().some(isPassing)) return null;
-      const all = style.clipPath !== 'none' || (style.maskImage || style.webkitMaskImage) !== 'none';
-      const wide = all || style.overflowX !== 'visible';
-      const tall = all || style.overflowY !== 'visible';
-      if (!wide && !tall) continue;
-      const { left, right, top, bottom } = each.getBoundingClientRect();
-      clip = within(
-        {
-          left: wide ? left : -1e9,
-          right: wide ? right : 1e9,
-          top: tall ? top : -1e9,
-          bottom: tall ? bottom : 1e9,
-        },
-        clip,
-      );
-      if (style.textOverflow === 'ellipsis' && each.scrollWidth > each.clientWidth + 1) dots ??= each;
-    }
+    const view = viewOf(element, widget);
+    if (!view) return null;
+    const { seen, clip, dots } = view;
 
     const range = document.createRange();
     range.selectNodeContents(node);
@@ -108,6 +95,35 @@ export function misfits(px) {
     return { text, element, rect, lines, clip, dots, torn, isFull: seen > 0.9 };
   }
 
+  /** How much of an element shines through, what it is clipped to and which box ends it with dots; null when unseen. */
+  function viewOf(element, widget) {
+    if (element === widget.parentElement)
+      return { seen: 1, clip: { left: -1e9, right: 1e9, top: -1e9, bottom: 1e9 }, dots: null };
+    if (!views.has(element)) views.set(element, lookAt(element, viewOf(element.parentElement, widget)));
+    return views.get(element);
+  }
+
+  function lookAt(element, around) {
+    if (!around || passing.has(element)) return null;
+    const style = getComputedStyle(element);
+    const seen = around.seen * Number(style.opacity);
+    if (style.visibility === 'hidden' || style.display === 'none' || seen < 0.5 || isTurned(style))
+      return null;
+    const all = style.clipPath !== 'none' || (style.maskImage || style.webkitMaskImage) !== 'none';
+    const wide = all || style.overflowX !== 'visible';
+    const tall = all || style.overflowY !== 'visible';
+    if (!wide && !tall) return { ...around, seen };
+    const { left, right, top, bottom } = element.getBoundingClientRect();
+    const box = {
+      left: wide ? left : -1e9,
+      right: wide ? right : 1e9,
+      top: tall ? top : -1e9,
+      bottom: tall ? bottom : 1e9,
+    };
+    const endsWithDots = style.textOverflow === 'ellipsis' && element.scrollWidth > element.clientWidth + 1;
+    return { seen, clip: within(box, around.clip), dots: endsWithDots ? element : around.dots };
+  }
+
   function isTurned({ transform, rotate }) {
     return (
       (transform !== 'none' && Math.abs(new DOMMatrix(transform).b) > 0.01) || (rotate ?? 'none') !== 'none'
@@ -116,7 +132,7 @@ export function misfits(px) {
 
   /** Whether it is on its way somewhere; what only breathes or pulses stays in its place. */
   function isPassing({ effect, playState }) {
-    if (playState !== 'running') return false;
+    if (playState !== 'running' || !effect.target || effect.pseudoElement) return false;
     const endless = effect.getTiming().iterations === Number.POSITIVE_INFINITY;
     return effect
       .getKeyframes()
