@@ -22,11 +22,13 @@ export interface Writing {
 interface Fit {
   letters: string;
   styles: readonly string[];
-  isCut: boolean;
+  marks: readonly boolean[];
 }
 
-/** All that a fit sets on the place, beside the mark of a text that is cut. */
+/** All that a fit sets on the place. */
 const fitStyles = ['white-space', '--fit', '--fit-wrap'];
+/** Names that end early, and a text that has too many words for any letters that can be read. */
+const fitMarks = ['data-cut', 'data-over'];
 
 /** The same names and notices come again and again. */
 const fits = new LruMap<string, Fit>(200);
@@ -50,7 +52,7 @@ export function* fitText(place: HTMLElement, wraps: boolean, before: Writing | n
   yield;
   if (known) {
     for (const [index, style] of fitStyles.entries()) place.style.setProperty(style, known.styles[index]!);
-    place.toggleAttribute('data-cut', known.isCut);
+    for (const [index, mark] of fitMarks.entries()) place.toggleAttribute(mark, known.marks[index]);
     yield;
     const writing = writingIn(place);
     if (writing.letters === known.letters) return writing;
@@ -67,7 +69,7 @@ export function* fitText(place: HTMLElement, wraps: boolean, before: Writing | n
   fits.set(key, {
     letters: writing.letters,
     styles: fitStyles.map(style => place.style.getPropertyValue(style)),
-    isCut: place.hasAttribute('data-cut'),
+    marks: fitMarks.map(mark => place.hasAttribute(mark)),
   });
   return writing;
 }
@@ -161,7 +163,7 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
     return fitsBothWays;
   }
 
-  delete place.dataset.cut;
+  for (const mark of fitMarks) place.removeAttribute(mark);
   if (!wraps) {
     style.whiteSpace = 'nowrap';
     if (yield* fitsFrom(leastOnOneLine)) return;
@@ -174,5 +176,5 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
   if ((yield* fitsAt(shareOfCut)) || (yield* fitsFrom(leastShareOfCut))) return;
   delete place.dataset.cut;
   style.removeProperty('--fit-wrap');
-  yield* fitsFrom(leastShare);
+  if (!(yield* fitsFrom(leastShare))) place.dataset.over = '';
 }

@@ -75,6 +75,16 @@ test.each([
   }
 });
 
+test('a text that has too many words for any letters says so, until a shorter one comes', async () => {
+  const isOver = () => document.querySelector('p')!.hasAttribute('data-over');
+  const over: boolean[] = [];
+  for (const text of ['א'.repeat(4000), 'א'.repeat(100), 'א'.repeat(4000)]) {
+    await draw(text);
+    over.push(isOver());
+  }
+  expect(over).toEqual([true, false, true]);
+});
+
 test('a drawing that changes nothing fits nothing again', async () => {
   await draw('א'.repeat(12));
   const before = layouts;

@@ -64,7 +64,7 @@ const PlainDetails = ({ kind, text, show, who, giftImage }: ActionPlay) => (
     {show && <ViewerPill show={show} who={who} giftImage={giftImage} />}
     {text.trim() &&
       (kind === 'alert' ? (
-        <div className="sc-text" data-panel="">
+        <div className="clip-words sc-text" data-panel="">
           <p className="mo-sentence clip-text">{withSeams(text)}</p>
         </div>
       ) : (
