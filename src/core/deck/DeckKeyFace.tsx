@@ -20,11 +20,7 @@ export function DeckKeyFace({ button: { label, icon, color, image }, children }:
     >
       {image && <KeyPicture key={image} src={image} />}
       {icon && (
-        <span
-          className="pk-icon"
-          aria-hidden={label !== ''}
-          style={{ '--wide': iconWidth(icon) } as CSSProperties}
-        >
+        <span className="pk-icon" style={{ '--wide': iconWidth(icon) } as CSSProperties}>
           <span dir="auto">{icon}</span>
         </span>
       )}

@@ -41,7 +41,7 @@ export function GiftChooser({ value, onChange, onRemove, gifts, label }: GiftCho
         <GiftThumb image={gift?.image ?? ''} size={gift?.image ? 28 : 16} />
         {name ? <bdi className="cut">{name}</bdi> : translate('בחר מתנה')}
         {gift && (
-          <span className="gift-slot-price" aria-hidden="true">
+          <span className="gift-slot-price">
             <Icon name="coin" size={11} />
             {formatHe(gift.coins)}
           </span>

@@ -55,20 +55,16 @@ function Place({ place, viewer, total, onManage }: PlaceProps) {
       )}
       <span className="supporters-picture">
         <Avatar src={avatar && hostImageUrl(avatar)} name={name} size={place === 0 ? 92 : 72} />
-        <span className="supporters-number" aria-hidden="true">
-          {place + 1}
-        </span>
+        <span className="supporters-number">{place + 1}</span>
       </span>
       <ViewerName name={name} />
-      <span className="dim small ltr cut" aria-hidden="true">
-        @{id}
-      </span>
+      <span className="dim small ltr cut">@{id}</span>
       <span className="supporters-coins">
         <Icon name="coin" size={16} />
         {formatHe(coins)}
       </span>
       {total > 0 && (
-        <span className="muted small" aria-hidden="true">
+        <span className="muted small">
           {translate('{0}% מכל המטבעות', Math.round((coins / total) * 100))}
         </span>
       )}
