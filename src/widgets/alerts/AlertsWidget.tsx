@@ -41,8 +41,10 @@ function CardStack({ widget: { settings }, preview, cards, onGone }: CardStackPr
   useUnit(box, cardUnits, '--al');
   const { layout, direction, avatars } = alertLayout(settings);
   return (
+    // In a list each card is as large as the box, and the earlier ones stand beyond it.
     <div
       ref={box}
+      data-meant={layout === 'list' ? 'outside' : undefined}
       className="al"
       data-theme={alertTheme(settings).id}
       data-layout={layout}

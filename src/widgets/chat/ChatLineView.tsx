@@ -37,7 +37,8 @@ export const ChatLineView = memo(function ChatLineView({ said, look }: ChatLineV
     <div className="ch-line" data-tier={look.rich ? tier : undefined} style={style} {...(onCard && surface)}>
       {look.faces && <Face user={user} className="ch-face" />}
       <div className="ch-bubble" {...(inBubble && surface)}>
-        <div className="ch-words">
+        {/* What viewers write has addresses, and words without end. */}
+        <div className="ch-words" data-meant="torn">
           <span className="ch-who" data-own-color="" data-many={badges.length > 2 ? '' : undefined}>
             {user.name && <NameLine name={user.name} className="ch-name" />}
             {look.badges && badges.map(badge => <ChatBadge key={badge.kind} badge={badge} />)}
