@@ -26,7 +26,7 @@ function quiz(change: Partial<QuizState> = {}): QuizState {
   return {
     ...quizDemo(2000, now),
     ...{ index: 3, answers: shortAnswers, votes: [3, 46, 0, 18], voters: 67 },
-    ...{ startedAt: now, endsAt: now + 1e6, seconds: 1200 },
+    ...{ startedAt: now, endsAt: now + 299_000, seconds: 300 },
     ...change,
   };
 }
