@@ -45,9 +45,9 @@ const forgetJumpTarget = () => windowStore.write(storageKey, null);
 function awaitTarget(): (() => void) | undefined {
   const target = readJumpTarget();
   if (!target) return;
-  const giveUpAt = Date.now() + longestWaitMs;
+  const giveUpAt = performance.now() + longestWaitMs;
   const arrive = () => {
-    if (flashAnchor(target.id) || Date.now() >= giveUpAt) forgetJumpTarget();
+    if (flashAnchor(target.id) || performance.now() >= giveUpAt) forgetJumpTarget();
     else timer = setTimeout(arrive, arriveMs);
   };
   let timer = setTimeout(arrive, arriveMs);

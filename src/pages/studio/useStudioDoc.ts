@@ -71,7 +71,7 @@ export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
       const after = change(before);
       if (after === before || isSameJson(after, before)) return;
       editProfile(id, changeBetween(before, after));
-      update({ history: recordStep(session().history, before, after, key, Date.now()) });
+      update({ history: recordStep(session().history, before, after, key, performance.now()) });
     };
     const travel = (step: typeof undoStep) => (): boolean => {
       const before = current();
