@@ -1,4 +1,4 @@
-import { type CSSProperties, type ReactNode, useEffect, useState } from 'react';
+import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react';
 import { iconWidth, wordWidth } from '../model/deck/iconWidth';
 import type { PadButton } from '../model/deck/padView';
 import './DeckKeyFace.css';
@@ -35,13 +35,19 @@ export function DeckKeyFace({ button: { label, icon, color, image }, children }:
 }
 
 const askAgainMs = 5000;
+const longestWaitMs = 5 * 60_000;
 
-/** A phone may be out of reach just when its page is turned, and a picture may be all that tells a button from others. */
+/**
+ * A phone may be out of reach just when its page is turned, and a picture may be all that tells a button from others.
+ * One that has been deleted is asked for ever more seldom.
+ */
 function KeyPicture({ src }: { src: string }) {
   const [failed, setFailed] = useState(false);
+  const wait = useRef(askAgainMs);
   useEffect(() => {
     if (!failed) return;
-    const timer = setTimeout(() => setFailed(false), askAgainMs);
+    const timer = setTimeout(() => setFailed(false), wait.current);
+    wait.current = Math.min(longestWaitMs, wait.current * 2);
     return () => clearTimeout(timer);
   }, [failed]);
   return failed ? null : <img src={src} alt="" draggable={false} onError={() => setFailed(true)} />;
