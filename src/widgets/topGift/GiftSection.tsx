@@ -4,8 +4,10 @@ import { MediaField } from '@/core/media/MediaField';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { GiftAnimMap } from './GiftAnimMap';
+import { giftSettings, sizeSettings } from './settings';
 import { giftMotionModes, topGiftPreset, topGiftRoundPresets } from './themes';
 import { topGiftFields } from './topGiftFields';
 
@@ -14,14 +16,16 @@ type Panel = Pick<SettingsPanelProps, 'widget' | 'setSetting'>;
 /** The gift on the card, and what is there before the first one. */
 export function GiftSection({ widget, setSetting }: Panel) {
   const { settings } = widget;
-  const { toggle } = topGiftFields(widget, setSetting);
+  const { toggle } = tableFields(giftSettings, { widget, setSetting });
   return (
     <SettingsSection open title={translate('המתנה והאנימציה')}>
       {toggle('giftEnabled', translate('הצג את המתנה'))}
       {settings.giftEnabled !== false && <GiftFields widget={widget} setSetting={setSetting} />}
-      {toggle('showDefaultState', translate('הצג כרטיס ממתין לפני המתנה הראשונה'), {
-        description: translate('כבוי: לא רואים כלום עד שמישהו שולח מתנה'),
-      })}
+      {toggle(
+        'showDefaultState',
+        translate('הצג כרטיס ממתין לפני המתנה הראשונה'),
+        translate('כבוי: לא רואים כלום עד שמישהו שולח מתנה'),
+      )}
       {settings.showDefaultState !== false && (
         <MediaField
           accept="visual"
@@ -37,7 +41,9 @@ export function GiftSection({ widget, setSetting }: Panel) {
 
 function GiftFields({ widget, setSetting }: Panel) {
   const { settings } = widget;
-  const { toggle, seg, slider } = topGiftFields(widget, setSetting);
+  const { seg } = topGiftFields(widget, setSetting);
+  const sizes = tableFields(sizeSettings, { widget, setSetting });
+  const gift = tableFields(giftSettings, { widget, setSetting });
   const percent = (value: number) => `${value}%`;
   return (
     <>
@@ -58,25 +64,25 @@ function GiftFields({ widget, setSetting }: Panel) {
             'חסכוני: האנימציה מתנגנת חצי דקה כשמתנה עולה לראש, ואחר כך פעם בעשרים שניות. תמיד מונפש: בלי הפסקה, וזה עולה יותר מעבד בלייב סטודיו.',
           ),
         })}
-      {toggle('avatarFlipEnabled', translate('היפוך לתמונת השולח'), {
-        description: translate('הכרטיס מסתובב מדי פעם ומציג את מי ששלח'),
-      })}
-      {toggle('burstEnabled', translate('פיצוץ כשמתנה חדשה עוברת לראש'))}
+      {gift.toggle(
+        'avatarFlipEnabled',
+        translate('היפוך לתמונת השולח'),
+        translate('הכרטיס מסתובב מדי פעם ומציג את מי ששלח'),
+      )}
+      {gift.toggle('burstEnabled', translate('פיצוץ כשמתנה חדשה עוברת לראש'))}
       {!topGiftRoundPresets.includes(topGiftPreset(settings).id) &&
-        toggle('roundGift', translate('מתנה עגולה'), {
-          description: translate('המתנה נחתכת לעיגול מושלם בכל עיצוב, מה שלא תהיה הצורה שלה'),
-          fallback: false,
-        })}
-      {slider('giftSize', translate('גודל המתנה'), { fallback: 220, min: 60, max: 600 })}
-      {slider('giftOpacity', translate('שקיפות'), { fallback: 90, min: 0, max: 100, show: percent })}
-      {slider('giftYOffset', translate('מיקום לגובה'), { fallback: 0, min: -100, max: 200 })}
-      {seg('giftDisplay', translate('איך מוצגת מתנה חדשה'), {
-        options: [
-          ['card', translate('כמו עכשיו')],
-          ['tiktok', translate('כמו ב-TikTok')],
-        ],
-        fallback: 'card',
-      })}
+        gift.toggle(
+          'roundGift',
+          translate('מתנה עגולה'),
+          translate('המתנה נחתכת לעיגול מושלם בכל עיצוב, מה שלא תהיה הצורה שלה'),
+        )}
+      {sizes.slider('giftSize', translate('גודל המתנה'))}
+      {gift.slider('giftOpacity', translate('שקיפות'), { show: percent })}
+      {sizes.slider('giftYOffset', translate('מיקום לגובה'), { min: -100, max: 200 })}
+      {gift.seg('giftDisplay', translate('איך מוצגת מתנה חדשה'), [
+        ['card', translate('כמו עכשיו')],
+        ['tiktok', translate('כמו ב-TikTok')],
+      ])}
       {settings.giftDisplay === 'tiktok' && (
         <>
           <p className="small muted">
@@ -84,9 +90,9 @@ function GiftFields({ widget, setSetting }: Panel) {
               'מתנה חדשה שעולה לראש מנגנת קודם את האנימציה המלאה של TikTok על כל המסך (למשל האריה רץ ושואג), ואז הכרטיס נכנס.',
             )}
           </p>
-          {toggle('tiktokSound', translate('עם הצליל של TikTok'))}
+          {gift.toggle('tiktokSound', translate('עם הצליל של TikTok'))}
           {settings.tiktokSound !== false &&
-            slider('tiktokVolume100', translate('עוצמה'), { fallback: 80, min: 0, max: 100, show: percent })}
+            gift.slider('tiktokVolume100', translate('עוצמה'), { show: percent })}
         </>
       )}
       <GiftAnimMap stored={settings.giftAnims} onChange={anims => setSetting('giftAnims', anims)} />

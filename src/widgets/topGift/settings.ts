@@ -1,7 +1,8 @@
-import { giftKey } from '@/core/model/gifts/giftKey';
 /** What the streamer sets up for the top gift, and how it is read. */
-import { choiceOr, clampNumber, colorOr, nonEmptyOr } from '@/core/model/text/format';
+import { giftKey } from '@/core/model/gifts/giftKey';
+import { choiceOr, colorOr, nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import {
   type TopGiftEffectSpeed,
@@ -27,34 +28,53 @@ export interface LineLook {
   glow: string | null;
 }
 
-/** Sizes are stored in thirds of a frame unit, as the sliders show them. */
-const third = (value: unknown, fallback: number, min: number, max: number): number =>
-  clampNumber(value, fallback, min, max) / 3;
+const offset = number(0, -300, 400);
 
-const offset = (value: unknown): number => third(value, 0, -300, 400);
+/** In thirds of a frame unit, as the sliders show them. */
+export const sizeSettings = {
+  titleSize: number(40, 10, 120),
+  titleYOffset: offset,
+  usernameSize: number(60, 10, 200),
+  usernameYOffset: offset,
+  /** Of the counter. */
+  fontSize: number(50, 10, 120),
+  counterYOffset: offset,
+  giftSize: number(220, 60, 600),
+  giftYOffset: offset,
+};
 
-function lineLook(
-  settings: WidgetSettings,
-  line: TopGiftLine,
-  { color, size, largest }: LineDefaults,
-): LineLook {
+export const giftSettings = {
+  period: choice('week', 'stream'),
+  showGiftValue: flag(),
+  giftEnabled: flag(),
+  /** In percent. */
+  giftOpacity: number(90, 0, 100),
+  roundGift: flag(false),
+  giftDisplay: choice('card', 'tiktok'),
+  tiktokSound: flag(),
+  tiktokVolume100: number(80, 0, 100),
+  avatarFlipEnabled: flag(),
+  burstEnabled: flag(),
+  showDefaultState: flag(),
+  streakRotateEnabled: flag(false),
+  streakRotateMs: number(6000, 2000, 60_000),
+  enableBorder: flag(false),
+  accentAuto: flag(),
+};
+
+function lineLook(settings: WidgetSettings, line: TopGiftLine, color: string): LineLook {
   const read = (key: string) => settings[line + key];
   const chosen = colorOr(read('Color'), color);
+  const sizes = readSettings(sizeSettings, settings);
   return {
     color: chosen,
-    size: third(read('Size'), size, 10, largest),
-    offset: offset(read('YOffset')),
+    size: sizes[`${line}Size`] / 3,
+    offset: sizes[`${line}YOffset`] / 3,
     ownColor: chosen.toLowerCase() !== color,
     effect: choiceOr(read('Effect'), ['none', 'rainbow', 'aurora', 'neon-glow'], 'none'),
     wave: read('Wave') === true ? choiceOr(read('WaveSpeed'), ['slow', 'normal', 'fast'], 'normal') : null,
     glow: read('Glow') === true ? colorOr(read('GlowColor'), '#ffffff') : null,
   };
-}
-
-interface LineDefaults {
-  color: string;
-  size: number;
-  largest: number;
 }
 
 export interface TopGiftSettings {
@@ -97,44 +117,45 @@ export interface TopGiftSettings {
 export function topGiftSettings(settings: WidgetSettings): TopGiftSettings {
   const preset = topGiftPreset(settings);
   const { accent } = preset;
+  const sizes = readSettings(sizeSettings, settings);
+  const read = readSettings(giftSettings, settings);
   const counterColor = colorOr(settings.counterColor, preset.counterColor);
   const titleText = nonEmptyOr(settings.titleText, nonEmptyOr(settings.title, 'Top Gift'));
   return {
     preset,
-    accent: settings.accentAuto === false ? colorOr(settings.accentColor, accent) : accent,
+    accent: read.accentAuto ? accent : colorOr(settings.accentColor, accent),
     font: nonEmptyOr(settings.font, preset.font),
-    border: settings.enableBorder === true ? colorOr(settings.borderColor, accent) : null,
-    period: settings.period === 'stream' ? 'stream' : 'week',
+    border: read.enableBorder ? colorOr(settings.borderColor, accent) : null,
+    period: read.period,
     titleText: translate(titleText),
-    title: lineLook(settings, 'title', { color: preset.titleColor, size: 40, largest: 120 }),
-    username: lineLook(settings, 'username', { color: preset.usernameColor, size: 60, largest: 200 }),
-    showGiftValue: settings.showGiftValue !== false,
+    title: lineLook(settings, 'title', preset.titleColor),
+    username: lineLook(settings, 'username', preset.usernameColor),
+    showGiftValue: read.showGiftValue,
     counter: {
       color: counterColor,
-      size: third(settings.fontSize, 50, 10, 120),
-      offset: offset(settings.counterYOffset),
+      size: sizes.fontSize / 3,
+      offset: sizes.counterYOffset / 3,
       ownColor: counterColor.toLowerCase() !== preset.counterColor,
       effect: 'none',
       wave: null,
       glow: null,
     },
     coinsWord: translate(nonEmptyOr(settings.coinsAlias, 'מטבעות¦unit')),
-    giftEnabled: settings.giftEnabled !== false,
-    giftSize: third(settings.giftSize, 220, 60, 600),
-    giftOffset: offset(settings.giftYOffset),
-    giftOpacity: clampNumber(settings.giftOpacity, 90, 0, 100) / 100,
-    round: settings.roundGift === true || topGiftRoundPresets.includes(preset.id),
+    giftEnabled: read.giftEnabled,
+    giftSize: sizes.giftSize / 3,
+    giftOffset: sizes.giftYOffset / 3,
+    giftOpacity: read.giftOpacity / 100,
+    round: read.roundGift || topGiftRoundPresets.includes(preset.id),
     still: settings.staticGiftImages === true,
     restless: settings.giftMotion === 'always',
-    flips: settings.avatarFlipEnabled !== false,
-    bursts: settings.burstEnabled !== false,
-    fullFirst: settings.giftDisplay === 'tiktok',
-    fullVolume: settings.tiktokSound === false ? 0 : clampNumber(settings.tiktokVolume100, 80, 0, 100) / 100,
+    flips: read.avatarFlipEnabled,
+    bursts: read.burstEnabled,
+    fullFirst: read.giftDisplay === 'tiktok',
+    fullVolume: read.tiktokSound ? read.tiktokVolume100 / 100 : 0,
     anims: parseTopGiftAnims(settings.giftAnims),
-    showWaiting: settings.showDefaultState !== false,
+    showWaiting: read.showDefaultState,
     waitingImage: nonEmptyOr(settings.defaultGiftImage, ''),
-    streakMs:
-      settings.streakRotateEnabled === true ? clampNumber(settings.streakRotateMs, 6000, 2000, 60_000) : null,
+    streakMs: read.streakRotateEnabled ? read.streakRotateMs : null,
     streakTitle: nonEmptyOr(settings.streakTitleText, 'Top Streak'),
   };
 }
