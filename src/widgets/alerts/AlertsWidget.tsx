@@ -56,6 +56,7 @@ function CardStack({ widget: { settings }, preview, cards, onGone }: CardStackPr
           key={drawn.card.id}
           className="al-place"
           data-depth={drawn.depth}
+          data-meant={drawn.leaving ? 'over' : undefined}
           style={{ '--depth': drawn.depth, zIndex: zIndexOf(drawn) } as CSSProperties}
         >
           <AlertCardView {...drawn} settings={settings} preview={preview} onGone={onGone} />
