@@ -1,5 +1,5 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
-import { Ledger } from './Ledger';
+import { Ledger } from '@/core/model/games/Ledger';
 import {
   type BossFighter,
   type BossHitRecord,
@@ -52,6 +52,8 @@ export interface BossHitResult {
   killed: boolean;
 }
 
+/** Whose likes are remembered for the limit of each wave. */
+const mostViewers = 5000;
 const mostFighters = 400;
 const fightersLeft = 200;
 const hitsKept = 12;
@@ -113,7 +115,9 @@ export function applyBossHit(book: BossBook, hit: BossHit, rules: BossRules, now
     ...book,
     hp: book.hp - dealt,
     likesUsed:
-      hit.kind === 'like' ? book.likesUsed.with(hit.id, likesOf(book, hit.id) + damage) : book.likesUsed,
+      hit.kind === 'like'
+        ? book.likesUsed.with(hit.id, likesOf(book, hit.id) + damage, mostViewers)
+        : book.likesUsed,
     fighters: attacker ? withFighter(book.fighters, attacker, dealt, crit) : book.fighters,
     hits: [...book.hits, record].slice(-hitsKept),
     hitSeq: record.seq,

@@ -8,9 +8,9 @@ import {
 } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { Ledger } from '@/core/model/games/Ledger';
 import { translate } from '@/core/model/text/translate';
 import { applyBossHit, type BossBook, type BossHit, bossPublicView, newBossBook, nextBossWave } from './book';
-import { Ledger } from './Ledger';
 import { type BossFighter, type BossRules, bossRulesDefaults } from './rules';
 import { bossRulesSchema } from './rulesSchema';
 

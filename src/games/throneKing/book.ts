@@ -1,4 +1,5 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import { Ledger } from '@/core/model/games/Ledger';
 import type { ThroneState, ThroneViewer } from './rules';
 
 /**
@@ -7,7 +8,7 @@ import type { ThroneState, ThroneViewer } from './rules';
  */
 export interface ThroneBook extends Pick<ThroneState, 'king' | 'handover' | 'dethroned' | 'longest'> {
   /** What everybody has given, by id. */
-  totals: ReadonlyMap<string, ThroneTotal>;
+  totals: Ledger<ThroneTotal>;
   /** The first ones of them, in their order. */
   court: readonly ThroneTotal[];
   /** When the king took the throne. */
@@ -23,7 +24,7 @@ const courtSize = 4;
 
 /** Overlays pass the crown when the number of handovers rises, so a cleared throne goes on with it. */
 export const emptyThrone = (handover = 0): ThroneBook => ({
-  totals: new Map(),
+  totals: new Ledger(),
   court: [],
   king: null,
   crownedAt: 0,
@@ -50,7 +51,7 @@ export function applyThroneGift(
   };
   const next = {
     ...book,
-    totals: new Map(book.totals).set(id, giver),
+    totals: book.totals.with(id, giver),
     // Totals only grow: whoever isn't at court yet can only get there by giving.
     court: [...book.court.filter(other => other.id !== id), giver].sort(byCoins).slice(0, courtSize),
   };

@@ -3,6 +3,7 @@ import { type GameEngine, refuse, refuseSaying, type Turn, withBody } from '@/co
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { giftGrowth } from '@/core/model/games/giftGrowth';
 import { isJustOver } from '@/core/model/games/keeping';
+import { Ledger } from '@/core/model/games/Ledger';
 import { secondsToAnswer } from '@/core/model/games/snipe';
 import { translate } from '@/core/model/text/translate';
 import { applyThroneGift, emptyThrone, longestReign, type ThroneBook, thronePublicView } from './book';
@@ -66,7 +67,10 @@ function withSnipe(game: ThroneGame, now: number): ThroneGame {
 }
 
 export default {
-  load: (kept, turn) => ({ ...cleared(kept?.rules ?? throneRulesDefaults, turn), ...kept }),
+  load(kept, turn) {
+    const game = { ...cleared(kept?.rules ?? throneRulesDefaults, turn), ...kept };
+    return { ...game, book: { ...game.book, totals: Ledger.of(game.book.totals) } };
+  },
   keeps: { always: ['rules'], stream: ['book', 'phase', 'endsAt', 'winner', 'extensions', 'at'] },
   isOver: ({ phase }) => phase === 'ended',
   isPaid: () => true,

@@ -41,22 +41,22 @@ function open(eventMs: number) {
   };
 }
 
-test('in a storm gifts go first, likes become one, and messages keep their order', () => {
+test('in a storm gifts go first, likes become one, and commands wait for no chatter', () => {
   const { take, handled, turn } = open(5);
   take(like('noa'), chat('a'));
   expect(handled()).toEqual(['like 5', 'chat a']);
 
   for (let time = 0; time < 100; time++) take(like(time % 2 ? 'noa' : 'dan'));
-  take(chat('b'), chat('!spin'), chat('c'), { type: 'viewers', count: 10 }, join, gift);
+  take(chat('b'), chat('c'), chat('!spin'), chat('!join'), { type: 'viewers', count: 10 }, join, gift);
   take({ type: 'viewers', count: 20 });
   expect(handled()).toEqual(['like 5', 'gift 1']);
   // Pages and requests have their turn in between.
   turn();
-  expect(handled()).toEqual(['chat b', 'like 250', 'join']);
+  expect(handled()).toEqual(['chat !spin', 'chat b', 'like 250']);
   turn();
-  expect(handled()).toEqual(['chat !spin', 'like 245', 'chat c']);
+  expect(handled()).toEqual(['join', 'chat !join', 'chat c']);
   while (turn());
-  expect(handled()).toEqual(['viewers 20']);
+  expect(handled()).toEqual(['like 245', 'viewers 20']);
   take(like('noa'));
   expect(handled()).toEqual(['like 5']);
 });
@@ -71,6 +71,6 @@ test('a storm without a pause is worked off meanwhile, greets nobody late and fi
   expect(handled()).toEqual(['chat !spin']);
   finish();
   const rest = handled();
-  expect(rest).toHaveLength(20_000);
+  expect(rest).toHaveLength(20_001);
   expect([rest.at(-1), rest.includes('join'), rest.includes('like 5')]).toEqual(['chat 29999', false, true]);
 });

@@ -22,13 +22,13 @@ const turnMs = 15;
 const readingMs = 150;
 /** Nobody is greeted who came in longer ago. */
 const joinMs = 2000;
-const mostChats = 20_000;
-const mostCommandsSpared = 100;
+/** Beyond that the oldest are let go. */
+const mostMessages = 20_000;
 
 /**
  * Where a storm waits that is more than the computer can carry. Worked through in order, it would bring each gift minutes
  * late and go on long after it was over. So gifts, followers and the like, which are few, never wait; a viewer's likes
- * become one, and those who come in are let go. Messages keep their order, as commands are among them.
+ * become one, and those who come in are let go. Messages keep their order, but commands don't wait for all the chatter.
  */
 export function openInbox(
   road: Pick<Road, 'handle'>,
@@ -37,16 +37,17 @@ export function openInbox(
     later = setImmediate,
   }: { now?: () => number; later?: (run: () => void) => unknown } = {},
 ): Inbox {
+  const commands = new Set<Waiting>();
   const chats = new Set<Waiting>();
   const joins = new Set<Waiting>();
   /** The likes of each viewer, and the size of the audience. */
   const sums = new Map<string, Waiting>();
   /** They take turns, so that none of them has to wait for the end of another. */
-  let lines: readonly { values(): Iterator<Waiting, undefined> }[] = [chats, sums, joins];
+  let lines: readonly { values(): Iterator<Waiting, undefined> }[] = [commands, chats, sums, joins];
   let isDue = false;
   let endsAt = 0;
 
-  const isEmpty = () => chats.size + joins.size + sums.size === 0;
+  const isEmpty = () => commands.size + chats.size + joins.size + sums.size === 0;
 
   function work(): void {
     endsAt = now() + turnMs;
@@ -80,20 +81,11 @@ export function openInbox(
         }
         joins.add(waiting);
         return;
-      default:
-        chats.add(waiting);
-        if (chats.size > mostChats) letGoOfChatter();
-    }
-  }
-
-  /** What begins like a command still counts. */
-  function letGoOfChatter(): void {
-    let commands = 0;
-    for (const chat of chats) {
-      const isCommand = chat.event.type === 'chat' && chat.event.text.startsWith('!');
-      if (isCommand && ++commands < mostCommandsSpared) continue;
-      chats.delete(chat);
-      return;
+      default: {
+        const line = event.type === 'chat' && event.text.startsWith('!') ? commands : chats;
+        line.add(waiting);
+        if (line.size > mostMessages) line.delete(line.values().next().value!);
+      }
     }
   }
 
@@ -103,8 +95,7 @@ export function openInbox(
       if (!waiting) continue;
       lines = [...lines.filter(other => other !== line), line];
       const { event, origin, since } = waiting;
-      chats.delete(waiting);
-      joins.delete(waiting);
+      for (const messages of [commands, chats, joins]) messages.delete(waiting);
       if (event.type === 'viewers') sums.delete('');
       if (event.type === 'like') sums.delete(viewerKey(event.user));
       if (event.type !== 'join' || now() - since <= joinMs) road.handle(event, origin);

@@ -56,13 +56,15 @@ export function openPages(options: {
     socket.ping();
   }
 
-  const pulse = setInterval(() => {
+  function feelPulses(): void {
     for (const socket of server.clients) {
       // A page that vanished without a farewell (a sleeping computer, a crashed browser) would count for ever.
       if (silentMs(socket) > pulseMs / 2) socket.terminate();
       else ask(socket);
     }
-  }, pulseMs);
+  }
+  // After a storm that has held us up for seconds the answers are there, and only have to be read first.
+  const pulse = setInterval(() => setImmediate(feelPulses), pulseMs);
 
   function accept(socket: WebSocket, { socket: line }: IncomingMessage): void {
     let page: Page | null = null;

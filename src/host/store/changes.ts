@@ -26,8 +26,9 @@ export interface Changes {
 const gatherMs = 400;
 /** Several gifts may come at once. */
 const soonMs = 100;
-/** When gifts never end, the disk gets a hundredth of the time. */
+/** When gifts never end, the disk gets a hundredth of the time; a storm of everything else may cost it a fifth. */
 const restAfterNote = 100;
+const restInStorm = 4;
 const retryAfterMs = 5000;
 /** A start after a crash has to read the journal, so the tables follow it when it has grown so old or so long. */
 const roundEveryMs = 10 * 60 * 1000;
@@ -239,7 +240,7 @@ export function followChanges(options: {
     },
     mark(part) {
       changed.add(part);
-      gathering.start(gatherMs);
+      gathering.start(Math.max(gatherMs, noteMs * restInStorm));
     },
     hurry() {
       // A disk that refuses is asked again when it is time.

@@ -1,9 +1,8 @@
-const mostViewers = 5000;
 const mostLatest = 50;
 
 /**
- * What a wave keeps of each viewer, by id. Every step of a battle leaves the old record alone, and copying all viewers
- * at every like would cost more than the battle: so only the latest are copied.
+ * What a game keeps of each viewer, by id. Every step leaves the old record alone, and copying thousands of viewers at
+ * every like or gift would cost more than the game: so only the latest are copied.
  */
 export class Ledger<Value> {
   constructor(
@@ -25,12 +24,12 @@ export class Ledger<Value> {
     return this.latest.get(id) ?? this.earlier.get(id);
   }
 
-  /** Beyond a certain number, whoever came first is forgotten. */
-  with(id: string, value: Value): Ledger<Value> {
+  /** Beyond `most`, whoever came first is forgotten. */
+  with(id: string, value: Value, most = Number.POSITIVE_INFINITY): Ledger<Value> {
     const latest = new Map(this.latest).set(id, value);
     const size = this.size + (this.get(id) === undefined ? 1 : 0);
     const next = new Ledger(this.earlier, latest, size);
-    return latest.size < mostLatest ? next : new Ledger(new Map(next.entries().slice(-mostViewers)));
+    return latest.size < mostLatest ? next : new Ledger(new Map(next.entries().slice(-most)));
   }
 
   entries(): [string, Value][] {
