@@ -3,8 +3,6 @@ import { isSmallStep, tweenCount, tweenMs } from '../model/goals/meters';
 import { isPageHidden } from './pageHidden';
 
 const updateEveryMs = 50;
-/** A page that gets no frames still ends on the right number. */
-const endAtLatestMs = 700;
 
 /**
  * The number to show for a value: a clear rise is counted up, everything else shows at once. `jumps` decides otherwise
@@ -25,28 +23,14 @@ export function useAnimatedNumber(value: number, jumps = isSmallStep): number {
       return;
     }
 
+    // By a timer: to ask for every frame has the page drawn three times as often as the number changes.
     const start = performance.now();
-    let lastUpdate = start;
-    let frame = 0;
-    const end = () => {
-      stop();
-      show(value);
-    };
-    const count = (time: number) => {
-      if (time - start >= tweenMs) return end();
-      if (time - lastUpdate >= updateEveryMs) {
-        lastUpdate = time;
-        show(tweenCount(from, value, time - start));
-      }
-      frame = requestAnimationFrame(count);
-    };
-    const latest = setTimeout(end, endAtLatestMs);
-    const stop = () => {
-      clearTimeout(latest);
-      cancelAnimationFrame(frame);
-    };
-    frame = requestAnimationFrame(count);
-    return stop;
+    const timer = setInterval(() => {
+      const elapsed = performance.now() - start;
+      if (elapsed >= tweenMs) clearInterval(timer);
+      show(elapsed < tweenMs ? tweenCount(from, value, elapsed) : value);
+    }, updateEveryMs);
+    return () => clearInterval(timer);
   }, [value, jumps]);
 
   return shown;

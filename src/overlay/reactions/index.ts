@@ -16,5 +16,5 @@ export { askAgainMs, imageFailed, loadImage } from './pictures';
 export { type ReactionGlow, reactionGlow } from './reactionGlow';
 export { type Sprite, SpriteCache, type SpriteParts } from './SpriteCache';
 export { initialUpper, sampleReaction, sampleViewers } from './samples';
-export { turned } from './turned';
+export { roughCopy, turned } from './turned';
 export { type SceneEngine, useCanvasEngine } from './useCanvasEngine';

@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { turned } from './turned';
+import { roughCopy, turned } from './turned';
 
 let alive = 0;
 
@@ -25,6 +25,7 @@ beforeEach(() => {
   );
 });
 afterEach(() => {
+  vi.runAllTimers();
   vi.useRealTimers();
   vi.unstubAllGlobals();
 });
@@ -55,4 +56,20 @@ test('large pictures that spin take no more memory than small ones', () => {
   expect(frame().filter(Boolean).length).toBe(alive);
   expect(alive).toBeGreaterThan(0);
   expect(alive).toBeLessThanOrEqual(5);
+});
+
+test('many of about the same size and angle share a copy from the start, as far as there is room', () => {
+  const heart = picture(100);
+  const copy = roughCopy(heart, 0.2, 0.8)!;
+  expect([copy.width, roughCopy(heart, 0.21, 0.79), alive]).toEqual([93, copy, 1]);
+  for (const [angle, scale] of [
+    [0.3, 0.8],
+    [0.2, 0.9],
+    [0, 1],
+  ] as const)
+    expect(roughCopy(heart, angle, scale)).not.toBe(copy);
+  expect([0, Number.NaN, 1e9].map(scale => roughCopy(heart, 0, scale))).toEqual([null, null, null]);
+  expect(roughCopy(picture(3000), 0, 1)).toBeNull();
+  vi.advanceTimersByTime(3000);
+  expect(alive).toBe(0);
 });

@@ -1,11 +1,15 @@
 /** A step that nobody sees: the rim of a large heart moves by half a pixel. */
 const step = Math.PI / 120;
 const placesInTurn = 240;
+/** In a crowd nobody sees two of these either, nor one part in 20 of the size. */
+const roughStep = 2;
+const growth = Math.log(1.05);
+const mostGrown = 24;
 /** Of four bytes each, in all: where everything spins, or what spins is large, the rest is turned each time. */
-const mostPixels = 5_000_000;
+const mostPixels = 6_000_000;
 const keptMs = 1000;
 
-/** By picture and place; null for what was asked for once. Apart: what the last moment needed, and the one before. */
+/** By picture, place and size; null for what was asked for once. Apart: what the last moment needed, and the one before. */
 type Copies = Map<number, ImageBitmap | null>;
 let recent: Copies = new Map();
 let earlier: Copies = new Map();
@@ -18,24 +22,46 @@ let named = 0;
 /** All copies are drawn here and then taken off: to get a canvas for each takes ten times as long as to draw it. */
 let easel: OffscreenCanvasRenderingContext2D | null | undefined;
 
+const placeOf = (angle: number): number =>
+  ((Math.round(angle / step) % placesInTurn) + placesInTurn) % placesInTurn;
+
+function keyOf(picture: HTMLCanvasElement, place: number, grown: number): number {
+  let name = names.get(picture);
+  if (name === undefined) {
+    name = ++named;
+    names.set(picture, name);
+  }
+  return (name * placesInTurn + place) * (2 * mostGrown + 1) + grown + mostGrown;
+}
+
 /**
  * The picture as it stands at an angle, in radians, from a store; null where whoever draws has to turn it. A processor
  * copies an upright picture twice as fast as it turns one, and OBS often has no other: what sways is drawn anew in every
  * frame. Kept is only what is asked for again and again.
  */
 export function turned(picture: HTMLCanvasElement, angle: number): HTMLCanvasElement | ImageBitmap | null {
-  const place = ((Math.round(angle / step) % placesInTurn) + placesInTurn) % placesInTurn;
+  const place = placeOf(angle);
   if (place === 0) return picture;
-  let name = names.get(picture);
-  if (name === undefined) {
-    name = ++named;
-    names.set(picture, name);
-  }
-  const key = name * placesInTurn + place;
-  let copy = recent.get(key);
-  if (copy) return copy;
-  const wasAsked = copy === null || earlier.has(key);
-  copy = earlier.get(key) ?? (wasAsked ? turn(picture, place * step) : null);
+  const key = keyOf(picture, place, 0);
+  const isAskedAgain = recent.has(key) || earlier.has(key);
+  return copyOf(key, () => (isAskedAgain ? turn(picture, place * step, 1) : null));
+}
+
+/**
+ * The picture at about this angle and size, in pixels of the canvas, for one of many that fly about: to be drawn as it
+ * is, on whole pixels, which is five times as fast as to fit it in. Null where there is no room for it.
+ */
+export function roughCopy(picture: HTMLCanvasElement, angle: number, scale: number): ImageBitmap | null {
+  const place = placeOf(roughStep * step * Math.round(angle / (roughStep * step)));
+  const grown = Math.round(Math.log(scale) / growth);
+  if (!(Math.abs(grown) <= mostGrown)) return null;
+  return copyOf(keyOf(picture, place, grown), () => turn(picture, place * step, Math.exp(grown * growth)));
+}
+
+function copyOf(key: number, make: () => ImageBitmap | null): ImageBitmap | null {
+  const known = recent.get(key);
+  if (known) return known;
+  const copy = earlier.get(key) ?? make();
   earlier.delete(key);
   recent.set(key, copy);
   if (!isTidying) setTimeout(tidy, keptMs);
@@ -43,8 +69,8 @@ export function turned(picture: HTMLCanvasElement, angle: number): HTMLCanvasEle
   return copy;
 }
 
-function turn(picture: HTMLCanvasElement, angle: number): ImageBitmap | null {
-  const [cos, sin] = [Math.cos(angle), Math.sin(angle)];
+function turn(picture: HTMLCanvasElement, angle: number, scale: number): ImageBitmap | null {
+  const [cos, sin] = [scale * Math.cos(angle), scale * Math.sin(angle)];
   const { width, height } = picture;
   const across = Math.ceil(width * Math.abs(cos) + height * Math.abs(sin));
   const down = Math.ceil(width * Math.abs(sin) + height * Math.abs(cos));

@@ -13,6 +13,8 @@ const avatarCacheSize = 200;
 const bakesPerFrame = 2;
 /** Hearts differ in size: sprites are painted for the largest. */
 const reserve = 1.25;
+/** Of a blur nothing is seen farther out, and all that is copied costs time. */
+const seenBlur = 1.3;
 /** A larger ring is thin and soft enough to be stretched. */
 const largestRing = 320;
 
@@ -107,7 +109,7 @@ export class FountainSprites {
     const { theme, heartPx, ratio } = this.style;
     return this.once(this.sprites, `${key}|${color}|${variant}`, () => {
       const side = (heartPx * reserve) / fill;
-      const reach = Math.max(0, ...glows.map(({ blur, drop = 0 }) => 1.5 * blur + drop));
+      const reach = Math.max(0, ...glows.map(({ blur, drop = 0 }) => seenBlur * blur + drop));
       const margin = side * reach;
       const width = side + 2 * margin;
       const ownColor = color || '#ff3b6f';

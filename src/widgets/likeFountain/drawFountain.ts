@@ -1,4 +1,4 @@
-import { type Sprite, turned } from '@/overlay/reactions';
+import { roughCopy, type Sprite, turned } from '@/overlay/reactions';
 import type { FountainSprites, SpriteStyle } from './FountainSprites';
 import type { Particle } from './particle';
 import { heartLooks } from './themes';
@@ -7,6 +7,8 @@ const leastAlpha = 0.004;
 /** Half a pixel at the rim of a heart. */
 const leastSqueeze = 0.03;
 const pulseSeconds = 0.9;
+/** Among so many nobody follows a single one. */
+const crowd = 40;
 
 interface Scene extends Pick<SpriteStyle, 'theme' | 'ratio'> {
   sprites: FountainSprites;
@@ -21,6 +23,7 @@ export function drawFountain(
   { theme, ratio, sprites, clock }: Scene,
 ): void {
   const { pixel = false, aura: hasAura } = heartLooks[theme];
+  const isCrowd = particles.length >= crowd && !pixel;
 
   const put = (sprite: Sprite | null, p: Particle, scale = 1, rot = p.rot, alpha = p.alpha) => {
     if (!sprite || alpha <= leastAlpha) return;
@@ -29,6 +32,14 @@ export function drawFountain(
     context.globalAlpha = Math.min(1, alpha);
     // What is squeezed first and turned then looks another way than the other way round.
     const isSqueezed = Math.abs((p.sx - p.sy) * rot) > leastSqueeze;
+    if (isCrowd && p.sx === p.sy) {
+      const copy = roughCopy(sprite.canvas, rot, (across * sprite.size) / sprite.canvas.width);
+      if (copy) {
+        context.setTransform(1, 0, 0, 1, Math.round(x - copy.width / 2), Math.round(y - copy.height / 2));
+        context.drawImage(copy, 0, 0);
+        return;
+      }
+    }
     const picture = isSqueezed ? null : turned(sprite.canvas, rot);
     if (picture) {
       const pixel = sprite.size / sprite.canvas.width;

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { TextLine } from '@/overlay/text/TextLine';
 import { goalNumbersText } from '../designs/kit/goalDesignProps';
+import { GoalFill } from './GoalFill';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import './BarGoal.css';
 
@@ -17,10 +18,10 @@ export function BarGoal(goal: GoalDrawing) {
         </div>
       )}
       <div className="x-goal-track" data-glow-part="bar" style={{ '--thick': thickness } as CSSProperties}>
-        <div className="x-goal-fill">
+        <GoalFill pct={pct}>
           {/* A new one, and so a new run of the light, at every further percent. */}
           <i key={Math.floor(pct)} className="x-goal-sweep" />
-        </div>
+        </GoalFill>
       </div>
     </div>
   );

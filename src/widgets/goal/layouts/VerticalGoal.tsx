@@ -4,6 +4,7 @@ import { clampNumber } from '@/core/model/text/format';
 import { TextLine } from '@/overlay/text/TextLine';
 import { markLabel, unitWords } from '../captions';
 import { useRoomBeside } from './besideMeter';
+import { GoalFill } from './GoalFill';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
 import { useTitleReveal } from './useTitleReveal';
 import './VerticalGoal.css';
@@ -25,14 +26,17 @@ export function VerticalGoal(goal: GoalDrawing) {
     >
       <div className="x-upright-meter">
         <div className="x-goal-upright" data-glow-part="bar">
-          <div className="x-goal-fill" />
+          <GoalFill upright pct={pct} />
         </div>
         {showNumbers && (
-          <div className="x-upright-mark x-beside" data-word={word ? '' : undefined}>
-            <b>
-              <TextLine whole text={format(shown)} />
-            </b>
-            {word && <TextLine className="x-upright-word" text={word} />}
+          // At the beginning, too, number and word stand in the box.
+          <div className="x-upright-rail" style={{ '--least': word ? 15.4 : 6.6 } as CSSProperties}>
+            <div className="x-upright-mark x-beside">
+              <b>
+                <TextLine whole text={format(shown)} />
+              </b>
+              {word && <TextLine className="x-upright-word" text={word} />}
+            </div>
           </div>
         )}
         {titled && periodic && (
