@@ -1,28 +1,21 @@
-import { SliderField } from '@/core/forms/SliderField';
 import { translate } from '@/core/model/text/translate';
-import { settingFields } from '@/overlay/editing/settingFields';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { GameLookPanel } from '@/overlay/party/GameLookPanel';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { queueParty } from './party';
-import { mostRows, queueSettings } from './settings';
+import { queueSettings } from './settings';
 
 /** Sets up how the queue looks on the stream. Its rules are on the games page. */
 export default function QueueSettings({ widget, setSetting }: SettingsPanelProps) {
-  const { rows } = queueSettings(widget.settings);
-  const { toggle } = settingFields(widget, setSetting);
+  const { slider, toggle } = tableFields(queueSettings, { widget, setSetting });
   return (
     <GameLookPanel widget={widget} setSetting={setSetting} game={queueParty}>
-      <SliderField
-        label={translate('כמה שורות מוצגות')}
-        min={1}
-        max={mostRows}
-        value={rows}
-        show={String(rows)}
-        onChange={count => setSetting('rows', count, true)}
-      />
-      {toggle('showNotes', translate('מה הצופה כתב אחרי הפקודה'), {
-        description: translate('למשל "!join פורטנייט" מציג "פורטנייט" ליד השם'),
-      })}
+      {slider('rows', translate('כמה שורות מוצגות'))}
+      {toggle(
+        'showNotes',
+        translate('מה הצופה כתב אחרי הפקודה'),
+        translate('למשל "!join פורטנייט" מציג "פורטנייט" ליד השם'),
+      )}
     </GameLookPanel>
   );
 }

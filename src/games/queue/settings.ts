@@ -1,10 +1,7 @@
-import { clampNumber } from '@/core/model/text/format';
-import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { flag, whole } from '@/core/model/widgets/settingTable';
 
-export const mostRows = 15;
-
-/** What the streamer chose for the queue alone. */
-export const queueSettings = ({ rows, showNotes }: WidgetSettings) => ({
-  rows: Math.round(clampNumber(rows, 5, 1, mostRows)),
-  showNotes: showNotes !== false,
-});
+/** What the streamer chooses for the queue alone. */
+export const queueSettings = {
+  rows: whole(5, 1, 15),
+  showNotes: flag(),
+};

@@ -3,6 +3,7 @@ import { buttonClass } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
+import { usualSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { PlainFontField } from '@/overlay/editing/fonts/PlainFontField';
@@ -12,9 +13,10 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import { type SettingsReset, settingsSetter } from '@/overlay/editing/settingsReset';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { defaultLowSeconds, defaultPanelColor, hasPanel, timerSettings } from './settings';
+import { defaultPanelColor, hasPanel, timerSettings, timerTable } from './settings';
 import { timerColorKeys, timerDesign, timerDesigns, timerFonts } from './themes';
 
 const groups = {
@@ -31,12 +33,12 @@ export default function TimerPanel(panel: SettingsPanelProps) {
   const design = timerDesign(settings);
   const shown = timerSettings(settings);
   const setAll = settingsSetter(panel);
-  const { toggle, slider, seg, text, color } = settingFields(widget, setSetting);
+  const { toggle: designed, text, color } = settingFields(widget, setSetting);
+  const { toggle, slider, seg } = tableFields(timerTable, panel);
 
   const defaults: WidgetSettings = {
-    ...{ showTitle: true, hours: 'auto', labels: false, fuse: design.fuse, size: 100 },
-    ...{ showBadge: true, showWho: true, coins: design.coins },
-    ...{ lowSeconds: defaultLowSeconds, endStyle: 'message' },
+    ...usualSettings(timerTable),
+    ...{ fuse: design.fuse, coins: design.coins },
   };
   const resetOf = (keys: readonly string[]): SettingsReset => ({
     ...{ keys, settings, defaults, blank: true },
@@ -62,32 +64,23 @@ export default function TimerPanel(panel: SettingsPanelProps) {
       <SettingsSection open title={translate('כותרת ותצוגה')} reset={resetOf(groups.display)}>
         {toggle('showTitle', translate('הצג כותרת'))}
         {settings.showTitle !== false && text('title', translate('טקסט הכותרת'), { max: 60 })}
-        {seg('hours', translate('שעות¦heading'), {
-          options: [
-            ['auto', translate('רק כשיש')],
-            ['always', translate('תמיד')],
-            ['never', translate('רק דקות')],
-          ],
-          fallback: 'auto',
-        })}
-        {toggle('labels', translate('מילים מתחת לספרות'), {
-          description: translate('שעות · דקות · שניות'),
-          fallback: false,
-        })}
-        {toggle('fuse', translate('פס התקדמות'), {
+        {seg('hours', translate('שעות¦heading'), [
+          ['auto', translate('רק כשיש')],
+          ['always', translate('תמיד')],
+          ['never', translate('רק דקות')],
+        ])}
+        {toggle('labels', translate('מילים מתחת לספרות'), translate('שעות · דקות · שניות'))}
+        {designed('fuse', translate('פס התקדמות'), {
           description: translate('קו דק מתחת לשעון שמתקצר עם הזמן'),
           fallback: design.fuse,
         })}
-        {slider('size', translate('גודל הספרות'), {
-          ...{ fallback: 100, min: 40, max: 160 },
-          show: size => `${size}%`,
-        })}
+        {slider('size', translate('גודל הספרות'), { show: size => `${size}%` })}
       </SettingsSection>
 
       <SettingsSection title={translate('צבעים וגופן')} reset={resetOf(groups.colors)}>
         {color('color', translate('צבע הספרות'), { fallback: design.fg, ofDesign })}
         {color('accent', translate('צבע הדגשה'), { fallback: design.accent, ofDesign })}
-        {toggle('background', translate('רקע'), { fallback: design.bg !== '' })}
+        {designed('background', translate('רקע'), { fallback: design.bg !== '' })}
         {hasPanel(settings) &&
           color('panel', translate('צבע הרקע'), { fallback: design.bg || defaultPanelColor, ofDesign })}
         <PlainFontField
@@ -98,14 +91,13 @@ export default function TimerPanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection open title={translate('כשמוסיפים או מורידים זמן')} reset={resetOf(groups.changes)}>
-        {toggle('showBadge', translate('הצג כמה זמן נוסף'), {
-          description: translate('למשל +1:30 בירוק, או -0:30 באדום כשמורידים').replace(
-            /[+-]\d+:\d+/g,
-            isolateLtr,
-          ),
-        })}
+        {toggle(
+          'showBadge',
+          translate('הצג כמה זמן נוסף'),
+          translate('למשל +1:30 בירוק, או -0:30 באדום כשמורידים').replace(/[+-]\d+:\d+/g, isolateLtr),
+        )}
         {settings.showBadge !== false && toggle('showWho', translate('עם התמונה והשם של הצופה'))}
-        {toggle('coins', translate('מטבעות עפים לתוך השעון'), {
+        {designed('coins', translate('מטבעות עפים לתוך השעון'), {
           description: translate('ככל שנוסף יותר זמן, עפים יותר מטבעות'),
           fallback: design.coins,
         })}
@@ -113,17 +105,14 @@ export default function TimerPanel(panel: SettingsPanelProps) {
 
       <SettingsSection title={translate('כשהזמן אוזל')} reset={resetOf(groups.end)}>
         {slider('lowSeconds', translate('אזהרה באדום מתחת ל-'), {
-          ...{ fallback: defaultLowSeconds, min: 0, max: 600 },
+          max: 600,
           show: seconds => translate('{0} שנ׳', seconds),
         })}
-        {seg('endStyle', translate('כשהשעון מגיע ל-0'), {
-          options: [
-            ['message', translate('הודעה')],
-            ['flash', translate('00:00 מהבהב')],
-            ['hide', translate('השעון נעלם')],
-          ],
-          fallback: 'message',
-        })}
+        {seg('endStyle', translate('כשהשעון מגיע ל-0'), [
+          ['message', translate('הודעה')],
+          ['flash', translate('00:00 מהבהב')],
+          ['hide', translate('השעון נעלם')],
+        ])}
         {shown.endStyle === 'message' &&
           text('endText', translate('טקסט ההודעה'), { max: 40, placeholder: translate('הזמן נגמר') })}
       </SettingsSection>

@@ -1,11 +1,12 @@
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
-import { settingFields } from '@/overlay/editing/settingFields';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { WordLookPanel } from '@/overlay/words/WordLookPanel';
+import { chainSettings } from './settings';
 
 export default function WordChainSettings({ widget, setSetting }: SettingsPanelProps) {
-  const { slider } = settingFields(widget, setSetting);
+  const { slider } = tableFields(chainSettings, { widget, setSetting });
   return (
     <WordLookPanel
       kind="wordChain"
@@ -17,7 +18,7 @@ export default function WordChainSettings({ widget, setSetting }: SettingsPanelP
       extraKeys={['links']}
     >
       <SettingsSection title={translate('השרשרת')}>
-        {slider('links', translate('מילים קודמות על הלוח'), { fallback: 5, min: 1, max: 8 })}
+        {slider('links', translate('מילים קודמות על הלוח'))}
       </SettingsSection>
     </WordLookPanel>
   );

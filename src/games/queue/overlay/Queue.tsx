@@ -1,3 +1,4 @@
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { usePartyOverlay } from '@/overlay/party/usePartyOverlay';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
@@ -10,7 +11,7 @@ import { QueueBoard } from './QueueBoard';
 export default function Queue(view: WidgetViewProps) {
   const scene = usePartyOverlay(queueParty, view, view.games.play?.queue, queueDemo);
   if (!scene) return null;
-  const { rows, showNotes } = queueSettings(view.widget.settings);
+  const { rows, showNotes } = readSettings(queueSettings, view.widget.settings);
   return (
     <FitBox size={roomFor(rows, scene.look.scale)}>
       <QueueBoard {...scene} rows={rows} showNotes={showNotes} />

@@ -1,7 +1,6 @@
 import { memo } from 'react';
 import { letters, type WordLang } from '@/core/model/games/words/letters';
 import type { ChainLink, WordChainState } from '@/core/model/games/words/wordStates';
-import { clampNumber } from '@/core/model/text/format';
 import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
 import { NameLine } from '@/overlay/text/NameLine';
@@ -14,6 +13,7 @@ import { WordCard } from '@/overlay/words/WordCard';
 import { HowToPlay, TopPlayers } from '@/overlay/words/WordFooter';
 import { boolSetting, wordFrame } from '@/overlay/words/wordFrame';
 import { wordChainDemo } from '../demo';
+import { chainSettings } from '../settings';
 import './wordChain.css';
 
 for (const font of ['cinzel', 'russo']) void loadFont(font);
@@ -36,7 +36,7 @@ const WordChainView = memo(function WordChainView({ widget, round }: WordChainVi
   const { settings } = widget;
   const { lang, phase, command, board, count, best, next, links, options, rescuedAt, hint } = round;
   const [current, ...earlier] = links;
-  const previous = earlier.slice(0, Math.round(clampNumber(settings.links, 5, 1, 8)));
+  const previous = earlier.slice(0, chainSettings.links.read(settings.links));
   const named = boolSetting(settings, 'showNames', true);
   const now = Date.now();
   const isRescued = rescuedAt !== undefined && now - rescuedAt < effectMs;
