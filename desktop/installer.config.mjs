@@ -1,5 +1,5 @@
-import { copyFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { copyFileSync, readdirSync } from 'node:fs';
+import { basename, dirname, join } from 'node:path';
 import { buildFolder } from '../tools/buildMark.mjs';
 
 const { TAVRO_UPDATES: address, TAVRO_UPDATES_KEY: publicKey } = process.env;
@@ -22,6 +22,10 @@ export default {
     '!**/*.{map,d.ts,d.mts,d.cts}',
   ],
   extraResources: [{ from: join(buildFolder, 'pages'), to: 'pages' }],
+  // Some packages have the text of their licence there alone, and the builder would leave it out.
+  onNodeModuleFile: file =>
+    /^readme/i.test(basename(file)) &&
+    !readdirSync(dirname(file)).some(name => /^(licen[cs]e|copying)/i.test(name)),
   // The host reads its own folders, and the database's driver is a library that the system opens.
   asar: false,
   npmRebuild: false,

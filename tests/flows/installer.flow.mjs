@@ -41,6 +41,11 @@ test('the installed host finds all its packages, serves the pages and keeps its 
   const load = `for (const name of ${JSON.stringify([...packages])}) await import(name);`;
   await run(process.execPath, ['--input-type=module', '-e', load], { cwd: program });
 
+  // Wanted by most licences, and some packages have the text in no other file.
+  expect(readFileSync(join(program, 'node_modules/agent-base/README.md'), 'utf8')).toMatch(
+    /Permission is hereby granted/,
+  );
+
   const tavro = await startTavro({ program: join(program, 'host.mjs') });
   const page = await tavro.open('/');
   await page.locator('.sidebar').waitFor();
