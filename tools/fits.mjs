@@ -1,8 +1,8 @@
 // Finds words that don't fit their place, in all that widgets offer, as the audience sees them:
 //   TAVRO_PORT=5000 node tools/fits.mjs [KIND…] [--name "Alexander Morris"] [--lang ru] [--figure 1250000]
 //                                       [--size 90x60] [--set '{"fontSize":14}'] [--pictures FOLDER]
-// `npm run dev` has to run at that port. Without a kind it looks at all; with `--pictures` it keeps one of each page that
-// has faults. What it says:
+// `npm run dev` has to run at that port. Without a kind it looks at all; with `--pictures` it keeps one of each widget
+// and each exhibit that has faults. What it says:
 //   outside   words beyond the widget's own box, where they may lie on others or off the picture
 //   cut       words that a box cuts off without three dots
 //   short     names and words of which three dots leave fewer than seven letters
