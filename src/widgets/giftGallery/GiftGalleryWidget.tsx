@@ -131,7 +131,7 @@ export default function GiftGalleryWidget({
         </div>
         {notice && (
           <p className="gg-waiting" data-noglow="" data-own-color="">
-            {translate('ממתין לגלריה מ־TikTok · בשידור לא יוצג עד הסנכרון')}
+            {translate('בשידור לא יוצג עד הסנכרון עם TikTok, או עד שבוחרים "ידני"')}
           </p>
         )}
       </div>

@@ -47,6 +47,14 @@ test('another design takes its colours along; what only TikTok’s gallery has g
   expect(panel.find('מתנות שאפשר לקחת')).toBeNull();
 });
 
+test('as long as TikTok’s gallery can’t be read, one press puts the usual list on the stream', async () => {
+  answers['/api/gallery-sync'] = { available: false, state: 'off' };
+  const panel = await open();
+  await panel.press('הצג את הרשימה הידנית בשידור');
+  expect(panel.writes).toEqual(['source=manual']);
+  expect(panel.find('הצג את הרשימה הידנית בשידור')).toBeNull();
+});
+
 test('gifts are added once, in TikTok’s spelling, moved and removed', async () => {
   const panel = await open({ source: 'manual', gallery: list({ 'Money Gun': 6 }) });
   const add = async (name: string) => {

@@ -14,10 +14,11 @@ import { HighlightReset } from '@/overlay/editing/HighlightReset';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { TestButton } from '@/overlay/editing/TestButton';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { useGifts } from '@/overlay/gifts';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { type GallerySourceMode, gallerySourceMode } from '../settings';
+import { type GallerySourceMode, gallerySourceMode, galleryTable } from '../settings';
 import { galleryTestBurst } from '../testBurst';
 import { galleryTheme } from '../themes';
 import { GalleryListEditor } from './GalleryListEditor';
@@ -27,7 +28,8 @@ import { type GalleryProgress, useGalleryProgress } from './useGalleryProgress';
 const seconds = (value: number) => `${value}${translate('שנ׳')}`;
 
 /** Sets up the gift gallery: where its gifts come from, its design, and what it says of them. */
-export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelProps) {
+export default function GiftGalleryPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
   const { settings } = widget;
   const source = gallerySourceMode(settings.source);
   const isAuto = source === 'auto';
@@ -36,7 +38,8 @@ export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelPr
   const { gifts } = useGifts();
   const [status, refresh] = useGallerySync();
   const progress = useGalleryProgress();
-  const { toggle, seg, slider, text } = settingFields(widget, setSetting);
+  const { seg, text } = settingFields(widget, setSetting);
+  const { toggle, slider } = tableFields(galleryTable, panel);
   const color = (key: string, label: string, ofDesign: string) => (
     <HexColorField
       label={label}
@@ -72,6 +75,14 @@ export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelPr
         </Notice>
       )}
       {isAuto && <GallerySyncRow status={status} refresh={refresh} />}
+      {/* Nothing is on the stream meanwhile, and no sync will change that. */}
+      {isAuto && !nonEmptyOr(settings.gallery, '') && status?.available === false && (
+        <ButtonRow>
+          <Button variant="primary" size="sm" onClick={() => setSetting('source', 'manual')}>
+            {translate('הצג את הרשימה הידנית בשידור')}
+          </Button>
+        </ButtonRow>
+      )}
       {!isAuto && progress && <p className="small muted">{progressText(progress, goals)}</p>}
 
       <GalleryThemePicker theme={theme.id} setSetting={setSetting} />
@@ -115,21 +126,26 @@ export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelPr
           ],
           fallback: 'closest',
         })}
-        {slider('cycleSec', translate('שניות לכל מתנה'), { fallback: 5, min: 2, max: 30, show: seconds })}
-        {toggle('focusOnSend', translate('קפיצה למתנה שנשלחה עכשיו'), {
-          description: translate('מי ששולח מתנה מהגלריה רואה מיד את הטבעת שלה זזה'),
-        })}
-        {toggle('showLit', translate('הצג גם מתנות שכבר הודלקו'), {
-          description: translate('אחרי המתנות שעוד לא הודלקו, עם השם של מי שהדליק'),
-          fallback: false,
-        })}
+        {slider('cycleSec', translate('שניות לכל מתנה'), { show: seconds })}
+        {toggle(
+          'focusOnSend',
+          translate('קפיצה למתנה שנשלחה עכשיו'),
+          translate('מי ששולח מתנה מהגלריה רואה מיד את הטבעת שלה זזה'),
+        )}
+        {toggle(
+          'showLit',
+          translate('הצג גם מתנות שכבר הודלקו'),
+          translate('אחרי המתנות שעוד לא הודלקו, עם השם של מי שהדליק'),
+        )}
         {isAuto &&
           settings.showLit !== true &&
-          toggle('showTakeover', translate('מתנות שאפשר לקחת'), {
-            description: translate(
+          toggle(
+            'showTakeover',
+            translate('מתנות שאפשר לקחת'),
+            translate(
               'מתנה שהודלקה עדיין אפשר לקחת: מי ששולח יותר ממי שמחזיק בה לוקח אותה. היא מוצגת עם המחזיק וכמה צריך כדי לקחת',
             ),
-          })}
+          )}
       </SettingsSection>
 
       <SettingsSection title={translate('טקסטים')}>
@@ -137,7 +153,7 @@ export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelPr
           placeholder: translate('גלריית המתנות'),
           hint: translate('ריק: "הגלריה של" ושם הערוץ, או "גלריית המתנות"'),
         })}
-        {toggle('ownerTitle', translate('שם הערוץ בכותרת'), { description: translate('כשהכותרת ריקה') })}
+        {toggle('ownerTitle', translate('שם הערוץ בכותרת'), translate('כשהכותרת ריקה'))}
         {text('ctaMany', translate('קריאה לפעולה'), {
           placeholder: translate('עוד {count} × {gift} ומדליקים!'),
           hint: translate('{gift} – שם המתנה · {count} – כמה עוד חסר · {coins} – כמה מטבעות זה'),
@@ -166,13 +182,14 @@ export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelPr
         {toggle('showProgress', translate('כמה נשלחו מתוך היעד'))}
         {toggle('showLeader', translate('מי מוביל במתנה'))}
         {toggle('showCta', translate('קריאה לפעולה'))}
-        {toggle('showCoins', translate('כמה מטבעות חסרים להדלקה'), { fallback: false })}
+        {toggle('showCoins', translate('כמה מטבעות חסרים להדלקה'))}
         {toggle('showCountdown', translate('ספירה לאחור עד האיפוס השבועי'))}
-        {toggle('celebrate', translate('חגיגה כשמתנה נדלקת'), {
-          description: translate('המתנה, התמונה והשם של מי שהדליק, וגם כשמישהו לוקח מתנה ממי שהחזיק בה'),
-        })}
-        {settings.celebrate !== false &&
-          slider('celebrateSec', translate('אורך החגיגה'), { fallback: 6, min: 2, max: 20, show: seconds })}
+        {toggle(
+          'celebrate',
+          translate('חגיגה כשמתנה נדלקת'),
+          translate('המתנה, התמונה והשם של מי שהדליק, וגם כשמישהו לוקח מתנה ממי שהחזיק בה'),
+        )}
+        {settings.celebrate !== false && slider('celebrateSec', translate('אורך החגיגה'), { show: seconds })}
       </SettingsSection>
 
       <SettingsSection title={translate('צבעים וגופן')}>
@@ -185,12 +202,9 @@ export default function GiftGalleryPanel({ widget, setSetting }: SettingsPanelPr
           onChange={picked => setSetting('font', picked)}
         />
         {slider('giftOpacity', translate('שקיפות המתנה'), {
-          fallback: 100,
-          min: 10,
-          max: 100,
           show: value => `${value}%`,
         })}
-        {toggle('border', translate('מסגרת בצבע הזוהר'), { fallback: false })}
+        {toggle('border', translate('מסגרת בצבע הזוהר'))}
       </SettingsSection>
 
       <HighlightReset
