@@ -3,11 +3,14 @@ import { useFontLoad } from '@/overlay/art';
 import { MeterCount } from '@/overlay/meters/drawing/MeterCount';
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
 import { MeterText } from '@/overlay/meters/drawing/MeterText';
+import { Trimmed } from '@/overlay/meters/liquid/Trimmed';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
 import type { TapLookProps } from './tapLook';
 
 const upper = 'M38 14H122C122 44 92 52 84 74H76C68 52 38 44 38 14Z';
 const lower = 'M76 82H84C92 104 122 112 122 142H38C38 112 68 104 76 82Z';
+const upperArea = { left: 38, right: 122, top: 14, bottom: 74 };
+const lowerArea = { left: 38, right: 122, top: 82, bottom: 142 };
 
 const turnMs = 900;
 
@@ -49,26 +52,30 @@ export function HourglassLook({ id, lap, cheer, glow, glowColor, label, doneText
           </clipPath>
           {/* Made anew around the turn: the sand that was below is above then, without running up. */}
           <g key={`upper ${turns}`} clipPath={`url(#${id}upper)`}>
-            <rect
-              className="mt-move tp-upper"
-              x={36}
-              y={14}
-              width={88}
-              height={62}
-              fill={`url(#${id}sand)`}
-              style={{ transform: `scaleY(${1 - fraction})` }}
-            />
+            <Trimmed area={upperArea}>
+              <rect
+                className="mt-move tp-upper"
+                x={36}
+                y={14}
+                width={88}
+                height={62}
+                fill={`url(#${id}sand)`}
+                style={{ transform: `scaleY(${1 - fraction})` }}
+              />
+            </Trimmed>
           </g>
           <g key={`lower ${turns}`} clipPath={`url(#${id}lower)`}>
-            <rect
-              className="mt-move tp-lower"
-              x={36}
-              y={82}
-              width={88}
-              height={60}
-              fill={`url(#${id}sand)`}
-              style={{ transform: `scaleY(${fraction})` }}
-            />
+            <Trimmed area={lowerArea}>
+              <rect
+                className="mt-move tp-lower"
+                x={36}
+                y={82}
+                width={88}
+                height={60}
+                fill={`url(#${id}sand)`}
+                style={{ transform: `scaleY(${fraction})` }}
+              />
+            </Trimmed>
           </g>
           <rect
             className="mt-fade"

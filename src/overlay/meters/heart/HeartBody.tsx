@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
-import { heartPath, heartPlace } from './heartShape';
+import { Trimmed } from '../liquid/Trimmed';
+import { heartArea, heartPath, heartPlace } from './heartShape';
 import { darkenHex, type HeartLook, type HeartTheme } from './heartThemes';
 
 interface HeartBodyProps {
@@ -41,7 +42,9 @@ export function HeartBody({ theme, look, id, children }: HeartBodyProps) {
         fill={glass ? theme.back : darkenHex(theme.front, 0.42)}
         fillOpacity={glass ? 0.1 : 1}
       />
-      <g clipPath={`url(#${id}heart)`}>{children}</g>
+      <g clipPath={`url(#${id}heart)`}>
+        <Trimmed area={heartArea}>{children}</Trimmed>
+      </g>
       <g transform={heartPlace}>
         <path d={heartPath} fill={`url(#${id}shade)`} />
         {glass ? <GlassLight /> : <SolidLight />}

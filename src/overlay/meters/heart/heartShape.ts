@@ -5,6 +5,9 @@ export const heartPath =
 /** Where it stands in the picture of 300 by 300, leaning to the side. */
 export const heartPlace = 'translate(150 160) rotate(-12)';
 
+/** Its edges in that picture. */
+export const heartArea = { left: 55.3, right: 234, top: 77.2, bottom: 232.4 };
+
 /** The liquid's surface in that picture when the heart is empty, and how far it rises. */
 export const liquidBottom = 232;
 export const liquidHeight = 148;

@@ -1,4 +1,5 @@
 import { Bubbles } from '@/overlay/meters/liquid/Bubbles';
+import { Trimmed } from '@/overlay/meters/liquid/Trimmed';
 import { Wave } from '@/overlay/meters/liquid/Wave';
 import { shadeColor } from '@/overlay/meters/shadeColor';
 import { starPath } from '@/overlay/meters/starPath';
@@ -12,6 +13,8 @@ import { fillOf, type GoalDesignProps, goalNumbersText, useGoalPulse } from './k
 import './Potion.css';
 
 const flask = 'M76 44V118A62 62 0 1 0 104 118V44';
+
+const inside = { left: 33, right: 147, top: 44, bottom: 233 };
 
 /** Of the liquid's surface when the flask is full; empty it is so much lower. */
 const fullLevel = 120;
@@ -72,13 +75,15 @@ export default function Potion(goal: GoalDesignProps) {
       />
       <path data-glow-part="art" d={flask} fill="#0e0a18" fillOpacity={0.55} />
       <g clipPath={`url(#${id}inside)`}>
-        <g className="gd-move" style={{ transform: `translateY(${drop}px)` }}>
-          <Wave d={backWave} fill={color} fillOpacity={0.5} way={90} seconds={4.2} reverse still={still} />
-          <Wave d={frontWave} fill={`url(#${id}liquid)`} way={90} seconds={2.6} still={still} />
-        </g>
-        {rise > 0 && (
-          <Bubbles key={pulse} places={bubbles} y={bubblesAt} rise={rise} seconds={1.6} apart={0.12} once />
-        )}
+        <Trimmed area={inside}>
+          <g className="gd-move" style={{ transform: `translateY(${drop}px)` }}>
+            <Wave d={backWave} fill={color} fillOpacity={0.5} way={90} seconds={4.2} reverse still={still} />
+            <Wave d={frontWave} fill={`url(#${id}liquid)`} way={90} seconds={2.6} still={still} />
+          </g>
+          {rise > 0 && (
+            <Bubbles key={pulse} places={bubbles} y={bubblesAt} rise={rise} seconds={1.6} apart={0.12} once />
+          )}
+        </Trimmed>
       </g>
       <g fill="none" stroke="#fff" strokeLinecap="round">
         <path d={flask} strokeOpacity={0.7} strokeWidth={3} />

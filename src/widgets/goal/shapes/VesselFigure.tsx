@@ -1,4 +1,5 @@
 import { Bubbles } from '@/overlay/meters/liquid/Bubbles';
+import { Trimmed } from '@/overlay/meters/liquid/Trimmed';
 import { Wave } from '@/overlay/meters/liquid/Wave';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { VesselGradients } from '@/overlay/meters/vessel/VesselGradients';
@@ -50,28 +51,30 @@ export function VesselFigure({ kind, pct, color, label }: ShapeProps) {
         </defs>
         <Back color={color} id={id} />
         <g clipPath={clip}>
-          {/* Also there when empty, though not seen: what has just been emptied rises from the bottom again. */}
-          <g className="x-level" style={{ transform: `translateY(${level}px)` }} opacity={pct > 0 ? 1 : 0}>
-            <Wave
-              d={backWave}
-              fill={color}
-              fillOpacity={0.45}
-              way={100}
-              seconds={4.6}
-              reverse
-              still={still}
-            />
-            <Wave d={frontWave} fill={`url(#${id}liquid)`} way={100} seconds={3.2} still={still} />
-          </g>
-          {!still && (
-            <Bubbles
-              places={bubbles}
-              y={bottom - 6}
-              rise={Math.max(0, bottom - level - 8)}
-              seconds={2.8}
-              apart={0.7}
-            />
-          )}
+          <Trimmed area={area}>
+            {/* Also there when empty, though not seen: what has just been emptied rises from the bottom again. */}
+            <g className="x-level" style={{ transform: `translateY(${level}px)` }} opacity={pct > 0 ? 1 : 0}>
+              <Wave
+                d={backWave}
+                fill={color}
+                fillOpacity={0.45}
+                way={100}
+                seconds={4.6}
+                reverse
+                still={still}
+              />
+              <Wave d={frontWave} fill={`url(#${id}liquid)`} way={100} seconds={3.2} still={still} />
+            </g>
+            {!still && (
+              <Bubbles
+                places={bubbles}
+                y={bottom - 6}
+                rise={Math.max(0, bottom - level - 8)}
+                seconds={2.8}
+                apart={0.7}
+              />
+            )}
+          </Trimmed>
         </g>
         <Front color={color} id={id} />
         {written}
