@@ -29,7 +29,9 @@ export const QueueBoard = memo(function QueueBoard({ state, look, root, rows, sh
     <section {...root} className="qu" data-panel="own" data-glow-part="card">
       <header className="qu-head">
         <b>{translate('התור')}</b>
-        <span>{open ? translate('{0} בתור', formatNumber(total)) : translate('התור סגור')}</span>
+        <span>
+          <TextLine whole text={open ? translate('{0} בתור', formatNumber(total)) : translate('התור סגור')} />
+        </span>
       </header>
       {current && (
         <div key={`${current.user.id} ${calledAt}`} className="qu-now" data-own-color="">
