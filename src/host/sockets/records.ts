@@ -24,6 +24,8 @@ interface RecordState {
   cancel: (() => void) | null;
   /** What the pages were last sent. */
   sent: SentRecord;
+  /** How long the latest updates took. */
+  costMs: number;
 }
 
 /** Milliseconds over which changes of a record are gathered; the others go out with the next turn. */
@@ -35,6 +37,9 @@ const gatherMs: Partial<Record<LiveRecordName, number>> = { stats: 200, games: 1
  */
 const urgentBurst = 20;
 const urgentPerSecond = 10;
+/** One that takes longer counts for several: where a game leaves us little of the processor, events come first. */
+const urgentMs = 20;
+const restAfterUpdate = 4;
 
 export function keepRecords(options: {
   clock: Clock;
@@ -50,7 +55,14 @@ export function keepRecords(options: {
   const stateOf = (name: LiveRecordName): RecordState => {
     let state = records.get(name);
     if (!state) {
-      state = { parts: [], changed: true, urgent: false, cancel: null, sent: { record: null, text: '' } };
+      state = {
+        parts: [],
+        changed: true,
+        urgent: false,
+        cancel: null,
+        sent: { record: null, text: '' },
+        costMs: 0,
+      };
       records.set(name, state);
     }
     return state;
@@ -75,8 +87,10 @@ export function keepRecords(options: {
     state.urgent = false;
     if (!state.changed) return;
     state.changed = false;
+    const begunAt = performance.now();
     state.sent = sentRecord(name, read(name));
     send(name, state.sent);
+    state.costMs += (performance.now() - begunAt - state.costMs) / 4;
   }
 
   /** Without a page there is nothing to put together; the first one to come gets it all. */
@@ -84,13 +98,14 @@ export function keepRecords(options: {
     if (anyPage()) update(name);
   }
 
-  function mayHurry(): boolean {
+  function mayHurry({ costMs }: RecordState): boolean {
     const now = clock.now();
     const seconds = Math.max(0, now - urgentAt) / 1000;
     urgentLeft = Math.min(urgentBurst, urgentLeft + seconds * urgentPerSecond);
     urgentAt = now;
-    if (urgentLeft < 1) return false;
-    urgentLeft--;
+    const price = Math.min(Math.max(1, costMs / urgentMs), urgentBurst);
+    if (urgentLeft < price) return false;
+    urgentLeft -= price;
     return true;
   }
 
@@ -98,13 +113,13 @@ export function keepRecords(options: {
     for (const [name, state] of records) {
       if (!state.urgent) continue;
       state.urgent = false;
-      if (mayHurry()) updateIfSeen(name);
+      if (mayHurry(state)) updateIfSeen(name);
       else sendSoon(name, state, 1000 / urgentPerSecond);
     }
   }
 
   function sendSoon(name: LiveRecordName, state: RecordState, ms: number): void {
-    state.cancel ??= clock.after(ms, () => {
+    state.cancel ??= clock.after(Math.max(ms, state.costMs * restAfterUpdate), () => {
       state.cancel = null;
       updateIfSeen(name);
     });

@@ -37,7 +37,7 @@ export interface Score {
 export function shownUser(user: LiveUser, known?: ChatUser): ChatUser {
   const uid = user.uid ?? known?.uid;
   // Some of the room's messages tell the number alone.
-  const id = (user.id === uid && known?.id) || user.id;
+  const id = (user.id === uid && known?.id) || user.id || '';
   const name = user.name || known?.name || user.id;
   const avatar = user.avatar || known?.avatar || '';
   if (known?.id === id && known.uid === uid && known.name === name && known.avatar === avatar) return known;

@@ -62,7 +62,9 @@ export function addToTotals(totals: StreamTotals, event: LiveEvent): void {
   }
 }
 
-export function keepPace(stored: StoredPace | null): Pace {
+export function keepPace(kept: StoredPace | null): Pace {
+  // A bad disk may have lost when it was.
+  const stored = Number.isInteger(kept?.newest) ? kept : null;
   // A ring: a span's place is its number modulo the length.
   const spans = Array.from({ length: spanCount }, emptyTotals);
   let newest = stored?.newest ?? 0;

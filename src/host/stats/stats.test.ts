@@ -199,7 +199,8 @@ test('what somebody has given in the stream stays with the account, whoever has 
 test('a viewer of whom a bad disk has lost something keeps the rest, and no stream from going on', async () => {
   const place = mkdtempSync(join(tmpdir(), 'tavro-stats-'));
   let host = await open({ folder: place });
-  for (const name of ['Noa', 'Dan', 'Omer']) host.context.road.handle(gift(name, 'Rose', 5), live);
+  for (const name of ['Noa', 'Dan', 'Omer', 'Gal'])
+    host.context.road.handle(gift(name, 'Rose', 5), live);
   host.clock.pass(second);
   const lose = (name: string, field: string) =>
     host.context.store.sql.run(
@@ -207,12 +208,14 @@ test('a viewer of whom a bad disk has lost something keeps the rest, and no stre
     );
   lose('noa', 'counts');
   lose('dan', 'user');
+  lose('gal', 'id');
   await host.stop();
   host = await open({ folder: place });
   host.context.road.handle(gift('Noa', 'Rose', 1), live);
   expect(record(host).topGifters).toMatchObject([
     { user: { name: 'Noa' }, coins: 6 },
     { user: { name: 'Omer' }, coins: 5 },
+    { user: { name: 'Gal' }, coins: 5 },
   ]);
   expect(host.complaints).toEqual([]);
   await host.stop();

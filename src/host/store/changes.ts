@@ -58,7 +58,7 @@ export function followChanges(options: {
   const next = newNote();
   let isNoting = false;
   let isWriting = false;
-  /** How long the latest note took. */
+  /** How long the latest notes took: one by itself may just have had to wait for the processor. */
   let noteMs = 0;
   let unsynced = false;
   let troubled = false;
@@ -138,7 +138,7 @@ export function followChanges(options: {
       isNoting = false;
     }
     if (!next.isEmpty) journal.add(next.pack());
-    noteMs = performance.now() - startedAt;
+    noteMs += (performance.now() - startedAt - noteMs) / 4;
     if (behind.size > 0) nextRound.start(roundEveryMs);
   }
 

@@ -1,4 +1,5 @@
-const mostLatest = 50;
+/** The more viewers there are, the rarer all of them are copied. */
+const mostLatest = (viewers: number) => Math.max(50, 2 * Math.sqrt(viewers));
 
 /**
  * What a game keeps of each viewer, by id. Every step leaves the old record alone, and copying thousands of viewers at
@@ -28,8 +29,10 @@ export class Ledger<Value> {
   with(id: string, value: Value, most = Number.POSITIVE_INFINITY): Ledger<Value> {
     const latest = new Map(this.latest).set(id, value);
     const size = this.size + (this.get(id) === undefined ? 1 : 0);
-    const next = new Ledger(this.earlier, latest, size);
-    return latest.size < mostLatest ? next : new Ledger(new Map(next.entries().slice(-most)));
+    if (latest.size < mostLatest(size)) return new Ledger(this.earlier, latest, size);
+    const all = new Map(this.earlier);
+    for (const [key, item] of latest) all.set(key, item);
+    return new Ledger(size <= most ? all : new Map([...all].slice(-most)));
   }
 
   entries(): [string, Value][] {
