@@ -199,8 +199,7 @@ test('what somebody has given in the stream stays with the account, whoever has 
 test('a viewer of whom a bad disk has lost something keeps the rest, and no stream from going on', async () => {
   const place = mkdtempSync(join(tmpdir(), 'tavro-stats-'));
   let host = await open({ folder: place });
-  for (const name of ['Noa', 'Dan', 'Omer', 'Gal'])
-    host.context.road.handle(gift(name, 'Rose', 5), live);
+  for (const name of ['Noa', 'Dan', 'Omer', 'Gal']) host.context.road.handle(gift(name, 'Rose', 5), live);
   host.clock.pass(second);
   const lose = (name: string, field: string) =>
     host.context.store.sql.run(
