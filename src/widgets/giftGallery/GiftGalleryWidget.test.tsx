@@ -54,7 +54,7 @@ test('shows nothing on the stream until there are gifts, or while TikTok’s gal
   const { page, show } = open({}, weekOf({}));
   expect(page.textContent).toBe('');
   show({ preview: true });
-  expect(page.textContent).toContain('בשידור לא יוצג עד הסנכרון');
+  expect(page.textContent).toContain('עוד לא בשידור');
   show({ settings: { source: 'manual', gallery: '[]' } });
   expect(page.textContent).toContain('בחרו מתנות');
   show({ preview: false });

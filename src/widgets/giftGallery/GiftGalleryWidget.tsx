@@ -130,8 +130,8 @@ export default function GiftGalleryWidget({
           {layout === 'pill' && party && <GalleryBurst key={party.id} />}
         </div>
         {notice && (
-          <p className="gg-waiting" data-noglow="" data-own-color="">
-            {translate('בשידור לא יוצג עד הסנכרון עם TikTok, או עד שבוחרים "ידני"')}
+          <p className="gg-waiting" dir="auto" data-noglow="" data-own-color="">
+            {translate('עוד לא בשידור · כדי להציג, בחרו "ידני"')}
           </p>
         )}
       </div>
