@@ -39,7 +39,8 @@ export default function Broadcast(goal: GoalDesignProps) {
         </linearGradient>
         <SheenGradient id={`${id}sheen`} strength={0.45} />
         <clipPath id={`${id}bar`}>
-          <path d={bar} />
+          {/* Specks far away: older browsers draw the edges of what is left over, and there is nothing to be drawn. */}
+          <path d={`${bar}M-20 10h.01v.01zM340 80h.01v.01z`} />
         </clipPath>
         <clipPath id={`${id}filled`}>
           <rect {...filled} />

@@ -1,4 +1,5 @@
 import { type CSSProperties, useRef } from 'react';
+import { Trimmed } from '@/overlay/meters/liquid/Trimmed';
 import { starPath } from '@/overlay/meters/starPath';
 import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { usePulsePop } from '@/overlay/meters/usePulsePop';
@@ -20,6 +21,7 @@ const { gold, ink } = superfanPalette;
 const crest = crestPath(75, 74, 1.25);
 const crestTop = 35.25;
 const crestHeight = 77.5;
+const crestArea = { left: 45, right: 105, top: crestTop, bottom: crestTop + crestHeight };
 const orbitCenter = { x: 75, y: 92 };
 
 /** A crest that fills up, with stars on an orbit around it. */
@@ -43,10 +45,12 @@ export default function Sforbit(goal: GoalDesignProps) {
           </clipPath>
           <path data-glow-part="art" d={crest} fill={ink} />
           <g clipPath={`url(#${id}inside)`}>
-            <g className="gd-move" style={{ transform: `translateY(${empty}px)` }}>
-              <rect x={43} y={crestTop} width={64} height={81.5} fill={`url(#${id}crest)`} />
-              <rect x={43} y={crestTop} width={64} height={2} fill="#fff" fillOpacity={0.55} />
-            </g>
+            <Trimmed area={crestArea}>
+              <g className="gd-move" style={{ transform: `translateY(${empty}px)` }}>
+                <rect x={43} y={crestTop} width={64} height={81.5} fill={`url(#${id}crest)`} />
+                <rect x={43} y={crestTop} width={64} height={2} fill="#fff" fillOpacity={0.55} />
+              </g>
+            </Trimmed>
           </g>
           <path d={crest} fill="none" stroke={`url(#${id}gold)`} strokeWidth={2.2} strokeLinejoin="round" />
           <GoldStar x={75} y={70} r={15} id={id} />
