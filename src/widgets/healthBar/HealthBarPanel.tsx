@@ -1,5 +1,5 @@
 import type { ReactNode } from 'react';
-import { choiceOr, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -7,16 +7,20 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { HealthTools } from '@/overlay/meters/controls/HealthTools';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { type HealthEffect, healthEffects, healthNumbers } from './rules';
+import { type HealthEffect, healthEffects, healthRules, healthSettings } from './rules';
 import { healthBarTheme, healthBarThemes } from './themes';
 
-export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { number, color, text, toggle, seg } = settingFields(widget, setSetting, stringOr);
+export default function HealthBarPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
   const { settings } = widget;
+  const { color, text, toggle } = settingFields(widget, setSetting, stringOr);
+  const { number, seg } = tableFields(healthSettings, panel);
+  const rules = healthRules(settings);
   const names: Record<HealthEffect, string> = {
     damage: translate('פוגע'),
     heal: translate('מרפא'),
@@ -24,10 +28,10 @@ export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProp
   };
   const options = healthEffects.map(effect => [effect, names[effect]] as const);
   /** What one kind of event does, and how much unless that is nothing. */
-  const effect = (key: string, label: string, fallback: HealthEffect, amount: ReactNode) => (
+  const effect = (key: 'gifts' | 'likes' | 'follows' | 'shares', label: string, amount: ReactNode) => (
     <>
-      {seg(key, label, { options, fallback })}
-      {choiceOr(settings[key], healthEffects, fallback) !== 'off' && amount}
+      {seg(key, label, options)}
+      {rules[key] !== 'off' && amount}
     </>
   );
   return (
@@ -37,7 +41,7 @@ export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProp
         <TestButton label={translate('נסה פגיעות וריפוי')} onClick={() => void sendDemo('healthBar')} />
       </ButtonRow>
       <SettingsSection open title={translate('חיים וצבע')}>
-        {number('max', translate('כמה חיים'), healthNumbers.max)}
+        {number('max', translate('כמה חיים'))}
         {color('color', translate('צבע'), {
           fallback: healthBarTheme(settings).glow.color,
           ofDesign: translate('כמו בעיצוב'),
@@ -52,9 +56,8 @@ export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProp
         {effect(
           'gifts',
           translate('מתנות'),
-          'damage',
           number('perCoin', translate('חיים לכל מטבע'), {
-            ...healthNumbers.perCoin,
+            step: 0.1,
             hint: translate('כל מתנה שווה לפחות 1'),
           }),
         )}
@@ -63,33 +66,15 @@ export default function HealthBarPanel({ widget, setSetting }: SettingsPanelProp
           max: 60,
           hint: translate('בדיוק כמו ב-TikTok, למשל Rose. ריק: אין'),
         })}
-        {effect(
-          'likes',
-          translate('לייקים'),
-          'heal',
-          number('likesPerPoint', translate('כמה לייקים לנקודה'), healthNumbers.likesPerPoint),
-        )}
-        {effect(
-          'follows',
-          translate('עוקב חדש'),
-          'heal',
-          number('followPoints', translate('כמה חיים'), healthNumbers.followPoints),
-        )}
-        {effect(
-          'shares',
-          translate('שיתוף'),
-          'heal',
-          number('sharePoints', translate('כמה חיים'), healthNumbers.sharePoints),
-        )}
+        {effect('likes', translate('לייקים'), number('likesPerPoint', translate('כמה לייקים לנקודה')))}
+        {effect('follows', translate('עוקב חדש'), number('followPoints', translate('כמה חיים')))}
+        {effect('shares', translate('שיתוף'), number('sharePoints', translate('כמה חיים')))}
       </SettingsSection>
       <SettingsSection title={translate('כשהחיים נגמרים')}>
-        {seg('onEmpty', translate('באפס'), {
-          options: [
-            ['refill', translate('K.O. ואז חוזר מלא')],
-            ['stay', translate('נשאר באפס')],
-          ],
-          fallback: 'refill',
-        })}
+        {seg('onEmpty', translate('באפס'), [
+          ['refill', translate('K.O. ואז חוזר מלא')],
+          ['stay', translate('נשאר באפס')],
+        ])}
         {text('koText', translate('הטקסט באפס'), { placeholder: 'K.O.', max: 16 })}
       </SettingsSection>
       <LiveControlBox

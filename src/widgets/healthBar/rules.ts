@@ -1,5 +1,6 @@
 /** One health bar for all overlays: the host counts it by the streamer's rules, and the widgets draw it. */
-import { choiceOr, clampNumber, clampToUnit, stringOr } from '@/core/model/text/format';
+import { clampToUnit, stringOr } from '@/core/model/text/format';
+import { choice, number, readSettings, whole } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 export interface HealthHit {
@@ -31,51 +32,27 @@ declare module '@/core/model/goals/goalValue' {
 export const healthEffects = ['damage', 'heal', 'off'] as const;
 export type HealthEffect = (typeof healthEffects)[number];
 
-export interface HealthRules {
-  max: number;
-  gifts: HealthEffect;
-  perCoin: number;
-  /** The name of the gift that always heals, as TikTok writes it; empty for none. */
-  healGift: string;
-  likes: HealthEffect;
-  likesPerPoint: number;
-  follows: HealthEffect;
-  followPoints: number;
-  shares: HealthEffect;
-  sharePoints: number;
+export const healthSettings = {
+  max: whole(1000, 1, 10_000_000),
+  gifts: choice<HealthEffect>('damage', 'heal', 'off'),
+  perCoin: number(1, 0, 10_000),
+  likes: choice<HealthEffect>('heal', 'damage', 'off'),
+  likesPerPoint: number(20, 1, 100_000),
+  follows: choice<HealthEffect>('heal', 'damage', 'off'),
+  followPoints: number(5, 0, 1_000_000),
+  shares: choice<HealthEffect>('heal', 'damage', 'off'),
+  sharePoints: number(10, 0, 1_000_000),
   /** At 0: full again after a knock-out, or down until the streamer heals. */
-  onEmpty: 'refill' | 'stay';
-}
+  onEmpty: choice('refill', 'stay'),
+};
 
-/** The numbers as the panel offers them, too. */
-export const healthNumbers = {
-  max: { fallback: 1000, min: 1, max: 10_000_000 },
-  perCoin: { fallback: 1, min: 0, max: 10_000, step: 0.1 },
-  likesPerPoint: { fallback: 20, min: 1, max: 100_000 },
-  followPoints: { fallback: 5, min: 0, max: 1_000_000 },
-  sharePoints: { fallback: 10, min: 0, max: 1_000_000 },
-} as const;
+export type HealthRules = ReturnType<typeof healthRules>;
 
-export function healthRules(settings: WidgetSettings): HealthRules {
-  const effect = (key: string, usual: HealthEffect) => choiceOr(settings[key], healthEffects, usual);
-  const number = (key: keyof typeof healthNumbers) => {
-    const { fallback, min, max } = healthNumbers[key];
-    return clampNumber(settings[key], fallback, min, max);
-  };
-  return {
-    max: Math.round(number('max')),
-    gifts: effect('gifts', 'damage'),
-    perCoin: number('perCoin'),
-    healGift: stringOr(settings.healGift, ''),
-    likes: effect('likes', 'heal'),
-    likesPerPoint: number('likesPerPoint'),
-    follows: effect('follows', 'heal'),
-    followPoints: number('followPoints'),
-    shares: effect('shares', 'heal'),
-    sharePoints: number('sharePoints'),
-    onEmpty: choiceOr(settings.onEmpty, ['refill', 'stay'], 'refill'),
-  };
-}
+export const healthRules = (settings: WidgetSettings) => ({
+  ...readSettings(healthSettings, settings),
+  /** The name of the gift that always heals, as TikTok writes it; empty for none. */
+  healGift: stringOr(settings.healGift, ''),
+});
 
 /* ---- What a bar shows ---- */
 
