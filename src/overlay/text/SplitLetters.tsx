@@ -81,7 +81,7 @@ export function SplitLetters({ runs, className, cap = 90 }: SplitLettersProps) {
       {runs.map((run, i) => (
         <span key={i} style={{ display: 'contents', ...runStyle(run) }}>
           {partsOf(run).map(({ text, whole }, j) => (
-            <span key={j} style={{ display: 'contents', whiteSpace: whole ? 'nowrap' : undefined }}>
+            <span key={j} style={whole ? { whiteSpace: 'nowrap' } : { display: 'contents' }}>
               {(text.match(/\s+|\S+/g) ?? []).map((piece, k) => (
                 <Fragment key={k}>{/\s/.test(piece) ? gap(piece) : word(piece)}</Fragment>
               ))}

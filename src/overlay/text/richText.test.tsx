@@ -72,7 +72,7 @@ test('a name in split letters keeps to one line, with its comma, unless it is lo
     const runs = resolveRichText('hi @{top_gifter}, thanks', { top_gifter: name });
     const drawn = renderToStaticMarkup(<SplitLetters runs={runs} className="x" />);
     const [, kept = ''] =
-      /display:contents;white-space:nowrap">(.*)<\/span><span style="display:contents"/.exec(drawn) ?? [];
+      /nowrap">(<span style="white-space:nowrap">.*)<\/span><span style="display:contents"/.exec(drawn) ?? [];
     return kept.replace(/<[^>]+>|[\u200e\u200f]/g, '');
   };
   expect(keptWhole('Noa Sun')).toBe('@Noa Sun,');
