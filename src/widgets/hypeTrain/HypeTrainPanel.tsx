@@ -7,22 +7,25 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { HypeTools } from '@/overlay/meters/controls/HypeTools';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { hypeTransition } from './hypeTransition';
-import { hypeLadder, hypeNumbers, hypeRules } from './rules';
+import { hypeLadder, hypeRules, hypeSettings } from './rules';
 import { hypeTrainThemes } from './themes';
 
-export default function HypeTrainPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { number, seg, text, toggle } = settingFields(widget, setSetting, stringOr);
+export default function HypeTrainPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { seg, text, toggle } = settingFields(widget, setSetting, stringOr);
+  const { number, seg: choose } = tableFields(hypeSettings, panel);
   const rules = hypeRules(widget.settings);
   const thresholds = hypeLadder(rules)
     .slice(1)
     .map(points => formatNumber(Math.round(points)));
   // Only then does a like make half as many points as a coin.
-  const isUsual = rules.wCoin === hypeNumbers.wCoin.fallback && rules.wLike === hypeNumbers.wLike.fallback;
+  const isUsual = rules.wCoin === hypeSettings.wCoin.usual && rules.wLike === hypeSettings.wLike.usual;
   return (
     <>
       <ThemePicker widget={widget} setSetting={setSetting} themes={hypeTrainThemes()} />
@@ -30,9 +33,8 @@ export default function HypeTrainPanel({ widget, setSetting }: SettingsPanelProp
         <TestButton label={translate('נסה עלייה וירידה')} onClick={() => void sendDemo('hypeTrain')} />
       </ButtonRow>
       <SettingsSection open title={translate('רמות')}>
-        {number('levels', translate('כמה רמות'), hypeNumbers.levels)}
+        {number('levels', translate('כמה רמות'))}
         {number('cost', translate('נקודות לרמה 2'), {
-          ...hypeNumbers.cost,
           hint: translate('כל רמה רחוקה פי 1.9 מהקודמת'),
         })}
         <p className="small muted ltr">{thresholds.join(' · ')}</p>
@@ -41,31 +43,30 @@ export default function HypeTrainPanel({ widget, setSetting }: SettingsPanelProp
             {translate('לרמה העליונה צריך {0} מטבעות, או פי 2 לייקים, בלי הפסקה.', thresholds.at(-1)!)}
           </p>
         )}
-        {seg('decay', translate('כמה מהר יורד כשהחדר שקט'), {
-          options: [
+        {choose(
+          'decay',
+          translate('כמה מהר יורד כשהחדר שקט'),
+          [
             ['slow', translate('לאט')],
             ['normal', translate('רגיל')],
             ['fast', translate('מהר')],
           ],
-          fallback: 'normal',
-          hint: translate('ברגיל, כל רמה נעלמת אחרי כ-15 שניות בלי מתנות'),
-        })}
+          translate('ברגיל, כל רמה נעלמת אחרי כ-15 שניות בלי מתנות'),
+        )}
       </SettingsSection>
       <SettingsSection title={translate('כמה שווה כל דבר')}>
-        {number('wCoin', translate('נקודות לכל מטבע'), hypeNumbers.wCoin)}
+        {number('wCoin', translate('נקודות לכל מטבע'))}
         {number('wLike', translate('נקודות לכל לייק'), {
-          ...hypeNumbers.wLike,
+          step: 0.1,
           hint: translate('קצת, בכוונה: לייקים לבד לא אמורים להגיע לפסגה'),
         })}
-        {number('wShare', translate('נקודות לשיתוף'), hypeNumbers.wShare)}
-        {number('wFollow', translate('נקודות לעוקב חדש'), hypeNumbers.wFollow)}
-        {number('wSub', translate('נקודות למנוי'), hypeNumbers.wSub)}
+        {number('wShare', translate('נקודות לשיתוף'))}
+        {number('wFollow', translate('נקודות לעוקב חדש'))}
+        {number('wSub', translate('נקודות למנוי'))}
         {number('wChat', translate('נקודות להודעה בצ׳אט'), {
-          ...hypeNumbers.wChat,
           hint: translate('כבוי כברירת מחדל, כדי שבוטים לא ידחפו את הרכבת'),
         })}
         {number('freeCap', translate('תקרה לצופה'), {
-          ...hypeNumbers.freeCap,
           hint: translate(
             'כמה נקודות צופה אחד יכול להוסיף מלייקים, צ׳אט, שיתופים ומעקבים בכל ריצה. 0: בלי תקרה. מתנות תמיד נספרות.',
           ),

@@ -12,8 +12,8 @@ import {
   type HypeRules,
   type HypeState,
   hypeLadder,
-  hypeNumbers,
   hypeRules,
+  hypeSettings,
   levelWidth,
 } from './rules';
 
@@ -177,7 +177,7 @@ export default {
       (game, { amount }, turn) => push(sampled(game, turn), amount, turn),
     ),
     '/api/games/meters/hype-level': withBody(
-      z.object({ level: whole(1, hypeNumbers.levels.max) }),
+      z.object({ level: whole(1, hypeSettings.levels.max!) }),
       (game, body, turn) => {
         const level = Math.min(body.level, game.ladder.length);
         // In the middle of the level, or it would fall back at once.

@@ -8,8 +8,9 @@ import {
   hypeProgress,
   hypeThresholds,
 } from '@/core/model/goals/meters';
-import { choiceOr, clampNumber, clampToUnit } from '@/core/model/text/format';
+import { clampToUnit } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { choice, number, readSettings, whole } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 export interface HypeBacker {
@@ -40,40 +41,26 @@ declare module '@/core/model/goals/goalValue' {
 
 const { weights } = hypeDefaults;
 
-/** As the panel offers them, too. */
-export const hypeNumbers = {
-  levels: { fallback: hypeDefaults.levels, min: 3, max: 8 },
-  cost: { fallback: hypeDefaults.cost, min: 20, max: 100_000 },
-  wCoin: { fallback: weights.coin, min: 0, max: 100 },
-  wLike: { fallback: weights.like, min: 0, max: 100, step: 0.1 },
-  wShare: { fallback: weights.share, min: 0, max: 10_000 },
-  wFollow: { fallback: weights.follow, min: 0, max: 10_000 },
-  wSub: { fallback: weights.sub, min: 0, max: 100_000 },
-  wChat: { fallback: weights.chat, min: 0, max: 1000 },
-  freeCap: { fallback: hypeDefaults.freeCap, min: 0, max: 1_000_000 },
-} as const;
-type HypeNumber = keyof typeof hypeNumbers;
+export const hypeSettings = {
+  levels: whole(hypeDefaults.levels, 3, 8),
+  /** Points to the second level. */
+  cost: number(hypeDefaults.cost, 20, 100_000),
+  /** What each thing that viewers do is worth. */
+  wCoin: number(weights.coin, 0, 100),
+  wLike: number(weights.like, 0, 100),
+  wShare: number(weights.share, 0, 10_000),
+  wFollow: number(weights.follow, 0, 10_000),
+  wSub: number(weights.sub, 0, 100_000),
+  wChat: number(weights.chat, 0, 1000),
+  /** The most points that one viewer may add without gifts; 0 for any number. */
+  freeCap: number(hypeDefaults.freeCap, 0, 1_000_000),
+  decay: choice('normal', 'slow', 'fast'),
+};
 
-export const hypeDecays = ['slow', 'normal', 'fast'] as const;
+export const hypeRules = (settings: WidgetSettings) => readSettings(hypeSettings, settings);
+export type HypeRules = ReturnType<typeof hypeRules>;
 
-export interface HypeRules extends Readonly<Record<HypeNumber, number>> {
-  decay: (typeof hypeDecays)[number];
-}
-
-export function hypeNumber(settings: WidgetSettings, key: HypeNumber): number {
-  const { fallback, min, max } = hypeNumbers[key];
-  return clampNumber(settings[key], fallback, min, max);
-}
-
-export const hypeLevels = (settings: WidgetSettings): number => Math.round(hypeNumber(settings, 'levels'));
-
-export const hypeRules = (settings: WidgetSettings): HypeRules => ({
-  ...(Object.fromEntries(
-    (Object.keys(hypeNumbers) as HypeNumber[]).map(key => [key, hypeNumber(settings, key)]),
-  ) as Record<HypeNumber, number>),
-  levels: hypeLevels(settings),
-  decay: choiceOr(settings.decay, hypeDecays, 'normal'),
-});
+export const hypeLevels = ({ levels }: WidgetSettings): number => hypeSettings.levels.read(levels);
 
 export const hypeLadder = ({ levels, cost }: Pick<HypeRules, 'levels' | 'cost'>): number[] =>
   hypeThresholds(levels, cost, hypeDefaults.scale);
