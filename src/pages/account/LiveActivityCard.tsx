@@ -5,7 +5,7 @@ import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import { eventKindInfo } from '@/core/model/events/eventText';
 import type { ConnState } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
-import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { isolateFactor, isolateLtr } from '@/core/model/text/isolateLtr';
 import { compactNumber, formatHe } from '@/core/model/text/numbers';
 import { clockDuration, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
@@ -91,7 +91,7 @@ function Uptime({ since }: { since: number }) {
 function happened(event: ListedEvent): string {
   switch (event.type) {
     case 'gift':
-      return event.count > 1 ? `${event.gift} ×${event.count}` : event.gift;
+      return event.count > 1 ? isolateFactor(`${event.gift} ×${event.count}`) : event.gift;
     case 'like':
       // Alone, or the letter behind the number would turn the whole text round.
       return translate('{0} לייקים', isolateLtr(compactNumber(event.count)));

@@ -3,6 +3,7 @@ import { translateRich } from '@/core/language/translator';
 import type { GiveawayState } from '@/core/model/live/live';
 import { captionText } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
 import '@/overlay/text/FilledText.css';
@@ -59,7 +60,7 @@ const Winners = ({ winners }: Pick<GiveawayState, 'winners'>) => (
         <Fragment key={id || name}>
           {index > 0 && ' '}
           <span className="gw-winner">
-            <bdi>{withSeams(visibleName(name) || translate('צופה'))}</bdi>
+            <bdi dir={firstStrongDirection(name)}>{withSeams(visibleName(name) || translate('צופה'))}</bdi>
             {index < winners.length - 1 && ','}
           </span>
         </Fragment>

@@ -1,5 +1,6 @@
 import type { ChatUser } from '@/core/model/events/events';
 import type { GivenGift } from '@/core/model/live/stats';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { TextLine } from '@/overlay/text/TextLine';
 import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
@@ -29,7 +30,9 @@ export function EventCard({ user, label, value, frame, gifts }: EventCardProps) 
           <TextLine text={label} keep={16} />
         </b>
         <div ref={place} className="le-place">
-          <bdi className="mo-name le-name">{withSeams(user.name)}</bdi>
+          <bdi className="mo-name le-name" dir={firstStrongDirection(user.name)}>
+            {withSeams(user.name)}
+          </bdi>
         </div>
         <EventValueLine value={value} />
       </div>

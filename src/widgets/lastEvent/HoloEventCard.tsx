@@ -1,3 +1,4 @@
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { Face } from '@/overlay/art';
 import { TextLine } from '@/overlay/text/TextLine';
 import { withSeams } from '@/overlay/text/textParts';
@@ -26,7 +27,9 @@ export function HoloEventCard({ user, label, value }: ShownEvent) {
             </svg>
           </div>
           <div ref={place} className="lh-place">
-            <bdi className="mo-name lh-name">{withSeams(user.name)}</bdi>
+            <bdi className="mo-name lh-name" dir={firstStrongDirection(user.name)}>
+              {withSeams(user.name)}
+            </bdi>
           </div>
           <div className="lh-foot">
             <EventValueLine value={value} />

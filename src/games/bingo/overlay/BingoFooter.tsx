@@ -1,6 +1,7 @@
 import { Fragment, type ReactNode } from 'react';
 import { translateRich } from '@/core/language/translator';
 import { translate } from '@/core/model/text/translate';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import '@/overlay/text/FilledText.css';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
@@ -37,7 +38,7 @@ function Winners({ names }: { names: readonly string[] }) {
               {index > 0 && ' '}
               {/* No line begins with a comma. */}
               <span className="mo-value">
-                <bdi>{name}</bdi>
+                <NameInSentence name={name} />
                 {index < names.length - 1 && ','}
               </span>
             </Fragment>
@@ -52,7 +53,8 @@ function BingoNews({ state: { status, lines, claim, command }, newest, showHint 
   const key = <ChatKey>{command}</ChatKey>;
   if (lines.some(({ winner }) => !winner))
     return <News>{translateRich('שורה! הראשון שכותב {0} זוכה', key)}</News>;
-  if (newest?.winner) return <News>{translateRich('בינגו! {0}', <bdi>{newest.winner.name}</bdi>)}</News>;
+  if (newest?.winner)
+    return <News>{translateRich('בינגו! {0}', <NameInSentence name={newest.winner.name} />)}</News>;
   // Between two games nobody can close a line.
   if (!showHint || status === 'idle') return null;
   return (

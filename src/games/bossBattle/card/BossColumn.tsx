@@ -2,6 +2,7 @@ import { PlayerRows } from '@/core/games/PlayerRows';
 import { Button } from '@/core/kit/controls/Button';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import { bossControls, useBossControls } from '../controls';
 import type { BossState } from '../rules';
 import './card.css';
@@ -59,7 +60,7 @@ function BossStanding({ boss, name }: { boss: BossState; name: string }) {
       <div className="stack stack-sm">
         <div className="row row-between">
           <strong>
-            <bdi>{name}</bdi>
+            <NameInSentence name={name} />
           </strong>
           <span className="tabular" dir="ltr">
             {formatHe(hp)} / {formatHe(maxHp)}

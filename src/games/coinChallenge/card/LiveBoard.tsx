@@ -1,6 +1,8 @@
+import { ViewerName } from '@/core/kit/ViewerName';
 import { translateRich } from '@/core/language/translator';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import type { CoinChallengeState } from '../rules';
 import './card.css';
 
@@ -32,7 +34,7 @@ export function LiveBoard({ state }: { state: CoinChallengeState | undefined }) 
           {top.slice(0, shownPlayers).map(({ user, coins }, index) => (
             <li key={user.id}>
               <span className="muted tabular">{index + 1}</span>
-              <bdi className="cut">{user.name}</bdi>
+              <ViewerName name={user.name} />
               <strong className="tabular">{formatHe(coins)}</strong>
             </li>
           ))}
@@ -44,7 +46,9 @@ export function LiveBoard({ state }: { state: CoinChallengeState | undefined }) 
       )}
       {status === 'ended' && winner && (
         <p role="status">
-          <strong>{translateRich('הזוכה: {0}', <bdi key="name">{winner.user.name}</bdi>)}</strong>
+          <strong>
+            {translateRich('הזוכה: {0}', <NameInSentence key="name" name={winner.user.name} />)}
+          </strong>
         </p>
       )}
     </>

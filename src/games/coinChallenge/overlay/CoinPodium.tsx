@@ -7,6 +7,7 @@ import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
 import { boardConfettiColors, figureSize } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
 import { FittedName } from '@/overlay/text/FittedName';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import '@/overlay/text/FilledText.css';
 import type { CoinChallengeState, CoinPlayer } from '../rules';
@@ -66,7 +67,9 @@ function WinnerLine({ name }: { name: string }) {
     <div className="cc-winner" data-own-color="">
       <TrophyMark size={16} />
       <p ref={place}>
-        <b className="mo-sentence">{translateRich('הזוכה: {0}', <bdi key="name">{name}</bdi>)}</b>
+        <b className="mo-sentence">
+          {translateRich('הזוכה: {0}', <NameInSentence key="name" name={name} />)}
+        </b>
       </p>
     </div>
   );

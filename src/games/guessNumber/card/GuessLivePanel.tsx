@@ -4,6 +4,7 @@ import type { GameOpRunner } from '@/core/games/useGameOp';
 import { WinnerRow } from '@/core/games/WinnerRow';
 import { Button } from '@/core/kit/controls/Button';
 import { Avatar } from '@/core/kit/drawings/Avatar';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatDuration } from '@/core/model/text/format';
 import { formatHe } from '@/core/model/text/numbers';
@@ -74,7 +75,7 @@ const Guesses = ({ round: { recent } }: { round: GuessState }) =>
       {recent.map(({ user, value, hint, at }) => (
         <li key={`${at} ${user.id}`} data-best={hint === 'hit' ? '' : undefined}>
           <Avatar src={user.avatar} name={user.name} size={22} />
-          <bdi className="cut grow">{user.name}</bdi>
+          <ViewerName className="grow" name={user.name} />
           <b className="tabular">{formatHe(value)}</b>
           <span className="small muted">{hintText(hint)}</span>
         </li>
@@ -89,7 +90,7 @@ const Leaders = ({ round: { leaders } }: { round: GuessState }) =>
         <li key={user.id} data-best={place === 0 ? '' : undefined}>
           <span className="dim tabular">{place + 1}</span>
           <Avatar src={user.avatar} name={user.name} size={24} />
-          <bdi className="cut grow">{user.name}</bdi>
+          <ViewerName className="grow" name={user.name} />
           <b className="tabular">{bust ? translate('נפסל') : formatHe(count)}</b>
         </li>
       ))}

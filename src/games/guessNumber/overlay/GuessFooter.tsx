@@ -7,6 +7,7 @@ import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { ArrowIcon } from '@/overlay/party/icons/ArrowIcon';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { type GuessState, isOver } from '../rules';
 
@@ -30,7 +31,7 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
       <div className="gn-news gn-won">
         <CrownIcon size={13} />
         <Face user={winner.user} size={16} />
-        <Line>{translateRich('{0} מצא את המספר!', <bdi>{winner.user.name}</bdi>)}</Line>
+        <Line>{translateRich('{0} מצא את המספר!', <NameInSentence name={winner.user.name} />)}</Line>
       </div>
     );
   if (isOver(state))
@@ -44,7 +45,7 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
         <Line>
           {translateRich(
             '{0} מוביל עם {1}',
-            <bdi>{leader.user.name}</bdi>,
+            <NameInSentence name={leader.user.name} />,
             <b>{formatNumber(leader.count)}</b>,
           )}
         </Line>

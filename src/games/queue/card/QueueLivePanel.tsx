@@ -1,6 +1,7 @@
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/controls/Button';
 import { Avatar } from '@/core/kit/drawings/Avatar';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
@@ -67,7 +68,7 @@ export function QueueLivePanel({ queue, game }: QueueLivePanelProps) {
           <Avatar src={current.user.avatar} name={current.user.name} size={36} />
           <div className="grow">
             <small className="muted">{translate('עכשיו משחק')}</small>
-            <bdi className="cut">{current.user.name}</bdi>
+            <ViewerName name={current.user.name} />
           </div>
           <Button size="sm" disabled={game.busy} onClick={() => void game.run('done', {}, translate('סיים'))}>
             {translate('סיים')}

@@ -5,6 +5,7 @@ import { confirm } from '@/core/kit/windows/confirm';
 import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import type { QueueEntry } from '../rules';
 
 interface WaitingRowProps {
@@ -31,7 +32,7 @@ export function WaitingRow({ entry: { user, note, boosted }, place, isLast, game
       <span className="muted tabular">{formatHe(place)}</span>
       <Avatar src={user.avatar} name={user.name} size={24} />
       <span className="grow cut">
-        <bdi>{user.name}</bdi>
+        <NameInSentence name={user.name} />
         {note && (
           <span className="muted">
             {' · '}

@@ -3,6 +3,7 @@ import { Clock } from '@/core/games/Clock';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/controls/Button';
 import { Avatar } from '@/core/kit/drawings/Avatar';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatDuration } from '@/core/model/text/format';
 import { formatHe } from '@/core/model/text/numbers';
@@ -107,7 +108,7 @@ function QuizResult({ quiz: { mode, outcome, board }, game }: QuizLivePanelProps
           <li key={user.id} data-first={place === 0 ? '' : undefined}>
             <span className="tabular">{place + 1}</span>
             <Avatar src={user.avatar} name={user.name} size={28} />
-            <bdi className="grow cut">{user.name}</bdi>
+            <ViewerName className="grow" name={user.name} />
             <b className="tabular">{formatHe(score)}</b>
           </li>
         ))}

@@ -4,6 +4,7 @@ import { translate } from '@/core/model/text/translate';
 import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
 import { teamColorVars } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import '@/overlay/text/FilledText.css';
 
@@ -22,7 +23,9 @@ export function TeamsResultBanner({ round: { teams, winner } }: { round: Challen
       <p ref={place} className="ts-result-text">
         {won && <TrophyMark size={16} />}
         <b className="mo-sentence">
-          {won ? translateRich('{0} ניצחו!', <bdi key="name">{won.name}</bdi>) : translate('תיקו!')}
+          {won
+            ? translateRich('{0} ניצחו!', <NameInSentence key="name" name={won.name} />)
+            : translate('תיקו!')}
         </b>
       </p>
       {won && <ConfettiBurst colors={[...teams.map(({ color }) => color), '#ffd84d', '#ffffff']} />}

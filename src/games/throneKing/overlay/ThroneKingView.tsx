@@ -8,6 +8,7 @@ import { useTicker } from '@/core/time/useTicker';
 import { catalogFontStack, useFontLoad } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { FittedName } from '@/overlay/text/FittedName';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { isRoundOn, seatedViewer, type ThroneState } from '../rules';
 import { throneThemes } from '../themes';
@@ -84,7 +85,11 @@ export default function ThroneKingView({ widget, games, preview }: WidgetViewPro
             <small>{pass.from ? translate('מלך חדש!') : translate('הכס נתפס!')}</small>
             <strong dir="auto">
               {pass.from
-                ? translateRich('{0} עקף את {1}', <bdi>{pass.to.name}</bdi>, <bdi>{pass.from.name}</bdi>)
+                ? translateRich(
+                    '{0} עקף את {1}',
+                    <NameInSentence name={pass.to.name} />,
+                    <NameInSentence name={pass.from.name} />,
+                  )
                 : pass.to.name}
             </strong>
           </div>

@@ -4,6 +4,7 @@ import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useNow } from '@/core/time/useNow';
 import { Face } from '@/overlay/art';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { reignText, seatedViewer, type ThroneState } from '../rules';
 
@@ -29,7 +30,11 @@ export function ThroneLines({ throne, shows }: ThroneLinesProps) {
       {reigns && <Line>{translate('שולט כבר {0}', reignText(now - since))}</Line>}
       {shows.challenger && challenger && missing > 0 && (
         <Line face={<Face user={challenger} size={11} glow={false} />}>
-          {translateRich('{0} צריך עוד {1} כדי לעקוף', <bdi>{challenger.name}</bdi>, formatNumber(missing))}
+          {translateRich(
+            '{0} צריך עוד {1} כדי לעקוף',
+            <NameInSentence name={challenger.name} />,
+            formatNumber(missing),
+          )}
         </Line>
       )}
       {shows.hint && phase !== 'idle' && (

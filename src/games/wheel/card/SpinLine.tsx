@@ -1,5 +1,6 @@
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { NameInSentence } from '@/overlay/text/NameInSentence';
 import type { WheelState } from '../rules';
 
 interface SpinLineProps {
@@ -29,7 +30,7 @@ function Standing({ spin, spinning, dirty }: SpinLineProps) {
       {by && (
         <>
           {' · '}
-          <bdi>{by}</bdi>
+          <NameInSentence name={by} />
         </>
       )}
       {bet > 0 && ` · ${translate('הימר {0}, קיבל {1}', formatHe(bet), formatHe(won))}`}

@@ -3,6 +3,7 @@ import { useGameOp } from '@/core/games/useGameOp';
 import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { StatusPill } from '@/core/kit/StatusPill';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
 import type { AppData } from '@/core/model/data/appData';
 import type { WordGames } from '@/core/model/games/gameGroups';
@@ -130,7 +131,7 @@ export function WordLivePanel({ game, words, data }: WordLivePanelProps) {
           <ol className="word-board">
             {state.board.map(({ user, score }) => (
               <li key={user.id}>
-                <bdi className="cut">{user.name}</bdi> <b className="tabular">{score}</b>
+                <ViewerName name={user.name} /> <b className="tabular">{score}</b>
               </li>
             ))}
           </ol>

@@ -8,6 +8,7 @@ import type { AppData } from '@/core/model/data/appData';
 import { eventKindInfo } from '@/core/model/events/eventText';
 import type { LiveState } from '@/core/model/live/live';
 import { isolateFactor } from '@/core/model/text/isolateLtr';
+import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import { type ConsoleRow, consoleRows } from './consoleRows';
@@ -76,7 +77,7 @@ const Row = memo(function Row({ id, at, event, rule, more, screen, again }: Cons
     <tr>
       <td className="tabular muted">{timeOfDay(at)}</td>
       <td>
-        <bdi className="cut-2" title={name}>
+        <bdi className="cut-2" dir={firstStrongDirection(name)} title={name}>
           {name}
         </bdi>
       </td>

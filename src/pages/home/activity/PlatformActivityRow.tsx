@@ -1,4 +1,5 @@
 import { Icon } from '@/core/kit/drawings/Icon';
+import { ViewerName } from '@/core/kit/ViewerName';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import type { ActivityEvent } from '@/core/model/live/platformActivity';
 import { isolateFactor } from '@/core/model/text/isolateLtr';
@@ -26,7 +27,7 @@ export function PlatformActivityRow({ row, now }: { row: ActivityEvent; now: num
             @{row.s}
           </strong>
         )}
-        <bdi className="dim cut">{row.v ?? translate('צופה')}</bdi>
+        <ViewerName className="dim" name={row.v ?? translate('צופה')} />
       </span>
       <span className="home-activity-what">
         <span className="cut">{whatText(row)}</span>

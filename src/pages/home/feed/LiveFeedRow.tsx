@@ -7,6 +7,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { toast } from '@/core/kit/windows/toast';
 import type { FeedItem, LiveEvent } from '@/core/model/events/events';
 import { eventKindInfo, eventText } from '@/core/model/events/eventText';
+import { isolateFactor } from '@/core/model/text/isolateLtr';
 import { formatHe } from '@/core/model/text/numbers';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { timeOfDay } from '@/core/model/text/timeText';
@@ -55,7 +56,7 @@ function EventLine({ event }: { event: LiveEvent }) {
     <>
       {isGift && event.image && <GiftPicture src={event.image} />}
       <span className="home-row-line" dir={event.type === 'chat' ? 'auto' : undefined}>
-        {eventText(event)}
+        {isGift ? isolateFactor(eventText(event)) : eventText(event)}
       </span>
       {isGift && (
         <span className="badge badge-gold">

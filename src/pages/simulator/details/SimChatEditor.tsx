@@ -2,6 +2,7 @@ import { memo, type ReactNode, useState } from 'react';
 import { TextField } from '@/core/forms/TextField';
 import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { Tabs } from '@/core/kit/controls/Tabs';
+import { ViewerName } from '@/core/kit/ViewerName';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import type { AppData, VipEntry } from '@/core/model/data/appData';
 import { isolatePlus } from '@/core/model/text/isolateLtr';
@@ -87,7 +88,7 @@ const QuickFill = memo(function QuickFill({ data, busy, onRule, onVip }: QuickFi
             onFill={send => onVip(vip, send)}
           >
             <CommandText>{vip.command.trim()}</CommandText>
-            <bdi className="cut muted">{vip.name.trim() || vip.handle}</bdi>
+            <ViewerName className="muted" name={vip.name.trim() || vip.handle} />
             <span className="cut ltr dim">@{normalizeUsername(vip.handle)}</span>
           </QuickRow>
         ));

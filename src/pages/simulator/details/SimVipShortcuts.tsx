@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { ViewerName } from '@/core/kit/ViewerName';
 import type { VipEntry } from '@/core/model/data/appData';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
@@ -52,7 +53,7 @@ export function SimVipShortcuts({ vips, kind, busy, onVip }: SimVipShortcutsProp
         {shown.map(vip => (
           <QuickRow key={vip.id} disabled={!vip.enabled} busy={busy} onFill={send => onVip(vip, send)}>
             <Icon name="star" size={16} />
-            <bdi className="cut">{vip.name.trim() || vip.handle}</bdi>
+            <ViewerName name={vip.name.trim() || vip.handle} />
             <span className="cut ltr dim">@{normalizeUsername(vip.handle)}</span>
             <span className="badge badge-violet">{triggerLabels()[vip.trigger as ShortcutTrigger]}</span>
           </QuickRow>
