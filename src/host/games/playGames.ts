@@ -147,8 +147,8 @@ export function playGames(context: HostContext, engines: Engines): void {
   function tell(kind: string): (error: unknown) => void {
     return error => {
       const known = failures.get(kind);
-      if (known?.text === String(error) && clock.now() - known.at < sameFailureMs) return;
-      failures.set(kind, { text: String(error), at: clock.now() });
+      if (known?.text === String(error) && clock.steady() - known.at < sameFailureMs) return;
+      failures.set(kind, { text: String(error), at: clock.steady() });
       log.error(`"${kind}" stumbled`, error);
     };
   }

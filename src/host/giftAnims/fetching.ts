@@ -45,7 +45,7 @@ export function animFetching({ library, addressesOf, clock, log }: FetchingOptio
       })
       .then(trouble => {
         running.delete(id);
-        if (trouble) troubles.set(id, { trouble, until: clock.now() + restMs });
+        if (trouble) troubles.set(id, { trouble, until: clock.steady() + restMs });
       });
   }
 
@@ -61,7 +61,7 @@ export function animFetching({ library, addressesOf, clock, log }: FetchingOptio
       if (running.has(id)) return 'pending';
       const trouble = troubleOf(id);
       if (trouble === 'unreadable') return 'failed';
-      if (trouble === 'noAddress' || (troubles.get(id)?.until ?? 0) > clock.now()) return 'missing';
+      if (trouble === 'noAddress' || (troubles.get(id)?.until ?? 0) > clock.steady()) return 'missing';
       start(id);
       return 'pending';
     },

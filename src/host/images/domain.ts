@@ -17,13 +17,13 @@ export default function images({ routes, clock, folder, log }: HostContext) {
   async function fetchPicture(address: string): Promise<Buffer | null> {
     const kept = await cache.read(address);
     if (kept) return kept;
-    if ((barren.get(address) ?? 0) > clock.now()) return null;
+    if ((barren.get(address) ?? 0) > clock.steady()) return null;
     const bytes = await download(address);
     if (bytes && pictureType(bytes)) {
       await cache.write(address, bytes);
       return bytes;
     }
-    barren.set(address, clock.now() + restMs);
+    barren.set(address, clock.steady() + restMs);
     return null;
   }
 
@@ -44,7 +44,7 @@ export default function images({ routes, clock, folder, log }: HostContext) {
   });
 
   const tidy = () => {
-    for (const [address, until] of barren) if (until <= clock.now()) barren.delete(address);
+    for (const [address, until] of barren) if (until <= clock.steady()) barren.delete(address);
     cache.trim().catch(error => log.warn('Old pictures could not be removed', error));
   };
   tidy();

@@ -102,7 +102,7 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
     keepTokens({ clientId, refresh, account });
     access = {
       token: String(answer.access_token),
-      until: clock.now() + (Number(answer.expires_in) || 3600) * 1000 - 60_000,
+      until: clock.steady() + (Number(answer.expires_in) || 3600) * 1000 - 60_000,
     };
   }
 
@@ -127,8 +127,8 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
   }
 
   async function ask(path: string, method = 'GET', isSecond = false): Promise<unknown> {
-    if (clock.now() < quietUntil) throw new SpotifyError('busy');
-    if (clock.now() >= access.until) await renew();
+    if (clock.steady() < quietUntil) throw new SpotifyError('busy');
+    if (clock.steady() >= access.until) await renew();
     const response = await reach(api + path, {
       method,
       headers: { authorization: `Bearer ${access.token}` },
@@ -141,7 +141,7 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
     }
     const error = isRecord(answer) && isRecord(answer.error) ? answer.error : {};
     if (response.status === 429) {
-      quietUntil = clock.now() + (Number(response.headers.get('retry-after')) || 5) * 1000;
+      quietUntil = clock.steady() + (Number(response.headers.get('retry-after')) || 5) * 1000;
       throw new SpotifyError('busy');
     }
     if (
@@ -168,7 +168,7 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
         clientId,
         redirect,
         state: randomBytes(24).toString('base64url'),
-        until: clock.now() + signInMs,
+        until: clock.steady() + signInMs,
       };
       const query = new URLSearchParams({
         client_id: clientId,
@@ -184,7 +184,8 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
 
     async finishSignIn({ code, state }) {
       const begun = signIn;
-      if (!begun || !code || !state || clock.now() > begun.until || !isSame(state, begun.state)) return false;
+      if (!begun || !code || !state || clock.steady() > begun.until || !isSame(state, begun.state))
+        return false;
       signIn = null;
       const { clientId, redirect, verifier } = begun;
       const answer = await askForTokens({

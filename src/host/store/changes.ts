@@ -58,8 +58,9 @@ export function followChanges(options: {
   const next = newNote();
   let isNoting = false;
   let isWriting = false;
-  /** How long the latest notes took: one by itself may just have had to wait for the processor. */
+  /** How long the latest note took, and the latest ones: one by itself may just have had to wait for the processor. */
   let noteMs = 0;
+  let usualNoteMs = 0;
   let unsynced = false;
   let troubled = false;
   let tellTrouble = () => {};
@@ -138,7 +139,8 @@ export function followChanges(options: {
       isNoting = false;
     }
     if (!next.isEmpty) journal.add(next.pack());
-    noteMs += (performance.now() - startedAt - noteMs) / 4;
+    noteMs = performance.now() - startedAt;
+    usualNoteMs += (noteMs - usualNoteMs) / 4;
     if (behind.size > 0) nextRound.start(roundEveryMs);
   }
 
@@ -240,7 +242,7 @@ export function followChanges(options: {
     },
     mark(part) {
       changed.add(part);
-      gathering.start(Math.max(gatherMs, noteMs * restInStorm));
+      gathering.start(Math.max(gatherMs, usualNoteMs * restInStorm));
     },
     hurry() {
       // A disk that refuses is asked again when it is time.

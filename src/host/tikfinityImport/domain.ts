@@ -65,8 +65,8 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
   function tell(next: ImportStatus): void {
     const isNewPhase = next.phase !== status.phase;
     status = next;
-    if (!isNewPhase && clock.now() - toldAt < tellEveryMs) return;
-    toldAt = clock.now();
+    if (!isNewPhase && clock.steady() - toldAt < tellEveryMs) return;
+    toldAt = clock.steady();
     send.dashboards({ t: 'import', status });
   }
 
