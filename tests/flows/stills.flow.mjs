@@ -9,12 +9,13 @@ import { startTavro } from './tavro.mjs';
 const kinds = process.env.TAVRO_KINDS?.split(',') ?? madeKinds();
 
 test(
-  'all widgets are drawn without an error, in the browser of an older OBS too, and a still is the same whenever it is opened',
+  'all widgets are drawn without an error, in the browser of an older OBS too, with room for all words, and a still is the same whenever it is opened',
   async () => {
     const tavro = await startTavro();
     const gallery = await serveGallery(tavro.address, join(tavro.folder, 'gallery'));
     onTestFinished(gallery.close);
-    expect(await checkStills(gallery.address, kinds, { oldChromium: findOldChromium() })).toEqual([]);
+    const options = { oldChromium: findOldChromium(), fits: true };
+    expect(await checkStills(gallery.address, kinds, options)).toEqual([]);
   },
   60_000 + 10_000 * kinds.length,
 );

@@ -110,6 +110,8 @@ async function checkGroup({ browser, older, gallery, fits, pictures }, kinds, sa
   await moving.close();
   if (!fits) return;
   const named = await openWidgets(browser, `${address}&moving&name=Alexander+Morris`, say);
+  // What a browser paints costs most, and only the places of words are asked for.
+  await named.setViewportSize({ width: 1600, height: 100 });
   for (const { kind, line } of await watchFits(named, 1, { looks: 4, firstMs: 2500 })) say(line, kind);
   await named.close();
 }
