@@ -54,31 +54,42 @@ for (let start = 0; start < kinds.length; start += kindsOnPage) {
     waiting.push(...exhibitsOf(kind).map(show => ({ show, kinds: [kind], isExhibit: true })));
 }
 
-const lines = new Map(kinds.map(kind => [kind, []]));
+let count = 0;
+const say = (kind, lines) => {
+  count += lines.length;
+  console.log(`\n${kind}\n${lines.map(line => `  ${line}`).join('\n')}`);
+};
 
 async function check(browser, { show, kinds, isExhibit }) {
   // Whether it is drawn at all is the stills check's concern.
   const page = await openWidgets(browser, `${gallery}&show=${show}`, () => {});
-  const faults = (await watchFits(page, px)).map(({ kind = kinds[0], line }) => ({ kind, line }));
-  for (const kind of new Set(pictures ? faults.map(({ kind }) => kind) : [])) {
+  const faults = await watchFits(page, px);
+  const faulty = kinds.filter(each => faults.some(({ kind = each }) => kind === each));
+  for (const each of pictures ? faulty : []) {
     mkdirSync(pictures, { recursive: true });
-    const path = join(pictures, `${isExhibit ? show.replaceAll('/', '-') : kind}.png`);
-    await page.locator(isExhibit ? 'body' : `[data-kind="${kind}"]`).screenshot({ path, timeout: 120_000 });
+    const path = join(pictures, `${isExhibit ? show.replaceAll('/', '-') : each}.png`);
+    const part = page.locator(isExhibit ? 'body' : `[data-kind="${each}"]`);
+    // Too large a page for this machine is no reason to look for its faults again.
+    await part.screenshot({ path, timeout: 60_000 }).catch(error => console.error(error.message));
   }
   await page.close();
-  for (const { kind, line } of faults) lines.get(kind).push(line);
+  for (const each of faulty)
+    say(
+      each,
+      faults.filter(({ kind = each }) => kind === each).map(({ line }) => line),
+    );
 }
 
 async function checkWaiting() {
   while (waiting.length) {
     const program = await chromium.launch({ executablePath: findChromium() });
     const browser = await program.newContext({ viewport });
-    for (let count = 0; count < pagesInBrowser && waiting.length; count++) {
+    for (let pages = 0; pages < pagesInBrowser && waiting.length; pages++) {
       const next = waiting.shift();
       try {
         await check(browser, next);
       } catch (error) {
-        if (next.failed) for (const kind of next.kinds) lines.get(kind).push(error.message.split('\n')[0]);
+        if (next.failed) say(next.kinds.join(', '), [error.message.split('\n')[0]]);
         else waiting.push({ ...next, failed: true });
         break;
       }
@@ -88,10 +99,5 @@ async function checkWaiting() {
 }
 
 await Promise.all(Array.from({ length: pagesAtOnce }, checkWaiting));
-let count = 0;
-for (const [kind, faults] of lines) {
-  count += faults.length;
-  if (faults.length) console.log(`\n${kind}\n${faults.map(line => `  ${line}`).join('\n')}`);
-}
 console.log(`\nPlaces where words may not fit: ${count}, in widgets: ${kinds.length}`);
 process.exitCode = count ? 1 : 0;
