@@ -41,7 +41,7 @@ export function CatalogueCategories({ groups, value, onChange }: CatalogueCatego
           onClick={() => onChange(category.id)}
         >
           <Icon name={category.icon} size={17} />
-          <span className="cut">{category.name}</span>
+          <span>{category.name}</span>
           <span className="count">{category.count}</span>
         </button>
       ))}
