@@ -130,14 +130,15 @@ export function misfits(px) {
     );
   }
 
-  /** Whether it is on its way somewhere; what only breathes or pulses stays in its place. */
+  /** Whether it is on its way somewhere or pops in; what only breathes or pulses for good stays in its place. */
   function isPassing({ effect, playState }) {
     if (playState !== 'running' || !effect.target || effect.pseudoElement) return false;
     const endless = effect.getTiming().iterations === Number.POSITIVE_INFINITY;
     return effect
       .getKeyframes()
       .some(
-        frame => frame.transform?.includes('translate') || frame.translate || (!endless && frame.opacity),
+        ({ transform, translate, opacity }) =>
+          transform?.includes('translate') || translate || (!endless && (transform || opacity)),
       );
   }
 
