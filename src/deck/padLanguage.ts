@@ -1,9 +1,12 @@
 import { setPageLanguage } from '@/core/language/pageLanguage';
 import { resolveLanguage } from '@/core/model/text/languages';
-import { type Dictionary, setDictionary } from '@/core/model/text/translate';
+import { setDictionary, type TranslationCatalogue } from '@/core/model/text/translate';
 
 /** Of each dictionary only what the phone says: the whole program's would weigh more than all of the page. */
-const files = import.meta.glob<Dictionary>('../../locales/*.json', { import: 'default', query: '?deck' });
+const files = import.meta.glob<TranslationCatalogue>('../../locales/*.json', {
+  import: 'default',
+  query: '?deck',
+});
 
 /** Puts the page into the language that the host has told. */
 export async function setPadLanguage(code: string | undefined): Promise<void> {

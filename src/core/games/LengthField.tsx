@@ -5,7 +5,6 @@ import { translate } from '../model/text/translate';
 import { DurationChips } from './DurationChips';
 
 const lengthChoices = [60, 120, 180, 300, 600];
-const longest = 36_000;
 
 interface LengthFieldProps {
   label: string;
@@ -14,18 +13,18 @@ interface LengthFieldProps {
   value: number;
   onChange: (seconds: number) => void;
   min?: number;
+  max?: number;
 }
 
 /** How long a challenge runs: a usual length or any other. */
-export function LengthField({ label, hint, value, onChange, min = 5 }: LengthFieldProps) {
+export function LengthField({ label, hint, value, onChange, ...range }: LengthFieldProps) {
   return (
     <Field label={label} hint={hint}>
       <div className="row">
         <DurationChips value={value} options={lengthChoices} onChange={onChange} label={label} />
         <NumberField
           value={value}
-          min={min}
-          max={longest}
+          {...range}
           unit={translate('שניות')}
           label={label}
           onChange={seconds => onChange(Math.round(seconds))}

@@ -1,5 +1,7 @@
 import { AmountField } from '../forms/AmountField';
+import { resultSeconds } from '../model/schemas/fields';
 import { translate } from '../model/text/translate';
+import { rangeOfNumber } from './rangeOf';
 
 interface ResultHoldFieldProps {
   /** In seconds; 0 for as long as no other round begins. */
@@ -17,8 +19,7 @@ export function ResultHoldField({ value, onChange }: ResultHoldFieldProps) {
           : translate('אחרי זה הרכיב נעלם מהשידור עד האתגר הבא')
       }
       value={value}
-      min={0}
-      max={3600}
+      {...rangeOfNumber(resultSeconds)}
       unit={translate('שניות')}
       onChange={seconds => onChange(Math.round(seconds))}
     />

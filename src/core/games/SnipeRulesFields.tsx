@@ -5,14 +5,16 @@ import { ruleFields } from './ruleFields';
 
 interface SnipeRulesFieldsProps {
   draft: Pick<Draft<SnipeRules>, 'value' | 'edit'>;
+  /** Of the rules that these are a part of. */
+  schema: { shape: { [Key in keyof SnipeRules]: unknown } };
   description: string;
   /** How often is usual. */
   mostHint?: string;
 }
 
 /** Whether and how whoever is overtaken in the last seconds gets time to answer. */
-export function SnipeRulesFields({ draft, description, mostHint }: SnipeRulesFieldsProps) {
-  const { whole, toggle } = ruleFields(draft);
+export function SnipeRulesFields({ draft, schema, description, mostHint }: SnipeRulesFieldsProps) {
+  const { whole, toggle } = ruleFields(draft, schema);
   const unit = translate('שנ׳');
   return (
     <>
@@ -20,10 +22,10 @@ export function SnipeRulesFields({ draft, description, mostHint }: SnipeRulesFie
       {draft.value.snipeOn && (
         <>
           <div className="fields">
-            {whole('snipeWindowSec', translate('בשניות האחרונות'), { min: 5, max: 120, unit })}
-            {whole('snipeAddSec', translate('מוסיף'), { min: 5, max: 120, unit })}
+            {whole('snipeWindowSec', translate('בשניות האחרונות'), { unit })}
+            {whole('snipeAddSec', translate('מוסיף'), { unit })}
           </div>
-          {whole('snipeMax', translate('כמה פעמים לכל היותר'), { hint: mostHint, min: 1, max: 10 })}
+          {whole('snipeMax', translate('כמה פעמים לכל היותר'), { hint: mostHint })}
         </>
       )}
     </>

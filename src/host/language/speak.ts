@@ -1,7 +1,7 @@
-import { type Dictionary, setDictionary } from '@/core/model/text/translate';
+import { setDictionary, type TranslationCatalogue } from '@/core/model/text/translate';
 import type { Section, Store } from '../contract';
 
-const dictionaries = import.meta.glob<{ default: Dictionary }>('../../../locales/*.json');
+const dictionaries = import.meta.glob<{ default: TranslationCatalogue }>('../../../locales/*.json');
 
 /** The code that the dashboard chose last. */
 export const chosenLanguage = (store: Store): Section<string> =>

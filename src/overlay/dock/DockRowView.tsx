@@ -3,6 +3,7 @@ import { type ChatBadgeRecord, chatBadges } from '@/core/model/chat/chatRules';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import { formatNumber } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
+import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
@@ -37,7 +38,7 @@ export const DockRowView = memo(function DockRowView({ row, place, big }: DockRo
               {badgeText(badge)}
             </span>
           ))}
-          <time className="dk-time">{clockOf(at)}</time>
+          <time className="dk-time">{timeOfDay(at, false)}</time>
         </div>
         <div className="dk-line">
           <SaidText className="dk-words" text={lineOf(row)} />
@@ -92,6 +93,3 @@ function badgeText(badge: ChatBadgeRecord): string {
       return translate('מועדון {0}', badge.level);
   }
 }
-
-const clock = new Intl.DateTimeFormat('en-GB', { hour: '2-digit', minute: '2-digit' });
-const clockOf = (at: number): string => clock.format(at);

@@ -15,8 +15,8 @@ import { useStable } from '@/overlay/stage/stabilize';
 import { useCalm } from '@/overlay/time/useCalm';
 import { GiftChallengeCard } from './card/GiftChallengeCard';
 import { resetAllChallenges, spreadDesign, switchReset } from './challenges';
-import { DesignDialog } from './DesignDialog';
 import { GiftChallengeEditor } from './editor/GiftChallengeEditor';
+import { LinkDesignDialog } from './LinkDesignDialog';
 import './giftchallenges.css';
 import { LabeledSwitch } from './LabeledSwitch';
 import { challengeKey, newGiftChallenge } from './rules';
@@ -151,7 +151,7 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
         />
       )}
       {designed && (
-        <DesignDialog key={designed.id} {...page} challenge={designed} onClose={() => design(null)} />
+        <LinkDesignDialog key={designed.id} {...page} challenge={designed} onClose={() => design(null)} />
       )}
     </div>
   );

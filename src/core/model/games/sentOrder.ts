@@ -1,3 +1,5 @@
+import { isRecord } from '../data/parseRecord';
+
 /**
  * A checked record with its keys in the order in which they were sent, and those that the schema has filled in behind
  * them: forms know by the text of a record that it has been saved, and schemas put keys in an order of their own.
@@ -13,6 +15,3 @@ export function inSentOrder(checked: unknown, sent: unknown): unknown {
   }
   return result;
 }
-
-const isRecord = (value: unknown): value is Record<string, unknown> =>
-  typeof value === 'object' && value !== null && Object.getPrototypeOf(value) === Object.prototype;

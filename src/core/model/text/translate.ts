@@ -4,18 +4,18 @@ import { ones } from './ones';
 import { isolateSignedWords } from './textDirection';
 
 /** From the Hebrew source text to the text of another language, both with the same `{0}`, `{1}` places. */
-export type Dictionary = Readonly<Record<string, string>>;
+export type TranslationCatalogue = Readonly<Record<string, string>>;
 
 /** What may be filled into a text; nothing at all fills in as an empty text. */
 export type TextValue = string | number | boolean | null | undefined;
 
 let language: Language = resolveLanguage('he');
-let dictionary: Dictionary = {};
+let dictionary: TranslationCatalogue = {};
 /** Changes with every dictionary, so that tables built with an older one are known to be stale. */
 let edition = 0;
 
 /** Puts a language in force. Who loads the dictionary file depends on where this runs: page or host. */
-export function setDictionary(code: string, entries: Dictionary): void {
+export function setDictionary(code: string, entries: TranslationCatalogue): void {
   language = resolveLanguage(code);
   dictionary = entries;
   edition++;

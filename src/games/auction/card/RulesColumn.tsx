@@ -70,6 +70,7 @@ export const RulesColumn = memo(function RulesColumn({
       })}
       <SnipeRulesFields
         draft={draft}
+        schema={auctionExtrasSchema}
         description={translate(
           'מי שעוקף את המוביל בשניות האחרונות מוסיף זמן, כדי שלמוביל תהיה הזדמנות לענות',
         )}

@@ -5,6 +5,7 @@ import type { Draft } from '@/core/forms/useDraft';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { LengthField } from '@/core/games/LengthField';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
+import { rangeOf } from '@/core/games/rangeOf';
 import { ruleFields } from '@/core/games/ruleFields';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
@@ -38,6 +39,7 @@ export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<C
       <LengthField
         label={translate('משך האתגר')}
         value={durationSec}
+        {...rangeOf(coinChallengeSchema, 'durationSec')}
         onChange={seconds => edit({ durationSec: seconds })}
       />
       <ChoiceField

@@ -4,6 +4,7 @@ import type { Draft } from '@/core/forms/useDraft';
 import { GameCardFoot } from '@/core/games/GameCardFoot';
 import { LengthField } from '@/core/games/LengthField';
 import { ResultHoldField } from '@/core/games/ResultHoldField';
+import { rangeOf } from '@/core/games/rangeOf';
 import { ruleFields } from '@/core/games/ruleFields';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { toast } from '@/core/kit/windows/toast';
@@ -48,6 +49,7 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: Rule
       <LengthField
         label={translate('משך האתגר')}
         value={durationSec}
+        {...rangeOf(giftBattleSchema, 'durationSec')}
         onChange={seconds => edit({ durationSec: seconds })}
       />
       <ChoiceField

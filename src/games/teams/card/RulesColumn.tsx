@@ -107,7 +107,7 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay, isRunn
             : translate('0: בלי שעון, הסבב נמשך עד שתסיים אותו')
         }
         value={durationSec}
-        min={0}
+        {...rangeOf(teamsSchema, 'durationSec')}
         onChange={seconds => edit({ durationSec: seconds })}
       />
       <ResultHoldField value={resultSec} onChange={seconds => edit({ resultSec: seconds })} />

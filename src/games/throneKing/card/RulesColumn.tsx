@@ -47,6 +47,7 @@ export function RulesColumn({ data, draft, storedMode }: RulesColumnProps) {
           {whole('roundSeconds', translate('אורך סבב'), { step: 30, unit: seconds })}
           <SnipeRulesFields
             draft={draft}
+            schema={throneRulesSchema}
             description={translate('עקיפה בשניות האחרונות מוסיפה זמן, כדי שלמלך תהיה הזדמנות לענות')}
           />
         </>

@@ -8,7 +8,7 @@ import { useNearView } from '@/overlay/editing/useNearView';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import type { CatalogueDialogProps } from '../contract';
 import './CatalogueCard.css';
-import { CataloguePicture, type PreviewSurroundings } from './CataloguePicture';
+import { CataloguePreview, type PreviewSurroundings } from './CataloguePreview';
 import { type CatalogueItem, catalogueItemInfo } from './catalogueItems';
 
 interface CatalogueCardProps extends PreviewSurroundings {
@@ -37,7 +37,7 @@ export const CatalogueCard = memo(function CatalogueCard({
   const badgeText = badgeTexts[badge];
   return (
     <article ref={card} className="catalogue-card">
-      {near && <CataloguePicture {...surroundings} widget={widget} />}
+      {near && <CataloguePreview {...surroundings} widget={widget} />}
       {count > 0 && (
         <span className="badge catalogue-count">
           {translate('כבר בקנבס{0}', count > 1 ? ` ${isolateLtr(`×${count}`)}` : '')}

@@ -14,14 +14,14 @@ export interface PreviewSurroundings {
   wheelSegments: string[];
 }
 
-interface CataloguePictureProps extends PreviewSurroundings {
+interface CataloguePreviewProps extends PreviewSurroundings {
   widget: WidgetRecord;
 }
 
 const portraitAspect = 16 / 9;
 
 /** A widget over a streamer's picture, with the canvas laid so that the widget fills the place. */
-export function CataloguePicture({ widget, ...surroundings }: CataloguePictureProps) {
+export function CataloguePreview({ widget, ...surroundings }: CataloguePreviewProps) {
   const [picture, size] = useElementSize();
   const widgets = useMemo(() => [{ ...widget, visible: true }], [widget]);
   return (

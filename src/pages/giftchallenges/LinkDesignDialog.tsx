@@ -10,7 +10,7 @@ import { sendDemo } from '@/overlay/editing/testRequests';
 import { challengeKey, challengeName } from './rules';
 import { shownAnyway } from './shownAnyway';
 
-interface DesignDialogProps {
+interface LinkDesignDialogProps {
   challenge: GiftChallengeConfig;
   live: LiveState;
   data: AppData;
@@ -21,7 +21,7 @@ interface DesignDialogProps {
 const previewHeight = 300;
 
 /** How a challenge looks on its own link. */
-export function DesignDialog({ challenge, live, data, client, onClose }: DesignDialogProps) {
+export function LinkDesignDialog({ challenge, live, data, client, onClose }: LinkDesignDialogProps) {
   const linkKey = challengeKey(challenge.id);
   const [widget] = useState(() => linkWidget(data, linkKey));
   const [view, setView] = useState<EditorView>({ ...firstView, tab: 'content' });
