@@ -17,9 +17,9 @@ const lateMs = 2000;
 const fewPixels = 3;
 /**
  * Of a look that an older browser draws otherwise. Letters and gaps move a little there; a part that is missing, empty
- * or far from its place changes more.
+ * or far from its place changes more. Of all looks the golden leaderboard differs most, by 4.
  */
-const smallPercent = 20;
+const smallPercent = 7;
 
 /**
  * Answers a line for every fault. `gallery` is the address of its page.
