@@ -13,10 +13,16 @@ import { LocketScene } from './scenes/LocketScene';
 import { MarqueeScene } from './scenes/MarqueeScene';
 import { SpotlightScene } from './scenes/SpotlightScene';
 import type { SceneProps } from './scenes/sceneProps';
-import { entranceBadge, entranceColors, entranceDefaultLines, entranceTheme } from './themes';
+import {
+  type EntranceThemeId,
+  entranceBadge,
+  entranceColors,
+  entranceDefaultLines,
+  entranceTheme,
+} from './themes';
 import './entrance.css';
 
-const scenes: Record<string, ComponentType<SceneProps>> = {
+const scenes: Record<EntranceThemeId, ComponentType<SceneProps>> = {
   spotlight: SpotlightScene,
   aurora: AuroraScene,
   locket: LocketScene,
@@ -41,7 +47,7 @@ export function Greeting({ join, serial, settings }: GreetingProps) {
     level: String(fanLevel),
     rank: String(rank),
   });
-  const Scene = scenes[look]!;
+  const Scene = scenes[look];
   return (
     <div className="en" data-theme={look} style={colorVars(entranceColors[reason]) as CSSProperties}>
       <Scene serial={serial} face={<Face user={user} className="en-face" />}>

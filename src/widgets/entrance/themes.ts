@@ -1,9 +1,12 @@
 import { translate, translatedOnce } from '@/core/model/text/translate';
+import type { LookTheme } from '@/overlay/looks';
 import { registerThemes, type ThemeTable } from '@/overlay/looks/registerThemes';
 import type { EntranceReason } from './rules';
 
+export type EntranceThemeId = 'spotlight' | 'aurora' | 'locket' | 'marquee';
+
 export const entranceThemes = translatedOnce(
-  (): ThemeTable => [
+  (): ThemeTable<LookTheme<EntranceThemeId>> => [
     {
       id: 'spotlight',
       name: translate('במת זרקורים'),

@@ -18,7 +18,7 @@ import { HudLook, hudFloatAt } from './HudLook';
 import type { HealthLookProps } from './healthLook';
 import { demoHealth, demoMs, healthRules, healthShare, isLow, previewHealth } from './rules';
 import { ShieldLook, shieldFloatAt } from './ShieldLook';
-import { healthBarTheme } from './themes';
+import { type HealthBarThemeId, healthBarTheme } from './themes';
 import './healthBar.css';
 
 interface HealthLook {
@@ -27,7 +27,7 @@ interface HealthLook {
   text: { y: number; left: number; right: number };
 }
 
-const looks: Record<string, HealthLook> = {
+const looks: Record<HealthBarThemeId, HealthLook> = {
   hud: { Look: HudLook, floatAt: hudFloatAt, text: { y: 14, left: 60, right: 312 } },
   hearts: { Look: HeartsLook, floatAt: heartsFloatAt, text: { y: 56, left: 12, right: 308 } },
   shield: { Look: ShieldLook, floatAt: shieldFloatAt, text: { y: 12, left: 60, right: 314 } },
@@ -50,7 +50,7 @@ export default function HealthBarWidget(view: WidgetViewProps) {
   if (!state) return null;
 
   const look = healthBarTheme(settings);
-  const { Look, floatAt, text } = looks[look.id]!;
+  const { Look, floatAt, text } = looks[look.id];
   const glow = meterGlow(view.glow);
   const share = healthShare(state);
   const title = captionText(settings.title, 'חיים');

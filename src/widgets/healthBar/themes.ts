@@ -2,8 +2,10 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import { registerThemes, type ThemeTable } from '@/overlay/looks/registerThemes';
 import { type MeterLook, meterTheme } from '@/overlay/meters/drawing/meterTheme';
 
+export type HealthBarThemeId = 'hud' | 'hearts' | 'shield';
+
 export const healthBarThemes = translatedOnce(
-  (): ThemeTable<MeterLook> => [
+  (): ThemeTable<MeterLook<HealthBarThemeId>> => [
     meterTheme(
       'hud',
       translate('מסך משחק'),

@@ -14,10 +14,10 @@ import { GemScene } from './scenes/GemScene';
 import { NumberScene } from './scenes/NumberScene';
 import { RocketScene } from './scenes/RocketScene';
 import type { SceneProps } from './scenes/sceneProps';
-import { levelUpTheme } from './themes';
+import { type LevelUpThemeId, levelUpTheme } from './themes';
 import './levelUp.css';
 
-const scenes: Record<string, ComponentType<SceneProps>> = {
+const scenes: Record<LevelUpThemeId, ComponentType<SceneProps>> = {
   elevator: ElevatorScene,
   rocket: RocketScene,
   gem: GemScene,
@@ -40,7 +40,7 @@ export function Rise({ rise, serial, settings }: RiseProps) {
     name: user.name,
     level: String(to),
   });
-  const Scene = scenes[look.id]!;
+  const Scene = scenes[look.id];
   return (
     <div className="lu" data-theme={look.id} style={colorVars(look.glow.color ?? '#ffc24a') as CSSProperties}>
       <Scene

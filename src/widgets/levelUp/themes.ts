@@ -1,8 +1,11 @@
 import { translate, translatedOnce } from '@/core/model/text/translate';
+import type { LookTheme } from '@/overlay/looks';
 import { registerThemes, type ThemeTable } from '@/overlay/looks/registerThemes';
 
+export type LevelUpThemeId = 'elevator' | 'rocket' | 'gem' | 'confetti';
+
 export const levelUpThemes = translatedOnce(
-  (): ThemeTable => [
+  (): ThemeTable<LookTheme<LevelUpThemeId>> => [
     {
       id: 'elevator',
       name: translate('מעלית'),

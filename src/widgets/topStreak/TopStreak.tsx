@@ -14,12 +14,12 @@ import { FlameCounter } from './FlameCounter';
 import { RingCounter } from './RingCounter';
 import { bestStreak, runningStreak, type ShownStreak, streakValue } from './rules';
 import { streakSettings } from './settings';
-import { streakTheme, streakTransition } from './themes';
+import { type StreakThemeId, streakTheme, streakTransition } from './themes';
 import { streakTier, streakTierLabels } from './tiers';
 import { sampleStreak, useDemoRun } from './useDemoRun';
 import './topStreak.css';
 
-const counters: Record<string, ComponentType<CounterProps>> = {
+const counters: Record<StreakThemeId, ComponentType<CounterProps>> = {
   combo: ComboCard,
   flame: FlameCounter,
   arcade: ArcadeCounter,
@@ -59,7 +59,7 @@ export default function TopStreak({ widget, stats, games, preview, sample, demoA
   const image = streak.image || imageOf(streak.gift, gifts);
   const value = streakValue(streak, tierBy);
   const tier = streakTier(value, tierBy);
-  const Counter = counters[look.id]!;
+  const Counter = counters[look.id];
   return (
     <FitBox size={size}>
       <div

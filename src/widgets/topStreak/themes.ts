@@ -2,7 +2,9 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { LookTheme } from '@/overlay/looks';
 import { registerThemes, type ThemeTable } from '@/overlay/looks/registerThemes';
 
-interface StreakTheme extends LookTheme {
+export type StreakThemeId = 'combo' | 'flame' | 'arcade' | 'ring';
+
+interface StreakTheme extends LookTheme<StreakThemeId> {
   /** The catalogue's font for the numbers. */
   font: string;
 }

@@ -8,11 +8,11 @@ import { PixelScene } from './scenes/PixelScene';
 import { PodScene } from './scenes/PodScene';
 import type { SceneProps } from './scenes/sceneProps';
 import { VolcanoScene } from './scenes/VolcanoScene';
-import { treasureBoxTheme } from './themes';
+import { type TreasureBoxThemeId, treasureBoxTheme } from './themes';
 import '@/overlay/queues/moments.css';
 import './treasureBox.css';
 
-const scenes: Record<string, ComponentType<SceneProps>> = {
+const scenes: Record<TreasureBoxThemeId, ComponentType<SceneProps>> = {
   pod: PodScene,
   pixel: PixelScene,
   volcano: VolcanoScene,
@@ -33,7 +33,7 @@ interface ChestProps {
 export function Chest({ box, settings, lifeMs, leftMs, others, isSample = false }: ChestProps) {
   const look = treasureBoxTheme(settings);
   const isOpen = leftMs <= 0;
-  const Scene = scenes[look.id]!;
+  const Scene = scenes[look.id];
   return (
     <div
       className="trb"

@@ -1,8 +1,11 @@
 import { translate, translatedOnce } from '@/core/model/text/translate';
+import type { LookTheme } from '@/overlay/looks';
 import { registerThemes, type ThemeTable } from '@/overlay/looks/registerThemes';
 
+export type TreasureBoxThemeId = 'pod' | 'pixel' | 'volcano';
+
 export const treasureBoxThemes = translatedOnce(
-  (): ThemeTable => [
+  (): ThemeTable<LookTheme<TreasureBoxThemeId>> => [
     {
       id: 'pod',
       name: translate('חללית אוצר'),
