@@ -15,12 +15,11 @@ export default function readAloud(context: HostContext) {
   const reasons = tellReasons(context);
   /** When each message that was sent has probably been spoken. */
   let ends: number[] = [];
-  const readAt = new Map<string, number>();
   stopping.onStop(() => {
     ends = [];
   });
 
-  road.join('automations', 'whole', ({ event }) => {
+  road.join('automations', 'whole', ({ event, limits }) => {
     const settings = data.current.tts;
     if (event.type !== 'chat' || !settings.enabled) return;
     const now = clock.steady();
@@ -28,9 +27,6 @@ export default function readAloud(context: HostContext) {
     // One is being spoken while the others wait.
     if (ends.length > settings.maxQueue) return;
     const { user, text } = event;
-    const pause = settings.userCooldown * 1000;
-    if (pause > 0 && now - (readAt.get(user.id) ?? Number.NEGATIVE_INFINITY) < pause) return;
-
     const place = settings.roles.includes('top') ? (services.find('stream')?.gifterPlace(user) ?? 0) : 0;
     const listed = services.find('listedViewers');
     const verdict = decideReadAloud(settings, user, text, {
@@ -39,15 +35,10 @@ export default function readAloud(context: HostContext) {
       isListed: listed ? users => listed.has(users, user) : undefined,
     });
     if (!verdict.read || !verdict.text.trim()) return;
+    if (!limits.pass({ [`read aloud ${user.id}`]: settings.userCooldown * 1000 })) return;
 
     const length = pauseMs + (verdict.text.length / lettersASecond / settings.rate) * 1000;
     ends.push(Math.max(now, ends.at(-1) ?? 0) + length);
-    readAt.delete(user.id);
-    readAt.set(user.id, now);
-    for (const [id, at] of readAt) {
-      if (now - at < pause) break;
-      readAt.delete(id);
-    }
     void player
       .play({ what: 'speech', text: verdict.text, maxQueue: settings.maxQueue })
       .then(({ ok, message }) => ok || !message || reasons.tell(message, message));

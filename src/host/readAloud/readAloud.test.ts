@@ -66,3 +66,21 @@ test('a busy chat is read with a queue that stays short, and everybody gets a tu
   say('viewer1');
   expect((await spoken()).at(-1)).toBe('viewer1');
 });
+
+test('a test has its own turn: the viewer in whose name it speaks keeps theirs', async () => {
+  const host = await startTestHost({ readAloud, play });
+  onTestFinished(() => host.stop());
+  const { data, road } = host.context;
+  const page = await host.page({ t: 'hello', role: 'dashboard', audio: true });
+  data.update('tts', { ...data.current.tts, enabled: true, template: '{הודעה}', userCooldown: 60 });
+  for (const [text, source] of [
+    ['test 1', 'simulated'],
+    ['test 2', 'simulated'],
+    ['hello', 'live'],
+    ['again', 'live'],
+  ] as const)
+    road.handle({ type: 'chat', user: { id: 'noa', name: 'noa' }, text }, { source });
+  await page.caughtUp();
+  const spoken = page.messages.flatMap(message => (message.t === 'tts' ? [message.tts.text] : []));
+  expect(spoken).toEqual(['test 1', 'hello']);
+});
