@@ -1,9 +1,10 @@
 // @vitest-environment happy-dom
 import type { Object3D, Scene } from 'three';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { resolveGlow } from '@/overlay/looks';
 import { fakeCanvas } from '@/overlay/physics/testing/fakeCanvas';
 import { FireworksEngine } from './FireworksEngine';
-import { type FireworksSettings, fireworksDefaults } from './settings';
+import { type FireworksOptions, fireworksOptions } from './settings';
 
 const drawn = vi.hoisted(() => ({ frames: 0, scene: null as Scene | null }));
 
@@ -36,8 +37,9 @@ let page: ReturnType<typeof fakeCanvas>;
 let engine: FireworksEngine;
 let hidden = false;
 
-const begin = (settings: Partial<FireworksSettings> = {}) => {
-  engine = new FireworksEngine(page.canvas, { ...fireworksDefaults, enableSound: false, ...settings });
+const usual = fireworksOptions({}, resolveGlow({ kind: 'fireworks', settings: {} }));
+const begin = (settings: Partial<FireworksOptions> = {}) => {
+  engine = new FireworksEngine(page.canvas, { ...usual, enableSound: false, ...settings });
   engine.resize({ w: 1080, h: 1920, ratio: 1, unit: 3 });
 };
 const inSky = (depth: number) =>

@@ -19,7 +19,7 @@ import {
   mergeLaunch,
   type Place,
 } from './rules';
-import type { FireworksSettings } from './settings';
+import type { FireworksOptions } from './settings';
 import { SparkBatch } from './sparks/SparkBatch';
 import { SparkField } from './sparks/SparkField';
 
@@ -31,7 +31,7 @@ const longestStep = 0.5;
 /** What was under way when the page was hidden is over when it is shown again so much later. */
 const forgottenAfterMs = 10_000;
 
-const loudness = ({ enableSound, volume }: FireworksSettings): number => (enableSound ? volume : 0);
+const loudness = ({ enableSound, volume }: FireworksOptions): number => (enableSound ? volume : 0);
 
 /** Fireworks in a world of its own lengths, from the lower left corner to the right and upwards. */
 export class FireworksEngine {
@@ -59,7 +59,7 @@ export class FireworksEngine {
   /** Fails where the browser can't draw in three dimensions. A canvas serves one engine only. */
   constructor(
     private readonly canvas: HTMLCanvasElement,
-    private settings: FireworksSettings,
+    private settings: FireworksOptions,
   ) {
     this.renderer = new WebGLRenderer({ canvas, alpha: true, antialias: false });
     this.renderer.setClearColor(0x000000, 0);
@@ -73,7 +73,7 @@ export class FireworksEngine {
     });
   }
 
-  configure(settings: FireworksSettings): void {
+  configure(settings: FireworksOptions): void {
     this.settings = settings;
     this.sound.setVolume(loudness(settings));
   }

@@ -3,13 +3,13 @@ import type { CanvasSize, SceneEngine } from '@/overlay/reactions';
 import { drawStill } from './drawStill';
 import type { FireworksEngine } from './FireworksEngine';
 import type { FireworkLaunch } from './rules';
-import type { FireworksSettings } from './settings';
+import type { FireworksOptions } from './settings';
 
 /**
  * Stands in for the engine until the first rocket flies. What draws in three dimensions is large, and many a stream sees
  * no gift that is worth a firework.
  */
-export class FireworksShow implements SceneEngine<FireworksSettings> {
+export class FireworksShow implements SceneEngine<FireworksOptions> {
   private engine: FireworksEngine | null = null;
   private state: 'resting' | 'started' | 'unsupported' = 'resting';
   /** What was to fly while the engine was on its way. */
@@ -20,11 +20,11 @@ export class FireworksShow implements SceneEngine<FireworksSettings> {
 
   constructor(
     private canvas: HTMLCanvasElement,
-    private settings: FireworksSettings,
+    private settings: FireworksOptions,
     private readonly onUnsupported: () => void,
   ) {}
 
-  configure(settings: FireworksSettings): void {
+  configure(settings: FireworksOptions): void {
     this.settings = settings;
     this.engine?.configure(settings);
   }

@@ -9,7 +9,7 @@ import { sampleGift } from '@/overlay/reactions/samples';
 import { useRepeat } from '@/overlay/time/useRepeat';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { FireworksShow } from './FireworksShow';
-import { fireworksOptions, leastGift } from './settings';
+import { fireworksOptions } from './settings';
 import './fireworks.css';
 
 const firstSampleMs = 600;
@@ -32,10 +32,9 @@ export default function FireworksWidget({
     options,
     { preview },
   );
-  const minimum = leastGift(settings);
 
   useNewEntries(feed, ({ kind, coins, image, user, count }) => {
-    if (kind !== 'gift' || coins < minimum) return;
+    if (kind !== 'gift' || coins < options.minCoins) return;
     const launch = { giftImageUrl: image, gifterName: user.name, profilePictureUrl: user.avatar, count };
     play(show => show.launch(launch));
   });
@@ -57,7 +56,7 @@ export default function FireworksWidget({
         <button type="button" className="fw-hint" onClick={launchSample}>
           {isUnsupported
             ? translate('הדפדפן הזה לא תומך ב-WebGL, הזיקוקים לא יוצגו')
-            : translate('זיקוקים במתנה של {0}+ מטבעות · לחץ לנסות', formatNumber(minimum))}
+            : translate('זיקוקים במתנה של {0}+ מטבעות · לחץ לנסות', formatNumber(options.minCoins))}
         </button>
       )}
     </div>

@@ -2,7 +2,7 @@ import type { CanvasSize } from '@/overlay/reactions';
 import { drawContain, fitCanvas, loadImage, rgbaOf } from '@/overlay/reactions';
 import { sampleGift } from '@/overlay/reactions/samples';
 import type { FireworksStyle } from './rules';
-import type { FireworksSettings } from './settings';
+import type { FireworksOptions } from './settings';
 import { hslToRgb } from './sparks/colors';
 import { heartPoint } from './sparks/heartPoint';
 import type { Rgb } from './sparks/SparkField';
@@ -41,7 +41,7 @@ const figures: Record<FireworksStyle, (t: number, index: number) => Dot> = {
 };
 
 /** A burst with a gift in it as pickers show it, without anything that draws in three dimensions. */
-export function drawStill(canvas: HTMLCanvasElement, size: CanvasSize, settings: FireworksSettings): void {
+export function drawStill(canvas: HTMLCanvasElement, size: CanvasSize, settings: FireworksOptions): void {
   const context = canvas.getContext('2d');
   if (!context) return;
   const { w, h, ratio } = size;

@@ -1,12 +1,18 @@
 import { expect, test } from 'vitest';
 import { resolveGlow } from '@/overlay/looks';
-import { fireworksDefaults, fireworksOptions, leastGift } from './settings';
+import { fireworksOptions } from './settings';
 
 const read = (settings: Record<string, unknown>) =>
   fireworksOptions(settings, resolveGlow({ kind: 'fireworks', settings }));
 
 test('settings of any age give fireworks that fly', () => {
-  expect(read({})).toEqual({ ...fireworksDefaults, volume: 50, glow: [] });
+  expect(read({})).toMatchObject({
+    style: 'classic',
+    textColor: 'rainbow',
+    volume: 50,
+    maxAtOnce: 2,
+    glow: [],
+  });
   expect(
     read({ volume: 2, maxAtOnce: 9, textColor: '#FFAA00', rocketSpeed: '0.7', giftSize: 'big' }),
   ).toMatchObject({
@@ -45,5 +51,5 @@ test.each([
   [0.4, 1],
   ['250', 250],
 ])('with the least gift set to %s it takes %s coins', (minCoins, coins) => {
-  expect(leastGift({ minCoins })).toBe(coins);
+  expect(read({ minCoins }).minCoins).toBe(coins);
 });

@@ -1,52 +1,29 @@
-import { choiceOr, clampNumber, colorOr, numberOr } from '@/core/model/text/format';
+import { colorOr } from '@/core/model/text/format';
+import { choice, flag, nonZero, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { type GlowDefaults, type GlowLayer, type GlowSpec, glowLayers, registerGlow } from '@/overlay/looks';
+import { type GlowDefaults, type GlowSpec, glowLayers, registerGlow } from '@/overlay/looks';
 import { type FireworksStyle, fireworksStyles } from './rules';
 
 /** Lengths are those of the fireworks' world: pixels of a frame 1080 wide, whatever the stage's real size. */
-export interface FireworksSettings {
-  style: FireworksStyle;
-  /** From 0.1 to 1. */
-  rocketSpeed: number;
+export const fireworksSettings = {
+  style: choice<FireworksStyle>(...fireworksStyles),
+  /** What a gift has to be worth, in coins. */
+  minCoins: nonZero(number(100, 1, 1_000_000)),
+  rocketSpeed: number(0.5, 0.1, 1),
   /** How many seconds the whole gift stays. */
-  displayDuration: number;
-  giftSize: number;
-  /** In percent, as are the next two. */
-  explosionSize: number;
-  /** The size of all that one firework draws. */
-  fireworkScale: number;
-  trailDensity: number;
-  /** Of the name: `rainbow` or a hex colour. */
-  textColor: string;
-  fontSize: number;
-  fontFamily: string;
-  showName: boolean;
-  enableSound: boolean;
-  /** From 0 to 100. */
-  volume: number;
-  maxAtOnce: number;
-  /** Drawn around the name. */
-  glow?: readonly GlowLayer[];
-}
-
-export const fireworksDefaults: FireworksSettings = {
-  style: 'classic',
-  rocketSpeed: 0.5,
-  displayDuration: 5,
-  giftSize: 320,
-  explosionSize: 100,
-  fireworkScale: 100,
-  trailDensity: 100,
-  textColor: 'rainbow',
-  fontSize: 40,
-  fontFamily: 'Rubik, Poppins, Arial',
-  showName: true,
-  enableSound: true,
-  volume: 100,
-  maxAtOnce: 2,
+  displayDuration: number(5, 1, 30),
+  maxAtOnce: number(2, 1, 5),
+  giftSize: number(320, 100, 700),
+  /** The size of all that one firework draws, in percent, as are the next two. */
+  fireworkScale: number(100, 20, 200),
+  explosionSize: number(100, 25, 300),
+  trailDensity: number(100, 20, 300),
+  showName: flag(),
+  /** Of the name. */
+  fontSize: number(40, 16, 90),
+  enableSound: flag(),
+  volume: number(0.5, 0, 1),
 };
-
-const styleOf = ({ style }: WidgetSettings): FireworksStyle => choiceOr(style, fireworksStyles, 'classic');
 
 /** How a style glows once the streamer switches the glow on. */
 const fireworksGlowDefaults: Record<FireworksStyle, GlowDefaults> = {
@@ -55,30 +32,20 @@ const fireworksGlowDefaults: Record<FireworksStyle, GlowDefaults> = {
   galaxy: { style: 'neon', target: 'both', color: '#a88bff' },
   rider: { style: 'neon', target: 'both', color: '#47b8ff' },
 };
-registerGlow('fireworks', settings => fireworksGlowDefaults[styleOf(settings)]);
+registerGlow('fireworks', settings => fireworksGlowDefaults[fireworksSettings.style.read(settings.style)]);
 
-export function fireworksOptions(settings: WidgetSettings, glow: GlowSpec): FireworksSettings {
-  const within = (key: keyof FireworksSettings & keyof typeof fireworksDefaults, min: number, max: number) =>
-    clampNumber(settings[key], fireworksDefaults[key] as number, min, max);
+export type FireworksOptions = ReturnType<typeof fireworksOptions>;
+
+export function fireworksOptions(settings: WidgetSettings, glow: GlowSpec) {
+  const read = readSettings(fireworksSettings, settings);
   return {
-    style: styleOf(settings),
-    rocketSpeed: within('rocketSpeed', 0.1, 1),
-    displayDuration: within('displayDuration', 1, 30),
-    giftSize: within('giftSize', 100, 700),
-    explosionSize: within('explosionSize', 25, 300),
-    fireworkScale: within('fireworkScale', 20, 200),
-    trailDensity: within('trailDensity', 20, 300),
-    textColor: colorOr(settings.textColor, fireworksDefaults.textColor),
-    fontSize: within('fontSize', 16, 90),
-    fontFamily: fireworksDefaults.fontFamily,
-    showName: settings.showName !== false,
-    enableSound: settings.enableSound !== false,
-    // Stored as a share.
-    volume: 100 * clampNumber(settings.volume, 0.5, 0, 1),
-    maxAtOnce: within('maxAtOnce', 1, 5),
+    ...read,
+    /** From 0 to 100. */
+    volume: 100 * read.volume,
+    /** Of the name: `rainbow` or a hex colour. */
+    textColor: colorOr(settings.textColor, 'rainbow'),
+    fontFamily: 'Rubik, Poppins, Arial',
+    /** Drawn around the name. */
     glow: glowLayers({ ...glow, target: 'both' }),
   };
 }
-
-/** How many coins a gift must be worth to set off a firework. */
-export const leastGift = ({ minCoins }: WidgetSettings): number => Math.max(1, numberOr(minCoins, 0) || 100);

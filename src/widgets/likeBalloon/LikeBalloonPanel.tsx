@@ -1,3 +1,4 @@
+import { balloonSettings } from '@/core/model/goals/meters';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -5,14 +6,17 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { likeBalloonTheme, likeBalloonThemes } from './themes';
 
-export default function LikeBalloonPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { number, toggle, color, text } = settingFields(widget, setSetting, stringOr);
+export default function LikeBalloonPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { toggle, color, text } = settingFields(widget, setSetting, stringOr);
+  const laps = tableFields(balloonSettings, panel);
   const { settings } = widget;
   return (
     <>
@@ -21,18 +25,10 @@ export default function LikeBalloonPanel({ widget, setSetting }: SettingsPanelPr
         <TestButton label={translate('נסה ניפוח ופיצוץ')} onClick={() => void sendDemo('likeBalloon')} />
       </ButtonRow>
       <SettingsSection open title={translate('הבלון')}>
-        {number('target', translate('לייקים עד הפיצוץ'), { fallback: 5000, min: 10, max: 10_000_000 })}
-        {toggle('grow', translate('כל בלון גדול מהקודם'), {
-          fallback: false,
-          description: translate('כבוי: כל הבלונים באותו גודל'),
-        })}
+        {laps.number('target', translate('לייקים עד הפיצוץ'))}
+        {laps.toggle('grow', translate('כל בלון גדול מהקודם'), translate('כבוי: כל הבלונים באותו גודל'))}
         {settings.grow === true &&
-          number('growBy', translate('בכמה כל בלון גדל'), {
-            fallback: 0,
-            min: 0,
-            max: 10_000_000,
-            hint: translate('0: בגודל הבלון הראשון'),
-          })}
+          laps.number('growBy', translate('בכמה כל בלון גדל'), { hint: translate('0: בגודל הבלון הראשון') })}
         {color('color', translate('צבע'), {
           fallback: likeBalloonTheme(settings).glow.color,
           ofDesign: translate('כמו בעיצוב'),

@@ -1,4 +1,4 @@
-import { lapModes, lapTarget, tapGoalLaps } from '@/core/model/goals/meters';
+import { lapModes, lapTarget, tapGoalLaps, tapGoalSettings } from '@/core/model/goals/meters';
 import { stringOr } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { onwardArrow } from '@/core/model/text/onwardArrow';
@@ -8,14 +8,17 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { LikeCountReset } from '@/overlay/meters/controls/LikeCountReset';
 import { LiveControlBox } from '@/overlay/meters/controls/LiveControlBox';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { tapGoalThemes } from './themes';
 
-export default function TapGoalPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { seg, number, text, toggle } = settingFields(widget, setSetting, stringOr);
+export default function TapGoalPanel(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { text, toggle } = settingFields(widget, setSetting, stringOr);
+  const { seg, number } = tableFields(tapGoalSettings, panel);
   const laps = tapGoalLaps(widget.settings);
   const sizes = [1, 2, 3].map(lap => formatNumber(lapTarget(laps, lap)));
   const names = {
@@ -31,31 +34,20 @@ export default function TapGoalPanel({ widget, setSetting }: SettingsPanelProps)
       </ButtonRow>
       <SettingsSection open title={translate('הסיבוב')}>
         {number('target', translate('לייקים בסיבוב'), {
-          fallback: 1000,
-          min: 10,
-          max: 10_000_000,
           hint: translate('המספר הגדול יורד מזה עד אפס'),
         })}
-        {seg('mode', translate('כשהסיבוב נגמר'), {
-          options: lapModes.map(mode => [mode, names[mode]] as const),
-          fallback: 'grow',
-          hint: translate(
-            'הסיבובים: {0}',
-            laps.mode === 'stop' ? sizes[0]! : [...sizes, '…'].join(onwardArrow()),
-          ),
-        })}
+        {seg(
+          'mode',
+          translate('כשהסיבוב נגמר'),
+          lapModes.map(mode => [mode, names[mode]] as const),
+          translate('הסיבובים: {0}', laps.mode === 'stop' ? sizes[0]! : [...sizes, '…'].join(onwardArrow())),
+        )}
         {laps.mode === 'grow' &&
           number('growBy', translate('בכמה כל סיבוב גדל'), {
-            fallback: 0,
-            min: 0,
-            max: 10_000_000,
             hint: translate('0: בגודל הסיבוב הראשון'),
           })}
         {laps.mode !== 'stop' &&
           number('maxLaps', translate('לעצור אחרי'), {
-            fallback: 0,
-            min: 0,
-            max: 1000,
             unit: translate('סיבובים'),
             hint: translate('0: בלי הגבלה'),
           })}

@@ -1,6 +1,8 @@
 /** The arithmetic behind the meters: the hype train's levels, the laps of the like meters, a count's motion. */
 import { settle } from '../effects/cubicBezier';
-import { clampNumber, clampToUnit } from '../text/format';
+import { clampToUnit } from '../text/format';
+import { choice, flag, number, readSettings } from '../widgets/settingTable';
+import type { WidgetSettings } from '../widgets/widget';
 
 /* ---- Hype train ---- */
 
@@ -159,22 +161,24 @@ export function lapState(count: number, settings: LapSettings): LapState {
   };
 }
 
-const targetRange = [10, 10_000_000] as const;
+const firstTarget = (usual: number) => number(usual, 10, 10_000_000);
+const growBy = number(0, 0, 10_000_000);
 
-export const tapGoalLaps = (settings: Readonly<Record<string, unknown>>): LapSettings => ({
-  target: clampNumber(settings.target, 1000, ...targetRange),
-  mode: lapModes.find(mode => mode === settings.mode) ?? 'grow',
-  growBy: clampNumber(settings.growBy, 0, 0, 10_000_000),
-  maxLaps: clampNumber(settings.maxLaps, 0, 0, 1000),
-});
+export const tapGoalSettings = {
+  target: firstTarget(1000),
+  mode: choice<LapMode>(...lapModes),
+  growBy,
+  maxLaps: number(0, 0, 1000),
+};
+export const tapGoalLaps = (settings: WidgetSettings): LapSettings => readSettings(tapGoalSettings, settings);
+
+export const balloonSettings = { target: firstTarget(5000), grow: flag(false), growBy };
 
 /** Balloons never run out. */
-export const balloonLaps = (settings: Readonly<Record<string, unknown>>): LapSettings => ({
-  target: clampNumber(settings.target, 5000, ...targetRange),
-  mode: settings.grow === true ? 'grow' : 'reset',
-  growBy: clampNumber(settings.growBy, 0, 0, 10_000_000),
-  maxLaps: 0,
-});
+export function balloonLaps(settings: WidgetSettings): LapSettings {
+  const { grow, ...laps } = readSettings(balloonSettings, settings);
+  return { ...laps, mode: grow ? 'grow' : 'reset', maxLaps: 0 };
+}
 
 /** The count at which a streamer began again, which holds only for the stream in which that was. */
 export interface StreamOffset {

@@ -3,7 +3,7 @@ import { disposeGroup, square } from '../drawing/elements';
 import { glowSpriteMaterial, ringMaterial, setUniform } from '../drawing/materials';
 import { cachedTexture, giftTextures } from '../drawing/textures';
 import type { FireworkLaunch, Place, World } from '../rules';
-import type { FireworksSettings } from '../settings';
+import type { FireworksOptions } from '../settings';
 import { type Blast, burstSparks, galaxyArms, galaxyArmsSeconds, heartCrackle } from '../sparks/burstSparks';
 import { burstColors } from '../sparks/colors';
 import type { SparkField } from '../sparks/SparkField';
@@ -43,7 +43,7 @@ export class FireworkBurst {
     sparks: SparkField,
     readonly place: Place,
     private readonly launch: FireworkLaunch,
-    private readonly settings: FireworksSettings,
+    private readonly settings: FireworksOptions,
     { width }: World,
   ) {
     const { style, explosionSize, fireworkScale, showName } = settings;

@@ -4,7 +4,7 @@ import { square } from '../drawing/elements';
 import { pictureShading, setUniform } from '../drawing/materials';
 import { canvasTexture } from '../drawing/textures';
 import type { FireworkLaunch } from '../rules';
-import type { FireworksSettings } from '../settings';
+import type { FireworksOptions } from '../settings';
 import { type NameCanvas, nameText, nameWidth, writeName } from './nameCanvas';
 
 export const nameMaterial = (texture: Texture | null, rows: number, textColor: string) =>
@@ -58,7 +58,7 @@ export class NameSprite {
   static make(
     group: Group,
     launch: FireworkLaunch,
-    settings: FireworksSettings,
+    settings: FireworksOptions,
     roomAt: readonly [left: number, right: number],
   ): NameSprite | null {
     const text = nameText(launch);
@@ -74,7 +74,7 @@ export class NameSprite {
   private constructor(
     group: Group,
     { canvas, rows, width }: NameCanvas,
-    private readonly settings: FireworksSettings,
+    private readonly settings: FireworksOptions,
     [left, right]: readonly [left: number, right: number],
   ) {
     const { scale } = this;

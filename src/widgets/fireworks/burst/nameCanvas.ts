@@ -3,7 +3,7 @@ import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { lettersReady, rgbaOf } from '@/overlay/reactions';
 import { plainCanvas } from '../drawing/textures';
 import type { FireworkLaunch } from '../rules';
-import type { FireworksSettings } from '../settings';
+import type { FireworksOptions } from '../settings';
 
 type Context = CanvasRenderingContext2D;
 
@@ -32,7 +32,7 @@ export interface NameCanvas {
 /** Writes a viewer's name. `onLetters` is called when the font has come only now, and it has to be written anew. */
 export function writeName(
   text: string,
-  { fontSize, fontFamily, textColor, glow = [] }: FireworksSettings,
+  { fontSize, fontFamily, textColor, glow = [] }: FireworksOptions,
   onLetters?: () => void,
 ): NameCanvas | null {
   const rows = emoji.test(text) ? 3 : 1;
