@@ -43,8 +43,11 @@ type ShownPart = (typeof shownParts)[number];
 export const boardDirection = ({ direction }: WidgetSettings): 'rtl' | 'ltr' =>
   choiceOr(direction, ['rtl', 'ltr'] as const, currentLanguage().dir);
 
+export const boardFontSize = ({ fontSize }: WidgetSettings): number =>
+  clampNumber(numberOr(fontSize, 0) || 11, 11, 6, 30);
+
 export function boardOptions(design: LeaderboardDesign, settings: WidgetSettings): BoardOptions {
-  const fontSize = clampNumber(numberOr(settings.fontSize, 0) || 11, 11, 6, 30);
+  const fontSize = boardFontSize(settings);
   const isOn = (effect: LeaderboardFx) => leaderboardFxOn(design, settings, effect);
   return {
     accent: colorOr(settings.accentColor, design.color),
