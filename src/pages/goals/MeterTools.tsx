@@ -1,7 +1,6 @@
 import type { AppData } from '@/core/model/data/appData';
 import { meterSettings } from '@/core/model/goals/meterSettings';
-import { hypeDefaults } from '@/core/model/goals/meters';
-import { clampNumber } from '@/core/model/text/format';
+import { hypeLevelCount } from '@/core/model/goals/meters';
 import type { goalKindList } from '@/core/model/widgets/widget';
 import { HealthTools } from '@/overlay/meters/controls/HealthTools';
 import { HypeTools } from '@/overlay/meters/controls/HypeTools';
@@ -22,7 +21,7 @@ export function MeterTools({ kind, data }: MeterToolsProps) {
       return <LikeCountReset which="balloon-reset" />;
     case 'hypeTrain':
       // The train that runs, which may be that of the studio.
-      return <HypeTools levels={clampNumber(meterSettings(data, kind).levels, hypeDefaults.levels, 3, 8)} />;
+      return <HypeTools levels={hypeLevelCount.read(meterSettings(data, kind).levels)} />;
     case 'healthBar':
       return <HealthTools compact />;
     case 'goalRotator':

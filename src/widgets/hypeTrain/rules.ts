@@ -4,13 +4,14 @@ import {
   hypeDefaults,
   hypeDisplayProgress,
   hypeLevel,
+  hypeLevelCount,
   hypeNow,
   hypeProgress,
   hypeThresholds,
 } from '@/core/model/goals/meters';
 import { clampToUnit } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { choice, number, readSettings, whole } from '@/core/model/widgets/settingTable';
+import { choice, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
 export interface HypeBacker {
@@ -42,7 +43,7 @@ declare module '@/core/model/goals/goalValue' {
 const { weights } = hypeDefaults;
 
 export const hypeSettings = {
-  levels: whole(hypeDefaults.levels, 3, 8),
+  levels: hypeLevelCount,
   /** Points to the second level. */
   cost: number(hypeDefaults.cost, 20, 100_000),
   /** What each thing that viewers do is worth. */

@@ -1,7 +1,7 @@
 /** The arithmetic behind the meters: the hype train's levels, the laps of the like meters, a count's motion. */
 import { settle } from '../effects/cubicBezier';
 import { clampToUnit } from '../text/format';
-import { choice, flag, number, readSettings } from '../widgets/settingTable';
+import { choice, flag, number, readSettings, whole } from '../widgets/settingTable';
 import type { WidgetSettings } from '../widgets/widget';
 
 /* ---- Hype train ---- */
@@ -23,6 +23,8 @@ export const hypeDefaults = {
   /** The most that one viewer adds in a run with anything but gifts; 0 for no limit. */
   freeCap: 400,
 } as const;
+
+export const hypeLevelCount = whole(hypeDefaults.levels, 3, 8);
 
 /** The points at which each level begins; level 1 begins at 0. */
 export function hypeThresholds(levels: number, cost: number, scale: number): number[] {
