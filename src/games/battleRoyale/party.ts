@@ -5,7 +5,6 @@ import { royaleThemes } from './themes';
 /** When the arena is on the stream, for its overlay and its settings panel. */
 export const royaleParty: PartyGame<RoyaleState> = {
   themes: royaleThemes,
-  hold: 20,
   transition: { in: 'fadeScale', out: 'fadeScaleOut' },
   active: isRoyaleActive,
   endedAt: ({ endedAt }) => endedAt,

@@ -5,7 +5,6 @@ import { bingoThemes } from './themes';
 /** When the card is on the stream, for its overlay and its settings panel. */
 export const bingoParty: PartyGame<BingoState> = {
   themes: bingoThemes,
-  hold: 0,
   transition: { in: 'dropBounce', out: 'fadeScaleOut' },
   active: ({ status }) => status !== 'idle',
   // It leaves as soon as the streamer ends it.

@@ -5,7 +5,6 @@ import { guessThemes } from './themes';
 /** When the game is on the stream, for its overlay and its settings panel. */
 export const guessParty: PartyGame<GuessState> = {
   themes: guessThemes,
-  hold: 15,
   transition: { in: 'fadeScale', out: 'fadeScaleOut' },
   active: ({ status }) => status === 'running',
   endedAt: state => (isOver(state) ? Math.max(state.endsAt, state.last?.at ?? 0, state.startedAt) : 0),

@@ -5,7 +5,6 @@ import { potatoThemes } from './themes';
 /** When the bomb is on the stream, for its overlay and its settings panel. */
 export const potatoParty: PartyGame<PotatoState> = {
   themes: potatoThemes,
-  hold: 20,
   transition: { in: 'fadeScale', out: 'fadeScaleOut' },
   active: isPotatoActive,
   endedAt: ({ endedAt }) => endedAt,

@@ -5,7 +5,6 @@ import { pollThemes } from './themes';
 /** When the round is on the stream, for its overlay and its settings panel. */
 export const pollParty: PartyGame<PollState> = {
   themes: pollThemes,
-  hold: 12,
   transition: { in: 'dropBounce', out: 'fadeScaleOut' },
   active: ({ status }) => status === 'open' || status === 'locked',
   endedAt: ({ endedAt }) => endedAt,

@@ -5,7 +5,6 @@ import { queueThemes } from './themes';
 /** When the queue is on the stream, for its overlay and its settings panel. */
 export const queueParty: PartyGame<QueueState> = {
   themes: queueThemes,
-  hold: 0,
   transition: { in: 'slideUp', out: 'slideDown' },
   active: ({ open, total, current }) => open || total > 0 || current !== null,
   // Closed and empty, it leaves at once.

@@ -5,7 +5,6 @@ import { rocketThemes } from './themes';
 /** When a round is on the stream, for its overlay and its settings panel. */
 export const rocketParty: PartyGame<RocketState> = {
   themes: rocketThemes,
-  hold: 0,
   transition: { in: 'fadeScale', out: 'fadeScaleOut' },
   active: isRocketActive,
   endedAt: ({ phase, crashedAt }) => (phase === 'crashed' ? crashedAt : 0),

@@ -22,7 +22,7 @@ export const Panels = () => (
     <div className="stack" style={{ width: 360, padding: 16, background: 'var(--surface)' }}>
       <GameLookPanel
         {...usePanel('guessNumber')}
-        game={{ themes: guessThemes, hold: 15, transition: dropBounce }}
+        game={{ themes: guessThemes, transition: dropBounce }}
         holdLabel="כמה זמן הזוכה נשאר"
         extra={<SettingsSection title="עוד הגדרות של המשחק">…</SettingsSection>}
       >
@@ -30,7 +30,7 @@ export const Panels = () => (
       </GameLookPanel>
     </div>
     <div className="stack" style={{ width: 360, padding: 16, background: 'var(--surface)' }}>
-      <GameLookPanel {...usePanel('bingo')} game={{ themes: bingoThemes, hold: 0, transition: dropBounce }} />
+      <GameLookPanel {...usePanel('bingo')} game={{ themes: bingoThemes, transition: dropBounce }} />
     </div>
     <div className="card" style={{ width: 420 }}>
       <PartyPreview data={{ links: [] }} kind="bingo" state={null} />

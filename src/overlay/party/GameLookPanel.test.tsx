@@ -5,7 +5,7 @@ import { guessThemes } from '@/games/guessNumber/themes';
 import { hostPanel } from '@/overlay/editing/testing/hostPanel';
 import { GameLookPanel } from './GameLookPanel';
 
-const game = { themes: guessThemes, hold: 15, transition: { in: 'fadeScale', out: 'fadeScaleOut' } } as const;
+const game = { themes: guessThemes, transition: { in: 'fadeScale', out: 'fadeScaleOut' } } as const;
 const holdLabel = 'כמה זמן הזוכה נשאר';
 
 const openPanel = (settings = {}) =>

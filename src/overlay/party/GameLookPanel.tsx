@@ -17,7 +17,7 @@ import { playLook } from './themes';
 import type { PartyGame } from './usePartyOverlay';
 
 interface GameLookPanelProps extends Pick<SettingsPanelProps, 'widget' | 'setSetting'> {
-  game: Pick<PartyGame<never>, 'themes' | 'hold' | 'transition'>;
+  game: Pick<PartyGame<never>, 'themes' | 'transition'>;
   /** What the streamer calls the time that a finished game stays; absent for games without such a time. */
   holdLabel?: string;
   /** Further sections. */
@@ -30,13 +30,13 @@ interface GameLookPanelProps extends Pick<SettingsPanelProps, 'widget' | 'setSet
 export function GameLookPanel({
   widget,
   setSetting,
-  game: { themes, hold, transition },
+  game: { themes, transition },
   holdLabel,
   extra,
   children,
 }: GameLookPanelProps) {
   const kind = widget.kind as GameKind;
-  const look = playLook(widget.settings, themes(), hold);
+  const look = playLook(widget, themes());
   const { toggle, color } = settingFields(widget, setSetting);
   return (
     <>

@@ -271,7 +271,6 @@ function Trial({ kind, theme, way, orientation }: TrialProps) {
   const scene = usePartyOverlay(
     {
       themes,
-      hold: 12,
       transition: { in: 'dropBounce', out: 'fadeScaleOut' },
       active: useCallback(() => true, []),
       endedAt: () => 0,

@@ -20,7 +20,6 @@ interface Round {
 
 const game: PartyGame<Round> = {
   themes: bingoThemes,
-  hold: 15,
   transition: { in: 'dropBounce', out: 'fadeScaleOut' },
   active: ({ status }) => status === 'running',
   endedAt: ({ status, endsAt }) => (status === 'over' ? endsAt : 0),
@@ -38,7 +37,7 @@ let drawn: string[];
 let props: { live?: Round | null; settings?: WidgetSettings } & Partial<WidgetViewProps>;
 
 function Overlay({ live, settings = {}, ...view }: typeof props) {
-  const [widget] = [{ ...newWidget('bingo'), settings }];
+  const [widget] = [{ ...newWidget('guessNumber'), settings }];
   const scene = usePartyOverlay(game, { widget, preview: false, ...view }, live, sample);
   const left = useCountdown(scene?.state.endsAt ?? 0, scene !== null && !scene.sample, scene?.stillAt);
   const text = scene && `${scene.state.text}, ${clockText(left)}`;
@@ -139,8 +138,8 @@ test('editors show a still sample, or what is left of a real game', () => {
 });
 
 test('settings are read leniently', () => {
-  const look = (settings: WidgetSettings) => playLook(settings, bingoThemes(), 7);
-  expect(look({})).toMatchObject({ theme: { id: 'neon' }, accent: '#2ef2c8', hideAfter: 7, scale: 1 });
+  const look = (settings: WidgetSettings) => playLook({ kind: 'guessNumber', settings }, bingoThemes());
+  expect(look({})).toMatchObject({ theme: { id: 'neon' }, accent: '#2ef2c8', hideAfter: 15, scale: 1 });
   expect(look({ theme: 'gone', accent: 'red', textScale: 'x', showIdle: 'true', showHint: 0 })).toMatchObject(
     {
       theme: { id: 'neon' },

@@ -1,5 +1,6 @@
-import { clampNumber, colorOr, inkOnChosen } from '@/core/model/text/format';
-import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { clampNumber, colorOr, inkOnChosen, numberOr } from '@/core/model/text/format';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
+import { defaultWidgetSettings } from '@/core/model/widgets/widgetDefaults';
 import type { LookTheme } from '@/overlay/looks';
 import { momentTheme, type ThemeTable } from '@/overlay/looks/registerThemes';
 
@@ -24,19 +25,18 @@ export interface PlayLook<Theme extends PlayThemeRow = PlayThemeRow> {
   scale: number;
 }
 
-/** `hold` is the game's own `hideAfter`. */
 export function playLook<Theme extends PlayThemeRow>(
-  settings: WidgetSettings,
+  { kind, settings }: Pick<WidgetRecord, 'kind' | 'settings'>,
   themes: ThemeTable<Theme>,
-  hold = 12,
 ): PlayLook<Theme> {
+  const usual = defaultWidgetSettings(kind);
   const theme = momentTheme(themes, settings.theme);
   const accent = colorOr(settings.accent, theme.accent);
   return {
     theme,
     accent,
     accentInk: inkOnChosen(accent, theme.accent),
-    hideAfter: clampNumber(settings.hideAfter, hold, 0, 600),
+    hideAfter: clampNumber(settings.hideAfter, numberOr(usual.hideAfter, 0), 0, 600),
     showIdle: settings.showIdle === true,
     showHint: settings.showHint !== false,
     confetti: settings.confetti !== false,

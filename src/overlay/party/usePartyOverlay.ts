@@ -13,8 +13,6 @@ import { type PlayedState, type PlayStateOptions, usePlayState } from './usePlay
 export interface PartyGame<State, Theme extends PlayThemeRow = PlayThemeRow>
   extends Pick<PlayStateOptions<State>, 'active' | 'endedAt'> {
   themes: () => ThemeTable<Theme>;
-  /** Seconds that a finished game stays while the streamer has chosen nothing else; 0 until the next round. */
-  hold: number;
   /** How the widget comes and goes while the streamer has chosen nothing else. */
   transition: { in: EnterTransition; out: ExitTransition };
 }
@@ -38,9 +36,9 @@ export interface PartyScene<State, Theme extends PlayThemeRow = PlayThemeRow> ex
  * again for what happens in other games.
  */
 export function usePartyOverlay<State, Theme extends PlayThemeRow>(
-  { themes, hold, transition, active, endedAt }: PartyGame<State, Theme>,
+  { themes, transition, active, endedAt }: PartyGame<State, Theme>,
   {
-    widget: { settings },
+    widget: { kind, settings },
     preview,
     demoAt,
     stopAt = 0,
@@ -49,7 +47,7 @@ export function usePartyOverlay<State, Theme extends PlayThemeRow>(
   script: DemoScript<State>,
 ): PartyScene<State, Theme> | null {
   const table = themes();
-  const look = useMemo(() => playLook(settings, table, hold), [settings, table, hold]);
+  const look = useMemo(() => playLook({ kind, settings }, table), [kind, settings, table]);
   const played = usePlayState({
     live: useStable(live),
     active,
