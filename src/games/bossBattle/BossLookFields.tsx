@@ -2,6 +2,7 @@ import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { bossTable } from './settings';
@@ -12,7 +13,6 @@ export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 
   const { text, color } = settingFields(widget, setSetting, stringOr);
   const { toggle, slider } = tableFields(bossTable, { widget, setSetting });
   const theme = bossTheme(widget.settings);
-  const percent = (value: number) => `${value}%`;
   return (
     <>
       <SettingsSection open title={translate('מה מוצג')}>
@@ -43,11 +43,11 @@ export function BossLookFields({ widget, setSetting }: Pick<SettingsPanelProps, 
       <SettingsSection title={translate('גודל וצבעים')}>
         {slider('figureSize', translate('גודל הבוס'), {
           step: 5,
-          show: percent,
+          show: inPercent,
         })}
         {slider('cardOpacity', translate('רקע מאחורי הקרב'), {
           step: 5,
-          show: opacity => (opacity ? percent(opacity) : translate('שקוף')),
+          show: opacity => (opacity ? inPercent(opacity) : translate('שקוף')),
         })}
         {color('accent', translate('צבע מוביל'), { fallback: theme.accent })}
         {color('hpColor', translate('צבע פס החיים'), { fallback: theme.life })}

@@ -11,6 +11,7 @@ import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { type SettingsReset, settingsSetter } from '@/overlay/editing/settingsReset';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemeGallery } from '@/overlay/editing/ThemeGallery';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -74,7 +75,7 @@ export default function TimerPanel(panel: SettingsPanelProps) {
           description: translate('קו דק מתחת לשעון שמתקצר עם הזמן'),
           fallback: design.fuse,
         })}
-        {slider('size', translate('גודל הספרות'), { show: size => `${size}%` })}
+        {slider('size', translate('גודל הספרות'), { show: inPercent })}
       </SettingsSection>
 
       <SettingsSection title={translate('צבעים וגופן')} reset={resetOf(groups.colors)}>
@@ -106,7 +107,7 @@ export default function TimerPanel(panel: SettingsPanelProps) {
       <SettingsSection title={translate('כשהזמן אוזל')} reset={resetOf(groups.end)}>
         {slider('lowSeconds', translate('אזהרה באדום מתחת ל-'), {
           max: 600,
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
         })}
         {seg('endStyle', translate('כשהשעון מגיע ל-0'), [
           ['message', translate('הודעה')],

@@ -6,6 +6,7 @@ import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { wheelStyle, wheelStyles, wheelThemes } from './themes';
@@ -59,7 +60,7 @@ export default function WheelSettings({ widget, data, setSetting }: SettingsPane
             min: 0,
             max: 100,
             step: 5,
-            show: volume => `${volume}%`,
+            show: inPercent,
           })}
       </SettingsSection>
 

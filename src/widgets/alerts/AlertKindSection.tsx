@@ -4,6 +4,7 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import {
@@ -36,7 +37,6 @@ export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionP
   const { on, template } = alertKindSettings(widget.settings, kind);
   const isGift = kind === 'gift';
   const keyOf = (field: 'text' | 'sound' | 'vol') => alertSettingKey(kind, field);
-  const seconds = (value: number) => translate('{0} שנ׳', value);
   return (
     <SettingsSection open={isGift} title={alertKindTitles()[kind]}>
       {toggle(alertToggleKey(kind), translate('הצג התראה'))}
@@ -67,10 +67,10 @@ export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionP
               translate('מתנה זולה מזה לא תקפיץ התראה. כמה מתנות זהות ברצף נספרות יחד.'),
             )}
           {slider('sec', translate('כמה זמן על המסך'), {
-            show: seconds,
+            show: inSeconds,
             hint: isGift && translate('מתנות גדולות נשארות קצת יותר: אגדית עוד 2 שנ׳, מיתית עוד 4.'),
           })}
-          {slider('cool', translate('הפסקה בין התראות'), { max: 120, show: seconds })}
+          {slider('cool', translate('הפסקה בין התראות'), { max: 120, show: inSeconds })}
           {sound(keyOf('sound'), keyOf('vol'), translate('צליל (לא חובה)'))}
         </>
       )}

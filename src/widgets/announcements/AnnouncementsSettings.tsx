@@ -2,6 +2,7 @@ import { translate } from '@/core/model/text/translate';
 import { feedFields } from '@/overlay/editing/feedFields';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -20,7 +21,6 @@ export default function AnnouncementsSettings(panel: SettingsPanelProps) {
   const colors = announceColors(look.id);
   const isTicker = announceLayout(settings) === 'ticker';
   const isSparse = settings.mode === 'every';
-  const seconds = (value: number) => translate('{0} שנ׳', value);
   return (
     <>
       <ThemePicker widget={widget} themes={announceThemes()} setSetting={setSetting} />
@@ -59,8 +59,8 @@ export default function AnnouncementsSettings(panel: SettingsPanelProps) {
           })}
         {isTicker
           ? times.slider('speed', translate('מהירות הזרימה'))
-          : times.slider('seconds', translate('כמה זמן כל הודעה על המסך'), { show: seconds })}
-        {!isTicker && !isSparse && times.slider('gap', translate('הפסקה בין הודעות'), { show: seconds })}
+          : times.slider('seconds', translate('כמה זמן כל הודעה על המסך'), { show: inSeconds })}
+        {!isTicker && !isSparse && times.slider('gap', translate('הפסקה בין הודעות'), { show: inSeconds })}
         {!isTicker &&
           times.toggle(
             'shuffle',
@@ -73,7 +73,7 @@ export default function AnnouncementsSettings(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('מראה')}>
-        {looks.slider('size', translate('גודל הטקסט'), { show: percent => `${percent}%` })}
+        {looks.slider('size', translate('גודל הטקסט'), { show: inPercent })}
         {color('textColor', translate('צבע הטקסט'), { fallback: colors.text })}
         {color('accent', translate('צבע הדגשה'), { fallback: colors.accent })}
         {!isTicker &&

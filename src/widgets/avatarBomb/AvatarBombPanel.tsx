@@ -3,6 +3,7 @@ import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -30,7 +31,7 @@ export default function AvatarBombPanel(panel: SettingsPanelProps) {
           unit: translate('מטבעות¦unit'),
           hint: translate('רק מתנות בשווי הזה ומעלה מפילות פצצה'),
         })}
-        {slider('bombSize', translate('גודל'), { show: size => `${size}%` })}
+        {slider('bombSize', translate('גודל'), { show: inPercent })}
         {slider('maxBombs', translate('מקסימום פצצות על המסך'), {
           hint: translate('פצצה חדשה מעבר למקסימום מפוצצת את הוותיקה ביותר'),
         })}

@@ -5,6 +5,7 @@ import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -14,8 +15,6 @@ import { type EmoteLook, emoteThemes } from './themes';
 const contentKeys = ['avatars', 'gifts', 'background'];
 const motionKeys = ['emojiSize', 'flight', 'linger', 'maxOnScreen'];
 const wallKeys = ['cols', 'rows'];
-
-const seconds = (value: number): string => translate('{0} שנ׳', value);
 
 const backgroundTexts = (theme: EmoteLook['id']): [title: string, description?: string] => {
   if (theme === 'magnet') return [translate('גלי מגנט ברקע'), translate('טבעות סגולות שמתרחבות מהמרכז')];
@@ -53,14 +52,14 @@ export default function EmoteWallPanel(panel: SettingsPanelProps) {
         reset={resetOf(panel, motionKeys)}
       >
         {slider('emojiSize', translate('גודל'), {
-          show: size => `${size}%`,
+          show: inPercent,
         })}
-        {slider('flight', translate('זמן מעוף'), { step: 0.5, show: seconds })}
+        {slider('flight', translate('זמן מעוף'), { step: 0.5, show: inSeconds })}
         {!isMosaic && (
           <>
             {slider('linger', translate('כמה זמן נשאר לפני שנעלם'), {
               step: 0.5,
-              show: seconds,
+              show: inSeconds,
             })}
             {slider('maxOnScreen', translate('מקסימום על המסך'), {
               step: 5,

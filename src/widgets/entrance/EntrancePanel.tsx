@@ -5,6 +5,7 @@ import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -66,7 +67,7 @@ export default function EntrancePanel(panel: SettingsPanelProps) {
           hint: translate('אפשר להשתמש ב-{name}, {level} ו-{rank}'),
         })}
         {greeting.slider('seconds', translate('כמה זמן על המסך'), {
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
         })}
         {sound('sound', 'vol', translate('צליל כניסה (לא חובה)'))}
       </SettingsSection>

@@ -3,6 +3,7 @@ import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -42,7 +43,7 @@ export default function EventBarPanel(panel: SettingsPanelProps) {
         ])}
         {widget.settings.layout === 'carousel' &&
           slider('interval', translate('החלפה כל'), {
-            show: seconds => translate('{0} שנ׳', seconds),
+            show: inSeconds,
           })}
       </SettingsSection>
 

@@ -3,14 +3,13 @@ import { SliderField } from '@/core/forms/SliderField';
 import { colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { readSettings } from '@/core/model/widgets/settingTable';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { fireworksSettings } from './settings';
 
 const speedWord = (speed: number): string =>
   speed >= 0.8 ? translate('מהיר') : speed <= 0.3 ? translate('איטי') : translate('רגיל');
-
-const percent = (value: number): string => `${value}%`;
 
 export default function FireworksPanel(panel: SettingsPanelProps) {
   const { setSetting } = panel;
@@ -47,15 +46,15 @@ export default function FireworksPanel(panel: SettingsPanelProps) {
       {slider('giftSize', translate('גודל המתנה'), { step: 10 })}
       {slider('fireworkScale', translate('גודל הזיקוק'), {
         step: 5,
-        show: percent,
+        show: inPercent,
       })}
       {slider('explosionSize', translate('עוצמת הפיצוץ'), {
         step: 5,
-        show: percent,
+        show: inPercent,
       })}
       {slider('trailDensity', translate('צפיפות השובל'), {
         step: 5,
-        show: percent,
+        show: inPercent,
       })}
       {toggle('showName', translate('הצג את שם השולח מתחת למתנה'))}
       {showName && (
@@ -71,7 +70,7 @@ export default function FireworksPanel(panel: SettingsPanelProps) {
           min={0}
           max={100}
           value={volume}
-          show={percent(volume)}
+          show={inPercent(volume)}
           onChange={next => setSetting('volume', next / 100, true)}
         />
       )}

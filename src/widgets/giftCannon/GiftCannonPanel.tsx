@@ -3,6 +3,7 @@ import { GlowLookLink } from '@/overlay/editing/look/GlowLookLink';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -12,8 +13,6 @@ import { cannonThemes } from './themes';
 const shotKeys = ['minCoins', 'comboBalls'];
 const ballKeys = ['ballSize', 'sizeByValue', 'giftIcons', 'showNames', 'maxBalls', 'lifetime'];
 const powerKeys = ['power', 'spread'];
-
-const percent = (value: number): string => `${value}%`;
 
 export default function GiftCannonPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
@@ -38,7 +37,7 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('הכדורים')} reset={resetOf(panel, ballKeys)}>
-        {slider('ballSize', translate('גודל'), { show: percent })}
+        {slider('ballSize', translate('גודל'), { show: inPercent })}
         {toggle(
           'sizeByValue',
           translate('מתנה יקרה = כדור גדול יותר'),
@@ -61,7 +60,7 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
 
       <SettingsSection title={translate('הירייה')} reset={resetOf(panel, powerKeys)}>
         {slider('power', translate('עוצמה¦strength'), {
-          show: percent,
+          show: inPercent,
           hint: translate('כמה גבוה הכדורים עפים'),
         })}
         {slider('spread', translate('פיזור'), {

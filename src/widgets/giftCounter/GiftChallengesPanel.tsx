@@ -4,6 +4,7 @@ import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -33,7 +34,6 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
   const look = giftChallengeSettings(widget.settings);
   const { select } = settingFields(widget, setSetting);
   const { seg, toggle, slider } = tableFields(challengeSettings, panel);
-  const percent = (value: number) => `${value}%`;
   const fonts: [font: string, label: string][] = [
     ['', translate('של העיצוב ({0})', look.theme.font)],
     ...plainFonts.map((font): [string, string] => [font, font]),
@@ -87,15 +87,15 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
       )}
       {slider('giftSize', translate('גודל המתנה'), {
         step: 5,
-        show: percent,
+        show: inPercent,
       })}
       {slider('textSize', translate('גודל הטקסט'), {
         step: 5,
-        show: percent,
+        show: inPercent,
       })}
       {slider('barHeight', translate('עובי הפס'), {
         step: 10,
-        show: percent,
+        show: inPercent,
       })}
       {seg('barDir', translate('כיוון מילוי הפס'), [
         ['auto', translate('לפי השפה')],
@@ -114,7 +114,7 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
           ])}
           {slider('interval', translate('כמה זמן כל אתגר'), {
             max: 30,
-            show: seconds => translate('{0} שנ׳', seconds),
+            show: inSeconds,
           })}
           {look.rotStyle === 'classic' &&
             select('transition', translate('מעבר'), {

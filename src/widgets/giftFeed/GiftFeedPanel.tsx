@@ -2,6 +2,7 @@ import { translate } from '@/core/model/text/translate';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -13,7 +14,7 @@ import { giftFeedThemes } from './themes';
 export default function GiftFeedPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { toggle, slider, coins } = tableFields(giftFeedSettings, panel);
-  const seconds = { show: (value: number) => translate('{0} שנ׳', value) };
+  const seconds = { show: inSeconds };
   return (
     <>
       <ThemePicker widget={widget} themes={giftFeedThemes()} setSetting={setSetting} />
@@ -45,7 +46,7 @@ export default function GiftFeedPanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('מראה')}>
-        {slider('size', translate('גודל'), { show: value => `${value}%` })}
+        {slider('size', translate('גודל'), { show: inPercent })}
       </SettingsSection>
     </>
   );

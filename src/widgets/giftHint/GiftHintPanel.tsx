@@ -3,6 +3,7 @@ import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -44,14 +45,14 @@ export default function GiftHintPanel(panel: SettingsPanelProps) {
             hint: translate('שורה לכל מתנה: שם המתנה באנגלית, = ומה היא עושה'),
           })}
         {slider('seconds', translate('כל מתנה מוצגת'), {
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
         })}
       </SettingsSection>
 
       <SettingsSection open title={translate('תצוגה')}>
         {toggle('counters', translate('מונה חי'), translate('כמה מהמתנה הזו נשלחו בשידור, למשל ורד ×37'))}
         {toggle('value', translate('שווי במטבעות'))}
-        {slider('size', translate('גודל'), { show: size => `${size}%` })}
+        {slider('size', translate('גודל'), { show: inPercent })}
       </SettingsSection>
     </>
   );

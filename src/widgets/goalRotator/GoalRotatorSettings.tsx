@@ -6,6 +6,7 @@ import { KindSettingsPanel } from '@/overlay/editing/KindSettingsPanel';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -28,7 +29,7 @@ export default function GoalRotatorSettings(panel: SettingsPanelProps) {
         <LegChoice {...panel} />
         {slider('seconds', translate('כמה זמן כל יעד'), {
           ...secondsRange,
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
         })}
         {toggle('showDots', translate('נקודות מתחת'), { description: translate('מראות איזה יעד מתוך כמה') })}
       </SettingsSection>

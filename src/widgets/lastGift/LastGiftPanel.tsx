@@ -8,6 +8,7 @@ import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -26,7 +27,7 @@ export default function LastGiftPanel(panel: SettingsPanelProps) {
   const { text } = settingFields(widget, setSetting);
   const { toggle, seg, slider } = tableFields(cardSettings, panel);
   const theme = lastGiftTheme(settings);
-  const percent = { step: 5, show: (value: number) => `${value}%` };
+  const percent = { step: 5, show: inPercent };
   return (
     <>
       <ThemePicker widget={widget} themes={lastGiftThemes()} setSetting={setSetting} />

@@ -1,6 +1,7 @@
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { queueSettings } from './settings';
@@ -25,7 +26,7 @@ export function QueueSection(panel: SettingsPanelProps) {
       {slider('holdSec', translate('כמה זמן כל מתנה מוצגת'), {
         max: 15,
         step: 0.5,
-        show: seconds => translate('{0} שנ׳', seconds),
+        show: inSeconds,
       })}
       {toggle(
         'merge',

@@ -5,6 +5,7 @@ import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -55,7 +56,7 @@ export function SoundSection(panel: SettingsPanelProps) {
           ['4', '500+'],
           ['5', '3,000+'],
         ])}
-      {sound !== 'none' && slider('vol', translate('עוצמת הצליל'), { show: value => `${value}%` })}
+      {sound !== 'none' && slider('vol', translate('עוצמת הצליל'), { show: inPercent })}
     </SettingsSection>
   );
 }

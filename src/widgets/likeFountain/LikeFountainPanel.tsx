@@ -6,6 +6,7 @@ import { HexColorField } from '@/overlay/editing/HexColorField';
 import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -20,7 +21,6 @@ const motionKeys = ['spawn', 'rise', 'speed', 'spread', 'stagger'];
 const colorKeys = ['colorMode', 'color1', 'color2'];
 const comboKeys = ['combo', 'comboAt'];
 
-const percent = (value: number): string => `${value}%`;
 const test = (likes: number) => () => sendTestLikes(sampleLikeBursts(likes));
 
 /** Sets up the hearts that rise for likes. Its tests show on the studio's canvas alone. */
@@ -67,7 +67,7 @@ export default function LikeFountainPanel(panel: SettingsPanelProps) {
         })}
         {slider('avatars', translate('תמונות של הצופים'), {
           step: 5,
-          show: percent,
+          show: inPercent,
           hint: translate('כמה מהלבבות יוצגו כתמונת הפרופיל של מי שלחץ לייק'),
         })}
         {slider('maxOnScreen', translate('מקסימום על המסך'), {
@@ -84,12 +84,12 @@ export default function LikeFountainPanel(panel: SettingsPanelProps) {
           ['right', translate('פינה ימנית')],
           ['left', translate('פינה שמאלית')],
         ])}
-        {slider('rise', translate('גובה העלייה'), { show: percent })}
+        {slider('rise', translate('גובה העלייה'), { show: inPercent })}
         {slider('speed', translate('מהירות'))}
-        {slider('spread', translate('פיזור לצדדים'), { show: percent })}
+        {slider('spread', translate('פיזור לצדדים'), { show: inPercent })}
         {slider('stagger', translate('פריסת לייקים'), {
           step: 0.5,
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
           hint: translate('הרבה לייקים בבת אחת עולים לאורך הזמן הזה, בזרם רציף במקום גוש אחד'),
         })}
       </SettingsSection>

@@ -10,6 +10,7 @@ import { ResetAllButton } from '@/overlay/editing/ResetAllButton';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { resetOf } from '@/overlay/editing/settingsReset';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -59,13 +60,13 @@ export default function LootDropPanel(panel: SettingsPanelProps) {
         {slider('limitPerViewer', translate('כמה מטבעות צופה אחד יכול לתפוס'))}
         {slider('duration', translate('זמן לסבב'), {
           step: 5,
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
           hint: translate('מטבעות שלא נתפסו נעלמים בסוף הזמן'),
         })}
       </SettingsSection>
 
       <SettingsSection title={translate('מראה')}>
-        {slider('coinSize', translate('גודל המטבעות'), { show: size => `${size}%` })}
+        {slider('coinSize', translate('גודל המטבעות'), { show: inPercent })}
         <TransitionSettings widget={widget} setSetting={setSetting} defaults={lootTransition} />
       </SettingsSection>
       <GlowLookLink />

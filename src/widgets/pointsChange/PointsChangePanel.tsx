@@ -3,6 +3,7 @@ import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -31,7 +32,7 @@ export default function PointsChangePanel(panel: SettingsPanelProps) {
       <SettingsSection open title={translate('תצוגה')}>
         {slider('duration', translate('זמן העלייה'), {
           step: 0.1,
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
         })}
         {number('min', translate('שינוי מינימלי'), {
           unit: translate('נקודות¦unit'),
@@ -46,7 +47,7 @@ export default function PointsChangePanel(panel: SettingsPanelProps) {
           placeholder: data.points?.name || translate('נק׳¦stream'),
           max: 12,
         })}
-        {slider('size', translate('גודל'), { show: size => `${size}%` })}
+        {slider('size', translate('גודל'), { show: inPercent })}
       </SettingsSection>
 
       <SettingsSection title={translate('צבעים')}>

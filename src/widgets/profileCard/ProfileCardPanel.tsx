@@ -3,6 +3,7 @@ import { testViewer } from '@/core/model/viewers/testViewer';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -35,7 +36,7 @@ export default function ProfileCardPanel(panel: SettingsPanelProps) {
           text('ctaText', translate('הטקסט'), { placeholder: translate('עקבו כדי לא לפספס ❤'), max: 60 })}
         {toggle('qr', translate('קוד QR לפרופיל'), translate('צופה סורק ומגיע ישר לעמוד שלך'))}
         {slider('rotate', translate('החלפה כל'), {
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
         })}
       </SettingsSection>
 

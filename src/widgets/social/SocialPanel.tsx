@@ -4,6 +4,7 @@ import { colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -50,7 +51,7 @@ export default function SocialPanel(panel: SettingsPanelProps) {
 
       <SettingsSection title={translate('זמנים')}>
         {slider('seconds', translate('שניות לכל רשת'), {
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
         })}
       </SettingsSection>
     </>

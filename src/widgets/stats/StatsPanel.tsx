@@ -7,6 +7,7 @@ import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { statsTrackerOp } from '@/overlay/editing/statsTrackerOp';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -72,7 +73,7 @@ export default function StatsPanel(panel: SettingsPanelProps) {
         {layout === 'carousel' &&
           slider('carouselSec', translate('שניות לכל נתון'), {
             max: 30,
-            show: seconds => translate('{0} שנ׳', seconds),
+            show: inSeconds,
           })}
       </SettingsSection>
 

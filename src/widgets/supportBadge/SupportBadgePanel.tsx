@@ -5,6 +5,7 @@ import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { feedFields } from '@/overlay/editing/feedFields';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -40,7 +41,7 @@ export default function SupportBadgePanel(panel: SettingsPanelProps) {
         ])}
         {widget.settings.who === 'rotate' &&
           slider('seconds', translate('החלפה כל'), {
-            show: seconds => translate('{0} שנ׳', seconds),
+            show: inSeconds,
           })}
         {text('title', translate('כותרת'), {
           placeholder: translate('לפי מי שמוצג'),
@@ -50,7 +51,7 @@ export default function SupportBadgePanel(panel: SettingsPanelProps) {
       </SettingsSection>
 
       <SettingsSection title={translate('מראה')}>
-        {slider('size', translate('גודל'), { show: size => `${size}%` })}
+        {slider('size', translate('גודל'), { show: inPercent })}
         <TransitionSettings
           widget={widget}
           setSetting={setSetting}

@@ -3,6 +3,7 @@ import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { feedFields } from '@/overlay/editing/feedFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -42,7 +43,7 @@ export default function BattleSettings(panel: SettingsPanelProps) {
           translate('הצד שלך משמאל'),
           translate('כמו בטיקטוק: המצלמה שלך משמאל. כבוי: מימין.'),
         )}
-        {slider('size', translate('גודל'), { show: value => `${value}%` })}
+        {slider('size', translate('גודל'), { show: inPercent })}
       </SettingsSection>
 
       <SettingsSection open title={translate('מה מוצג')}>

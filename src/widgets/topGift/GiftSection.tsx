@@ -4,6 +4,7 @@ import { MediaField } from '@/core/media/MediaField';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { GiftAnimMap } from './GiftAnimMap';
@@ -44,7 +45,6 @@ function GiftFields({ widget, setSetting }: Panel) {
   const { seg } = topGiftFields(widget, setSetting);
   const sizes = tableFields(sizeSettings, { widget, setSetting });
   const gift = tableFields(giftSettings, { widget, setSetting });
-  const percent = (value: number) => `${value}%`;
   return (
     <>
       {/* Stored the other way round. */}
@@ -77,7 +77,7 @@ function GiftFields({ widget, setSetting }: Panel) {
           translate('המתנה נחתכת לעיגול מושלם בכל עיצוב, מה שלא תהיה הצורה שלה'),
         )}
       {sizes.slider('giftSize', translate('גודל המתנה'))}
-      {gift.slider('giftOpacity', translate('שקיפות'), { show: percent })}
+      {gift.slider('giftOpacity', translate('שקיפות'), { show: inPercent })}
       {sizes.slider('giftYOffset', translate('מיקום לגובה'), { min: -100, max: 200 })}
       {gift.seg('giftDisplay', translate('איך מוצגת מתנה חדשה'), [
         ['card', translate('כמו עכשיו')],
@@ -92,7 +92,7 @@ function GiftFields({ widget, setSetting }: Panel) {
           </p>
           {gift.toggle('tiktokSound', translate('עם הצליל של TikTok'))}
           {settings.tiktokSound !== false &&
-            gift.slider('tiktokVolume100', translate('עוצמה'), { show: percent })}
+            gift.slider('tiktokVolume100', translate('עוצמה'), { show: inPercent })}
         </>
       )}
       <GiftAnimMap stored={settings.giftAnims} onChange={anims => setSetting('giftAnims', anims)} />

@@ -4,6 +4,7 @@ import { ButtonRow } from '@/overlay/editing/ButtonRow';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { momentFields } from '@/overlay/editing/momentFields';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inSeconds } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
@@ -31,7 +32,7 @@ export default function TreasureBoxPanel(panel: SettingsPanelProps) {
       <SettingsSection open title={translate('ספירה לאחור')}>
         {slider('countdown', translate('עד שאפשר לאסוף'), {
           step: 5,
-          show: seconds => translate('{0} שנ׳', seconds),
+          show: inSeconds,
           hint: translate(
             'TikTok לא מודיע מתי התיבה נפתחת. ברוב השידורים זה כ-3 דקות; כוון לפי מה שאתה רואה בשידור.',
           ),

@@ -3,6 +3,7 @@ import { readSettings } from '@/core/model/widgets/settingTable';
 import { feedFields } from '@/overlay/editing/feedFields';
 import { TransitionSettings } from '@/overlay/editing/look/TransitionSettings';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
+import { inPercent, inSeconds } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
 import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -34,7 +35,7 @@ export default function ViewerShowcasePanel(panel: SettingsPanelProps) {
         )}
         {source === 'active' &&
           slider('seconds', translate('כל צופה מוצג'), {
-            show: seconds => translate('{0} שנ׳', seconds),
+            show: inSeconds,
           })}
         {source === 'pinned' &&
           text('handle', translate('שם המשתמש'), {
@@ -47,7 +48,7 @@ export default function ViewerShowcasePanel(panel: SettingsPanelProps) {
 
       <SettingsSection title={translate('מראה')}>
         {color('color', translate('צבע'), { fallback: showcaseColor(look.id) })}
-        {slider('size', translate('גודל'), { show: size => `${size}%` })}
+        {slider('size', translate('גודל'), { show: inPercent })}
       </SettingsSection>
 
       <SettingsSection title={translate('כניסה ויציאה')}>

@@ -13,6 +13,7 @@ import { HexColorField } from '@/overlay/editing/HexColorField';
 import { HighlightReset } from '@/overlay/editing/HighlightReset';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { inPercent } from '@/overlay/editing/sliderValues';
 import { TestButton } from '@/overlay/editing/TestButton';
 import { tableFields } from '@/overlay/editing/tableFields';
 import { sendDemo } from '@/overlay/editing/testRequests';
@@ -202,7 +203,7 @@ export default function GiftGalleryPanel(panel: SettingsPanelProps) {
           onChange={picked => setSetting('font', picked)}
         />
         {slider('giftOpacity', translate('שקיפות המתנה'), {
-          show: value => `${value}%`,
+          show: inPercent,
         })}
         {toggle('border', translate('מסגרת בצבע הזוהר'))}
       </SettingsSection>
