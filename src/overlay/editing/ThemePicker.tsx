@@ -27,13 +27,13 @@ export function ThemePicker({
   name = label,
   ...tiles
 }: ThemePickerProps) {
-  const look = momentTheme(themes, nonEmptyOr(widget.settings[settingKey], fallback));
+  const theme = momentTheme(themes, nonEmptyOr(widget.settings[settingKey], fallback));
   return (
-    <Field label={label} hint={look.description}>
+    <Field label={label} hint={theme.description}>
       <ThemeGallery
         {...tiles}
         themes={themes}
-        value={look.id}
+        value={theme.id}
         onPick={id => setSetting(settingKey, id)}
         widget={widget}
         settingKey={settingKey}

@@ -1,6 +1,6 @@
 import type { LookTheme } from '@/overlay/looks';
 
-/** A look of a meter, which draws its glow by itself. The colour is also that of the drawing. Texts are translated. */
+/** A theme of a meter, which draws its glow by itself. The colour is also that of the drawing. Texts are translated. */
 export const meterTheme = <Id extends string>(id: Id, name: string, description: string, color: string) =>
   ({
     id,
