@@ -21,24 +21,24 @@ interface AlertCardBodyProps {
 /** What a card tells: who, what, and for a gift how much. It stays as it is while others come and go. */
 export const AlertCardBody = memo(function AlertCardBody({ card, settings }: AlertCardBodyProps) {
   const { kind, user, gift, image, count, coins, folds } = card;
-  const look = alertTheme(settings).id;
+  const theme = alertTheme(settings).id;
   const { avatars } = alertLayout(settings);
   const { template } = alertKindSettings(settings, kind);
   const parts = splitTemplate(template, { name: user.name, gift, count, coins });
   // In a comic the word stands in the burst behind the card.
-  const caption = look === 'comic' ? '' : alertCaption(card, look);
+  const caption = theme === 'comic' ? '' : alertCaption(card, theme);
   const words = useFittedText<HTMLDivElement>();
   return (
     <div className="al-body" data-glow-part="card" data-panel="own">
-      {look === 'hologram' && <i className="al-scan" />}
-      {look === 'cyber' && (
+      {theme === 'hologram' && <i className="al-scan" />}
+      {theme === 'cyber' && (
         <span className="al-code">
           <bdi dir="ltr">EVT/{alertCyberCodes[kind]}</bdi>
         </span>
       )}
       <div className="al-pictures">
         {avatars && <Face user={user} className="al-face" />}
-        {avatars && look === 'hologram' && <i className="al-tint" />}
+        {avatars && theme === 'hologram' && <i className="al-tint" />}
         <Picture src={image} className="al-gift" />
       </div>
       <div ref={words} className="al-words">
@@ -47,7 +47,7 @@ export const AlertCardBody = memo(function AlertCardBody({ card, settings }: Ale
             <TextLine text={caption} keep={20} />
           </span>
         )}
-        {look === 'glass' && <span className="al-sender">{translate('TAVRO · עכשיו')}</span>}
+        {theme === 'glass' && <span className="al-sender">{translate('TAVRO · עכשיו')}</span>}
         <FilledText parts={parts} className="al-line" />
       </div>
       {kind === 'gift' && coins > 0 && (
@@ -57,7 +57,7 @@ export const AlertCardBody = memo(function AlertCardBody({ card, settings }: Ale
           {formatCompact(coins)}
         </span>
       )}
-      {(look === 'cyber' || look === 'glass') && <AlertTimeBar key={`until ${card.until}`} card={card} />}
+      {(theme === 'cyber' || theme === 'glass') && <AlertTimeBar key={`until ${card.until}`} card={card} />}
       {isBigGift(card) && card.shownAt > 0 && <i className="al-sweep" />}
     </div>
   );

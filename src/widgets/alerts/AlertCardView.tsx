@@ -22,12 +22,12 @@ interface AlertCardViewProps extends DrawnCard {
 
 const afterExitMs = 80;
 
-/** A card as it comes, stays and goes, in its look. */
+/** A card as it comes, stays and goes, in its theme. */
 export function AlertCardView({ card, depth, leaving, settings, preview, onGone }: AlertCardViewProps) {
   const { id, kind } = card;
-  const look = alertTheme(settings);
+  const theme = alertTheme(settings);
   const isSample = card.shownAt === 0;
-  const choice = lookTransition(settings, look);
+  const choice = lookTransition(settings, theme);
   const { props: transition } = useTransition(!leaving, choice);
 
   const greet = useEffectEvent(() => {
@@ -43,7 +43,7 @@ export function AlertCardView({ card, depth, leaving, settings, preview, onGone 
     return () => clearTimeout(timer);
   }, [leaving, id, exitMs, onGone]);
 
-  const color = alertColor(card, look.id);
+  const color = alertColor(card, theme.id);
   const colors = {
     ...colorVars(color),
     '--al-light': mixColors(color, '#ffffff', 0.35),
@@ -55,12 +55,12 @@ export function AlertCardView({ card, depth, leaving, settings, preview, onGone 
         {...(isSample ? {} : transition)}
         className="al-card"
         data-kind={kind}
-        data-tier={shownTier(card, look.id)}
+        data-tier={shownTier(card, theme.id)}
         data-big={isBigGift(card) ? '' : undefined}
         data-sample={isSample ? '' : undefined}
         style={{ ...transition.style, ...colors } as CSSProperties}
       >
-        <AlertDecoration look={look.id} word={alertCaption(card, look.id)} />
+        <AlertDecoration theme={theme.id} word={alertCaption(card, theme.id)} />
         <AlertCardBody card={card} settings={settings} />
       </div>
       {!isSample && (

@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react';
 
-/** What a look draws around its card. */
-export function AlertDecoration({ look, word }: { look: string; word: string }) {
-  switch (look) {
+/** What a theme draws around its card. */
+export function AlertDecoration({ theme, word }: { theme: string; word: string }) {
+  switch (theme) {
     case 'hologram':
       return (
         <i className="al-projector">

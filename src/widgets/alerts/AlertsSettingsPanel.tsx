@@ -15,7 +15,7 @@ import { AlertKindSection } from './AlertKindSection';
 import { alertKinds, alertLayoutKeys } from './settings';
 import { alertTheme, alertThemes } from './themes';
 
-/** Sets up an alerts widget: its look, how its cards stand, and what each kind of alert says and sounds like. */
+/** Sets up an alerts widget: its theme, how its cards stand, and what each kind of alert says and sounds like. */
 export default function AlertsSettingsPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { toggle, seg } = tableFields(alertLayoutKeys, panel);

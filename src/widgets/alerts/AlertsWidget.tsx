@@ -30,7 +30,7 @@ interface CardStackProps extends Pick<WidgetViewProps, 'widget' | 'preview'> {
   onGone: (id: number) => void;
 }
 
-/** The looks are drawn for this size, and follow the box that the streamer gives them. */
+/** The themes are drawn for this size, and follow the box that the streamer gives them. */
 const cardUnits = { width: 220, height: 44 };
 
 /** Newer cards lie above older ones, and a card that leaves goes under the one that takes its place. */

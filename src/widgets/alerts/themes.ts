@@ -8,7 +8,7 @@ import { type AlertCard, type AlertTier, alertTierLabels } from './rules';
 export interface AlertTheme extends LookTheme {
   in: EnterTransition;
   out: ExitTransition;
-  /** The catalogue's font that the look draws with, besides Rubik. */
+  /** The catalogue's font that the theme draws with, besides Rubik. */
   font?: string;
 }
 
@@ -105,11 +105,11 @@ const lootKindTiers: Record<OtherKind, AlertTier> = { follow: 'rare', share: 'ra
 
 type Shown = Pick<AlertCard, 'kind' | 'tier'>;
 
-export const shownTier = ({ kind, tier }: Shown, look: string): AlertTier =>
-  look === 'loot' && kind !== 'gift' ? lootKindTiers[kind] : tier;
+export const shownTier = ({ kind, tier }: Shown, theme: string): AlertTier =>
+  theme === 'loot' && kind !== 'gift' ? lootKindTiers[kind] : tier;
 
-export const alertColor = (card: Shown, look: string): string =>
-  card.kind === 'gift' || look === 'loot' ? tierColors[shownTier(card, look)] : kindColors[card.kind];
+export const alertColor = (card: Shown, theme: string): string =>
+  card.kind === 'gift' || theme === 'loot' ? tierColors[shownTier(card, theme)] : kindColors[card.kind];
 
 const alertCaptions = translatedOnce(
   (): Record<string, Partial<Record<AlertKind, string>>> => ({
@@ -157,13 +157,13 @@ const alertCaptions = translatedOnce(
   }),
 );
 
-/** The few words that say what happened; some looks leave them out. */
-export function alertCaption({ kind, tier }: Shown, look: string): string {
-  if (look === 'loot' && kind === 'gift') return translate('שלל {0}', alertTierLabels()[tier]);
-  return alertCaptions()[look]?.[kind] ?? '';
+/** The few words that say what happened; some themes leave them out. */
+export function alertCaption({ kind, tier }: Shown, theme: string): string {
+  if (theme === 'loot' && kind === 'gift') return translate('שלל {0}', alertTierLabels()[tier]);
+  return alertCaptions()[theme]?.[kind] ?? '';
 }
 
-/** What the event is called on the board of the look `cyber`. */
+/** What the event is called on the board of the theme `cyber`. */
 export const alertCyberCodes: Record<AlertKind, string> = {
   gift: 'GFT',
   follow: 'FLW',
