@@ -51,7 +51,7 @@ const changeBy = (index: number, seconds: number): TimerDelta => ({
   trigger: seconds > 0 ? 'coins' : 'chat',
 });
 
-/** What the demo of the settings panel plays, by people with hard names. */
+/** What the demo of the settings panel plays, by people with hard names; every other time in a happy hour. */
 export const Changes = () => (
   <Row>
     {timerDesigns().map(({ id }, index) => (
@@ -74,5 +74,7 @@ function ChangingTimer({ theme, index }: { theme: string; index: number }) {
     return () => clearInterval(timer);
   }, [index]);
   const left = 600_000 + deltas.reduce((sum, { seconds }) => sum + 1000 * seconds, 0);
-  return <Timer settings={{ theme, coins: true }} games={standing(left, { deltas })} />;
+  return (
+    <Timer settings={{ theme, coins: true }} games={standing(left, { deltas, boost: 1 + (index % 2) })} />
+  );
 }

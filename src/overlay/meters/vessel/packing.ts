@@ -39,9 +39,12 @@ export const slotsInside = (
 /** How a coin lies: a little beside its place and turned, the same way on every page. */
 export function coinPlacement(id: number): { dx: number; dy: number; turn: number } {
   const chance = ((id * 9301 + 49_297) % 233_280) / 233_280;
+  // From coin to coin the chance grows a little, until it begins anew. The way aside swings back and forth with it, as
+  // a leap from one end to the other would lay a coin over its neighbour.
+  const aside = Math.abs(2 * chance - 1) - 0.5;
   return {
-    dx: (chance - 0.5) * coinRadius * 0.5,
-    dy: (chance - 0.5) * coinRadius * 0.3,
+    dx: aside * coinRadius * 0.5,
+    dy: aside * coinRadius * 0.3,
     turn: chance * 60 - 30,
   };
 }

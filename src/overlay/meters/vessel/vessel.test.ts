@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import { firstMemory, remember, type VesselCoin, type VesselLife, vesselContents } from './contents';
-import { hexSlots, slotsInside } from './packing';
+import { coinPlacement, coinRadius, hexSlots, slotsInside } from './packing';
 
 const coins = (from: number, to: number): VesselCoin[] =>
   Array.from({ length: to - from + 1 }, (_, i) => ({ id: from + i }));
@@ -17,6 +17,13 @@ test('packs coins row by row, only where they lie inside as a whole', () => {
     [44, 15],
   ]);
   expect(slotsInside(area, x => x < 50)).toHaveLength(3);
+});
+
+test('lays no coin over the one beside it', () => {
+  const aside = Array.from({ length: 200 }, (_, id) => coinPlacement(id).dx);
+  const closest = Math.min(...aside.slice(1).map((dx, i) => dx - aside[i]!));
+  expect(closest).toBeGreaterThan(-0.05 * coinRadius);
+  expect(Math.max(...aside) - Math.min(...aside)).toBeGreaterThan(0.4 * coinRadius);
 });
 
 test('a full vessel gives way to a new one, which holds what came after', () => {
