@@ -1,4 +1,5 @@
 import { newId } from '@/core/model/data/ids';
+import { isOfThisEvening } from '@/core/model/games/keeping';
 import type { MusicState, Song } from '@/core/model/live/live';
 import type { Playlist, PlaylistSong } from '@/core/model/live/playlist';
 import type { HostContext } from '../contract';
@@ -13,8 +14,6 @@ const graceMs = 45_000;
 /** For a song whose length nobody knows. */
 const unknownLengthMs = 15 * 60_000;
 const lookEveryMs = 1000;
-/** After a longer break it is another evening: nothing of the last one begins to play by itself. */
-const sameEveningMs = 4 * 60 * 60_000;
 
 interface Kept {
   volume: number;
@@ -76,7 +75,8 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
   });
 
   const former = kept.get();
-  if (clock.now() - (former.changedAt ?? 0) > sameEveningMs)
+  // Nothing of another evening begins to play by itself.
+  if (!isOfThisEvening(former.changedAt ?? 0, clock.now()))
     kept.set({ ...former, queue: [], playlist: null, playing: null, paused: false });
   else if (former.playing) kept.set({ ...former, queue: [former.playing, ...former.queue], playing: null });
 

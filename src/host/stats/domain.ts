@@ -1,4 +1,5 @@
 import type { LiveEvent } from '@/core/model/events/events';
+import { isOfThisEvening } from '@/core/model/games/keeping';
 import type { HostContext } from '../contract';
 import { keepCutStreaks } from './cutStreaks';
 import { keepDonations } from './donationsPart';
@@ -9,8 +10,6 @@ import { keepStream } from './stream';
 import { addTrackerPart } from './trackerPart';
 import { keepWeek } from './weekPart';
 
-/** After so long without the live room and without tests, a stream is over. */
-const oldStreamMs = 6 * 60 * 60 * 1000;
 /** A broken connection comes back sooner; after that the last count of viewers is no longer true. */
 const viewersHoldMs = 60_000;
 /** Long enough for the last event of a stream to be in a sample. */
@@ -105,7 +104,8 @@ export default function stats(context: HostContext) {
    */
   function endOld(now: number): void {
     const { startedAt, activeAt } = stream.account.figures;
-    if (startedAt === 0 || onAir() || now - Math.max(startedAt, activeAt, onAirAt) <= oldStreamMs) return;
+    // It is over after an evening without the live room and without tests.
+    if (startedAt === 0 || onAir() || isOfThisEvening(Math.max(startedAt, activeAt, onAirAt), now)) return;
     change(() => {
       if (stream.stored.room) stream.leave();
       Object.assign(stream.stored, { room: '', username: '' });
