@@ -10,7 +10,7 @@ import { playKinds } from './kinds/play';
 import { reactionsKinds } from './kinds/reactions';
 import type { KindRow, RegistryKindRow } from './kinds/row';
 import { statsKinds } from './kinds/stats';
-import { wordsKinds } from './kinds/words';
+import { wordGameKinds } from './kinds/words';
 
 /** The registry kinds, package by package; the order of packages and rows is the order of every list made from them. */
 const packages = {
@@ -19,7 +19,7 @@ const packages = {
   stats: statsKinds,
   reactions: reactionsKinds,
   play: playKinds,
-  words: wordsKinds,
+  words: wordGameKinds,
   arena: arenaKinds,
   feeds: feedsKinds,
   battles: battlesKinds,

@@ -12,7 +12,7 @@ const wordGameSettings = {
   'lk.out': 'fadeScaleOut',
 };
 
-export const wordsKinds = {
+export const wordGameKinds = {
   wordle: {
     category: 'words',
     name: 'וורדל',
