@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/live/liveState';
 import { hostView } from '@/overlay/testing/hostView';
 import { quizDemo } from '../demo';
@@ -27,6 +27,8 @@ test('before the first question there is a sample in editors, and nothing on the
 const revealed = { phase: 'reveal', correct: 2 } as const;
 
 test('the clock hurries at the end, and rests behind a lock', () => {
+  vi.useFakeTimers({ now: 1_000_000, toFake: ['Date'] });
+  onTestFinished(() => void vi.useRealTimers());
   const { page, show } = hostView(Quiz, 'quiz', quiz());
   const seen = () => [
     page.querySelector('.qz-clock')?.textContent,

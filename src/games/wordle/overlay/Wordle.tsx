@@ -162,5 +162,11 @@ function markColors(settings: WidgetViewProps['widget']['settings']): Record<`--
     colors[`--wd-${name}`] = color;
     colors[`--wl-${name}-ink`] = inkOn(color);
   }
+  // The word of success is written in the colour itself, unless that can't be read on the banner's ground.
+  const hit = colors['--wd-hit'];
+  if (hit) {
+    const isLight = inkOn(hit) !== inkOn('#000000');
+    colors[isLight ? '--wl-solved-on-light' : '--wl-solved-on-dark'] = inkOn(hit);
+  }
   return colors;
 }

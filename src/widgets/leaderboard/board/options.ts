@@ -1,5 +1,6 @@
 import { choiceOr, clampNumber, colorOr, numberOr } from '@/core/model/text/format';
 import { currentLanguage } from '@/core/model/text/translate';
+import { choice, nonZero, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { type LeaderboardDesign, type LeaderboardFx, leaderboardFxOn } from '../themes';
 import { usualFaceSize } from './useFaceSize';
@@ -43,22 +44,37 @@ type ShownPart = (typeof shownParts)[number];
 export const boardDirection = ({ direction }: WidgetSettings): 'rtl' | 'ltr' =>
   choiceOr(direction, ['rtl', 'ltr'] as const, currentLanguage().dir);
 
-export const boardFontSize = ({ fontSize }: WidgetSettings): number =>
-  clampNumber(numberOr(fontSize, 0) || 11, 11, 6, 30);
+const gap = number(4, 0, 20);
+
+/** In frame units, but for the title's place. */
+export const boardSizes = {
+  fontSize: nonZero(number(11, 6, 30)),
+  // What isn't a number stands for no gap, as it always has.
+  spacing: {
+    ...gap,
+    read: (stored: unknown) => gap.read((stored ?? '') === '' ? stored : numberOr(stored, 0)),
+  },
+  titleAlign: choice('center', 'start'),
+};
+
+/** Until they are chosen, faces grow with the text. */
+export const faceSizes = ({ fontSize }: WidgetSettings) => ({
+  fallback: usualFaceSize(boardSizes.fontSize.read(fontSize)),
+  min: 10,
+  max: 60,
+});
 
 export function boardOptions(design: LeaderboardDesign, settings: WidgetSettings): BoardOptions {
-  const fontSize = boardFontSize(settings);
+  const face = faceSizes(settings);
   const isOn = (effect: LeaderboardFx) => leaderboardFxOn(design, settings, effect);
   return {
     accent: colorOr(settings.accentColor, design.color),
     nameColor: colorOr(settings.nameColor, ''),
     scoreColor: colorOr(settings.scoreColor, ''),
-    fontSize,
-    avatarSize: clampNumber(settings.avatarSize, usualFaceSize(fontSize), 10, 60),
-    spacing: clampNumber(settings.spacing, (settings.spacing ?? '') === '' ? 4 : 0, 0, 20),
+    ...readSettings(boardSizes, settings),
+    avatarSize: clampNumber(settings.avatarSize, face.fallback, face.min, face.max),
     bigGain: Math.max(1, numberOr(settings.bigGain, 200)),
     dir: boardDirection(settings),
-    titleAlign: settings.titleAlign === 'start' ? 'start' : 'center',
     showTrophy: settings.showTrophy === true,
     shows: Object.fromEntries(shownParts.map(part => [part, settings[part] !== false])) as Record<
       ShownPart,

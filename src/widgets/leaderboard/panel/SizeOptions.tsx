@@ -1,30 +1,27 @@
 import { translate } from '@/core/model/text/translate';
 import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { boardFontSize } from '../board/options';
-import { usualFaceSize } from '../board/useFaceSize';
+import { boardSizes, faceSizes } from '../board/options';
 
-export function SizeOptions({ widget, setSetting }: SettingsPanelProps) {
-  const { slider, seg } = settingFields(widget, setSetting);
+export function SizeOptions(panel: SettingsPanelProps) {
+  const { widget, setSetting } = panel;
+  const { slider, seg } = tableFields(boardSizes, panel);
+  const face = faceSizes(widget.settings);
   return (
     <SettingsSection title={translate('גדלים')}>
-      {slider('fontSize', translate('גודל הטקסט'), { fallback: 11, min: 6, max: 30 })}
-      {slider('avatarSize', translate('גודל התמונות'), {
-        // Until they are chosen, faces grow with the text.
-        fallback: Math.round(usualFaceSize(boardFontSize(widget.settings))),
-        min: 10,
-        max: 60,
+      {slider('fontSize', translate('גודל הטקסט'))}
+      {settingFields(widget, setSetting).slider('avatarSize', translate('גודל התמונות'), {
+        ...face,
+        fallback: Math.round(face.fallback),
         hint: translate('הטבלה תמיד נכנסת כולה בווידג׳ט. כדי שהכול יגדל עוד, מגדילים את הווידג׳ט עצמו'),
       })}
-      {slider('spacing', translate('רווח בין השורות'), { fallback: 4, min: 0, max: 20 })}
-      {seg('titleAlign', translate('יישור הכותרת'), {
-        options: [
-          ['center', translate('מרכז')],
-          ['start', translate('לצד')],
-        ],
-        fallback: 'center',
-      })}
+      {slider('spacing', translate('רווח בין השורות'))}
+      {seg('titleAlign', translate('יישור הכותרת'), [
+        ['center', translate('מרכז')],
+        ['start', translate('לצד')],
+      ])}
     </SettingsSection>
   );
 }
