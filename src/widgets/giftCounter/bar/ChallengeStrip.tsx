@@ -1,6 +1,7 @@
 import { type CSSProperties, useRef } from 'react';
 import type { SharedProps } from '../ChallengeItem';
 import './strip.css';
+import { useAwayTiles } from './useAwayTiles';
 import { useGradually } from './useGradually';
 import { useStripFit } from './useStripFit';
 
@@ -10,6 +11,7 @@ export function ChallengeStrip({ items, look, render, demoAt }: SharedProps) {
   const box = useRef<HTMLDivElement>(null);
   const row = useRef<HTMLDivElement>(null);
   const { scrolls, seconds } = useStripFit(box, row, look);
+  useAwayTiles(box, scrolls, views.map(({ id }) => id).join());
   const gap = { '--gap': look.gap } as CSSProperties;
   return (
     <div ref={box} className="gc-strip" data-scrolls={scrolls ? '' : undefined} style={gap}>
