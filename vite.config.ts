@@ -21,6 +21,8 @@ export default defineConfig({
     outDir: join(buildFolder, 'pages'),
     emptyOutDir: true,
     target: buildTargets,
+    // Older Safaris fetch what a page imports a moment later, which in a home network is none.
+    modulePreload: { polyfill: false },
     rolldownOptions: {
       input: readdirSync(here('.')).filter(file => file.endsWith('.html') && file !== 'gallery.html'),
       // Every page begins with it: one file in place of five.
