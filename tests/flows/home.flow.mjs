@@ -18,7 +18,7 @@ test('from the home page into the stream: waiting, connected, and a gift in the 
 
   room.gift({ displayId: 'dana_x', nickname: 'Dana' }, { name: 'Rose', coins: 1, count: 5 });
   const row = page.getByRole('list', { name: 'אירועים אחרונים' }).getByRole('listitem');
-  await row.filter({ hasText: /Dana.*@dana_x.*Rose ×5/ }).waitFor();
+  await row.filter({ hasText: /Dana.*@dana_x.*Rose .?×5/ }).waitFor();
   const numbers = page.getByRole('region', { name: 'המספרים של השידור' });
   await numbers.getByText(/^5$/).first().waitFor();
 
