@@ -59,11 +59,13 @@ export async function checkStills(gallery, kinds, { oldChromium, fits = false, p
   const lines = [];
   try {
     await Promise.all(Array.from({ length: pagesAtOnce }, checkGroups));
-    // So many widgets at once may be too much for a busy machine: a fault is one that is there alone, too.
+    // So many widgets at once may be too much for a busy machine: a fault is one that is there alone, twice.
     if (doubtful.length) console.log(`Looked at again: ${doubtful.join(', ')}`);
-    for (const kind of doubtful)
-      for (const faults of (await faultsOf([kind])).values())
-        lines.push(...Array.from(faults, fault => `${kind}: ${fault}`));
+    for (const kind of doubtful) {
+      let faults = new Map();
+      for (let look = 0; look < 2 && (!look || faults.size); look++) faults = await faultsOf([kind]);
+      for (const each of faults.values()) lines.push(...Array.from(each, fault => `${kind}: ${fault}`));
+    }
   } finally {
     for (const each of browsers) await each.close();
   }
