@@ -67,8 +67,11 @@ test('the audience never sees made-up people, and the leader of the run by name'
   expect(view.page.textContent).toBe('LV 2/ 5עוד 235 לרמה הבאה');
   view.show({ games: gamesWith({ level: 5, hype: 2100, levelUps: 5 }) });
   expect(view.page.textContent).toBe('LV 5/ 5שיא!רמה 5!');
+  // What has just reached a level may fall below it while that is still celebrated.
+  view.show({ games: gamesWith({ level: 4, hype: 1200, levelUps: 5 }) });
+  expect(view.page.textContent).toMatch(/^LV 4.*רמה 5!$/);
   await pass(2400);
-  expect(view.page.textContent).toBe('LV 5/ 5שיא!');
+  expect(view.page.textContent).toMatch(/^LV 4.*הבאה$/);
 
   const preview = hostView(HypeTrainWidget, 'hypeTrain', { preview: true });
   expect(preview.page.textContent).toContain('LV 4');

@@ -1,4 +1,4 @@
-import type { ComponentType } from 'react';
+import { type ComponentType, useState } from 'react';
 import { captionText } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
@@ -101,13 +101,17 @@ function useHype(view: WidgetViewProps): { hype: HypeView; isDemo: boolean } {
   return { hype: isSample ? demoHype(bestMoment, levels) : hype, isDemo: isSample };
 }
 
-const LevelUp = ({ level, color }: { level: number; color: string }) => (
-  <div className="mt-layer ht-banner">
-    <MeterDrawing>
-      <rect x={95} y={23} width={150} height={44} rx={12} fill="#0d1018" stroke={color} strokeWidth={2} />
-      <MeterText className="ht-banner-text" x={170} y={53} size={22} room={136} fill={color}>
-        {translate('רמה {0}!', level)}
-      </MeterText>
-    </MeterDrawing>
-  </div>
-);
+function LevelUp({ level, color }: { level: number; color: string }) {
+  // A train that has only just reached it may be below it again before the banner goes.
+  const [reached] = useState(level);
+  return (
+    <div className="mt-layer ht-banner">
+      <MeterDrawing>
+        <rect x={95} y={23} width={150} height={44} rx={12} fill="#0d1018" stroke={color} strokeWidth={2} />
+        <MeterText className="ht-banner-text" x={170} y={53} size={22} room={136} fill={color}>
+          {translate('רמה {0}!', reached)}
+        </MeterText>
+      </MeterDrawing>
+    </div>
+  );
+}
