@@ -10,6 +10,7 @@ import { AppShell } from './AppShell';
 import { loadPage } from './pages/pageCode';
 import { pressEnterOnce } from './pagewide/heldEnter';
 import { installIndicators } from './pagewide/indicators';
+import { keepKeyboardPlace } from './pagewide/keptKeyboard';
 import { trackPointerGlow } from './pagewide/pointerGlow';
 import { installTooltips } from './pagewide/tooltips';
 import { readRoute } from './useRoute';
@@ -28,6 +29,7 @@ export function startDashboard(): void {
   installIndicators();
   keepEmojisWhole();
   pressEnterOnce();
+  keepKeyboardPlace();
 
   const client = new LiveClient(dashboardHello());
   attachPageAudio(client);

@@ -1,12 +1,11 @@
 import { type RefObject, useEffect, useState } from 'react';
 import { isTypingTarget } from './isTypingTarget';
+import { keyboardPlace } from './keyboardPlace';
+import { keyboardStops } from './keyboardStops';
 import { isKeptEscape, useKeyLayer } from './keyLayers';
 
 const inputs = ['input', 'select', 'textarea', 'button'];
 const firstStop = inputs.map(kind => `${kind}:not([disabled], .modal-close, [tabindex="-1"])`).join();
-const everyStop = [...inputs, 'a[href]', '[tabindex]']
-  .map(kind => `${kind}:not([disabled], [tabindex="-1"])`)
-  .join();
 
 /**
  * For a window over the page: it holds the keyboard until it goes, and gives the focus back then. `data-autofocus`
@@ -23,13 +22,13 @@ export function useModal(
     const inside = box.current!;
     // It may have gone with the window that this one follows, which has given the focus back by now.
     const owner = before?.isConnected ? before : document.activeElement;
+    // It may also go while the window is open, as a free place does when something is put there.
+    const giveBack = owner && keyboardPlace(owner);
     const marked = inside.querySelector<HTMLElement>('[data-autofocus]');
     (marked ?? inside.querySelector<HTMLElement>(firstStop))?.focus();
     // None, or one that can't be seen, such as the input behind an upload button.
     if (!inside.contains(document.activeElement)) inside.focus();
-    return () => {
-      if (owner instanceof HTMLElement) owner.focus();
-    };
+    return () => giveBack?.();
   }, [before, box]);
 
   const onKey = (event: KeyboardEvent): boolean => {
@@ -42,11 +41,9 @@ export function useModal(
   useKeyLayer(true, onKey, true);
 }
 
-const isVisible = (element: HTMLElement): boolean => element.checkVisibility?.() ?? true;
-
 /** Moves the focus from one end of the box to the other; false where the browser finds the next stop itself. */
 function goRound(box: HTMLElement, backwards: boolean): boolean {
-  const stops = Array.from(box.querySelectorAll<HTMLElement>(everyStop)).filter(isVisible);
+  const stops = keyboardStops(box);
   const [first, last] = [stops[0], stops.at(-1)];
   const at = document.activeElement;
   const outside = at === box || !box.contains(at);
