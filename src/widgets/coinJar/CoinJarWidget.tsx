@@ -66,7 +66,7 @@ function Total({ title, total }: { title: string; total: number }) {
     <div className="cj-total" data-panel="">
       {title && <Title>{title}</Title>}
       {/* Not measured to fit: that would have the whole jar laid out again for every gift. */}
-      <b dir="ltr" style={{ '--fit': fitScale(text, 9) } as CSSProperties}>
+      <b dir="ltr" style={{ '--fit': fitScale(text, 7.3) } as CSSProperties}>
         <CoinIcon className="cj-coin" />
         {text}
       </b>

@@ -10,6 +10,7 @@ import {
   type WorldBody,
 } from '@/overlay/physics';
 import { drawSprite, type Sprite, type SpriteParts, sampleReaction } from '@/overlay/reactions';
+import { fadeEdges } from './fadeEdges';
 import { barrelOf, directionOf, launchSpeed } from './rules';
 import type { CannonConfig } from './settings';
 import { Trails } from './Trails';
@@ -245,6 +246,18 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
         ],
         { duration: 260, easing: 'cubic-bezier(0.2, 0.7, 0.2, 1)' },
       );
+  }
+
+  protected override draw(context: CanvasRenderingContext2D, now: number): void {
+    context.save();
+    super.draw(context, now);
+    context.restore();
+    // The largest glow reaches further than the canvas around the box.
+    const { config, canvas, size, margin } = this;
+    const { ratio, unit } = size;
+    // In whole pixels the canvas may be a little larger than its box.
+    const whole = { w: canvas.width / ratio, h: canvas.height / ratio };
+    if (config.glow.layers.length > 0) fadeEdges(context, whole, margin * unit);
   }
 
   protected override drawScene(context: CanvasRenderingContext2D, now: number): void {
