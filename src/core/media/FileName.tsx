@@ -1,8 +1,7 @@
-import { firstStrongDirection } from '../model/text/textDirection';
+import { latinEnding } from '../model/media/mediaNames';
 
-/** A file's name. In a Hebrew one, a number or a Latin word before the ending would jump behind it. */
 export function FileName({ name }: { name: string }) {
-  const tail = firstStrongDirection(name) === 'rtl' && /[!-~]+\.[a-z\d]+$/i.exec(name)?.[0];
+  const tail = latinEnding(name);
   if (!tail) return name;
   return (
     <>

@@ -71,20 +71,6 @@ export function MediaField({
     latest.current.onError(`${failed.name}: ${failed.message}`);
   }, [items, clear]);
 
-  // The button that had the focus went with the line that it stood in; its successor has it now.
-  const box = useRef<HTMLDivElement>(null);
-  const chosenHere = useRef(false);
-  const choose = (url: string) => {
-    chosenHere.current = true;
-    latest.current.onChange(url);
-  };
-  // biome-ignore lint/correctness/useExhaustiveDependencies: each time another file is shown
-  useEffect(() => {
-    const isLost = chosenHere.current && document.activeElement === document.body;
-    chosenHere.current = false;
-    if (isLost) box.current?.querySelector<HTMLElement>('.btn')?.focus();
-  }, [value]);
-
   const underWay = items.find(isUnderWay);
   const file = library.files.find(({ url }) => url === value);
   const missing = library.loaded && value.startsWith('/media/') && !file;
@@ -92,7 +78,6 @@ export function MediaField({
   return (
     <Field label={label} hint={hint} error={error}>
       <div
-        ref={box}
         className="media-field"
         data-invalid={error ? '' : undefined}
         data-state={drop.dragging ? 'drop' : missing ? 'missing' : value || underWay ? undefined : 'empty'}
@@ -105,7 +90,7 @@ export function MediaField({
             <Button size="sm" onClick={openPicker}>
               {translate('החלף')}
             </Button>
-            <Button size="sm" variant="ghost" onClick={() => choose('')}>
+            <Button size="sm" variant="ghost" onClick={() => onChange('')}>
               {translate('הסר')}
             </Button>
           </ChosenFile>
@@ -135,7 +120,7 @@ export function MediaField({
           onClose={() => setPicking(false)}
           onPick={file => {
             setPicking(false);
-            choose(file.url);
+            take(file);
           }}
         />
       )}

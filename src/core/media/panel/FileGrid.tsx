@@ -44,7 +44,11 @@ export const FileGrid = memo(function FileGrid({
           files={files}
           selection={selection}
           onSelect={onSelect}
-          label={translate('בחר את כל ה-{0} המוצגים', files.length)}
+          label={
+            files.length > 1
+              ? translate('בחר את כל ה-{0} המוצגים', files.length)
+              : translate('בחר את כל המוצגים')
+          }
         />
       )}
       <ul className="ml-grid" data-selecting={selection.size > 0 || undefined}>

@@ -53,7 +53,11 @@ export function PanelBar({
         data-autofocus={manage ? undefined : ''}
         label={translate('חיפוש קובץ')}
         placeholder={
-          folder === null ? translate('חפש ב-{0} קבצים', total) : translate('חפש ב"{0}"', folderLabel(folder))
+          folder !== null
+            ? translate('חפש ב"{0}"', folderLabel(folder))
+            : total > 1
+              ? translate('חפש ב-{0} קבצים', total)
+              : translate('חיפוש קובץ')
         }
         value={search}
         onChange={next => onFilter({ search: next })}

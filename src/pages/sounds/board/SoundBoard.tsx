@@ -78,7 +78,9 @@ export function SoundBoard({ audioOutput }: Pick<AppData, 'audioOutput'>) {
       <div className="board-bar">
         <SearchInput
           label={translate('חיפוש צליל')}
-          placeholder={translate('חפש ב-{0} צלילים', sounds.length)}
+          placeholder={
+            sounds.length > 1 ? translate('חפש ב-{0} צלילים', sounds.length) : translate('חיפוש צליל')
+          }
           value={search}
           onChange={setSearch}
         />

@@ -62,7 +62,7 @@ export function VipToolbar({ all, shown, viewers, issues, filter, onFilter, sort
       <FilterChips {...{ all, issues, filter, onFilter }}>
         {filtering
           ? translate('{0} מתוך {1} כניסות', shown.length, all.length)
-          : translate('{0} כניסות · {1} צופים', all.length, viewers)}
+          : `${translate('{0} כניסות', all.length)} · ${translate('{0} צופים', viewers)}`}
       </FilterChips>
     </div>
   );
