@@ -25,6 +25,9 @@ export const battleTypes = [
   'WebcastLinkmicBattleTaskMessage',
 ] as const;
 
+/** The library has no description of the messages about cards. */
+export const isUndescribed = (method: string): boolean => /BattleItemCard/i.test(method);
+
 /** Reads what one room tells of its battles; null for what says nothing new about one. */
 export function battleReader(clock: Clock): (message: BaseProtoMessage) => BattleEvent | null {
   /** By how much this computer's clock is ahead of TikTok's. Messages that were long on their way seem to say more. */
@@ -44,7 +47,7 @@ export function battleReader(clock: Clock): (message: BaseProtoMessage) => Battl
 
   return ({ method, decodedData, payload }) => {
     const at = clock.now();
-    if (!decodedData) return /BattleItemCard/i.test(method) ? readCard(new WireMessage(payload), at) : null;
+    if (!decodedData) return isUndescribed(method) ? readCard(new WireMessage(payload), at) : null;
     const { type, data } = decodedData;
     switch (type) {
       case 'WebcastLinkMicBattle': {

@@ -2,7 +2,6 @@ import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { ConnState } from '@/core/model/live/live';
 import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
-import { openInbox } from '../road/inbox';
 import { keepGiftList } from './giftList';
 import { keepConnection } from './keeper';
 import type { StreamerCard } from './room';
@@ -13,7 +12,6 @@ export default function connection(context: HostContext) {
   const { routes, road, live, data, services, clock, log } = context;
   const standIn = standInFrom(process.env);
   const giftList = keepGiftList(context);
-  const inbox = openInbox(road);
   const battleListeners = new Set<(event: BattleEvent) => void>();
   let conn: ConnState = { status: 'idle', username: '', message: '' };
   let streamer: StreamerCard | null = null;
@@ -41,14 +39,11 @@ export default function connection(context: HostContext) {
       return opened;
     },
     onChange(changed) {
-      if (changed.status !== 'connected') inbox.finish();
       conn = changed;
       part.changed('now');
     },
     onStreamer: showStreamer,
     onJoined(room, username, startedAt) {
-      // What still waits belongs to the room before.
-      inbox.finish();
       if (room.id !== entered.room) entered = { room: room.id, since: clock.now() };
       try {
         services.find('stream')?.enterRoom({ id: room.id, username, startedAt });
@@ -63,7 +58,7 @@ export default function connection(context: HostContext) {
     listener: {
       event(event, origin) {
         if (event.type === 'gift') giftList.learn(event);
-        inbox.take(event, origin);
+        road.handle(event, origin);
       },
       followers(count) {
         if (streamer) showStreamer({ ...streamer, followers: count });
@@ -128,8 +123,5 @@ export default function connection(context: HostContext) {
     },
   });
 
-  return () => {
-    keeper.stop();
-    inbox.finish();
-  };
+  return () => keeper.stop();
 }

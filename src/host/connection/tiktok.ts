@@ -1,5 +1,3 @@
-import type { Socket } from 'node:net';
-import { gunzipSync } from 'node:zlib';
 import {
   type BaseProtoMessage,
   ControlAction,
@@ -7,27 +5,30 @@ import {
   createEulerClient,
   type DecodedData,
   deserializeMessage,
-  type ProtoMessageFetchResult,
   RouteConfig,
   SignConfig,
   TikTokLiveConnection,
   WebcastDeserializeConfig,
-  WebcastPushFrame,
+  type WebcastMessage,
 } from 'tiktok-live-connector';
 import type { LiveUser } from '@/core/model/events/events';
 import type { Clock, Log } from '../contract';
 import { type Answer, giftsOf, type RoomAnswer, roomNumber, standingOf } from './answers';
-import { battleTypes } from './battles';
+import { battleTypes, isUndescribed } from './battles';
+import { openInbox } from './inbox';
 import { keepLatest } from './latest';
+import { placeOf } from './placeOf';
 import { messageReader } from './readMessages';
 import { remember } from './remember';
 import { type JoinedRoom, type RoomSource, RoomTrouble, type Standing } from './room';
+import { type RoomSocket, unpackAtOnce } from './roomSocket';
 
-// Only this file, `answers.ts`, `readMessages.ts` and `battles.ts` know the library and the form of what
-// TikTok sends.
+// Only this file, `answers.ts`, `roomSocket.ts`, `placeOf.ts`, `readMessages.ts` and `battles.ts` know the library and the
+// form of what TikTok sends.
 
-// Reading the dozens of other kinds would cost more than all that we use.
-WebcastDeserializeConfig.includeMessageTypes = [
+// The library would read all of a delivery at once, also what is let go in a storm.
+WebcastDeserializeConfig.includeMessageTypes = [];
+const readTypes: ReadonlySet<string> = new Set([
   'WebcastChatMessage',
   'WebcastGiftMessage',
   'WebcastLikeMessage',
@@ -39,7 +40,7 @@ WebcastDeserializeConfig.includeMessageTypes = [
   'WebcastBarrageMessage',
   'WebcastControlMessage',
   ...battleTypes,
-];
+]);
 WebcastDeserializeConfig.showBase64OnDecodeError = false;
 // It would complain in the terminal of every message that it can't acknowledge.
 process.env.DISABLE_ACK_LOG_WARNING ??= '1';
@@ -67,7 +68,6 @@ export interface TikTokOptions {
 /** The signing service also knows who is live, but counts how often it is asked. */
 const askServiceEveryMs = 60_000;
 const requestMs = 15_000;
-const gatherAcksMs = 50;
 const unknownUser = 19881007;
 
 export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): RoomSource {
@@ -158,6 +158,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
     async join(room, username, listener) {
       const connection = connectionTo(username);
       const read = messageReader(listener, clock, { isNewOccasion, people });
+      const inbox = openInbox(open);
       let heardAt = clock.steady();
       let left = false;
       connection.on(ControlEvent.WEBSOCKET_DATA, () => {
@@ -168,26 +169,53 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
         // The library would tell each message once more, to nobody.
         socket.removeAllListeners('protoMessageFetchResult');
         socket.on('protoMessageFetchResult', ({ messages }: { messages: BaseProtoMessage[] }) => {
-          for (const message of messages) if (!left) take(message);
+          for (const message of messages) if (!left) attempt(message, sort);
         });
       });
       connection.on(ControlEvent.DISCONNECTED, () => {
+        if (left) return;
+        inbox.finish();
+        // The end of the stream may have been waiting.
         if (left) return;
         left = true;
         listener.dropped();
       });
 
-      function take(message: BaseProtoMessage): void {
-        if (message.isHistory || (message.msgId !== '0' && !isNewMessage(nameOf(message)))) return;
-        if (isEnd(message.decodedData)) {
-          left = true;
-          listener.ended();
-          void connection.disconnect();
+      function sort(message: BaseProtoMessage): void {
+        const { method, msgId, isHistory } = message;
+        if (isHistory || !(readTypes.has(method) || isUndescribed(method))) return;
+        // A gift's number isn't enough to know it by.
+        if (method !== 'WebcastGiftMessage' && msgId !== '0' && !isNewMessage(msgId)) return;
+        inbox.take(message, placeOf(message));
+      }
+
+      function open(message: BaseProtoMessage, count: number): void {
+        if (!left) attempt(message, () => take(message, count));
+      }
+
+      function take(message: BaseProtoMessage, count: number): void {
+        const { method, msgId, payload } = message;
+        if (readTypes.has(method)) message.decodedData = decode(method, payload);
+        const { decodedData } = message;
+        if (decodedData?.type === 'WebcastGiftMessage') {
+          // A streak might keep its number while it grows.
+          const { repeatCount, repeatEnd } = decodedData.data;
+          if (msgId !== '0' && !isNewMessage(`${msgId} ${repeatCount} ${repeatEnd}`)) return;
+        }
+        if (decodedData?.type === 'WebcastLikeMessage') decodedData.data.count = count;
+        if (!isEnd(decodedData)) {
+          read(message);
           return;
         }
+        inbox.finish();
+        left = true;
+        listener.ended();
+        void connection.disconnect();
+      }
+
+      function attempt(message: BaseProtoMessage, deal: (message: BaseProtoMessage) => void): void {
         try {
-          if (message.decodeError) throw message.decodeError;
-          read(message);
+          deal(message);
         } catch (error) {
           // Once for each kind: what TikTok has changed comes hundreds of times a minute.
           const { method } = message;
@@ -208,6 +236,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
         },
         gifts: () => giftsOf(connection),
         leave() {
+          inbox.finish();
           left = true;
           void connection.disconnect();
         },
@@ -217,56 +246,8 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
   };
 }
 
-/** What the library's socket is, and can do. */
-interface RoomSocket {
-  /** The line itself. */
-  _socket?: Socket;
-  removeAllListeners(name: string): void;
-  on(name: 'message', listener: (data: Buffer) => void): void;
-  emit(name: string, value: unknown): void;
-  sendAck(frame: WebcastPushFrame & { protoMessageFetchResult: ProtoMessageFetchResult }): void;
-}
-
-/**
- * The library unpacks messages in other threads, so that a short one overtakes a long one: a stream would end before its
- * last gift. They are a few kilobytes each, which takes less time here than the way there and back.
- */
-function unpackAtOnce(socket: RoomSocket, log: Log): void {
-  socket.removeAllListeners('message');
-  socket.on('message', data => {
-    try {
-      socket.emit('webSocketData', data);
-      const frame = WebcastPushFrame.decode(data);
-      const { payload, payloadEncoding, payloadType } = frame;
-      if (payloadEncoding === 'pb' && payload.length > 0) {
-        const plain = payload[0] === 0x1f && payload[1] === 0x8b ? gunzipSync(payload) : payload;
-        const result = deserializeMessage('ProtoMessageFetchResult', Buffer.from(plain));
-        if (result.needAck) {
-          holdBack(socket);
-          socket.sendAck({ ...frame, protoMessageFetchResult: result });
-        }
-        socket.emit('protoMessageFetchResult', result);
-      }
-      if (payloadType === 'im_enter_room_resp') socket.emit('imEnteredRoom', frame);
-    } catch (error) {
-      log.warn('A delivery of the room was lost', error);
-    }
-  });
-}
-
-/** Acknowledgements leave together: in a storm each way out costs as much as what was delivered. */
-function holdBack({ _socket: line }: RoomSocket): void {
-  if (!line || line.writableCorked > 0) return;
-  line.cork();
-  setTimeout(() => line.uncork(), gatherAcksMs);
-}
-
-/** What tells a message from all others: a streak might keep its number while it grows. */
-function nameOf({ msgId, decodedData }: BaseProtoMessage): string {
-  if (decodedData?.type !== 'WebcastGiftMessage') return msgId;
-  const { repeatCount, repeatEnd } = decodedData.data;
-  return `${msgId} ${repeatCount} ${repeatEnd}`;
-}
+const decode = (type: string, payload: Buffer): DecodedData =>
+  ({ type, data: deserializeMessage(type as keyof WebcastMessage, payload) }) as DecodedData;
 
 const isEnd = (message: DecodedData | undefined): boolean =>
   message?.type === 'WebcastControlMessage' &&

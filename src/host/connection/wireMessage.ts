@@ -1,53 +1,86 @@
-/** A message in TikTok's binary form (protobuf) of which the library has no description: its fields go by number. */
+/**
+ * A message in TikTok's binary form (protobuf) whose fields go by number: for what the library has no description of, and
+ * to look at one or two fields of a message that isn't worth being read whole.
+ */
 export class WireMessage {
-  readonly #numbers = new Map<number, bigint>();
-  readonly #bytes = new Map<number, Uint8Array>();
+  readonly #bytes: Uint8Array;
+  #at = 0;
 
   constructor(bytes: Uint8Array) {
-    let at = 0;
-    const take = (length: number): Uint8Array => {
-      if (at + length > bytes.length) throw new Error('The message ends too early');
-      at += length;
-      return bytes.subarray(at - length, at);
-    };
-    const varint = (): bigint => {
-      let value = 0n;
-      for (let shift = 0n; ; shift += 7n) {
-        const byte = take(1)[0]!;
-        value |= BigInt(byte & 127) << shift;
-        if (byte < 128) return BigInt.asUintN(64, value);
-      }
-    };
-    while (at < bytes.length) {
-      const key = Number(varint());
-      const field = key >> 3;
-      if ((key & 7) === 0) this.#numbers.set(field, varint());
-      else if ((key & 7) === 1) take(8);
-      else if ((key & 7) === 2) this.#bytes.set(field, take(Number(varint())));
-      else if ((key & 7) === 5) take(4);
-      else throw new Error(`Field ${field} has an unknown form`);
-    }
+    this.#bytes = bytes;
   }
 
   /** 0 where it isn't there, as in all of these messages. */
   number(field: number): number {
-    return Number(this.#numbers.get(field) ?? 0n);
+    return Number(this.#seek(field, 0) ? this.#long() : 0);
   }
 
   /** A number too long to count with; empty where it isn't there. */
   id(field: number): string {
-    return String(this.#numbers.get(field) || '');
+    return String((this.#seek(field, 0) && this.#long()) || '');
   }
 
   text(field: number): string {
-    return new TextDecoder().decode(this.#bytes.get(field));
+    return new TextDecoder().decode(this.bytes(field));
   }
 
   message(field: number): WireMessage {
-    return new WireMessage(this.#bytes.get(field) ?? new Uint8Array());
+    return new WireMessage(this.bytes(field));
+  }
+
+  bytes(field: number): Uint8Array {
+    return this.#seek(field, 2) ? this.#take(this.#short()) : new Uint8Array();
   }
 
   has(field: number): boolean {
-    return this.#bytes.has(field);
+    return this.#seek(field, 2);
+  }
+
+  /** Goes to the value of a field. Few are ever asked for, so none is kept. */
+  #seek(field: number, form: number): boolean {
+    this.#at = 0;
+    while (this.#at < this.#bytes.length) {
+      const key = this.#short();
+      if (key === field * 8 + form) return true;
+      if ((key & 7) === 0) this.#short();
+      else if ((key & 7) === 1) this.#take(8);
+      else if ((key & 7) === 2) this.#take(this.#short());
+      else if ((key & 7) === 5) this.#take(4);
+      else throw new Error(`Field ${key >> 3} has an unknown form`);
+    }
+    return false;
+  }
+
+  #take(length: number): Uint8Array {
+    const end = this.#at + length;
+    if (end > this.#bytes.length) throw new Error('The message ends too early');
+    const taken = this.#bytes.subarray(this.#at, end);
+    this.#at = end;
+    return taken;
+  }
+
+  /** Exact up to 2^53, which keys and lengths never reach. */
+  #short(): number {
+    let value = 0;
+    for (let unit = 1; ; unit *= 128) {
+      const byte = this.#byte();
+      value += (byte & 127) * unit;
+      if (byte < 128) return value;
+    }
+  }
+
+  #long(): bigint {
+    let value = 0n;
+    for (let shift = 0n; ; shift += 7n) {
+      const byte = this.#byte();
+      value |= BigInt(byte & 127) << shift;
+      if (byte < 128) return BigInt.asUintN(64, value);
+    }
+  }
+
+  #byte(): number {
+    const byte = this.#bytes[this.#at++];
+    if (byte === undefined) throw new Error('The message ends too early');
+    return byte;
   }
 }
