@@ -1,4 +1,4 @@
-import { isReachable, keyboardPlace } from '@/core/kit/windows/keyboardPlace';
+import { isNowhere, isReachable, keyboardPlace } from '@/core/kit/windows/keyboardPlace';
 
 /** Who has taken an element away may want the keyboard elsewhere, and says so when the page is drawn. */
 const patience = 50;
@@ -16,8 +16,7 @@ export function keepKeyboardPlace(): void {
     watcher.disconnect();
     const goOn = goBack;
     setTimeout(() => {
-      const at = document.activeElement;
-      if (!at || at === document.body || !isReachable(at)) goOn();
+      if (isNowhere()) goOn();
     }, patience);
   });
 

@@ -29,3 +29,11 @@ test('whoever works by keyboard goes on where the button was that went with what
     after('<button id="here"></button>', () => {}),
   ]).toEqual(['stop', 'start', 'next', 'list', 'line', 'here']);
 });
+
+test('who has the keyboard by then keeps it', () => {
+  const at = after('<ul><li><button id="here"></button></li></ul><input id="other">', here => {
+    here.remove();
+    document.querySelector<HTMLElement>('#other')!.focus();
+  });
+  expect(at).toBe('other');
+});

@@ -2,6 +2,12 @@
 export const isReachable = (element: Element): boolean =>
   element.isConnected && !element.matches(':disabled');
 
+/** Whether a key would reach nothing on the page. */
+export function isNowhere(): boolean {
+  const at = document.activeElement;
+  return !at || at === document.body || !isReachable(at);
+}
+
 /**
  * Remembers where an element stands. What is answered gives the keyboard back to it, or, once it has gone or is off, to
  * what has taken its place: a button itself, and of a row or a card the whole, so that a second Enter does nothing that
@@ -9,12 +15,12 @@ export const isReachable = (element: Element): boolean =>
  */
 export function keyboardPlace(element: Element): () => void {
   const trail: { box: HTMLElement; earlier: Element[] }[] = [];
-  for (let at = element; at.parentElement; at = at.parentElement) {
+  for (let at = element; at.parentElement && at.parentElement !== document.body; at = at.parentElement) {
     const siblings = Array.from(at.parentElement.children);
     trail.push({ box: at.parentElement, earlier: siblings.slice(0, siblings.indexOf(at)).reverse() });
   }
   return () => {
-    if (takesKeyboard(element)) return;
+    if (takesKeyboard(element) || !isNowhere()) return;
     trail.some(({ box, earlier }) => {
       if (!box.isConnected) return false;
       const before = earlier.find(each => each.parentElement === box);
@@ -30,7 +36,6 @@ function takesKeyboard(element: Element): boolean {
   element.focus();
   if (document.activeElement !== element && !element.matches('button, input, select, textarea')) {
     element.tabIndex = -1;
-    element.addEventListener('blur', () => element.removeAttribute('tabindex'), { once: true });
     element.focus();
   }
   return document.activeElement === element;
