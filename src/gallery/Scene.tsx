@@ -118,10 +118,19 @@ interface FrameProps extends SceneProps {
   children: Omit<StageProps, 'widgets' | 'orientation'>;
 }
 
-function Frame({ kind, settings, size, orientation = 'portrait', px = 1, dir, still, children }: FrameProps) {
-  const text = JSON.stringify([kind, settings, size, orientation]);
+function Frame({
+  kind,
+  settings,
+  size,
+  orientation: asked = 'portrait',
+  px = 1,
+  dir,
+  still,
+  children,
+}: FrameProps) {
+  const text = JSON.stringify([kind, settings, size, asked]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: exhibits write their settings anew at every drawing
-  const { widget, height } = useMemo(() => place(kind, settings, size, orientation), [text]);
+  const { widget, orientation, height } = useMemo(() => place(kind, settings, size, asked), [text]);
   return (
     <WidgetWindow
       {...{ widget, orientation, height }}
@@ -139,13 +148,13 @@ function Frame({ kind, settings, size, orientation = 'portrait', px = 1, dir, st
   );
 }
 
-/** Drawn in one size, a widget gets it, and a frame that is tall enough; else it stands where a new one does. */
+/** Drawn in one size, a widget gets it, and a frame that has room for it; else it stands where a new one does. */
 function place(
   kind: WidgetKind,
   settings: WidgetSettings | undefined,
   size: SceneProps['size'],
-  orientation: Orientation,
-): { widget: WidgetRecord; height: number } {
+  asked: Orientation,
+): { widget: WidgetRecord; orientation: Orientation; height: number } {
   const plain = newWidget(kind);
   const widget = {
     ...plain,
@@ -153,12 +162,13 @@ function place(
     settings: { ...plain.settings, sound: false, ...settings, ...askedSettings },
   };
   const design = designSizeOf(widget);
-  const [width, usualHeight] = frames[orientation];
   const [w, h] = askedSize ?? size ?? (design.fit ? [design.w, design.h] : []);
-  if (!w || !h) return { widget, height: usualHeight };
+  const orientation = w && w > frames.portrait[0] ? 'landscape' : asked;
+  const [width, usualHeight] = frames[orientation];
+  if (!w || !h) return { widget, orientation, height: usualHeight };
   const height = Math.max(usualHeight, h);
   const rect = { x: 0, y: 0, w: (100 * w) / width, h: (100 * h) / height };
-  return { widget: { ...widget, rect: { portrait: rect, landscape: rect } }, height };
+  return { widget: { ...widget, rect: { portrait: rect, landscape: rect } }, orientation, height };
 }
 
 const rowStyle: CSSProperties = { display: 'flex', flexWrap: 'wrap', gap: 4 };
