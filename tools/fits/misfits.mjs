@@ -20,9 +20,13 @@ export function misfits(px) {
     const { exhibit } = widget.closest('[data-exhibit]')?.dataset ?? {};
     const place = `${look ?? exhibit}${widget.closest('[data-on-air]') ? '' : ' (preview)'}`;
     const kind = widget.closest('[data-kind]')?.dataset.kind;
-    const say = (element, fault, text, much) => {
+    const isMeant = (element, fault) => {
       for (let each = element; each && each !== widget.parentElement; each = each.parentElement)
-        if (each.dataset?.meant?.split(' ').includes(fault)) return;
+        if (each.dataset?.meant?.split(' ').includes(fault)) return true;
+      return false;
+    };
+    const say = (element, fault, text, much) => {
+      if (isMeant(element, fault)) return;
       found.push({ kind, fault, place, text, much: Math.round(much / px) });
     };
 
@@ -62,7 +66,8 @@ export function misfits(px) {
     for (const [index, one] of texts.entries())
       for (const two of texts.slice(index + 1)) {
         const covered = overlap(one, two);
-        if (covered > 3 * px)
+        // What lies on the other may be the one or the other.
+        if (covered > 3 * px && !isMeant(two.element, 'over'))
           say(one.element, 'over', `${one.text.slice(0, 24)} | ${two.text.slice(0, 24)}`, covered);
       }
   }

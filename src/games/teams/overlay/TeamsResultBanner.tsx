@@ -1,16 +1,15 @@
-import { translateRich } from '@/core/language/translator';
 import type { ChallengeState } from '@/core/model/challenges/teamChallenge';
 import { translate } from '@/core/model/text/translate';
 import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
 import { teamColorVars } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
-import { NameInSentence } from '@/overlay/text/NameInSentence';
+import { FilledText } from '@/overlay/text/FilledText';
+import { fillTokens } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
-import '@/overlay/text/FilledText.css';
 
 export function TeamsResultBanner({ round: { teams, winner } }: { round: ChallengeState }) {
   const won = winner === null ? undefined : teams[winner];
-  const place = useFittedText<HTMLParagraphElement>();
+  const place = useFittedText<HTMLDivElement>();
   return (
     // It covers the board that it tells the end of.
     <div
@@ -20,14 +19,16 @@ export function TeamsResultBanner({ round: { teams, winner } }: { round: Challen
       data-own-color=""
       data-meant="over"
     >
-      <p ref={place} className="ts-result-text">
+      <div ref={place} className="ts-result-text">
         {won && <TrophyMark size={16} />}
-        <b className="mo-sentence">
-          {won
-            ? translateRich('{0} ניצחו!', <NameInSentence key="name" name={won.name} />)
-            : translate('תיקו!')}
-        </b>
-      </p>
+        <FilledText
+          parts={
+            won
+              ? fillTokens(translate('{0} ניצחו!', '{name}'), { name: won.name })
+              : [{ text: translate('תיקו!') }]
+          }
+        />
+      </div>
       {won && <ConfettiBurst colors={[...teams.map(({ color }) => color), '#ffd84d', '#ffffff']} />}
     </div>
   );
