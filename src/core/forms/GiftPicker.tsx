@@ -8,6 +8,7 @@ import {
   useState,
 } from 'react';
 import { giftKey } from '@/core/model/gifts/giftKey';
+import { useSeenOnce } from '../browser/useSeenOnce';
 import { FieldMessage } from '../kit/controls/FieldMessage';
 import { useFieldNote } from '../kit/controls/fieldNote';
 import { Icon } from '../kit/drawings/Icon';
@@ -33,6 +34,8 @@ interface GiftPickerProps {
   hint?: string;
 }
 
+const fewGifts = 50;
+
 /**
  * Finds a gift by its name or in the list of all, cheapest first. A part of a name only searches; a name that nothing
  * in the list is like can be written too.
@@ -40,6 +43,7 @@ interface GiftPickerProps {
 export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: GiftPickerProps) {
   const ownId = useId();
   const fieldId = useFieldNote(id).id ?? ownId;
+  const picker = useRef<HTMLDivElement>(null);
   const grid = useRef<HTMLDivElement>(null);
   /** What is being typed, as long as the value `over` is chosen; `before` is the choice that typing began with. */
   const [search, setSearch] = useState({ text: value, over: value, before: value });
@@ -75,17 +79,21 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
   };
 
   const leave = (event: FocusEvent) => {
-    const picker = event.currentTarget;
+    const { currentTarget, relatedTarget } = event;
     // The last one when the streamer only looks into another window.
-    if (picker.contains(event.relatedTarget) || picker.contains(document.activeElement)) return;
+    if (currentTarget.contains(relatedTarget) || currentTarget.contains(document.activeElement)) return;
     if (gifts.length === 0) choose(text.trim());
     // The search gives way to what is chosen. With nothing chosen it stays: there is nothing to show in its place.
     else if (value || all) setSearch({ text: value, over: value, before: value });
   };
 
-  // Hundreds of options: typing draws them again only when others are shown.
+  // Hundreds of options wait until the streamer comes near: they would be most of the games page, where pickers stand far
+  // below or folded away. Typing draws them again only when others are shown.
+  const isNear = useSeenOnce(picker);
+  const isDrawn = isNear || shown.length <= fewGifts;
   const options = useMemo(
     () =>
+      isDrawn &&
       shown.map(gift => (
         <button
           key={`${gift.id ?? ''} ${gift.name}`}
@@ -97,17 +105,17 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
           <GiftTile gift={gift} />
         </button>
       )),
-    [shown, match, stop],
+    [isDrawn, shown, match, stop],
   );
 
   useLayoutEffect(() => {
     const box = grid.current;
-    const option = match && box?.querySelector<HTMLElement>('[aria-selected="true"]');
+    const option = isDrawn && match && box?.querySelector<HTMLElement>('[aria-selected="true"]');
     if (!box || !option) return;
     const { offsetTop: top, offsetHeight: height } = option;
     if (top < box.scrollTop || top + height > box.scrollTop + box.clientHeight)
       box.scrollTop = top - (box.clientHeight - height) / 2;
-  }, [match]);
+  }, [isDrawn, match]);
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'Escape' && text !== value) {
@@ -124,7 +132,7 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
   const placeholder = translate('חפש מתנה או כתוב את השם, למשל Rose');
   return (
     // biome-ignore lint/a11y/noStaticElementInteractions: hears only that the focus leaves what is inside
-    <div className="gifts" onBlur={leave}>
+    <div ref={picker} className="gifts" onBlur={leave}>
       <div className="input-wrap">
         <Icon name="search" size={16} />
         <input
@@ -146,6 +154,7 @@ export function GiftPicker({ id, value, onChange, gifts, all, error, hint }: Gif
         <div
           ref={grid}
           className="gifts-grid"
+          data-waits={isDrawn ? undefined : ''}
           role="listbox"
           aria-label={translate('מתנות')}
           onKeyDown={event => moveRovingFocus(event, '[role="option"]')}

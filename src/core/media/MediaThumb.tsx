@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
+import { useSeenOnce } from '../browser/useSeenOnce';
 import { Icon } from '../kit/drawings/Icon';
 import type { MediaKind } from '../model/media/media';
 import { audioBarHeights } from './clips/audioBars';
 import { useClipInfo } from './clips/clipInfo';
 import { releaseWhenGone } from './clips/lookInto';
-import { useSeenOnce } from './clips/useSeenOnce';
 import { formatClipDuration } from './mediaTexts';
 import './MediaThumb.css';
 

@@ -1,7 +1,7 @@
 import { useRef } from 'react';
+import { useSeenOnce } from '@/core/browser/useSeenOnce';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { useClipInfo } from '@/core/media/clips/clipInfo';
-import { useSeenOnce } from '@/core/media/clips/useSeenOnce';
 import { formatClipDuration } from '@/core/media/mediaTexts';
 import type { MediaFile } from '@/core/model/media/media';
 import { translate } from '@/core/model/text/translate';
