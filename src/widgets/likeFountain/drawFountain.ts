@@ -24,6 +24,8 @@ export function drawFountain(
 ): void {
   const { pixel = false, aura: hasAura } = heartLooks[theme];
   const isCrowd = particles.length >= crowd && !pixel;
+  /** Whether lengths are pixels at the moment: to say so anew for each heart would take as long as to draw it. */
+  let isInPixels = false;
 
   const put = (sprite: Sprite | null, p: Particle, scale = 1, rot = p.rot, alpha = p.alpha) => {
     if (!sprite || alpha <= leastAlpha) return;
@@ -35,11 +37,13 @@ export function drawFountain(
     if (isCrowd && p.sx === p.sy) {
       const copy = roughCopy(sprite.canvas, rot, (across * sprite.size) / sprite.canvas.width);
       if (copy) {
-        context.setTransform(1, 0, 0, 1, Math.round(x - copy.width / 2), Math.round(y - copy.height / 2));
-        context.drawImage(copy, 0, 0);
+        if (!isInPixels) context.resetTransform();
+        isInPixels = true;
+        context.drawImage(copy, Math.round(x - copy.width / 2), Math.round(y - copy.height / 2));
         return;
       }
     }
+    isInPixels = false;
     const picture = isSqueezed ? null : turned(sprite.canvas, rot);
     if (picture) {
       const pixel = sprite.size / sprite.canvas.width;
