@@ -6,6 +6,7 @@ import { Segmented } from '@/core/kit/controls/Segmented';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import { toast } from '@/core/kit/windows/toast';
 import { formatHe } from '@/core/model/text/numbers';
+import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 
@@ -95,7 +96,9 @@ export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: Points
           ))}
         </div>
         <p aria-live="polite">
-          {formatHe(current)} ← <strong>{formatHe(result)}</strong> {unitName}
+          {formatHe(current)}
+          {onwardArrow()}
+          <strong>{formatHe(result)}</strong> {unitName}
           {!adds && amount > current && (
             <span className="muted small points-floor">{translate('אי אפשר לרדת מתחת ל-0.')}</span>
           )}
