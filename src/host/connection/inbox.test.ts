@@ -77,4 +77,12 @@ test('a storm without a pause greets nobody late and fills no memory, and nobody
   expect(quick).toHaveLength(20_003);
   expect([...quick.slice(0, 4), quick.at(-1)]).toEqual(['rose', 'noa likes 5', '!spin', '10000', '29999']);
   expect(storm(15)).toHaveLength(2 + Math.ceil(2000 / 15));
+
+  const { take, opened, pass, turn } = open(15);
+  take('chats', 'a', 'b', 'c');
+  take('commands', '!spin');
+  pass(40_000);
+  take('chats', 'd');
+  while (turn());
+  expect(opened()).toEqual(['a', '!spin', 'd']);
 });

@@ -20,8 +20,9 @@ const turnMs = 15;
 const firstMs = 150;
 /** Whoever ends the program doesn't wait longer than that for what was said in the chat. */
 const finishMs = 2000;
-/** Nobody is greeted who came in longer ago. */
+/** Nobody is greeted who came in longer ago, and no older talk is shown as if it were of now. */
 const joinMs = 2000;
+const chatMs = 30_000;
 /** Beyond that the oldest are let go. */
 const mostMessages = 20_000;
 
@@ -48,6 +49,8 @@ export function openInbox<Message>(
     sums: new Map(),
   };
   const { first, commands, chats, joins, sums } = lines;
+  const isLate = (line: Line, since: number) =>
+    now() - since > (line === joins ? joinMs : line === chats ? chatMs : Number.POSITIVE_INFINITY);
   /** They take turns, so that none of them has to wait for the end of another. */
   let others = [commands, chats, sums, joins];
   let latest = 0;
@@ -82,8 +85,7 @@ export function openInbox<Message>(
     line.set(++latest, { message, count: 0, since });
     if (line === first) return;
     for (const [key, oldest] of line) {
-      const isLate = line === joins && since - oldest.since > joinMs;
-      if (!isLate && line.size <= mostMessages) return;
+      if (line.size <= mostMessages && !isLate(line, oldest.since)) return;
       line.delete(key);
     }
   }
@@ -92,7 +94,7 @@ export function openInbox<Message>(
     for (const line of among) {
       for (const [key, { message, count, since }] of line) {
         line.delete(key);
-        if (line === joins && now() - since > joinMs) continue;
+        if (isLate(line, since)) continue;
         if (line !== first) others = [...others.filter(other => other !== line), line];
         open(message, count);
         return true;
