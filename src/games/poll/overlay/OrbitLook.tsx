@@ -69,7 +69,8 @@ const SunFigure = ({ text }: { text: string }) => (
   </b>
 );
 
-const minute = 60_000;
+/** The clock says "1:00" until this much is left. */
+const underMinute = 59_000;
 
 function SunText({ view }: { view: PollView }) {
   const { s, open, resolved, left, predict } = view;
@@ -77,7 +78,7 @@ function SunText({ view }: { view: PollView }) {
     return (
       <>
         <SunFigure text={clockText(left)} />
-        <small>{left >= minute ? translate('דקות') : translate('שניות')}</small>
+        <small>{left > underMinute ? translate('דקות') : translate('שניות')}</small>
       </>
     );
   if (open)
