@@ -45,7 +45,7 @@ export function FolderSide({
   return (
     <nav className="ml-side" aria-label={translate('תיקיות')}>
       {entry(null, 'layers', translate('כל הקבצים'), total)}
-      {folders.length > 0 && <h3>{translate('תיקיות')}</h3>}
+      {folders.length > 0 && <h2>{translate('תיקיות')}</h2>}
       {folders.map(({ name, count }) => entry(name, 'folder', name, count))}
       {withoutFolder > 0 && folders.length > 0 && entry('', 'minus', translate('ללא תיקייה'), withoutFolder)}
       {onNewFolder && (

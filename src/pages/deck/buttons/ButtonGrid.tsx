@@ -103,7 +103,7 @@ function FilledSlot({ button, broken, onOpen, onDelete, onDrag, onDragEnd }: Fil
         draggable
         data-broken={broken ? '' : undefined}
         data-tip={broken ? translate('הכפתור לא מחובר: מה שהוא הפעיל נמחק') : label}
-        aria-label={translate('ערוך: {0}', button.label || label)}
+        aria-label={translate('ערוך: {0}', deckButtonTitle(button))}
         aria-description={broken ? translate('הכפתור לא מחובר: מה שהוא הפעיל נמחק') : undefined}
         onClick={onOpen}
         onKeyDown={event => {
