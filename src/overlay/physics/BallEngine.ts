@@ -52,6 +52,10 @@ export abstract class BallEngine<Config, Ball extends Pictured> extends CanvasEn
     return { w: Math.max(1, w - margins), h: Math.max(1, h - margins), unit, ratio };
   }
 
+  protected override get isEmpty(): boolean {
+    return this.world.count() === 0;
+  }
+
   /** Nothing that is in the scene is to stay. */
   clear(): void {
     this.world.clear();

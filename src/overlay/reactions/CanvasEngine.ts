@@ -1,6 +1,7 @@
 import { type FrameLoop, type FrameStep, isPaused, startFrameLoop, watchPaused } from '@/core/time/frameLoop';
 import { whenSeenAgain } from '@/overlay/time/useSeenAgain';
 import { type CanvasSize, fitCanvas } from './canvasSize';
+import { hideEmpty } from './hideEmpty';
 import { Pace } from './Pace';
 import { SpriteCache } from './SpriteCache';
 import { forgetTurned } from './turned';
@@ -77,6 +78,11 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
 
   /** Draws the scene on an empty canvas, in the lengths of `size`. */
   protected abstract draw(context: CanvasRenderingContext2D, now: number): void;
+
+  /** Whether there is nothing to see at all. */
+  protected get isEmpty(): boolean {
+    return false;
+  }
 
   /** The settings or the size have changed. */
   protected changed(): void {}
@@ -172,5 +178,6 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     this.draw(context, this.now);
     context.restore();
     this.isDue = sprites.isBehind;
+    hideEmpty(canvas, this.isEmpty);
   }
 }

@@ -36,7 +36,7 @@ test('a bomb comes, lies still, swells in time and explodes; nothing is drawn be
   open({ fuse: 12 });
   dropNamed('Ari');
   await page.pass(2050);
-  expect(lying()).toEqual([]);
+  expect([lying(), page.isSeen()]).toEqual([[], true]);
   await page.pass(100);
   expect(lying()).toEqual(['Ari']);
   await page.pass(7000);
@@ -48,9 +48,9 @@ test('a bomb comes, lies still, swells in time and explodes; nothing is drawn be
   expect(widths.size).toBeGreaterThan(5);
   expect(lying()).toEqual(['Ari']);
   await page.pass(1600);
-  expect([lying().length, blasts()]).toEqual([0, 1]);
+  expect([lying().length, blasts(), page.isSeen()]).toEqual([0, 1, true]);
   await page.pass(5000);
-  expect([blasts(), vi.getTimerCount()]).toEqual([0, 0]);
+  expect([blasts(), vi.getTimerCount(), page.isSeen()]).toEqual([0, 0, false]);
 });
 
 test('a dear gift sets off all bombs one after another, and its own is the first of the next pile', async () => {

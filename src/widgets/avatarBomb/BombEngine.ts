@@ -161,6 +161,10 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
     return isAwake || isPulsing || this.intros.length > 0 || this.blasts.length > 0 || chain.length > 0;
   }
 
+  protected override get isEmpty(): boolean {
+    return super.isEmpty && this.intros.length + this.blasts.length === 0;
+  }
+
   private endOf({ armedAt }: Bomb): number {
     const { fuse } = this.config;
     return fuse > 0 ? armedAt + 1000 * fuse : Number.POSITIVE_INFINITY;

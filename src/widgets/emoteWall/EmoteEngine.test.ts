@@ -62,12 +62,12 @@ test('whoever has flown longest makes room, the others fade at their place, and 
   await page.pass(1000);
   expect(flying()).toEqual(['1', '2', '3', '4', '5', '6', '7', '8', '9', '10']);
   await page.pass(1400);
-  expect(flying()[0]).toBe('1');
+  expect([flying()[0], page.isSeen()]).toEqual(['1', true]);
   await page.pass(3200);
   expect(flying()).toEqual([]);
   page.copied.mockClear();
   await page.pass(60_000);
-  expect([page.copied.mock.calls.length, vi.getTimerCount()]).toEqual([0, 0]);
+  expect([page.copied.mock.calls.length, vi.getTimerCount(), page.isSeen()]).toEqual([0, 0, false]);
 });
 
 test('a full wall celebrates, loses what comes meanwhile, and begins anew', async () => {
@@ -91,7 +91,7 @@ test('the wall outlives the page, unless its size differs or it was full', async
   const cells = [first, null, second, null, null, null];
   const { save, saved } = open(small, { cells, walls: 4, epoch: 0 });
   wall.configure(config({ ...small, emojiSize: 200 }));
-  expect([tiles(), save.mock.calls.length]).toEqual([2, 0]);
+  expect([tiles(), save.mock.calls.length, page.isSeen()]).toEqual([2, 0, true]);
   wall.add([first]);
   await page.pass(1000);
   expect([tiles(), saved()?.walls]).toEqual([3, 4]);

@@ -181,6 +181,11 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     return line.length > 0 || this.flyers.length > 0 || sparks.length > 0 || this.partySince !== null;
   }
 
+  protected override get isEmpty(): boolean {
+    const { flyers, sparks, cells } = this;
+    return flyers.length + sparks.length === 0 && cells.every(cell => cell === null);
+  }
+
   private launch(item: EmoteItem, now: number): void {
     if (this.flyers.length >= this.config.maxOnScreen) this.flyers.shift();
     const flight = flightOf(1000 * random());

@@ -80,7 +80,7 @@ test('a gift stays for its time, for a moment while others wait, and the sky is 
   begin({ rocketSpeed: 1, maxAtOnce: 1, displayDuration: 30 });
   engine.launch({ gifterName: 'Noa', giftImageUrl: '/rose.png' });
   await page.pass(20_000);
-  expect(sky()).toEqual([0, 1]);
+  expect([sky(), page.isSeen()]).toEqual([[0, 1], true]);
   engine.launch({ gifterName: 'Dan' });
   await page.pass(300);
   expect(sky()).toEqual([1, 1]);
@@ -90,7 +90,10 @@ test('a gift stays for its time, for a moment while others wait, and the sky is 
   expect(sky()).toEqual([0, 0]);
   const { frames } = drawn;
   await page.pass(60_000);
-  expect(drawn.frames).toBe(frames);
+  expect([drawn.frames, page.isSeen()]).toEqual([frames, false]);
+  engine.launch({ gifterName: 'Lia' });
+  await page.pass(100);
+  expect(page.isSeen()).toBe(true);
 });
 
 test('a picture that never comes keeps nobody waiting for long', async () => {

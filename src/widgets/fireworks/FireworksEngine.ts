@@ -1,6 +1,7 @@
 import { Group, OrthographicCamera, Scene, WebGLRenderer } from 'three';
 import { isPaused, watchPaused } from '@/core/time/frameLoop';
 import { type CanvasSize, loadImage } from '@/overlay/reactions';
+import { hideEmpty } from '@/overlay/reactions/hideEmpty';
 import { Pace } from '@/overlay/reactions/Pace';
 import { FireworkBurst } from './burst/FireworkBurst';
 import { mosaicMaterial } from './burst/GiftMosaic';
@@ -28,6 +29,8 @@ const lengthsInUnit = 3;
 /** So many frames without anything in them end the loop: the last one has to be seen empty. */
 const emptyFrames = 3;
 const longestStep = 0.5;
+/** The page waits until the graphics card has given everything back, and would do so while it changes. */
+const releaseAfterMs = 1000;
 /** What was under way when the page was hidden is over when it is shown again so much later. */
 const forgottenAfterMs = 10_000;
 
@@ -114,6 +117,10 @@ export class FireworksEngine {
     this.disposed = true;
     if (this.frame !== null) cancelAnimationFrame(this.frame);
     this.unwatch();
+    setTimeout(() => this.release(), releaseAfterMs);
+  }
+
+  private release(): void {
     disposeGroup(this.scene);
     disposeGroup(this.warmed);
     releaseTextures();
@@ -201,6 +208,7 @@ export class FireworksEngine {
     this.batch.update();
     this.renderer.render(this.scene, this.camera);
     const busy = this.rockets.length + this.bursts.length + this.sparks.count + this.queue.length > 0;
+    hideEmpty(this.canvas, !busy);
     this.idleFrames = busy ? 0 : this.idleFrames + 1;
     if (this.idleFrames < emptyFrames) this.frame = requestAnimationFrame(this.tick);
   };

@@ -110,9 +110,9 @@ test('balls stay in the box, leave after their time even from a pile at rest, an
   const aim = barrel.style.transform;
   await page.pass(6000);
   expect(page.copied).not.toHaveBeenCalled();
-  expect(barrel.style.transform).toBe(aim);
+  expect([barrel.style.transform, page.isSeen()]).toEqual([aim, true]);
   await page.pass(6000);
-  expect(balls()).toHaveLength(0);
+  expect([balls().length, page.isSeen()]).toEqual([0, false]);
   expect(vi.getTimerCount()).toBe(0);
 });
 

@@ -168,6 +168,11 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     return isBusy;
   }
 
+  protected override get isEmpty(): boolean {
+    const { trails, fades, flashes } = this;
+    return super.isEmpty && trails.isEmpty && fades.length + flashes.length === 0;
+  }
+
   private tooOld(now: number): WorldBody<CannonBall>[] {
     const lifeMs = 1000 * this.config.lifetime;
     return lifeMs > 0 ? this.world.bodies().filter(({ tag }) => now - tag.firedAt >= lifeMs) : [];

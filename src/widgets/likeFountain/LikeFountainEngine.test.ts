@@ -56,7 +56,7 @@ test('each like sends its heart, within the box, and afterwards nothing is drawn
   await pass(50);
   expect(flying('heart')).toHaveLength(1);
   await pass(1000);
-  expect(flying('heart')).toHaveLength(10);
+  expect([flying('heart').length, canvas.style.visibility]).toEqual([10, '']);
   for (let frame = 0; frame < 20; frame++) {
     await pass(100);
     for (const { x0, x, size } of flying('heart')) {
@@ -69,7 +69,7 @@ test('each like sends its heart, within the box, and afterwards nothing is drawn
   copied.mockClear();
   await pass(10_000);
   expect(copied).not.toHaveBeenCalled();
-  expect(vi.getTimerCount()).toBe(0);
+  expect([vi.getTimerCount(), canvas.style.visibility]).toEqual([0, 'hidden']);
 });
 
 test('a full fountain keeps flowing with as many hearts as may be seen', async () => {

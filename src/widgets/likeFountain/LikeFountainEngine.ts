@@ -118,6 +118,10 @@ export class LikeFountainEngine extends CanvasEngine<FountainConfig> {
     return flight.flying.length > 0 || coming.size > 0;
   }
 
+  protected override get isEmpty(): boolean {
+    return this.flight.flying.length === 0;
+  }
+
   protected override draw(context: CanvasRenderingContext2D): void {
     const { flight, drawings, config, size } = this;
     const scene = { theme: config.theme, ratio: size.ratio, sprites: drawings, clock: flight.clock };

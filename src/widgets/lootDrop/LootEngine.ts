@@ -79,6 +79,11 @@ export class LootEngine extends CanvasEngine<LootConfig> {
     );
   }
 
+  protected override get isEmpty(): boolean {
+    const { round } = this.scene();
+    return !round || round.phase === 'idle';
+  }
+
   /** Coins that lie there only spin, and that takes fewer pictures a second than the screen shows. */
   protected override looksNew(): boolean {
     const { round } = this.scene();

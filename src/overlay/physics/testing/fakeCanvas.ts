@@ -35,6 +35,7 @@ export function fakeCanvas() {
   return {
     canvas,
     copied,
+    isSeen: () => canvas.style.visibility !== 'hidden',
     pass: (ms: number) => vi.advanceTimersByTimeAsync(ms),
     remove() {
       canvas.remove();
