@@ -35,6 +35,28 @@ function partsOf({ text, values = [] }: RichRun): { text: string; whole: boolean
   return [...parts, { text: text.slice(read), whole: false }];
 }
 
+interface Piece {
+  text: string;
+  run: RichRun;
+}
+
+const isBlank = (text: string): boolean => /^\s/.test(text);
+
+/** What stays on one line: each blank, and what stands between two, also where its colour changes before a comma. */
+function unbroken(runs: readonly RichRun[]): Piece[][] {
+  const lines: Piece[][] = [];
+  let goesOn = false;
+  for (const run of runs)
+    for (const { text: part, whole } of partsOf(run))
+      for (const text of part.match(/\s+|\S+/g) ?? []) {
+        const parts = isBlank(text) && !whole;
+        if (goesOn && !parts) lines.at(-1)!.push({ text, run });
+        else lines.push([{ text, run }]);
+        goesOn = !parts;
+      }
+  return lines;
+}
+
 /** A text whose every letter is an element with its number in `--i`, so that a look can animate one after another. */
 export function SplitLetters({ runs, className, cap = 90 }: SplitLettersProps) {
   const dir = lineDirection(runs);
@@ -60,31 +82,25 @@ export function SplitLetters({ runs, className, cap = 90 }: SplitLettersProps) {
         </span>,
       );
     }
-    return (
-      // Between two boxes a line may break, also in the middle of a word.
-      <span style={{ whiteSpace: 'nowrap' }}>
-        {parts.map((part, i) => (
-          <Fragment key={i}>
-            {marks[part.dir]}
-            <span className={`${className}-word`} dir={part.dir}>
-              {part.letters}
-            </span>
-            {marks[part.dir]}
-          </Fragment>
-        ))}
-      </span>
-    );
+    return parts.map((part, i) => (
+      <Fragment key={i}>
+        {marks[part.dir]}
+        <span className={`${className}-word`} dir={part.dir}>
+          {part.letters}
+        </span>
+        {marks[part.dir]}
+      </Fragment>
+    ));
   };
 
   return (
     <span className={`${className}-text`} dir={dir}>
-      {runs.map((run, i) => (
-        <span key={i} style={{ display: 'contents', ...runStyle(run) }}>
-          {partsOf(run).map(({ text, whole }, j) => (
-            <span key={j} style={whole ? { whiteSpace: 'nowrap' } : { display: 'contents' }}>
-              {(text.match(/\s+|\S+/g) ?? []).map((piece, k) => (
-                <Fragment key={k}>{/\s/.test(piece) ? gap(piece) : word(piece)}</Fragment>
-              ))}
+      {unbroken(runs).map((pieces, i) => (
+        // Between two boxes a line may break, also in the middle of a word.
+        <span key={i} style={isBlank(pieces[0]!.text) ? { display: 'contents' } : { whiteSpace: 'nowrap' }}>
+          {pieces.map(({ text, run }, j) => (
+            <span key={j} style={{ display: 'contents', ...runStyle(run) }}>
+              {isBlank(text) ? gap(text) : word(text)}
             </span>
           ))}
         </span>

@@ -67,16 +67,15 @@ test('a name that is filled in turns no sentence', () => {
   );
 });
 
-test('a name in split letters keeps to one line, with its comma, unless it is longer than most', () => {
-  const keptWhole = (name: string) => {
-    const runs = resolveRichText('hi @{top_gifter}, thanks', { top_gifter: name });
-    const drawn = renderToStaticMarkup(<SplitLetters runs={runs} className="x" />);
-    const [, kept = ''] =
-      /nowrap">(<span style="white-space:nowrap">.*)<\/span><span style="display:contents"/.exec(drawn) ?? [];
-    return kept.replace(/<[^>]+>|[\u200e\u200f]/g, '');
-  };
-  expect(keptWhole('Noa Sun')).toBe('@Noa Sun,');
-  expect(keptWhole('Dan The Man From Tel Aviv 2024')).toBe('');
+test.each([
+  ['hi @{top_gifter}, thanks', 'Noa Sun', ['hi', '@Noa Sun,', 'thanks']],
+  ['{top_gifter}!', 'Dan The Man From Tel Aviv 2024', ['Dan', 'The', 'Man', 'From', 'Tel', 'Aviv', '2024!']],
+  ['[b]hi[/b], [color=#f00]{top_gifter}[/color]!', 'Noa Sun', ['hi,', 'Noa Sun!']],
+])('what stays on one line of split letters, with the sign after it: %s', (text, name, lines) => {
+  const runs = resolveRichText(text, { top_gifter: name });
+  const drawn = renderToStaticMarkup(<SplitLetters runs={runs} className="x" />);
+  const [, ...kept] = drawn.split('white-space:nowrap">');
+  expect(kept.map(line => line.replace(/<[^>]+>|[\u200e\u200f]|<span style="$/g, '').trim())).toEqual(lines);
 });
 
 test('letters are counted through all words and runs', () => {
