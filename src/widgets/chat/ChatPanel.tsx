@@ -152,21 +152,22 @@ function PinNow() {
     if (await sendFeedAction('pin', { text: sent.trim() })) setText(now => (now === sent ? '' : now));
   };
   return (
-    <div className="row">
+    <div className="stack stack-sm">
       <TextInput
-        className="grow"
         label={placeholder}
         placeholder={placeholder}
         maxLength={longestPin}
         value={text}
         onChange={setText}
       />
-      <Button size="sm" disabled={!text.trim()} onClick={() => void pin()}>
-        {translate('נעץ')}
-      </Button>
-      <Button size="sm" variant="ghost" onClick={() => void sendFeedAction('unpin', {})}>
-        {translate('הסר')}
-      </Button>
+      <div className="row">
+        <Button size="sm" disabled={!text.trim()} onClick={() => void pin()}>
+          {translate('נעץ')}
+        </Button>
+        <Button size="sm" variant="ghost" onClick={() => void sendFeedAction('unpin', {})}>
+          {translate('הסר')}
+        </Button>
+      </div>
     </div>
   );
 }

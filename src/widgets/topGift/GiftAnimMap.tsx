@@ -78,19 +78,18 @@ export function GiftAnimMap({ stored, onChange }: GiftAnimMapProps) {
             </div>
           );
         })}
-        <div className="row">
-          <TextInput
-            // The placeholder is Hebrew.
-            dir={typed ? 'ltr' : undefined}
-            className="grow"
-            maxLength={60}
-            label={translate('שם המתנה, למשל Lion')}
-            placeholder={translate('שם המתנה, למשל Lion')}
-            suggestions={gifts.map(({ name }) => name)}
-            value={typed}
-            onChange={setTyped}
-            onKeyDown={event => event.key === 'Enter' && add()}
-          />
+        <TextInput
+          // The placeholder is Hebrew.
+          dir={typed ? 'ltr' : undefined}
+          maxLength={60}
+          label={translate('שם המתנה, למשל Lion')}
+          placeholder={translate('שם המתנה, למשל Lion')}
+          suggestions={gifts.map(({ name }) => name)}
+          value={typed}
+          onChange={setTyped}
+          onKeyDown={event => event.key === 'Enter' && add()}
+        />
+        <div>
           <Button size="sm" icon="plus" disabled={!canAdd} onClick={add}>
             {translate('הוסף מתנה')}
           </Button>
