@@ -53,11 +53,11 @@ export default function PointsChangeWidget({ widget, stats, games, preview, demo
           />
         )}
         {live.map((bubble, index) => {
-          const { generation } = rises.get(bubble.id)!;
+          const { generation, waits } = rises.get(bubble.id)!;
           return (
             <PointsBubbleView
               key={`${bubble.id} ${generation}`}
-              {...{ bubble, generation, look, settings }}
+              {...{ bubble, generation, waits, look, settings }}
               order={live.length - index}
               balance={settings.total ? balanceOf(stats.topPoints, bubble.user.id) : null}
             />

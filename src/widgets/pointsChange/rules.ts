@@ -78,10 +78,15 @@ export interface Rise {
   generation: number;
   born: number;
   rev: number;
+  /** It lets those that came with it go first, as their numbers would lie on each other. */
+  waits: number;
 }
 
 /** Of the way up, after which a bubble is too high to change its number and begins anew. */
 const changesUntil = 0.8;
+/** One after another, and never so late that there is no time left to read it. Both are shares of the way up. */
+const apart = 0.17;
+const latest = 0.6;
 const mostRemembered = 64;
 const rememberedThen = 32;
 
@@ -95,12 +100,17 @@ export function followRises(
   const news = bubbles.filter(({ id, rev }) => known.get(id)?.rev !== rev);
   if (news.length === 0) return known;
   const rises = new Map(known);
+  let free = Math.max(...Array.from(known.values(), ({ born, waits }) => born + waits + apart * riseMs));
   for (const { id, rev } of news) {
     const last = rises.get(id);
-    if (!last) rises.set(id, { generation: 0, born: now, rev });
-    else if (now - last.born > changesUntil * riseMs)
-      rises.set(id, { generation: last.generation + 1, born: now, rev });
-    else rises.set(id, { ...last, rev });
+    if (last && now - last.born <= changesUntil * riseMs) {
+      rises.set(id, { ...last, rev });
+      continue;
+    }
+    // The clock may have been set back since.
+    const waits = Math.min(Math.max(0, free - now), latest * riseMs);
+    free = now + waits + apart * riseMs;
+    rises.set(id, { generation: last ? last.generation + 1 : 0, born: now, rev, waits });
   }
   if (rises.size <= mostRemembered) return rises;
   // One that is still on its way up is remembered however many have come after it.

@@ -71,7 +71,7 @@ function Aim({ state: { mode, gift, giftImage, low, high } }: { state: GuessStat
     </span>
   ) : (
     <span className="gn-chip" dir="ltr">
-      {formatNumber(low)} – {formatNumber(high)}
+      {low === high ? formatNumber(low) : `${formatNumber(low)} – ${formatNumber(high)}`}
     </span>
   );
 }
