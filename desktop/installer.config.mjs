@@ -1,6 +1,7 @@
 import { copyFileSync, readdirSync } from 'node:fs';
 import { basename, dirname, join } from 'node:path';
 import { buildFolder } from '../tools/buildMark.mjs';
+import { addMissingLicences } from './missingLicences.mjs';
 
 const { TAVRO_UPDATES: address, TAVRO_UPDATES_KEY: publicKey } = process.env;
 
@@ -36,7 +37,8 @@ export default {
   mac: { target: 'dmg', category: 'public.app-category.video' },
   linux: { target: 'AppImage', category: 'AudioVideo' },
 
-  afterPack({ appOutDir, electronPlatformName }) {
+  afterPack({ appOutDir, electronPlatformName, packager }) {
+    addMissingLicences(join(packager.getResourcesDir(appOutDir), 'app', 'node_modules'));
     if (electronPlatformName !== 'win32') return;
     // The driver needs it, and a fresh Windows lacks it. Windows looks for it beside the library that asks.
     const library = 'vcruntime140.dll';
