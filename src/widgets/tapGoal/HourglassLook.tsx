@@ -7,10 +7,11 @@ import { Trimmed } from '@/overlay/meters/liquid/Trimmed';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
 import type { TapLookProps } from './tapLook';
 
-const upper = 'M38 14H122C122 44 92 52 84 74H76C68 52 38 44 38 14Z';
-const lower = 'M76 82H84C92 104 122 112 122 142H38C38 112 68 104 76 82Z';
-const upperArea = { left: 38, right: 122, top: 14, bottom: 74 };
-const lowerArea = { left: 38, right: 122, top: 82, bottom: 142 };
+const halves = {
+  upper: { top: 14, outline: 'M38 14H122C122 44 92 52 84 74H76C68 52 38 44 38 14Z' },
+  lower: { top: 82, outline: 'M76 82H84C92 104 122 112 122 142H38C38 112 68 104 76 82Z' },
+};
+const halfHeight = 60;
 
 const turnMs = 900;
 
@@ -44,39 +45,9 @@ export function HourglassLook({ id, lap, cheer, glow, glowColor, label, doneText
             <stop stopColor="#8a5a2b" />
             <stop offset="100%" stopColor="#4d2f12" />
           </linearGradient>
-          <clipPath id={`${id}upper`}>
-            <path d={upper} />
-          </clipPath>
-          <clipPath id={`${id}lower`}>
-            <path d={lower} />
-          </clipPath>
           {/* Made anew around the turn: the sand that was below is above then, without running up. */}
-          <g key={`upper ${turns}`} clipPath={`url(#${id}upper)`}>
-            <Trimmed area={upperArea}>
-              <rect
-                className="mt-move tp-upper"
-                x={36}
-                y={14}
-                width={88}
-                height={62}
-                fill={`url(#${id}sand)`}
-                style={{ transform: `scaleY(${1 - fraction})` }}
-              />
-            </Trimmed>
-          </g>
-          <g key={`lower ${turns}`} clipPath={`url(#${id}lower)`}>
-            <Trimmed area={lowerArea}>
-              <rect
-                className="mt-move tp-lower"
-                x={36}
-                y={82}
-                width={88}
-                height={60}
-                fill={`url(#${id}sand)`}
-                style={{ transform: `scaleY(${fraction})` }}
-              />
-            </Trimmed>
-          </g>
+          <Sand key={`upper ${turns}`} id={id} half="upper" filled={1 - fraction} />
+          <Sand key={`lower ${turns}`} id={id} half="lower" filled={fraction} />
           <rect
             className="mt-fade"
             x={79}
@@ -88,8 +59,8 @@ export function HourglassLook({ id, lap, cheer, glow, glowColor, label, doneText
           />
           <g data-glow-part="art">
             <g fill="#fff" fillOpacity={0.1} stroke="#fff" strokeOpacity={0.65} strokeWidth={2}>
-              <path d={upper} />
-              <path d={lower} />
+              <path d={halves.upper.outline} />
+              <path d={halves.lower.outline} />
               <path
                 d="M47 20C49 38 62 46 69 58M47 136C49 118 62 110 69 98"
                 fill="none"
@@ -127,6 +98,31 @@ export function HourglassLook({ id, lap, cheer, glow, glowColor, label, doneText
           {[label, count].filter(Boolean).join(' · ')}
         </MeterText>
       </MeterDrawing>
+    </>
+  );
+}
+
+/** What lies in one half of the glass. */
+function Sand({ id, half, filled }: { id: string; half: keyof typeof halves; filled: number }) {
+  const { top, outline } = halves[half];
+  return (
+    <>
+      <clipPath id={`${id}${half}`}>
+        <path d={outline} />
+      </clipPath>
+      <g clipPath={`url(#${id}${half})`}>
+        <Trimmed area={{ left: 38, right: 122, top, bottom: top + halfHeight }}>
+          <rect
+            className={`mt-move tp-${half}`}
+            x={36}
+            y={top}
+            width={88}
+            height={halfHeight}
+            fill={`url(#${id}sand)`}
+            style={{ transform: `scaleY(${filled})` }}
+          />
+        </Trimmed>
+      </g>
     </>
   );
 }
