@@ -58,7 +58,8 @@ export function keepGiftList({ store, routes, clock }: HostContext) {
     },
 
     async refresh(room: JoinedRoom): Promise<void> {
-      if (clock.now() - section.get().at < refreshMs) return;
+      // A clock that was ahead once must not keep the list old for years.
+      if (Math.abs(clock.now() - section.get().at) < refreshMs) return;
       const listed = await room.gifts();
       if (listed.length > 0) keep({ listed, at: clock.now(), seen: [] });
     },

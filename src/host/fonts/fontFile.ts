@@ -1,4 +1,5 @@
 import { createHash } from 'node:crypto';
+import { cutText } from '@/core/model/text/textDirection';
 
 export const fontTypes = ['woff2', 'ttf', 'otf'] as const;
 export type FontType = (typeof fontTypes)[number];
@@ -34,5 +35,5 @@ export function displayName(fileName: string): string {
     .replace(/^.*[\\/]/, '')
     .replace(/\.[^.]*$/, '')
     .replace(/\p{C}/gu, '');
-  return name.trim().slice(0, 80);
+  return cutText(name.trim(), 80);
 }
