@@ -16,7 +16,7 @@ export function placeOf({ method, payload }: Pick<BaseProtoMessage, 'method' | '
       return message.number(10) === MemberMessageAction.MEMBER_MESSAGE_ACTION_JOINED ? 'joins' : 'first';
     // Only the latest size of the audience is of interest.
     case 'WebcastRoomUserSeqMessage':
-      return { sum: '', count: 0 };
+      return { sum: 'the audience', count: 0 };
     default:
       return 'first';
   }

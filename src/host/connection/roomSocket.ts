@@ -10,6 +10,7 @@ const readingMs = 30;
 export interface RoomSocket {
   /** The line itself. */
   _socket?: Socket;
+  readonly isPaused: boolean;
   pause(): void;
   resume(): void;
   removeAllListeners(name: string): void;
@@ -56,7 +57,7 @@ function readInTurns(socket: RoomSocket): () => void {
       endsAt = now + readingMs;
       setImmediate(() => {
         endsAt = 0;
-        socket.resume();
+        if (socket.isPaused) socket.resume();
       });
     } else if (now >= endsAt) {
       socket.pause();
