@@ -2,7 +2,7 @@ import { readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { fileURLToPath } from 'node:url';
 import react from '@vitejs/plugin-react';
-import { defineConfig } from 'vitest/config';
+import { defineConfig } from 'vite';
 import { buildFolder, buildMark } from './tools/buildMark.mjs';
 import { deckTexts } from './tools/deckTexts.mjs';
 import { licences } from './tools/licences.mjs';
@@ -32,14 +32,5 @@ export default defineConfig({
         },
       },
     },
-  },
-  test: {
-    include: ['src/**/*.test.{ts,tsx}', 'desktop/**/*.test.ts', 'tools/**/*.test.ts'],
-    // Tests of components ask for a page with a first line `// @vitest-environment happy-dom`.
-    environment: 'node',
-    // On a busy machine a page may take longer to load than the five seconds that are usual.
-    testTimeout: 60_000,
-    expect: { poll: { timeout: 10_000 } },
-    setupFiles: ['tests/patience.ts'],
   },
 });

@@ -1,0 +1,22 @@
+import { defineConfig, mergeConfig } from 'vitest/config';
+import { PagesFirst } from './tests/pagesFirst.ts';
+import pages from './vite.config.ts';
+
+export default mergeConfig(
+  pages,
+  defineConfig({
+    test: {
+      include: ['src/**/*.test.{ts,tsx}', 'desktop/**/*.test.ts', 'tools/**/*.test.ts'],
+      // Tests of components ask for a page with a first line `// @vitest-environment happy-dom`.
+      environment: 'node',
+      // On a busy machine a page may take longer to load than the five seconds that are usual.
+      testTimeout: 60_000,
+      hookTimeout: 60_000,
+      expect: { poll: { timeout: 10_000 } },
+      isolate: false,
+      sequence: { sequencer: PagesFirst },
+      provide: { namesOfNode: Object.getOwnPropertyNames(globalThis) },
+      setupFiles: ['tests/apart.ts', 'tests/patience.ts'],
+    },
+  }),
+);
