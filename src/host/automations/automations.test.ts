@@ -322,6 +322,27 @@ test('a test answers what it set off, the feed can play it all again, and a rule
   expect(played()[0]).toContain('Dan');
 });
 
+test('a text that tells of a gift waits for one, whatever else its rule does when a button is pressed', async () => {
+  const { rules, played, context, happen } = await open();
+  const thanks = { ...newAction('alert'), text: 'Thanks {שם} for {מתנה}!' };
+  const clip = { ...newAction('media'), url: '/media/a.mp4', text: '{count} roses' };
+  rules(
+    { name: 'thanks', trigger: 'gift_any', actions: [thanks] },
+    {
+      name: 'party',
+      trigger: 'command',
+      value: '!party',
+      actions: [speak('{message}'), clip, speak('Hi {שם}')],
+    },
+  );
+  const press = (id: string) => context.player.play({ what: 'rule', id, viewer: null });
+  expect(await press('thanks')).toMatchObject({ ok: false, message: expect.stringContaining('מתנה') });
+  expect(played()).toEqual([]);
+  expect(await press('party')).toEqual({ ok: true });
+  expect(played()).toEqual(['', 'Hi צופה']);
+  expect(happen(rose())).toEqual([expect.stringMatching(/^Thanks .*Noa.* for .+!$/)]);
+});
+
 test('a step that fails is told of once, and the next one runs', async () => {
   const { rules, happen, page, ask } = await open();
   const dashboard = await page();

@@ -16,7 +16,7 @@ import { watchCircles } from './circles';
 import { watchIntervals } from './intervals';
 import { keepPauses } from './pauses';
 import { sortRules } from './ruleset';
-import { runSteps } from './running';
+import { hollowReason, needsEvent, runSteps } from './running';
 import { sampleEvent } from './sampleEvent';
 
 /** Runs the streamer's rules: when something happens in the stream, when a goal is reached, and every few minutes. */
@@ -119,6 +119,7 @@ export default function automations(context: HostContext) {
         isolateText(ruleTitle(rule)),
       );
     if (byGame && !circles.maySpin(rule, viewer)) return refuse('האקשן הפעיל את עצמו שוב ושוב, אז הוא נעצר.');
+    if (rule.actions.length > 0 && rule.actions.every(needsEvent)) return refuse(hollowReason);
     run({
       rule,
       occasion: { event: null, viewer },

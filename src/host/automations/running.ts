@@ -1,7 +1,8 @@
 import { actionPlay, type Occasion } from '@/core/model/automations/actionPlay';
-import type { AutomationRule } from '@/core/model/automations/automations';
+import type { AutomationAction, AutomationRule } from '@/core/model/automations/automations';
 import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome } from '@/core/model/events/events';
+import { tellsOfEvent } from '@/core/model/events/eventText';
 import type { Playable } from '@/core/model/events/plays';
 import type { HostContext } from '../contract';
 import type { Circles } from './circles';
@@ -30,14 +31,27 @@ interface Step {
   /** Seconds after the step before. */
   delay: number;
   playable: Playable;
+  /** There is nothing that its text could tell of. */
+  isHollow: boolean;
 }
+
+const textSteps: readonly AutomationAction['type'][] = ['alert', 'tts', 'chat'];
+
+/** Without an event, as when a button is pressed, "thanks for {gift}" would have a hole for all to see. */
+export const needsEvent = ({ type, text }: AutomationAction): boolean =>
+  textSteps.includes(type) && tellsOfEvent(text);
+
+export const hollowReason = 'הטקסט מזכיר מתנה או הודעה, והפעם אין כזו. הוא יופיע כשזה יקרה בשידור.';
 
 /** Plays the steps of a rule one after the other, each after its wait. Whatever else runs doesn't matter to them. */
 export function runSteps(
-  context: Pick<HostContext, 'player' | 'stopping' | 'services' | 'send' | 'clock' | 'log' | 'translate'>,
+  context: Pick<
+    HostContext,
+    'player' | 'stopping' | 'services' | 'send' | 'clock' | 'log' | 'translate' | 'refuse'
+  >,
   circles: Circles,
 ) {
-  const { player, stopping, services, log } = context;
+  const { player, stopping, services, log, refuse } = context;
   const failures = tellFailures(context);
   const draw = drawSteps(Math.random);
   let waiting = 0;
@@ -46,9 +60,12 @@ export function runSteps(
     waiting = 0;
   });
 
-  async function begin({ rule, trial, answers }: Order, { key, playable }: Step): Promise<OperationResult> {
-    if (playable.what === 'chat') circles.writes(playable.text);
-    const answer = await player.play(playable);
+  async function begin(
+    { rule, trial, answers }: Order,
+    { key, playable, isHollow }: Step,
+  ): Promise<OperationResult> {
+    if (playable.what === 'chat' && !isHollow) circles.writes(playable.text);
+    const answer = isHollow ? refuse(hollowReason) : await player.play(playable);
     if (answer.ok) failures.played(key);
     else if (!answers) failures.failed(rule, key, answer.message ?? '', trial);
     return answer;
@@ -98,11 +115,16 @@ export function runSteps(
 
   return (order: Order): Promise<OperationResult>[] => {
     const { rule, occasion, outcome } = order;
-    const steps = draw(rule).map(step => ({
-      key: `${rule.id} ${rule.actions.indexOf(step)}`,
-      delay: step.delay,
-      playable: actionPlay(step, { ...occasion, overlay: rule.overlay }),
-    }));
+    const steps = draw(rule).map(step => {
+      // A clip is shown all the same, without a text that would have a hole.
+      const text = occasion.event || !tellsOfEvent(step.text) ? step.text : '';
+      return {
+        key: `${rule.id} ${rule.actions.indexOf(step)}`,
+        delay: step.delay,
+        playable: actionPlay({ ...step, text }, { ...occasion, overlay: rule.overlay }),
+        isHollow: !occasion.event && needsEvent(step),
+      };
+    });
     if (outcome) keepPlays(outcome, steps);
     return playFrom(0, steps, order);
   };

@@ -141,6 +141,12 @@ function valuesOf(event: TextSubject, parameters: string): EventValues {
 export const fillTemplate = (template: string, subject: TextSubject, parameters = ''): string =>
   fill(template, valuesOf(subject, parameters), value => value);
 
+/** Whether the text tells of what happened, such as a gift, and not only to whom: without an event it would have holes. */
+export const tellsOfEvent = (template: string): boolean =>
+  Array.from(template.matchAll(places), ([, , inside]) => valueNamed(inside!)).some(
+    value => value !== undefined && !['name', 'userName', 'parameters'].includes(value),
+  );
+
 /** The same for a screen. Names and messages keep their own direction, and leave that of the sentence alone. */
 export function fillShownText(template: string, subject: TextSubject, parameters = ''): string {
   const filled = fill(template, valuesOf(subject, parameters), isolateText);
@@ -152,7 +158,11 @@ const places = /((?:^|\s)[!@#×+])?\{([^{}]*)\}/g;
 
 const fill = (template: string, values: EventValues, show: (value: string) => string): string =>
   template.replace(places, (typed, before = '', inside: string) => {
-    const name = inside.trim();
-    const value = eventPlaceholders.get(name.toLowerCase()) ?? eventPlaceholders.get(name);
+    const value = valueNamed(inside);
     return value ? before.slice(0, -1) + show(before.slice(-1) + values[value]) : typed;
   });
+
+function valueNamed(inside: string): keyof EventValues | undefined {
+  const name = inside.trim();
+  return eventPlaceholders.get(name.toLowerCase()) ?? eventPlaceholders.get(name);
+}
