@@ -127,7 +127,7 @@ export function FirstSteps({ live, feed, copied, onCopy, onTest, testBusy, onFoc
             </span>
             <div className="home-step-text">
               <h3>
-                {step.title}
+                {keepTogether(step.title)}
                 <span className="sr-only">{step.done ? translate(' (בוצע)') : translate(' (עוד לא)')}</span>
               </h3>
               <p>{step.detail}</p>
@@ -139,3 +139,6 @@ export function FirstSteps({ live, feed, copied, onCopy, onTest, testBusy, onFoc
     </Card>
   );
 }
+
+/** Hebrew joins "to" to a name with a hyphen, where a line would break. */
+const keepTogether = (title: string): string => title.replace('-', '-\u2060');
