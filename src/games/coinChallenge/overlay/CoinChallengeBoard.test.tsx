@@ -29,7 +29,7 @@ test('the board lists who plays, invites to what is free, and tells what was jus
   expect(rows().slice(1)).toEqual(['2', '3']);
   show(challenge({ top: [], slots: 3, coins: 900, target: 600 }));
   expect(rows()).toEqual(['1שלחו מתנה כדי להיכנס ללוח', '2', '3']);
-  expect(page.querySelector<HTMLElement>('.cc-goal > i')!.style.width).toBe('100%');
+  expect(page.querySelector<HTMLElement>('.cc-goal > i')!.style.transform).toBe('scaleX(1)');
   expect(page.querySelector('.cc-goal')!.textContent).toBe('900 / 600');
 });
 

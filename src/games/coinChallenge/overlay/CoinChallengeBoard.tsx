@@ -74,7 +74,7 @@ function SharedGoal({ coins, target }: Pick<CoinChallengeState, 'coins' | 'targe
       data-glow-part="bar"
       data-own-color=""
     >
-      <i style={{ width: `${Math.min(100, (coins / target) * 100)}%` }} />
+      <i style={{ transform: `scaleX(${Math.min(1, coins / target)})` }} />
       <span dir="ltr">
         {formatNumber(coins)} / {formatNumber(target)}
       </span>
