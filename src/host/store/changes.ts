@@ -26,9 +26,9 @@ export interface Changes {
 const gatherMs = 400;
 /** Several gifts may come at once. */
 const soonMs = 100;
-/** When gifts never end, the disk gets a hundredth of the time; a storm of everything else may cost it a fifth. */
+/** When gifts never end, the disk gets a hundredth of the time; a storm of everything else may cost it a tenth. */
 const restAfterNote = 100;
-const restInStorm = 4;
+const restInStorm = 9;
 const retryAfterMs = 5000;
 /** A start after a crash has to read the journal, so the tables follow it when it has grown so old or so long. */
 const roundEveryMs = 10 * 60 * 1000;
