@@ -45,14 +45,15 @@ async function showHost() {
   ]);
 }
 
-function showScene(name, { crowd, script, idle, busy, memory, waits, errors }) {
+function showScene(name, { crowd, aim, script, decorated, idle, busy, memory, waits, errors }) {
   const events = Object.entries(crowd).map(([kind, count]) => `${count} × ${kind}`);
   const task = ({ longestTask }) => (longestTask ? ms(longestTask) : 'below 50 ms');
   table([
     [name, '', 'aim'],
     ['script, compressed', `${whole(script / 1024)} KB`, '150 KB for an overlay'],
-    ['main thread busy, nothing happens', percent(idle.share), 'below 1 %'],
-    [`main thread busy, each second ${events.join(', ')}`, percent(busy.share), ''],
+    ['main thread busy, a moment after an event', percent(decorated.share), ''],
+    ...(idle ? [['main thread busy, a minute after it', percent(idle.share), 'below 1 %']] : []),
+    [`main thread busy, each second ${events.join(', ')}`, percent(busy.share), aim ? percent(aim) : ''],
     ['  longest task', task(busy), '50 ms'],
     ...Array.from(waits, ([what, wait]) => [`  ${what}`, ms(wait.ms), ms(wait.aim)]),
     [
@@ -89,7 +90,7 @@ try {
   const minutes = Math.ceil((quick ? 0.6 : 3.5) * (scenes.length + (withHost ? 1 : 0)));
   console.log(`Measuring; this takes about ${minutes} min …\n`);
   if (withHost) await showHost();
-  for (const scene of scenes) showScene(scene.name, await benchScene(scene, { seconds }));
+  for (const scene of scenes) showScene(scene.name, await benchScene(scene, { seconds, quick }));
 } catch (error) {
   if (!(error instanceof NotReady)) throw error;
   console.error(error.message);

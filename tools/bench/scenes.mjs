@@ -15,6 +15,8 @@ const root = join(import.meta.dirname, '../..');
 /** Ten minutes' worth of the crowd, in one. */
 const hurry = 10;
 const usualCrowd = { like: 500, gift: 20 };
+/** So long after the last event the decorations of an overlay have come to stand still. */
+const restsAfterMs = 55_000;
 
 /** Every `*.bench.mjs` of the source tree whose path holds one of the words, or all; `README.md` tells how they look. */
 export async function findScenes(words) {
@@ -27,9 +29,12 @@ export async function findScenes(words) {
   );
 }
 
-/** How a page fares where it stays open for hours: it rests, then a crowd comes, then ten minutes' worth of it. */
-export async function benchScene(scene, { seconds }) {
-  const { path = 'live/portrait/overlay.html', size = [1080, 1920], crowd = usualCrowd } = scene;
+/**
+ * How a page fares where it stays open for hours: nothing happens, then a crowd comes, then ten minutes' worth of it.
+ * The quick way doesn't wait until it rests.
+ */
+export async function benchScene(scene, { seconds, quick }) {
+  const { path = 'live/portrait/overlay.html', size = [1080, 1920], crowd = usualCrowd, aim } = scene;
   const tavro = await startTavro();
   const browser = await chromium.launch({ executablePath: findChromium() });
   try {
@@ -52,12 +57,15 @@ export async function benchScene(scene, { seconds }) {
     await page.goto(new URL(path, tavro.address).href);
     await page.locator('#root > *').first().waitFor({ state: 'attached' });
     await scene.prepare?.(context);
-    // One gift brings the code that is loaded when it is first needed; then everything has to come to rest.
+    // One gift brings the code that is loaded when it is first needed; what it plays is soon over.
     tavro.room.gift({ displayId: 'noa', nickname: 'Noa' }, { name: 'Rose', coins: 1, count: 1 });
+    const resting = wait(restsAfterMs);
     await wait(10_000);
     const script = (await Promise.all(scripts)).reduce((sum, body) => sum + gzipSync(body).length, 0);
 
-    const idle = await meter.during(() => wait(seconds * 1000));
+    const decorated = await meter.during(() => wait((seconds * 1000) / 2));
+    if (!quick) await resting;
+    const idle = quick ? null : await meter.during(() => wait((seconds * 1000) / 3));
     const kinds = mixOf(crowd);
     let number = 0;
     const come = speed =>
@@ -69,7 +77,8 @@ export async function benchScene(scene, { seconds }) {
     const before = await meter.memory();
     await come(hurry);
     await wait(10_000);
-    return { crowd, script, idle, busy, memory: [before, await meter.memory()], waits, errors: [...errors] };
+    const memory = [before, await meter.memory()];
+    return { crowd, aim, script, decorated, idle, busy, memory, waits, errors: [...errors] };
   } finally {
     await browser.close();
     await tavro.stop();

@@ -8,4 +8,5 @@ export default {
   name: 'Overlay of a usual evening',
   widgets,
   crowd: { like: 100, gift: 5, chat: 10 },
+  aim: 0.4,
 };

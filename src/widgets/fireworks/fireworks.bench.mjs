@@ -5,4 +5,5 @@ export default {
   name: 'Fireworks, as many as may fly at once, in a rain of gifts',
   widgets: [{ kind: 'fireworks', settings }],
   crowd: { gift: 20 },
+  aim: 0.5,
 };

@@ -2,7 +2,7 @@ const plain = { name: '', gift: '', giftId: 0, image: '', countBy: 'quantity', e
 const special = {
   mystery: false,
   revealAt: 50,
-  timeLimit: 60,
+  timeLimit: 30,
   rival: 'Rose',
   rivalGiftId: 0,
   rivalImage: '',
@@ -27,5 +27,6 @@ export default {
     },
   ],
   crowd: { gift: 20 },
+  aim: 0.5,
   prepare: ({ ask }) => ask('PUT', '/api/config/giftChallenges', { resetOnNewStream: true, items }),
 };
