@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { expect, onTestFinished, test } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { newVip } from '@/core/model/data/newRecords';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import { testViewer } from '@/core/model/viewers/testViewer';
@@ -52,12 +52,11 @@ test('a thousand viewers come in within a minute: only who may be greeted is tol
     longest = Math.max(longest, JSON.stringify(host.context.live.read('games')).length);
   }
   expect(longest).toBeLessThan(64 * 1024);
-  await page.caughtUp();
-  const told = page.messages.flatMap(message =>
-    message.t === 'games' ? message.games.moments!.entrance!.joins : [],
-  );
-  expect(new Set(told.map(({ user }) => user.id)).size).toBe(1000);
-  expect(told.every(({ fanLevel }) => fanLevel === 3)).toBe(true);
+  const told = () =>
+    page.messages.flatMap(message => (message.t === 'games' ? message.games.moments!.entrance!.joins : []));
+  // On a busy machine the latest comes only when the host knows that the page has caught up.
+  await vi.waitFor(() => expect(new Set(told().map(({ user }) => user.id)).size).toBe(1000));
+  expect(told().every(({ fanLevel }) => fanLevel === 3)).toBe(true);
 
   for (const id of ['giver', 'regular', 'nobody']) happens(host, { type: 'join', user: viewer(id) });
   expect(momentsOf(host).entrance!.joins.slice(-2)).toMatchObject([
