@@ -127,6 +127,8 @@ export function MenuButton({
               tabIndex={-1}
               className={item.danger ? 'menu-danger' : undefined}
               onClick={() => {
+                // A window that the entry opens gives the focus back there.
+                button.current?.focus();
                 setOpen(false);
                 item.run();
               }}

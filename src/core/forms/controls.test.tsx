@@ -145,6 +145,9 @@ test('an open list or menu takes Escape before the dialog around it, and Tab fro
   press('Escape');
   expect(document.activeElement).toBe(find('[aria-haspopup="menu"]'));
   press('ArrowDown');
+  act(() => find('[role="menuitem"]').click());
+  expect(document.activeElement).toBe(find('[aria-haspopup="menu"]'));
+  press('ArrowDown');
   press('Tab');
   expect([document.activeElement?.className, find('[role="menu"]')]).toEqual([
     expect.stringContaining('modal-close'),
