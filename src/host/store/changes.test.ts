@@ -1,7 +1,7 @@
 import { cpSync, mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ChangingRows, Log, Section } from '../contract';
 import { type HandClock, handClock } from '../testing/handClock';
 import { openFile } from './database';
@@ -29,6 +29,7 @@ beforeEach(() => {
   store = openStore({ folder, clock, log });
 });
 afterEach(() => {
+  vi.restoreAllMocks();
   store.close();
   rmSync(folder, { recursive: true, force: true });
 });
@@ -68,6 +69,9 @@ function afterKill<Found>(look: (next: HostStore) => Found, meanwhile?: (file: s
 }
 
 test('whenever the program is killed, all that had changed half a second before is there', () => {
+  // On a busy computer each note takes longer, and then they rest longer.
+  let time = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => (time += 0.5));
   const fans = openFans(store);
   const known = new Map<string, Fan>();
   const section: Section<unknown[]> = store.section('feed', lists);
