@@ -6,7 +6,7 @@ import { fakeCanvas } from '@/overlay/physics/testing/fakeCanvas';
 import { FireworksEngine } from './FireworksEngine';
 import { type FireworksOptions, fireworksOptions } from './settings';
 
-const drawn = vi.hoisted(() => ({ frames: 0, scene: null as Scene | null }));
+const drawn = vi.hoisted(() => ({ frames: 0, scene: null as Scene | null, released: 0 }));
 
 vi.mock('three', async load => ({
   ...(await load<typeof import('three')>()),
@@ -16,7 +16,9 @@ vi.mock('three', async load => ({
     setClearColor() {}
     setPixelRatio() {}
     setSize() {}
-    forceContextLoss() {}
+    forceContextLoss() {
+      drawn.released++;
+    }
     dispose() {}
     render(scene: Scene) {
       drawn.frames++;
@@ -55,7 +57,7 @@ beforeEach(() => {
   page = fakeCanvas();
   vi.stubGlobal('Image', Picture);
   vi.spyOn(document, 'hidden', 'get').mockImplementation(() => hidden);
-  Object.assign(drawn, { frames: 0, scene: null });
+  Object.assign(drawn, { frames: 0, scene: null, released: 0 });
 });
 afterEach(() => {
   engine.dispose();
@@ -104,6 +106,17 @@ test('a picture that never comes keeps nobody waiting for long', async () => {
   expect(sky()).toEqual([0, 1]);
   await page.pass(2200);
   expect(inSky(100) + inSky(150)).toBe(2);
+});
+
+test('the graphics card gets everything back a moment after the end, and nothing is drawn till then', async () => {
+  begin({ rocketSpeed: 1 });
+  engine.launch({ gifterName: 'Noa' });
+  await page.pass(1500);
+  engine.dispose();
+  const { frames } = drawn;
+  expect(drawn.released).toBe(0);
+  await page.pass(2000);
+  expect([drawn.released, drawn.frames, ...sky()]).toEqual([1, frames, 0, 0]);
 });
 
 test('what happens while the page is hidden is never shown, nor what was under way long ago', async () => {

@@ -113,14 +113,15 @@ export class FireworksEngine {
   }
 
   dispose(): void {
-    this.clear();
     this.disposed = true;
+    this.sound.stop();
     if (this.frame !== null) cancelAnimationFrame(this.frame);
     this.unwatch();
     setTimeout(() => this.release(), releaseAfterMs);
   }
 
   private release(): void {
+    this.clear();
     disposeGroup(this.scene);
     disposeGroup(this.warmed);
     releaseTextures();
