@@ -90,7 +90,15 @@ try {
   const minutes = Math.ceil((quick ? 0.6 : 3.5) * (scenes.length + (withHost ? 1 : 0)));
   console.log(`Measuring; this takes about ${minutes} min …\n`);
   if (withHost) await showHost();
-  for (const scene of scenes) showScene(scene.name, await benchScene(scene, { seconds, quick }));
+  for (const scene of scenes) {
+    try {
+      showScene(scene.name, await benchScene(scene, { seconds, quick }));
+    } catch (error) {
+      // The others took an hour, or will.
+      console.error(`${scene.name} could not be measured: ${error.message}\n`);
+      process.exitCode = 1;
+    }
+  }
 } catch (error) {
   if (!(error instanceof NotReady)) throw error;
   console.error(error.message);
