@@ -3,6 +3,7 @@ import { api } from '@/core/host/api';
 import { toast } from '@/core/kit/windows/toast';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { ruleScreens } from './list/ruleFacts';
 
 /** Runs a stored rule at once; also tells which one is on its way. */
@@ -12,7 +13,7 @@ export function useRuleTest(): [testingId: string | undefined, test: (rule: Auto
     setTestingId(rule.id);
     const { ok, message, away } = await api.testAutomation(rule.id);
     setTestingId(undefined);
-    const screens = ruleScreens(rule).join(', ');
+    const screens = withCommas(ruleScreens(rule));
     if (away) toast.error(translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת ונסה שוב.'));
     else if (!ok) toast.error(message ?? translate('הפעולה נכשלה. נסה שוב.'));
     else if (screens) toast(translate('האקשן רץ עכשיו. בדוק את מסך {0} בשידור', screens));

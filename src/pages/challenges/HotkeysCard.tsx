@@ -12,6 +12,7 @@ import { moveHotkeys } from '@/core/model/challenges/teamPlaces';
 import type { AppData, TeamHotkey } from '@/core/model/data/appData';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { keepUnsaved, readUnsaved } from '@/core/saving/unsaved';
 import { HotkeyButton } from './HotkeyButton';
 
@@ -94,7 +95,7 @@ export function HotkeysCard({ data, taken }: HotkeysCardProps) {
         {isShared && <Notice kind="warn">{translate('אותו מקש לא יכול להפעיל שני דברים.')}</Notice>}
         {lost.length > 0 && (
           <Notice kind="warn">
-            {translate('מקשים שתוכנה אחרת תופסת, ולכן לא יעבדו: {0}', lost.map(isolateLtr).join(', '))}
+            {translate('מקשים שתוכנה אחרת תופסת, ולכן לא יעבדו: {0}', withCommas(lost.map(isolateLtr)))}
           </Notice>
         )}
         {hotkeys.length < mostHotkeys && (

@@ -2,6 +2,7 @@ import { Notice } from '@/core/kit/Notice';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { linkUsage } from './linkUsage';
 
 /** Every open copy of an overlay costs the streaming computer as much as a browser does. */
@@ -14,7 +15,7 @@ export function DuplicateLinkNotice({ live, data }: { live: LiveState; data: App
         <p>
           {translate(
             'אותה שכבה פתוחה בלייב סטודיו יותר מפעם אחת: {0}. כל עותק הוא דפדפן נפרד שתופס מעבד, אז כדאי להשאיר רק אחד.',
-            twice.join(', '),
+            withCommas(twice),
           )}
         </p>
       )}
@@ -22,7 +23,7 @@ export function DuplicateLinkNotice({ live, data }: { live: LiveState; data: App
         <p>
           {translate(
             'השכבות האלה פתוחות בלייב סטודיו גם כלינק נפרד וגם בתוך הלינק של כל המסך: {0}. כדי לחסוך במעבד, השאר כל אחת רק במקום אחד.',
-            alsoInLayout.join(', '),
+            withCommas(alsoInLayout),
           )}
         </p>
       )}

@@ -2,6 +2,7 @@
 
 import type { LiveEvent } from '../events/events';
 import { translate } from '../text/translate';
+import { withCommas } from '../text/withCommas';
 
 /** What the dashboard makes up and sends. */
 export type SimulatedEvent = Exclude<LiveEvent, { type: 'viewers' | 'donation' }>;
@@ -11,6 +12,6 @@ export const isolated = (text: string): string => `\u2066${text}\u2069`;
 
 /** The first names, and how many more there are. */
 export function listed(names: readonly string[], most = 3): string {
-  const shown = names.slice(0, most).join(', ');
+  const shown = withCommas(names.slice(0, most));
   return names.length > most ? translate('{0} ועוד {1}', shown, names.length - most) : shown;
 }

@@ -4,6 +4,7 @@ import { formatHe } from '../text/numbers';
 import { onwardArrow } from '../text/onwardArrow';
 import { withoutDirectionMarks } from '../text/textDirection';
 import { translate } from '../text/translate';
+import { withCommas } from '../text/withCommas';
 import { parseUserList } from '../viewers/username';
 import type { AutomationAction, AutomationRule, TriggerType } from './automations';
 import { actionInfo, audienceInfo, goalNames, type Placeholder, triggerInfo } from './automationTexts';
@@ -125,10 +126,7 @@ function viewersPhrase(audience: AutomationRule['audience'], users: string): str
   if (audience === 'all') return '';
   if (audience !== 'users') return translate(' מ{0}', audienceInfo()[audience].shortName);
   const names = parseUserList(users);
-  const first = names
-    .slice(0, 2)
-    .map(name => isolateNoWrap(`@${name}`))
-    .join(', ');
+  const first = withCommas(names.slice(0, 2).map(name => isolateNoWrap(`@${name}`)));
   if (names.length === 0) return translate(' מצופים מסוימים');
   return names.length > 2
     ? translate(' מ-{0} ועוד {1}', first, formatHe(names.length - 2))
@@ -165,7 +163,7 @@ export function stepsPhrase(
     return place > 0 ? withinSentence(text) : text;
   });
   return actions.length > 2
-    ? translate('{0} ועוד {1}', sentences.join(', '), formatHe(actions.length - 2))
+    ? translate('{0} ועוד {1}', withCommas(sentences), formatHe(actions.length - 2))
     : sentences.join(translate(' ואז '));
 }
 
@@ -202,7 +200,7 @@ export const ruleTitle = (rule: Pick<AutomationRule, 'name' | 'trigger' | 'value
 export const switchedOffText = (names: readonly string[]): string =>
   translate(
     'האקשנים האלה כבויים, כי הם מקישים על מקשים או פונים למחשב או לרשת שלך: {0}. בדוק מה הם עושים לפני שתדליק אותם.',
-    names.join(', '),
+    withCommas(names),
   );
 
 /** For hearing a text before anybody has set it off. */

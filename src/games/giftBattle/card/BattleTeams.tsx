@@ -5,6 +5,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
 import type { GiftBattleConfig } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { useGifts } from '@/overlay/gifts';
 import { newBattleTeam } from './newBattleTeam';
 import { sharedGifts } from './sharedGifts';
@@ -55,7 +56,7 @@ export function BattleTeams({ teams, onChange }: { teams: Teams; onChange: (team
       <AddTeamButton count={teams.length} onAdd={() => onChange([...teams, newBattleTeam(teams)])} />
       {shared.length > 0 && (
         <Notice kind="warn">
-          {translate('{0} נמצאת אצל יותר מקבוצה אחת, אז היא תיתן נקודות לכולן.', shared.join(', '))}
+          {translate('{0} נמצאת אצל יותר מקבוצה אחת, אז היא תיתן נקודות לכולן.', withCommas(shared))}
         </Notice>
       )}
     </div>

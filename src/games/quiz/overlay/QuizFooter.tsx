@@ -2,6 +2,7 @@ import { translateRich } from '@/core/language/translator';
 import { formatNumber } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { Face } from '@/overlay/art/Face';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
@@ -52,7 +53,7 @@ function WhoWasRight({ state }: { state: QuizState }) {
   if (right.length === 0) return <p className="qz-right">{translate('אף אחד לא צדק הפעם')}</p>;
   const named = withNames(right);
   const [first] = named;
-  const names = named.map(({ name }) => isolateText(name)).join(', ');
+  const names = withCommas(named.map(({ name }) => isolateText(name)));
   return (
     <>
       <span className="qz-faces">

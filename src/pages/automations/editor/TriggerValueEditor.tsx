@@ -15,6 +15,7 @@ import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import type { RuleFormProps } from './ruleForm';
 
 interface TriggerValueEditorProps extends Pick<RuleFormProps, 'rule' | 'edit'> {
@@ -187,7 +188,7 @@ function CoinRange({ rule, edit, gifts, error }: TriggerValueEditorProps) {
           examples.length > 0
             ? translate(
                 'נספר השווי של כל הקומבו: 5 ורדים = 5 מטבעות. מתנות בשווי הזה: {0}.',
-                examples.join(', '),
+                withCommas(examples),
               )
             : translate('נספר השווי של כל הקומבו: 5 ורדים = 5 מטבעות.')
         }

@@ -2,6 +2,7 @@ import type { AutomationRule } from '@/core/model/automations/automations';
 import { isScreenAction } from '@/core/model/automations/rule';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 
 type WithSteps = Pick<AutomationRule, 'actions'>;
 
@@ -13,9 +14,7 @@ export const ruleScreens = ({ actions }: WithSteps): number[] => [
 const nothing = '—';
 
 export const ruleScreensText = (rule: WithSteps): string =>
-  ruleScreens(rule)
-    .map(screen => translate('מסך {0}', screen))
-    .join(', ') || nothing;
+  withCommas(ruleScreens(rule).map(screen => translate('מסך {0}', screen))) || nothing;
 
 /** How long the longest of its steps stays on the screen. */
 export function ruleDurationText({ actions }: WithSteps): string {

@@ -3,6 +3,7 @@ import { api } from '@/core/host/api';
 import { toast } from '@/core/kit/windows/toast';
 import type { EventOutcome } from '@/core/model/events/events';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import type { HomeTestEvent } from './homeTestEvents';
 
@@ -16,7 +17,7 @@ export async function sendTestEvent({ event, sentText }: HomeTestEvent): Promise
   const sent = translate(sentText);
   const effects = effectTexts(result);
   if (effects.length > 0) {
-    toast(`${sent}: ${effects.join(', ')}`);
+    toast(`${sent}: ${withCommas(effects)}`);
     return;
   }
   toast(translate('{0}. שום דבר לא הופעל.', sent), {

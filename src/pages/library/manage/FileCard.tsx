@@ -8,6 +8,7 @@ import { MediaThumb } from '@/core/media/MediaThumb';
 import { mediaKindLabels } from '@/core/media/mediaTexts';
 import type { MediaFile } from '@/core/model/media/media';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { LengthTag } from '../Clip';
 
 interface FileCardProps {
@@ -26,7 +27,7 @@ export function FileCard({ file, isNew, inShop, onOpen, onOffer }: FileCardProps
     else if (playing) stopPreview(url);
     else playPreview(url);
   };
-  const uses = translate('בשימוש ב: {0}', usedBy.join(', '));
+  const uses = translate('בשימוש ב: {0}', withCommas(usedBy));
   return (
     <article className="library-card">
       <button

@@ -5,6 +5,7 @@ import { Notice } from '@/core/kit/Notice';
 import { switchedOffText } from '@/core/model/automations/ruleTexts';
 import type { ImportResult } from '@/core/model/service/tikfinityImport';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { ImportDetails } from './ImportDetails';
 import { ImportTile } from './ImportTile';
 import { importSettingsLabel } from './importSettingsLabel';
@@ -28,7 +29,7 @@ export function ImportDone({ result, onAgain }: ImportDoneProps) {
           copied + downloaded + reused,
         )}
         {screensAdded.length > 0 &&
-          ` ${translate('נוספו לסטודיו מסכי פעולות {0} – מקם אותם על הקנבס.', screensAdded.join(', '))}`}
+          ` ${translate('נוספו לסטודיו מסכי פעולות {0} – מקם אותם על הקנבס.', withCommas(screensAdded))}`}
       </Notice>
       <div className="import-tiles">
         <ImportTile label={translate('הועתקו מהתיקייה')} value={copied} />

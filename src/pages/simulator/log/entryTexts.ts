@@ -3,6 +3,7 @@ import { eventKindInfo } from '@/core/model/events/eventText';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { withCommas } from '@/core/model/text/withCommas';
 import { coinsText } from '../coinsText';
 import type { SimEvent } from '../simEvent';
 
@@ -35,6 +36,6 @@ function rolesText({ follower, subscriber, moderator, teamLevel = 0 }: LiveUser)
     subscriber && translate('מנוי'),
     moderator && translate('מנחה'),
     teamLevel > 0 && translate('מועדון רמה {0}', teamLevel),
-  ].filter(Boolean);
-  return roles.join(', ') || translate('בלי תפקידים');
+  ].filter(role => typeof role === 'string');
+  return withCommas(roles) || translate('בלי תפקידים');
 }

@@ -1,0 +1,7 @@
+import { currentLanguage } from './translate';
+
+const commas: Readonly<Record<string, string>> = { ar: '، ', ur: '، ', zh: '、' };
+
+/** Names or phrases one after another, with the comma of the page's language. */
+export const withCommas = (parts: readonly (string | number)[]): string =>
+  parts.join(commas[currentLanguage().code] ?? ', ');
