@@ -114,7 +114,7 @@ test('a kill takes nothing that viewers have just paid for', async () => {
   const gift = { type: 'gift', user: viewer('lia'), gift: 'Lion', coins: 30_000, count: 1 } as const;
   host.context.road.handle(gift, { source: 'live' });
   host.clock.pass(100);
-  const coins = await afterKill('paid', ({ context }) => context.live.read('games').timer?.remainingMs);
+  const coins = await afterKill('gift', ({ context }) => context.live.read('games').timer?.remainingMs);
   expect(coins).toBe(30_000);
 });
 
