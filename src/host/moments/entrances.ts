@@ -1,4 +1,5 @@
 import type { LiveUser } from '@/core/model/events/events';
+import { viewerKey } from '@/core/model/gifts/giftGoals';
 import { recent } from '@/core/model/live/recent';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { type EntranceJoin, entranceReason, entranceRules } from '@/widgets/entrance/rules';
@@ -52,7 +53,8 @@ export function tellEntrances(context: HostContext): void {
     };
     // Thousands come in, and for most of them no widget has a greeting.
     if (!Object.values(merits).some(Boolean)) return;
-    const coins = live.read('stats').topGifters[rank - 1]?.coins ?? 0;
+    const giver = live.read('stats').topGifters.find(row => viewerKey(row.user) === viewerKey(user));
+    const coins = giver?.coins ?? 0;
     const join = { id: nextId(), user: shownUser(user), at, coins, ...merits };
     joins = latest([...joins, join], at);
     part.changed();

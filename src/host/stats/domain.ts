@@ -17,6 +17,8 @@ const samplesGoOnMs = 40_000;
 /** A minute, less what timers are off. */
 const viewersEveryMs = 59_000;
 const decayEveryMs = 10_000;
+/** Long enough to see on the stream what a test does there. */
+const testsShownMs = 30_000;
 const mostGuests = 60_000;
 const guestsLeft = 40_000;
 
@@ -113,6 +115,19 @@ export default function stats(context: HostContext) {
     });
   }
 
+  let cancelForgetting = () => {};
+  /** Viewers of a live room see a test, but nobody made up stays before them. */
+  function forgetTestsLater(): void {
+    cancelForgetting();
+    cancelForgetting = clock.after(testsShownMs, () => {
+      if (!stream.isReal) return;
+      stream.forgetTests();
+      streaks.forgetTests();
+      tracker.engagersChanged();
+      part.changed();
+    });
+  }
+
   road.join('statistics', 'increments', ({ event, source, at, lasting, streak, own }) => {
     endOld(at);
     if (stream.account.figures.startedAt === 0) begin(at);
@@ -136,17 +151,19 @@ export default function stats(context: HostContext) {
       if (guest && streak) {
         cutStreaks.add(streak, event.count);
         streaks.follow(event, guest.user, streak, cutStreaks.countedOf(streak, streak.total), at);
-        stored.bestStreak = streaks.best;
+        stored.bestStreak = stream.isReal ? streaks.untested : streaks.best;
         tracker.streaksChanged();
       }
     }
     if (guest) tracker.count(event, at, lasting);
+    if (!lasting) forgetTestsLater();
     stream.changed(guest);
     part.changed(arrivals.has(event.type) ? 'now' : 'soon');
   });
 
   road.join('statistics', 'whole', ({ event, at, lasting, streak }) => {
     if (event.type !== 'gift') return;
+    if (!lasting) forgetTestsLater();
     const count = cutStreaks.countedOf(streak, event.count);
     if (count > 0) stream.account.finishGift({ ...event, count }, at);
     const user = stream.account.guest(event.user)?.user;

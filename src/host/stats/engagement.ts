@@ -22,6 +22,13 @@ export function keepEngagement(ranked: number) {
       leaders[engagementKinds.indexOf(kind)]!.raise(guest, guest.counts[kind]);
       overall.raise(guest, scoreOf(guest));
     },
+    /** For viewers who are gone; `everyone` else may move up. */
+    leaveOut(gone: readonly Guest[], everyone: Iterable<Guest>): void {
+      const lists = [overall, ...leaders];
+      if (!lists.some(({ rows }) => rows.some(({ item }) => gone.includes(item)))) return;
+      for (const list of lists) list.clear();
+      for (const guest of everyone) for (const kind of engagementKinds) this.raise(guest, kind);
+    },
     leaders: (kind: keyof EngagementCounts) => leaders[engagementKinds.indexOf(kind)]!.rows,
     rows(): Engager[] {
       const everyone = new Set(

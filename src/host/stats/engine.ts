@@ -13,12 +13,19 @@ import type { EngagementCounts, Engager } from '@/core/model/live/streamTracker'
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { engagementKinds, keepEngagement } from './engagement';
 import { type GuestBook, keepGuestBook } from './guestBook';
-import { type Guest, keepGift, type RankingName, rankingNames, shownUser } from './guests';
+import { type Guest, keepGift, newGuest, type RankingName, rankingNames, shownUser } from './guests';
 import { keepRanking, newRankingMark, type RankingMark } from './ranking';
 import { addSample, sampleEveryMs, sampleSlackMs } from './timeline';
 
+/** What one viewer holds until the next one comes. */
+interface Highlights {
+  last: LastEvents;
+  lastAt: Partial<Record<keyof LastEvents, number>>;
+  topGift: TopGift | null;
+}
+
 /** The figures of one stream, small enough to be written with every event. The bulkier lists stand apart. */
-export interface StreamFigures {
+export interface StreamFigures extends Highlights {
   startedAt: number;
   /** When something last happened; 0 while nothing has. */
   activeAt: number;
@@ -31,12 +38,11 @@ export interface StreamFigures {
   messages: number;
   gifts: number;
   giftCounts: Record<string, number>;
-  last: LastEvents;
-  lastAt: Partial<Record<keyof LastEvents, number>>;
-  topGift: TopGift | null;
   rankings: Record<RankingName, RankingMark>;
   /** The test viewer's part of the sums. */
   tested?: Sums;
+  /** What the viewers hold while the test viewer stands in their place. */
+  untested?: Highlights;
 }
 
 /** What a past stream is remembered by. */
@@ -79,6 +85,11 @@ export interface StreamAccount {
   readonly guestCount: number;
   /** Drops viewers who only ever liked a little, oldest first, until so many are left. */
   forgetPassers(leave: number): void;
+  /**
+   * Leaves the test viewer out of every list, and gives the viewers back what they held. The sums stay: goals never run
+   * backwards. Answers the emptied rows.
+   */
+  forgetTests(): Guest[];
   record(): Partial<StatsRecord>;
   /** By all coins of the stream, also after the ranking was started again. */
   givers(): RankedUser[];
@@ -140,14 +151,27 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
   ) as Record<RankingName, ReturnType<typeof keepRanking>>;
   const taking = keepEngagement(ranked);
 
+  /** Where it is to be noted who is the latest and the greatest. */
+  function highlightsOf(user: ChatUser): Highlights[] {
+    if (isTestViewer(user)) {
+      const { last, lastAt, topGift } = figures;
+      figures.untested ??= { last: { ...last }, lastAt: { ...lastAt }, topGift };
+      return [figures];
+    }
+    return highlights();
+  }
+  const highlights = (): Highlights[] => (figures.untested ? [figures, figures.untested] : [figures]);
+
   function addLine(line: ChatLine): void {
     lists.chat.push(line);
     if (lists.chat.length > chatLines) lists.chat.shift();
   }
 
-  function remember<K extends keyof LastEvents>(kind: K, what: LastEvents[K], at: number): void {
-    figures.last[kind] = what;
-    figures.lastAt[kind] = at;
+  function remember<K extends keyof LastEvents>(kind: K, what: NonNullable<LastEvents[K]>, at: number): void {
+    for (const { last, lastAt } of highlightsOf(viewerOf(what))) {
+      last[kind] = what;
+      lastAt[kind] = at;
+    }
   }
 
   function take(guest: Guest, kind: keyof EngagementCounts, amount: number): void {
@@ -261,12 +285,11 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       const coins = gift.coins * gift.count;
       const given = { gift: gift.gift, image: gift.image ?? '', coins };
       const anim = gift.anim ? { anim: gift.anim } : {};
-      remember(
-        'gift',
-        { user, text: `${gift.gift} ×${gift.count}`, ...given, count: gift.count, ...anim },
-        at,
-      );
-      if (coins > (figures.topGift?.coins ?? 0)) figures.topGift = { user, ...given, at, ...anim };
+      const text = `${gift.gift} ×${gift.count}`;
+      remember('gift', { user, text, ...given, count: gift.count, ...anim }, at);
+      for (const held of highlightsOf(user)) {
+        if (coins > (held.topGift?.coins ?? 0)) held.topGift = { user, ...given, at, ...anim };
+      }
     },
 
     sample(at) {
@@ -287,20 +310,21 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     },
 
     emptyLast() {
-      figures.last = noLastEvents();
-      figures.lastAt = {};
+      for (const held of highlights()) Object.assign(held, { last: noLastEvents(), lastAt: {} });
     },
 
     ageLast(now) {
-      const old = (Object.keys(figures.lastAt) as (keyof LastEvents)[]).filter(
-        kind => now - figures.lastAt[kind]! >= lastKeptMs,
-      );
-      for (const kind of old) {
-        delete figures.lastAt[kind];
-        if (kind === 'donation') delete figures.last.donation;
-        else figures.last[kind] = null;
-      }
-      return old.length > 0;
+      const aged = highlights().map(({ last, lastAt }) => {
+        const kinds = Object.keys(lastAt) as (keyof LastEvents)[];
+        const old = kinds.filter(kind => now - lastAt[kind]! >= lastKeptMs);
+        for (const kind of old) {
+          delete lastAt[kind];
+          if (kind === 'donation') delete last.donation;
+          else last[kind] = null;
+        }
+        return old.length > 0;
+      });
+      return aged.includes(true);
     },
 
     decayLikes(percent) {
@@ -311,7 +335,8 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     guest: user => guests.find(user) ?? null,
     gifterPlace(user) {
       const guest = guests.find(user);
-      return rankings.gifts.rows().findIndex(row => row.guest === guest) + 1;
+      const rows = rankings.gifts.rows().filter(row => row.guest === guest || !isTestViewer(row.guest.user));
+      return rows.findIndex(row => row.guest === guest) + 1;
     },
 
     get guestCount() {
@@ -331,6 +356,17 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
           gone.push(guest);
       }
       for (const guest of gone) guests.forget(guest);
+    },
+
+    forgetTests() {
+      const gone = [...guests.all()].filter(({ user }) => isTestViewer(user));
+      for (const guest of gone) guests.forget(guest);
+      for (const name of rankingNames) rankings[name].leaveOut(gone, guests.all());
+      taking.leaveOut(gone, guests.all());
+      lists.chat = lists.chat.filter(({ user }) => !isTestViewer(user));
+      Object.assign(figures, figures.untested);
+      delete figures.untested;
+      return gone.map(({ user }) => newGuest(user));
     },
 
     record() {
@@ -378,9 +414,12 @@ const speaker = (user: LiveUser, shown: ChatUser): ChatUser => ({
   ...(user.teamLevel ? { teamLevel: user.teamLevel } : {}),
 });
 
+const viewerOf = (entry: NonNullable<LastEvents[keyof LastEvents]>): ChatUser =>
+  'user' in entry ? entry.user : entry;
+
 /** Only cards of the latest events show a viewer's gifts, so nobody else's are sent. */
 function giftsOfLatest(last: LastEvents, guests: GuestBook): Record<string, GivenGift[]> {
-  const users = Object.values(last).map(entry => (entry && 'user' in entry ? entry.user : entry));
+  const users = Object.values(last).map(entry => entry && viewerOf(entry));
   const entries = users.flatMap(user => {
     const gifts = user && guests.find(user)?.gifts;
     return gifts?.length ? [[user.id || user.name, gifts] as const] : [];

@@ -15,6 +15,8 @@ export interface Ranking {
   add(guest: Guest, amount: number): void;
   /** Takes up viewers whose scores were stored. */
   enter(guests: readonly Guest[]): void;
+  /** For viewers who are gone; `everyone` else may move up. */
+  leaveOut(gone: readonly Guest[], everyone: Iterable<Guest>): void;
   /** Everyone starts from zero. */
   clear(): void;
   /**
@@ -61,6 +63,12 @@ export function keepRanking(name: RankingName, mark: RankingMark, length: number
       const turn = (guest: Guest) => scoreOf(guest)?.turn ?? 0;
       const inOrder = guests.filter(scoreOf).sort((a, b) => turn(a) - turn(b));
       for (const guest of inOrder) top.raise(guest, scoreOf(guest)!.value);
+    },
+
+    leaveOut(gone, everyone) {
+      if (!top.rows.some(({ item }) => gone.includes(item))) return;
+      top.clear();
+      this.enter([...everyone]);
     },
 
     clear() {

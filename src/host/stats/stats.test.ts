@@ -359,6 +359,80 @@ test('a new room begins a new stream, the same one continues; what was stays amo
   await host.stop();
 });
 
+test('a test shows among the viewers of a live stream for half a minute, then they have their places back', async () => {
+  const place = join(folder, 'tests');
+  let host = await open({ folder: place });
+  const enter = () => host.context.services.find('stream')!.enterRoom({ id: 'room1', username: 'streamer' });
+  const handle = (event: LiveEvent, source: EventOrigin['source'] = 'live') =>
+    host.context.road.handle(event, { source });
+  const tryOut = () => {
+    handle(gift('test_viewer', 'Lion', 29_999, 4), 'simulated');
+    for (const type of ['follow', 'share'] as const) handle(plain(type, 'test_viewer'), 'simulated');
+    handle(likes('test_viewer', 900), 'simulated');
+    handle({ type: 'chat', user: user('test_viewer'), text: 'hi' }, 'simulated');
+  };
+  /** All that names a viewer. */
+  const named = () => {
+    const { topGifters, topLikers, topSharers, topChatters, last, chat, topGiftStream, topStreak } =
+      record(host);
+    const { engagers, topStreak: streaks } = tracker(host);
+    return structuredClone({
+      topGifters,
+      topLikers,
+      topSharers,
+      topChatters,
+      last,
+      chat,
+      topGiftStream,
+      topStreak,
+      engagers,
+      streaks,
+    });
+  };
+  const placeOf = (name: string) => host.context.services.find('stream')!.gifterPlace(user(name));
+
+  enter();
+  // More than the list holds: whoever was pushed out of it comes back.
+  for (let coins = 11; coins > 0; coins--) handle(gift(`Viewer ${coins}`, 'Rose', coins, 2));
+  handle(plain('follow', 'Noa'));
+  handle({ type: 'chat', user: user('Noa'), text: 'hello' });
+  host.clock.pass(10 * second);
+  const before = named();
+  expect(before.topGifters).toHaveLength(10);
+
+  tryOut();
+  expect(record(host)).toMatchObject({
+    topGifters: [{ user: { id: 'test_viewer' } }, ...before.topGifters.slice(0, 9)],
+    topGiftStream: { coins: 119_996 },
+    last: { follow: { id: 'test_viewer' }, gift: { coins: 119_996 } },
+    topStreak: { count: 4 },
+  });
+  expect([placeOf('test_viewer'), placeOf('Viewer 11')]).toEqual([1, 1]);
+  host.clock.pass(20 * second);
+  tryOut();
+  host.clock.pass(20 * second);
+  expect(record(host).topGifters[0]).toMatchObject({ user: { id: 'test_viewer' } });
+  host.clock.pass(11 * second);
+  expect(named()).toEqual(before);
+  expect(record(host).coins).toBe(132 + 8 * 29_999);
+
+  // Who gives while a test is on show takes the places of the viewers.
+  tryOut();
+  handle(gift('Dan', 'Rose', 40, 3));
+  handle(plain('follow', 'Dan'));
+  handle(plain('share', 'test_viewer'), 'simulated');
+  await host.stop();
+  host = await open({ folder: place });
+  expect(JSON.stringify(named())).not.toContain('test_viewer');
+  expect(record(host)).toMatchObject({
+    topGifters: [{ user: { name: 'Dan' }, coins: 120 }, ...before.topGifters.slice(0, 9)],
+    topGiftStream: { user: { name: 'Dan' }, coins: 120 },
+    last: { follow: { name: 'Dan' }, gift: { user: { name: 'Dan' } }, share: null },
+    topStreak: { user: { name: 'Dan' }, count: 3 },
+  });
+  await host.stop();
+});
+
 test('a look into another room leaves the own stream as it was, and nothing of one is in the other', async () => {
   let host = await open({ folder: join(folder, 'rooms') });
   const enter = (id: string, startedAt?: number) => {
@@ -554,7 +628,6 @@ test('follows the pace of the last minutes, how viewers take part, and the total
   ).toEqual([
     ['Noa', 100, 2, 0],
     ['Dan', 0, 0, 1],
-    ['test_viewer', 0, 0, 0],
   ]);
 
   host.clock.pass(3 * minute);

@@ -1,14 +1,19 @@
 import type { ChatUser, GiftEvent } from '@/core/model/events/events';
 import type { GiftStreak } from '@/core/model/live/stats';
 import type { GiftComboState, StreakRecord, TopStreakState } from '@/core/model/live/streamTracker';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { Streak } from '../contract';
 
 export interface StreakBoard {
   readonly best: StreakRecord | null;
+  /** The same without what was tried out. */
+  readonly untested: StreakRecord | null;
   /** A streak has grown or ended. `counted` are its gifts that belong to this stream's count. */
   follow(gift: GiftEvent, user: ChatUser, streak: Streak, counted: number, at: number): void;
   /** Drops the streaks that have shown their end long enough; answers whether there were any. */
   drop(now: number): boolean;
+  /** Leaves the test viewer out: the best one is a viewer's again. */
+  forgetTests(): void;
   clear(best?: StreakRecord | null): void;
   state(): TopStreakState;
   /** The best one as the statistics carry it. */
@@ -23,11 +28,15 @@ const least = 2;
 
 export function keepStreaks(stored: StreakRecord | null): StreakBoard {
   let best = stored;
+  let untested = stored;
   const combos = new Map<string, { combo: GiftComboState; endedAt: number }>();
 
   return {
     get best() {
       return best;
+    },
+    get untested() {
+      return untested;
     },
 
     follow(gift, user, streak, counted, at) {
@@ -44,7 +53,10 @@ export function keepStreaks(stored: StreakRecord | null): StreakBoard {
         unitCoins: gift.coins,
       };
       combos.set(key, { combo: { ...record, startedAt, done: ended }, endedAt: ended ? at : 0 });
-      if (counted >= least && counted > (best?.count ?? 0)) best = { ...record, count: counted };
+      if (counted < least) return;
+      const reached = { ...record, count: counted };
+      if (counted > (best?.count ?? 0)) best = reached;
+      if (!isTestViewer(user) && counted > (untested?.count ?? 0)) untested = reached;
     },
 
     drop(now) {
@@ -56,8 +68,14 @@ export function keepStreaks(stored: StreakRecord | null): StreakBoard {
       return over.length > 0;
     },
 
+    forgetTests() {
+      best = untested;
+      for (const [key, { combo }] of combos) if (isTestViewer(combo.user)) combos.delete(key);
+    },
+
     clear(known = null) {
       best = known;
+      untested = known;
       combos.clear();
     },
 

@@ -34,6 +34,10 @@ export interface CurrentStream {
   readonly stored: StoredStream;
   /** Figures have changed, and with them the row of this viewer. */
   changed(guest?: Guest | null): void;
+  /** Whether it belongs to a live room, so that viewers have part in it. */
+  readonly isReal: boolean;
+  /** Leaves out who was only there to try something out. */
+  forgetTests(): void;
   listChanged(name: 'chat' | 'timeline' | 'jar'): void;
   /** Leaves what was gathered behind and starts from zero, with as many viewers as there are. */
   begin(at: number, viewers: number): void;
@@ -74,6 +78,8 @@ export function keepStream({ store }: HostContext): CurrentStream {
   });
   const startedAt = () => account.figures.startedAt;
 
+  const listChanged = (name: keyof typeof lists) => lists[name].set(account.lists[name] as never);
+
   const guests = store.rows<Guest>(
     guest => {
       store.sql.run(
@@ -91,6 +97,13 @@ export function keepStream({ store }: HostContext): CurrentStream {
       startedAt(),
     );
     account.enter(rows.flatMap(({ body }) => restoredGuest(body) ?? []));
+    // Nobody remembers how long they have been there.
+    if (stored.room) forgetTests();
+  }
+  function forgetTests(): void {
+    for (const emptied of account.forgetTests()) guests.mark(emptied);
+    section.set(stored);
+    listChanged('chat');
   }
   enterGuests();
   const leftStart = () => left.get()?.stored.figures.startedAt ?? 0;
@@ -105,14 +118,16 @@ export function keepStream({ store }: HostContext): CurrentStream {
     clearOlder.mark(null);
   }
 
-  const listChanged = (name: keyof typeof lists) => lists[name].set(account.lists[name] as never);
-
   return {
     get account() {
       return account;
     },
     stored,
     listChanged,
+    forgetTests,
+    get isReal() {
+      return stored.room !== '';
+    },
 
     changed(guest) {
       section.set(stored);

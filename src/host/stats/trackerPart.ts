@@ -13,6 +13,7 @@ import type { StreakBoard } from './streakBoard';
 export interface TrackerPart {
   count(event: LiveEvent, at: number, lasting: boolean): void;
   streaksChanged(): void;
+  engagersChanged(): void;
   noteViewers(viewers: number): void;
   resetLifetime(): void;
   /** A new stream: the last minutes belong to the old one. */
@@ -96,6 +97,7 @@ export function addTrackerPart(
       markChanged();
     },
     streaksChanged: () => part.changed(),
+    engagersChanged: markChanged,
     noteViewers(viewers) {
       pace.noteViewers(viewers);
       markChanged();

@@ -87,4 +87,9 @@ test('a test viewer can come again, but not twice by one event, and brings back 
   repeat();
   expect(pass(5000)).toBeUndefined();
   expect(repeat()).toBe('test_viewer');
+  // Half a minute later the place is hers again; somebody else has just come.
+  expect([pass(5000), see(viewer('noa'))]).toEqual([undefined, undefined]);
+  see(viewer('test_viewer'));
+  pass(5000);
+  expect(see(viewer('dan'))).toBe('dan');
 });

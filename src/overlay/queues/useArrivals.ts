@@ -14,7 +14,7 @@ const justNowMs = 1000;
 
 /**
  * Shows whoever comes newly to a place that holds only the latest, such as `stats.last.follow`, one after another. Who is
- * there at first is old news; undefined says that nothing is known yet. `repeat` is for test viewers, in whom nothing
+ * there at first is old news, and so is who was there before a test viewer; undefined says that nothing is known yet. `repeat` is for test viewers, in whom nothing
  * changes when they come again: it shows the latest once more if that is one.
  */
 export function useArrivals<T extends { id: string }>(
@@ -24,6 +24,8 @@ export function useArrivals<T extends { id: string }>(
 ): { current: QueuedEvent<T> | null; repeat: () => void } {
   const [queue, setQueue] = useState<QueuedEvent<T>[]>([]);
   const seen = useRef(latest);
+  /** In whose place a test viewer may stand for a while; undefined while nobody was seen there. */
+  const replaced = useRef(latest && isTestViewer(latest) ? undefined : latest);
   const last = useRef({ serial: 0, at: Number.NEGATIVE_INFINITY });
 
   const show = useCallback(
@@ -37,7 +39,12 @@ export function useArrivals<T extends { id: string }>(
   useEffect(() => {
     const before = seen.current;
     seen.current = latest;
-    if (latest && before !== undefined && latest !== before) show(latest);
+    const isTest = Boolean(latest && isTestViewer(latest));
+    const known = replaced.current;
+    const isBack =
+      !isTest && before && isTestViewer(before) && (known === undefined || known?.id === latest?.id);
+    if (!isTest) replaced.current = latest;
+    if (latest && before !== undefined && latest !== before && !isBack) show(latest);
   }, [latest, show]);
   const current = useFront(queue, setQueue, { showMs, stopAt });
 

@@ -2,6 +2,7 @@ import { useCallback, useEffect, useRef, useState } from 'react';
 import type { ChatUser } from '@/core/model/events/events';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { translate } from '@/core/model/text/translate';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { useOnChange } from '@/overlay/queues/useOnChange';
 
 export interface Celebration {
@@ -38,7 +39,9 @@ export function useFollowCelebration(
     const before = seen.current;
     seen.current = { id: follow?.id ?? '', follows };
     // A new stream counts from 0 again, and its last follower is still that of the stream before.
-    const isNew = before !== null && (follow?.id !== before.id || follows > before.follows);
+    // After a test viewer, who was there before is back.
+    const isOther = before !== null && follow?.id !== before.id && !isTestViewer(before);
+    const isNew = before !== null && (isOther || follows > before.follows);
     if (follow && isNew && enabled) begin(follow);
   }, [isKnown, follow, follows, enabled, begin]);
   useOnChange(demoAt, () => {
