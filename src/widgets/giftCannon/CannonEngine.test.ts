@@ -12,6 +12,12 @@ const barrel = document.createElement('div');
 
 beforeEach(() => {
   page = fakeCanvas();
+  // The same chance in every run: now and then it would throw nearly all balls out of a small box.
+  let last = 1;
+  vi.spyOn(Math, 'random').mockImplementation(() => {
+    last = (last * 16807) % 2147483647;
+    return last / 2147483647;
+  });
 });
 afterEach(() => {
   cannon.dispose();
