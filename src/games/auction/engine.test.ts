@@ -132,3 +132,16 @@ test('the winner of the last stream has left the screen when the next one begins
   table.newStream();
   expect(shown()).toMatchObject({ running: false, bids: [], winner: null });
 });
+
+test('a bid that was tried out stands first for a moment, and wins nothing from those who have bid', () => {
+  const table = openAuction({ tieOvertimeSec: 0 });
+  table.gift('noa', 30);
+  table.gift('test_viewer', 29_999);
+  expect(table.bids()).toEqual(['test_viewer 29999', 'noa 30']);
+  table.forgetTests();
+  expect([table.bids(), table.shown().bidders]).toEqual([['noa 30'], 1]);
+  table.gift('test_viewer', 50);
+  expect(table.bids()).toEqual(['test_viewer 50', 'noa 30']);
+  table.ask('end');
+  expect(table.shown().winner).toMatchObject({ user: { id: 'noa' } });
+});

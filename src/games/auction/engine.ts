@@ -3,7 +3,16 @@ import { type GameEngine, refuse, refuseSaying, withBody } from '@/core/model/ga
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { giftGrowth } from '@/core/model/games/giftGrowth';
 import { translate } from '@/core/model/text/translate';
-import { type Bidding, bid, closed, noAuction, openBidding, shownAuction, timeOut } from './play/bidding';
+import {
+  type Bidding,
+  bid,
+  biddingWithoutTests,
+  closed,
+  noAuction,
+  openBidding,
+  shownAuction,
+  timeOut,
+} from './play/bidding';
 import { auctionExtrasSchema } from './play/extrasSchema';
 import { type AuctionExtras, auctionExtrasDefaults } from './rules';
 
@@ -59,6 +68,11 @@ export default {
     if (event.type !== 'gift' || !runs(bidding)) return game;
     const coins = giftGrowth(event, { least: bidding.rules.minBid }, turn);
     return coins > 0 ? { ...game, bidding: bid(bidding, gameViewer(event.user), coins, turn.now) } : game;
+  },
+
+  withoutTests(game) {
+    const bidding = game.bidding && biddingWithoutTests(game.bidding);
+    return bidding === game.bidding ? game : { ...game, bidding };
   },
 
   due: ({ bidding }) => bidding?.endsAt || null,

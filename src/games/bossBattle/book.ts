@@ -1,5 +1,6 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { Ledger } from '@/core/model/games/Ledger';
+import { isTestViewer, mostTestViewers, realFirst } from '@/core/model/viewers/testViewer';
 import {
   type BossFighter,
   type BossHitRecord,
@@ -167,7 +168,7 @@ function withFighter(
 
 function fallen(book: BossBook, killer: GameViewer | null, rules: BossRules, now: number): BossBook {
   const cleared = book.maxWaves > 0 && book.wave >= book.maxWaves;
-  const [mvp = null] = topFighters(book, 1);
+  const [mvp = null] = realFirst(topFighters(book, 1 + mostTestViewers));
   return {
     ...book,
     ko: true,
@@ -176,6 +177,20 @@ function fallen(book: BossBook, killer: GameViewer | null, rules: BossRules, now
     cleared,
     mvp: mvp && (rules.showAttacker ? mvp : nameless(mvp)),
     killer: killer && { name: killer.name, avatar: killer.avatar },
+  };
+}
+
+export function bossWithoutTests(book: BossBook): BossBook {
+  const { mvp, killer } = book;
+  const tests = book.fighters.entries().flatMap(([id, { name }]) => (isTestViewer({ id }) ? [name] : []));
+  if (tests.length === 0) return book;
+  const fighters = book.fighters.without(id => isTestViewer({ id }));
+  const [strongest = null] = topFighters({ fighters }, 1);
+  return {
+    ...book,
+    fighters,
+    mvp: mvp && isTestViewer(mvp) ? strongest : mvp,
+    killer: killer && tests.includes(killer.name) ? null : killer,
   };
 }
 

@@ -113,3 +113,17 @@ test('a host that is never switched off lets each stream begin with a fresh boss
   table.gift('noa', 10);
   expect(table.boss().hp).toBe(480);
 });
+
+test('a test strikes like anybody, and leaves the glory to the viewers', () => {
+  const table = playBoss({ baseHp: 100, maxWaves: 1 });
+  table.gift('noa', 10);
+  table.gift('test_viewer', 29_999);
+  expect(table.boss()).toMatchObject({ cleared: true, killer: { name: 'test_viewer' }, mvp: { id: 'noa' } });
+  table.forgetTests();
+  expect(table.boss()).toMatchObject({
+    cleared: true,
+    killer: null,
+    mvp: { id: 'noa' },
+    top: [{ id: 'noa' }],
+  });
+});

@@ -10,7 +10,15 @@ import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { Ledger } from '@/core/model/games/Ledger';
 import { translate } from '@/core/model/text/translate';
-import { applyBossHit, type BossBook, type BossHit, bossPublicView, newBossBook, nextBossWave } from './book';
+import {
+  applyBossHit,
+  type BossBook,
+  type BossHit,
+  bossPublicView,
+  bossWithoutTests,
+  newBossBook,
+  nextBossWave,
+} from './book';
 import { type BossFighter, type BossRules, bossRulesDefaults } from './rules';
 import { bossRulesSchema } from './rulesSchema';
 
@@ -103,6 +111,10 @@ export default {
     return hit ? strike(game, hit, turn) : game;
   },
   always: true,
+  withoutTests(game) {
+    const book = bossWithoutTests(game.book);
+    return book === game.book ? game : { ...game, book };
+  },
 
   due: ({ book }) => book.respawnAt || null,
   tick(game) {

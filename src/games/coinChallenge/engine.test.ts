@@ -4,9 +4,9 @@ import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { tryGame } from '@/core/model/games/tryGame';
 import coinChallenge from './engine';
 
-function play(config: Partial<CoinChallengeConfig> = {}) {
+function play(config: Partial<CoinChallengeConfig> = {}, onAir = false) {
   const rules = { ...defaultAppData().coinChallenge, ...config };
-  const table = tryGame(coinChallenge, { data: { coinChallenge: rules } });
+  const table = tryGame(coinChallenge, { data: { coinChallenge: rules }, onAir });
   const now = () => table.state().coinChallenge!;
   return {
     ...table,
@@ -56,4 +56,19 @@ test('the shared target ends it at once, and the next round has the new rules', 
   game.ask('reset');
   expect(game.now()).toMatchObject({ status: 'idle', title: 'סיבוב 2', target: 0, coins: 0, top: [] });
   expect(game.now().remainingMs).toBe(300_000);
+});
+
+test('a test on air reaches no target, and neither stays on the board nor wins', () => {
+  const game = play({ topCount: 2, target: 1000, durationSec: 60 }, true);
+  game.ask('start');
+  for (const [viewer, coins] of Object.entries({ noa: 30, dan: 20, tal: 10 })) game.gift(viewer, coins);
+  const tryOut = () => game.gift('test_viewer', 29_999);
+  tryOut();
+  expect(game.now()).toMatchObject({ status: 'running', coins: 60 });
+  expect(game.top()).toEqual(['test_viewer 29999', 'noa 30']);
+  game.forgetTests();
+  expect([game.top(), game.now().players]).toEqual([['noa 30', 'dan 20'], 3]);
+  tryOut();
+  game.pass(60_000);
+  expect([game.now().status, game.top()]).toEqual(['ended', ['noa 30', 'dan 20']]);
 });

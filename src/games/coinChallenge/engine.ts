@@ -1,10 +1,11 @@
 import { challengeSteps, isCounting } from '@/core/model/challenges/challengeSteps';
 import { newChallengeStanding } from '@/core/model/challenges/teamChallenge';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
-import type { GameEngine } from '@/core/model/games/gameEngine';
+import { type GameEngine, isTrial } from '@/core/model/games/gameEngine';
 import { giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { withMaps } from '@/core/model/games/keeping';
+import { isTestViewer, mostTestViewers } from '@/core/model/viewers/testViewer';
 import type { CoinChallengeState, CoinPlayer } from './rules';
 
 interface CoinChallenge {
@@ -28,8 +29,17 @@ const newChallenge = (
   players: new Map(),
 });
 
+function withoutTests(game: CoinChallenge): CoinChallenge {
+  const { state, players } = game;
+  const top = state.top.filter(({ user }) => !isTestViewer(user));
+  if (top.length === state.top.length) return game;
+  for (const { user } of state.top) if (isTestViewer(user)) players.delete(user.id);
+  return { ...game, state: { ...state, top, players: players.size } };
+}
+
 const steps = challengeSteps<CoinChallenge>({
   next: ({ state }, { data }) => newChallenge(data.coinChallenge, state.rev),
+  close: game => (game.state.top.every(({ user }) => isTestViewer(user)) ? game : withoutTests(game)),
 });
 
 const byCoins = (one: CoinPlayer, other: CoinPlayer) => other.coins - one.coins || one.at - other.at;
@@ -42,11 +52,12 @@ export default {
   keeps: { always: ['state', 'minCoins', 'players'] },
   version: 2,
   upgrades: { 1: withMaps('players') },
-  state: ({ state }) => ({ coinChallenge: state }),
+  state: ({ state }) => ({ coinChallenge: { ...state, top: state.top.slice(0, state.slots) } }),
 
   ops: steps.ops,
 
-  onEvent(game, event, { now, nextId }) {
+  onEvent(game, event, turn) {
+    const { now, nextId } = turn;
     const { state, minCoins, players } = game;
     if (event.type !== 'gift' || !isCounting(state, now) || event.coins < minCoins) return game;
     const won = giftCoins(event);
@@ -60,14 +71,17 @@ export default {
       ...game,
       state: {
         ...state,
-        coins: state.coins + won,
+        // What all of them gather is theirs alone.
+        coins: state.coins + (isTrial(turn, event.user) ? 0 : won),
         players: players.size,
-        top: [...others, { user, coins, at: now }].sort(byCoins).slice(0, state.slots),
+        top: [...others, { user, coins, at: now }].sort(byCoins).slice(0, state.slots + mostTestViewers),
         last: { id: nextId(), userId: user.id, coins: won },
       },
     };
     return state.target > 0 && next.state.coins >= state.target ? steps.end(next, now) : next;
   },
+
+  withoutTests,
 
   due: steps.due,
   tick: steps.tick,

@@ -6,9 +6,9 @@ import giftBattle from './engine';
 
 const second = 1000;
 
-function play(config: Partial<GiftBattleConfig> = {}) {
+function play(config: Partial<GiftBattleConfig> = {}, onAir = false) {
   const rules = { ...defaultAppData().giftBattle, ...config };
-  const table = tryGame(giftBattle, { data: { giftBattle: rules } });
+  const table = tryGame(giftBattle, { data: { giftBattle: rules }, onAir });
   const now = () => table.state().giftBattle!;
   return {
     ...table,
@@ -130,4 +130,14 @@ test('after a crash the battle goes on as if nothing had happened, and an old re
   expect(battle.now()).toMatchObject({ status: 'ended', winner: 0 });
   battle.pass(12 * 3600 * second);
   expect(battle.now()).toMatchObject({ status: 'idle', winner: null });
+});
+
+test('what is tried out on air shows beside its team, and decides nothing between them', () => {
+  const battle = play({ scoreBy: 'coins', durationSec: 60 }, true);
+  battle.ask('start');
+  battle.send('TikTok', 2);
+  battle.send('Rose', 29_999, 1, 'test_viewer');
+  expect(battle.now().last).toMatchObject({ team: 0, points: 29_999 });
+  battle.pass(60 * second);
+  expect([battle.scores(), battle.now().winner]).toEqual([[0, 2], 1]);
 });

@@ -8,11 +8,12 @@ import {
   pointsOrder,
   type Score,
   type TeamRound,
+  tellScores,
   withPointsOf,
   withResult,
 } from '@/core/model/challenges/teamRound';
 import type { GiftBattleConfig } from '@/core/model/data/appData';
-import { type GameEngine, Refusal, type Turn, withBody } from '@/core/model/games/gameEngine';
+import { type GameEngine, isTrial, Refusal, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { type GameGift, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
@@ -90,6 +91,7 @@ export default {
   onEvent(battle, event, turn) {
     if (event.type !== 'gift' || !isCounting(battle.state, turn.now)) return battle;
     const scores = scoresOf(event, battle.rules);
+    if (isTrial(turn, event.user)) return tellScores(battle, scores, turn.nextId);
     return scores.length > 0 ? decide(addScores(battle, scores, turn.nextId), turn) : battle;
   },
 

@@ -9,12 +9,20 @@ import {
   pointsOrder,
   type Score,
   type TeamRound,
+  tellScores,
   withPointsOf,
   withResult,
 } from '@/core/model/challenges/teamRound';
 import { matchCommand } from '@/core/model/chat/chatRules';
 import type { TeamsConfig } from '@/core/model/data/appData';
-import { type GameEngine, Refusal, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
+import {
+  type GameEngine,
+  isTrial,
+  Refusal,
+  refuse,
+  type Turn,
+  withBody,
+} from '@/core/model/games/gameEngine';
 import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
@@ -156,6 +164,7 @@ export default {
     if (event.type === 'chat') return join(game, event.user.id, event.text, turn);
     if (!isCounting(game.state, turn.now)) return game;
     const scores = scoresOf(event, game);
+    if (isTrial(turn, event.user)) return tellScores(game, scores, turn.nextId);
     return scores.length > 0 ? decide(addScores(game, scores, turn.nextId), turn) : game;
   },
   commands: ({ rules }) => rules.teams.map(({ command }) => command).filter(command => command.trim()),

@@ -1,5 +1,6 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { Ledger } from '@/core/model/games/Ledger';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { ThroneState, ThroneViewer } from './rules';
 
 /**
@@ -69,6 +70,22 @@ export function applyThroneGift(
   };
 }
 
+/** Whoever has given most besides the test viewer is king again, without a ceremony. */
+export function throneWithoutTests(book: ThroneBook, now: number): ThroneBook {
+  const { king, dethroned } = book;
+  if (!book.court.some(isTestViewer) && !(dethroned && isTestViewer(dethroned))) return book;
+  const totals = book.totals.without(id => isTestViewer({ id }));
+  const court = totals
+    .entries()
+    .map(([, giver]) => giver)
+    .sort(byCoins)
+    .slice(0, courtSize);
+  const next = { ...book, totals, court, dethroned: null };
+  if (!king || !isTestViewer(king)) return next;
+  const [heir] = court;
+  return { ...next, king: heir ? viewerOf(heir) : null, crownedAt: heir ? now : 0 };
+}
+
 const byCoins = (one: ThroneTotal, other: ThroneTotal): number =>
   other.coins - one.coins || one.at - other.at;
 
@@ -79,7 +96,7 @@ export function longestReign(
   { king, crownedAt, longest }: Pick<ThroneBook, 'king' | 'crownedAt' | 'longest'>,
   now: number,
 ): ThroneState['longest'] {
-  if (!king || !crownedAt) return longest;
+  if (!king || !crownedAt || isTestViewer(king)) return longest;
   const ms = Math.max(0, now - crownedAt);
   return longest && longest.ms >= ms ? longest : { name: king.name, ms };
 }

@@ -134,3 +134,20 @@ test('thousands of givers cost little', () => {
   expect(process.cpuUsage(begin).user).toBeLessThan(4_000_000);
   expect(JSON.stringify(table.state()).length).toBeLessThan(2000);
 });
+
+test('a test on air sits on the throne for a moment, and never wins a round from those who gave', () => {
+  const table = playThrone(inRounds);
+  table.ask('start');
+  for (const [viewer, coins] of Object.entries({ noa: 50, dan: 40, tal: 30, gil: 20, ron: 10 }))
+    table.gift(viewer, coins);
+  table.gift('test_viewer', 29_999);
+  expect(table.throne()).toMatchObject({ king: { id: 'test_viewer' }, handover: 2 });
+  table.pass(5000);
+  table.forgetTests();
+  const court = ['noa', 'dan', 'tal', 'gil'].map(id => ({ id }));
+  expect(table.throne()).toMatchObject({ king: { id: 'noa', coins: 50 }, court, handover: 2 });
+  table.gift('test_viewer', 100);
+  expect(table.throne().king).toMatchObject({ id: 'test_viewer', coins: 100 });
+  table.pass(60_000);
+  expect(table.throne()).toMatchObject({ phase: 'ended', winner: { id: 'noa' }, longest: { name: 'noa' } });
+});

@@ -6,7 +6,15 @@ import { isJustOver } from '@/core/model/games/keeping';
 import { Ledger } from '@/core/model/games/Ledger';
 import { secondsToAnswer } from '@/core/model/games/snipe';
 import { translate } from '@/core/model/text/translate';
-import { applyThroneGift, emptyThrone, longestReign, type ThroneBook, thronePublicView } from './book';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
+import {
+  applyThroneGift,
+  emptyThrone,
+  longestReign,
+  type ThroneBook,
+  thronePublicView,
+  throneWithoutTests,
+} from './book';
 import { type ThroneRules, type ThroneState, throneRulesDefaults } from './rules';
 import { throneRulesSchema } from './rulesSchema';
 
@@ -40,7 +48,9 @@ const cleared = (rules: ThroneRules, turn: Turn, handover = 0): ThroneGame => ({
 });
 
 function endRound(game: ThroneGame, turn: Turn): ThroneGame {
-  const { book, rules, endsAt } = game;
+  const { rules, endsAt } = game;
+  const real = throneWithoutTests(game.book, turn.now);
+  const book = real.king ? real : game.book;
   // One that ran out long before the host came back still has its winner, but nothing to celebrate.
   if (book.king && isJustOver(endsAt, turn.now)) turn.automation(rules.onWin, book.king);
   return {
@@ -125,6 +135,12 @@ export default {
     return withSnipe(next, turn.now);
   },
   always: true,
+  withoutTests(game, { now }) {
+    const { winner } = game;
+    const book = throneWithoutTests(game.book, now);
+    if (book === game.book) return game;
+    return { ...game, book, winner: winner && isTestViewer(winner) ? book.king : winner };
+  },
 
   due: ({ endsAt }) => endsAt || null,
   tick: endRound,

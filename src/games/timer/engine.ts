@@ -1,10 +1,9 @@
 import { z } from 'zod';
 import type { AppData, TimerRule } from '@/core/model/data/appData';
-import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
+import { type GameEngine, isTrial, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { withMaps } from '@/core/model/games/keeping';
-import { isTestViewer } from '@/core/model/viewers/testViewer';
 import {
   atEnd,
   type Change,
@@ -46,9 +45,6 @@ function boostOf({ happyEndsAt }: TimerGame, { timer }: Readonly<AppData>): numb
 /** The streamer's cap is for what comes from viewers; the streamer's own hand goes beyond it. */
 const mostMs = ({ timer }: Readonly<AppData>, isOfViewer: boolean): number =>
   isOfViewer && timer.capMinutes > 0 ? timer.capMinutes * 60_000 : longestSeconds * 1000;
-
-/** Viewers who wait for the end of the clock see what the streamer tries out, but their wait stays as it is. */
-const isTrial = ({ onAir }: Turn, viewer: { id: string }): boolean => onAir && isTestViewer(viewer);
 
 const start = (game: TimerGame, { now }: Turn) => {
   if (game.endsAt > 0) return game;

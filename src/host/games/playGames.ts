@@ -206,11 +206,14 @@ export function playGames(context: HostContext, engines: Engines): void {
     });
   }
 
-  services.when('stream', stream =>
+  services.when('stream', stream => {
     stream.onBegin(() => {
       for (const game of allGames) attempt(game.kind, () => game.streamBegan());
-    }),
-  );
+    });
+    stream.onTestsOver(() => {
+      for (const game of allGames) attempt(game.kind, () => game.forgetTests());
+    });
+  });
 
   let spoken = currentLanguage().code;
   /** Questions and titles to begin with are made at the first start, before the streamer chooses a language. */

@@ -16,6 +16,8 @@ export function tellLatest(context: HostContext): void {
   const section = store.section<LaneEntries>('latestEvents', { version: 1, initial: () => ({}) });
   const part = live.part('games', () => ({ moments: { eventBar: { lanes: section.get() } } }));
   let tellsLater = false;
+  /** Who was the latest before a test, and is again after it. */
+  const replaced = new Map<EventLane, LaneEntry | undefined>();
 
   function keepOnly(isKept: (entry: LaneEntry) => boolean): void {
     const lanes = Object.entries(section.get());
@@ -29,12 +31,27 @@ export function tellLatest(context: HostContext): void {
 
   // What was tried out before the stream isn't for its viewers. And a bad disk may have lost whose event it was.
   keepOnly(entry => Boolean(entry.user) && isFresh(entry) && isReal(entry));
-  services.when('stream', stream => stream.onBegin(() => keepOnly(() => false)));
+  services.when('stream', stream => {
+    stream.onBegin(() => {
+      replaced.clear();
+      keepOnly(() => false);
+    });
+    stream.onTestsOver(() => {
+      const back = Array.from(replaced).filter(([, entry]) => entry && isFresh(entry));
+      replaced.clear();
+      keepOnly(isReal);
+      if (back.length === 0) return;
+      section.set({ ...section.get(), ...Object.fromEntries(back) });
+      part.changed();
+    });
+  });
   clock.every(60 * 60_000, () => keepOnly(isFresh));
 
   road.join('games', 'whole', ({ event, at, outcome }) => {
     const lane = laneOf(event);
     if (!lane || event.type === 'viewers') return;
+    if (!isTestViewer(event.user)) replaced.delete(lane);
+    else if (!replaced.has(lane)) replaced.set(lane, section.get()[lane]);
     section.set({ ...section.get(), [lane]: { user: shownUser(event.user), at, ...detailsOf(event) } });
     if (!busyLanes.has(lane)) part.changed();
     else if (!tellsLater) {
@@ -52,6 +69,7 @@ export function tellLatest(context: HostContext): void {
     if ((body as { what?: unknown } | null | undefined)?.what !== 'lanes')
       return new RawAnswer(null, {}, 400);
     section.set({});
+    replaced.clear();
     part.changed();
     return { ok: true };
   });

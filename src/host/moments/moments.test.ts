@@ -165,3 +165,16 @@ test('chests and the latest events outlive a restart, without those that were on
   expect((await clear({ what: 'lanes' })).ok).toBe(true);
   expect(momentsOf(again).eventBar!.lanes).toEqual({});
 });
+
+test('half a minute after a test on a live stream the latest are its viewers again', async () => {
+  const { host } = await open({ moments, stats });
+  host.context.services.find('stream')!.enterRoom({ id: 'room1', username: 'streamer' });
+  const latest = (type: 'follow' | 'share') => momentsOf(host).eventBar!.lanes[type]?.user.id;
+  for (const type of ['follow', 'share'] as const) {
+    if (type === 'follow') happens(host, { type, user: viewer('noa') });
+    for (let times = 0; times < 2; times++) happens(host, { type, user: testViewer() }, 'simulated');
+  }
+  expect([latest('follow'), latest('share')]).toEqual(['test_viewer', 'test_viewer']);
+  host.clock.pass(minute / 2);
+  expect([latest('follow'), latest('share')]).toEqual(['noa', undefined]);
+});

@@ -80,11 +80,15 @@ export default function stats(context: HostContext) {
     tracker.clear();
     // Before the alert of the event that it begins with: overlays clear away what they know of the last one.
     part.changed('now');
-    for (const listener of beginListeners) {
+    tellAll(beginListeners);
+  }
+
+  function tellAll(listeners: readonly (() => void)[]): void {
+    for (const listener of listeners) {
       try {
         listener();
       } catch (error) {
-        log.error('The new stream was not taken up everywhere', error);
+        log.error('What happened to the stream was not taken up everywhere', error);
       }
     }
   }
@@ -115,6 +119,7 @@ export default function stats(context: HostContext) {
     });
   }
 
+  const testsOverListeners: (() => void)[] = [];
   let cancelForgetting = () => {};
   /** Viewers of a live room see a test, but nobody made up stays before them. */
   function forgetTestsLater(): void {
@@ -125,6 +130,7 @@ export default function stats(context: HostContext) {
       streaks.forgetTests();
       tracker.engagersChanged();
       part.changed();
+      tellAll(testsOverListeners);
     });
   }
 
@@ -226,6 +232,10 @@ export default function stats(context: HostContext) {
     },
     onBegin: listener => {
       beginListeners.push(listener);
+    },
+    onTestsOver(listener) {
+      testsOverListeners.push(listener);
+      if (stream.isReal) listener();
     },
     enterRoom({ id, username, startedAt }) {
       onAirAt = clock.now();

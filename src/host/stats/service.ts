@@ -11,6 +11,11 @@ export interface StreamService {
   /** Called when another stream has begun or goes on, before anything in it is handled, and when an old one is over. */
   onBegin(listener: () => void): void;
   /**
+   * Called when the test viewer is to stand among the viewers of a live stream no longer: a little after the last test,
+   * and at once where a host comes back to a stream.
+   */
+  onTestsOver(listener: () => void): void;
+  /**
    * Call when the live room was joined, with its own start where it tells one. A room that isn't the last one begins a
    * new stream, or continues the one that was left for another room.
    */

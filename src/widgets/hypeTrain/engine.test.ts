@@ -179,3 +179,14 @@ test('a host that begins anew goes on from where it was, under the newest rules'
   table.pass(120_000);
   expect(table.state().level).toBe(0);
 });
+
+test('a test pushes the train, and then gives its seat back', () => {
+  const table = play();
+  for (const [viewer, coins] of Object.entries({ noa: 50, dan: 40, tal: 30 })) table.gift(viewer, coins);
+  table.gift('test_viewer', 100);
+  const names = () => table.state().top.map(({ name }) => name);
+  expect(names()).toEqual(['test_viewer', 'noa', 'dan']);
+  const { hype } = table.state();
+  table.forgetTests();
+  expect([names(), table.state().hype]).toEqual([['noa', 'dan', 'tal'], hype]);
+});

@@ -7,6 +7,7 @@ import { withMaps } from '@/core/model/games/keeping';
 import { holdsMeterSettings, meterSettings } from '@/core/model/goals/meterSettings';
 import { hypeDefaults, hypeLevel, hypeNow } from '@/core/model/goals/meters';
 import { number, whole } from '@/core/model/schemas/fields';
+import { isTestViewer, mostTestViewers } from '@/core/model/viewers/testViewer';
 import {
   type HypeBacker,
   type HypeRules,
@@ -118,6 +119,7 @@ function supportOf(event: GameEvent, rules: HypeRules): Support | null {
 }
 
 const listed = 3;
+const kept = listed + mostTestViewers;
 
 function support(game: HypeGame, { points, isFree }: Support, user: LiveUser, turn: Turn): HypeGame {
   const current = sampled(game, turn);
@@ -133,9 +135,9 @@ function support(game: HypeGame, { points, isFree }: Support, user: LiveUser, tu
   const { points: reached } = share;
   const others = pushed.top.filter(({ id }) => id !== user.id);
   // Nearly all who like are none of those at the top.
-  if (others.length === listed && others.every(({ points }) => points >= reached)) return pushed;
+  if (others.length === kept && others.every(({ points }) => points >= reached)) return pushed;
   const top = [...others, { ...gameViewer(user), points: reached }].sort((a, b) => b.points - a.points);
-  return { ...pushed, top: top.slice(0, listed) };
+  return { ...pushed, top: top.slice(0, kept) };
 }
 
 /** When the points fall below their level; the curve is that of `hypeNow`. */
@@ -166,7 +168,7 @@ export default {
 
   state(game) {
     const { level, ladder, rate, levelUps } = game;
-    const top = game.top.map(({ id, ...backer }) => backer);
+    const top = game.top.slice(0, listed).map(({ id, ...backer }) => backer);
     const hypeTrain: HypeState = { ...sampleOf(game), level, ladder, rate, levelUps, top };
     return { goals: { hypeTrain } };
   },
@@ -196,6 +198,12 @@ export default {
     return given && 'user' in event && given.points > 0 ? support(game, given, event.user, turn) : game;
   },
   always: true,
+  withoutTests(game) {
+    const top = game.top.filter(backer => !isTestViewer(backer));
+    if (top.length === game.top.length) return game;
+    for (const { id } of game.top) if (isTestViewer({ id })) game.shares.delete(id);
+    return { ...game, top };
+  },
 
   due(game) {
     if (game.hype === 0) return null;

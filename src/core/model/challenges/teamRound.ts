@@ -69,6 +69,18 @@ export function addScores<Round extends TeamRound>(
   };
 }
 
+/** What is tried out on air shows beside its team, and decides nothing between them. */
+export function tellScores<Round extends TeamRound>(
+  round: Round,
+  scores: readonly Score[],
+  nextId: () => number,
+): Round {
+  const most = scores.toSorted((one, other) => other.points - one.points)[0];
+  const points = wholePoints(most?.points ?? 0);
+  if (!most || points === 0) return round;
+  return { ...round, state: { ...round.state, last: { id: nextId(), team: most.team, points } } };
+}
+
 /** What the streamer sends to give a team points, or to take some. */
 export const pointsOrder = z.object({
   team: z.int().min(0),

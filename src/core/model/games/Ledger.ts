@@ -35,6 +35,11 @@ export class Ledger<Value> {
     return new Ledger(size <= most ? all : new Map([...all].slice(-most)));
   }
 
+  /** Copies everybody: only for what happens rarely. */
+  without(isGone: (id: string) => boolean): Ledger<Value> {
+    return new Ledger(new Map(this.entries().filter(([id]) => !isGone(id))));
+  }
+
   entries(): [string, Value][] {
     return [...new Map([...this.earlier, ...this.latest])];
   }

@@ -1,7 +1,9 @@
 import type { z } from 'zod';
 import type { AppData } from '../data/appData';
+import type { LiveUser } from '../events/events';
 import type { Limit, PassOptions } from '../live/limits';
 import type { GamesState } from '../live/live';
+import { isTestViewer } from '../viewers/testViewer';
 import type { WidgetKind } from '../widgets/widget';
 import type { GameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
@@ -82,6 +84,11 @@ export interface GameEngine<Game> {
   tick?(game: Game, turn: Turn): Game;
   /** Another stream has begun. A round that is over, or of another evening, is gone by then. */
   onStream?(game: Game, turn: Turn): Game;
+  /**
+   * The same without the test viewer, for a game with a ranking. On air a test is to be seen, but not to stay: this is
+   * asked for a little later.
+   */
+  withoutTests?(game: Game, turn: Turn): Game;
   /** After the streamer has changed these parts of the data. */
   onData?(game: Game, changed: ReadonlySet<keyof AppData>, turn: Turn): Game;
 
@@ -124,6 +131,13 @@ export interface Turn {
   /** Runs one of the streamer's automations in the name of a viewer. One that is empty or was deleted does nothing. */
   automation(id: string, viewer: GameViewer | null): void;
 }
+
+/**
+ * Whether this is only tried out while viewers are there. They may see it, but nothing that they wait for or play for is
+ * decided by it.
+ */
+export const isTrial = ({ onAir }: Pick<Turn, 'onAir'>, viewer: Pick<LiveUser, 'id' | 'uid'>): boolean =>
+  onAir && isTestViewer(viewer);
 
 /** How often something may happen in this game: once a stream, once a day, or after a pause in milliseconds. */
 export interface GameLimits {

@@ -139,6 +139,11 @@ export class RunningGame {
     if (engine.onStream) this.step(turn => engine.onStream!(this.game, turn));
   }
 
+  forgetTests(): void {
+    const { engine, game } = this;
+    if (engine.withoutTests) this.step(turn => engine.withoutTests!(game, turn));
+  }
+
   private withoutRound(game: unknown, turn: Turn): unknown {
     const { always, stream } = this.engine.keeps ?? {};
     if (!stream) return game;

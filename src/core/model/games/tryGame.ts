@@ -38,6 +38,8 @@ export interface GameTable {
   setBack(ms: number): void;
   change(data: Partial<AppData>): void;
   newStream(): void;
+  /** What was tried out on air has been seen long enough. */
+  forgetTests(): void;
   /** Ends the host and starts it again, as after a crash. */
   restart(): void;
 }
@@ -147,6 +149,7 @@ export function tryGame(
       stream = now;
       game.streamBegan();
     },
+    forgetTests: () => game.forgetTests(),
     restart() {
       const kept = JSON.parse(JSON.stringify(game.save()));
       for (const { viewer, points } of stakes.values()) move(viewer, points);

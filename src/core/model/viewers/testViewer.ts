@@ -8,6 +8,17 @@ const testViewers: ReadonlySet<string> = new Set(['test_viewer', 'test_user']);
 export const isTestViewer = ({ id, uid }: Pick<LiveUser, 'id' | 'uid'>): boolean =>
   testViewers.has(id) && !uid;
 
+/** How many of them a list may hold besides those that it shows, so that it is full also without them. */
+export const mostTestViewers = testViewers.size;
+
+/** Who has only tried something out takes no win from those who were there for it. */
+export function realFirst<Player extends Pick<LiveUser, 'id'>>(
+  players: readonly Player[],
+): readonly Player[] {
+  const real = players.filter(player => !isTestViewer(player));
+  return real.length > 0 ? real : players;
+}
+
 /** Whom a test event comes from; some tests need a subscriber or a moderator. */
 export const testViewer = (more: Partial<LiveUser> = {}): LiveUser => ({
   id: 'test_viewer',

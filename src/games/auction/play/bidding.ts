@@ -1,5 +1,6 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { secondsToAnswer } from '@/core/model/games/snipe';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { type AuctionBid, type AuctionExtras, type AuctionState, bidderKey } from '../rules';
 
 /** One auction: how bids add up, when it gets longer, and who wins. */
@@ -70,8 +71,8 @@ function answeredSnipe(bidding: Bidding, { name }: GameViewer, now: number): Bid
 
 /** For when the time is up: a tie goes into overtime, once. */
 export function timeOut(bidding: Bidding, now: number): Bidding {
-  const { rules, phase, leading } = bidding;
-  const [first, second] = leading;
+  const { rules, phase } = bidding;
+  const [first, second] = realBids(bidding);
   const isTie = first !== undefined && first.value === second?.value;
   if (!isTie || phase === 'overtime' || rules.tieOvertimeSec === 0) return closed(bidding, now);
   const totalMs = rules.tieOvertimeSec * 1000;
@@ -82,8 +83,22 @@ export const closed = (bidding: Bidding, now: number): Bidding => ({
   ...bidding,
   endsAt: 0,
   endedAt: now,
-  winner: bidding.leading[0] ?? null,
+  winner: realBids(bidding)[0] ?? null,
 });
+
+/** A bid that was only tried out wins nothing from those who have bid. */
+function realBids({ leading }: Bidding): readonly AuctionBid[] {
+  const real = leading.filter(({ user }) => !isTestViewer(user));
+  return real.length > 0 ? real : leading;
+}
+
+export function biddingWithoutTests(bidding: Bidding): Bidding {
+  const leading = bidding.leading.filter(({ user }) => !isTestViewer(user));
+  if (leading.length === bidding.leading.length) return bidding;
+  const { sums, winner } = bidding;
+  for (const { user } of bidding.leading) if (isTestViewer(user)) sums.delete(bidderKey({ user }));
+  return { ...bidding, leading, winner: winner && (leading[0] ?? null) };
+}
 
 export const noAuction: AuctionState = { running: false, endsAt: 0, bids: [], winner: null };
 
