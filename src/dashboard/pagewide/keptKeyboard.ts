@@ -30,4 +30,8 @@ export function keepKeyboardPlace(): void {
     for (let box = target.parentElement; box; box = box.parentElement)
       watcher.observe(box, { childList: true });
   });
+  // Whoever clicks beside everything has put the keyboard down, and may have scrolled far away by the time that it goes.
+  document.addEventListener('pointerdown', ({ target }) => {
+    if (!holder?.contains(target as Node)) watcher.disconnect();
+  });
 }

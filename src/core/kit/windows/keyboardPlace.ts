@@ -25,18 +25,19 @@ export function keyboardPlace(element: Element): () => void {
       if (!box.isConnected) return false;
       const before = earlier.find(each => each.parentElement === box);
       const there = before ? before.nextElementSibling : box.firstElementChild;
-      return (there !== null && takesKeyboard(there)) || takesKeyboard(box);
+      // The page would jump to the edge of a long list, whose end is in sight already.
+      return (there !== null && takesKeyboard(there)) || takesKeyboard(box, { preventScroll: true });
     });
   };
 }
 
-function takesKeyboard(element: Element): boolean {
+function takesKeyboard(element: Element, how?: FocusOptions): boolean {
   if (!(element instanceof HTMLElement) || element.contains(document.body)) return false;
   if (!isReachable(element)) return false;
-  element.focus();
+  element.focus(how);
   if (document.activeElement !== element && !element.matches('button, input, select, textarea')) {
     element.tabIndex = -1;
-    element.focus();
+    element.focus(how);
   }
   return document.activeElement === element;
 }
