@@ -22,6 +22,13 @@ export interface OfferedLook {
   isDesign: boolean;
 }
 
+declare global {
+  interface Window {
+    /** By kind, what has been read. The stills check hands it on to the next page. */
+    offeredLooks?: Partial<Record<WidgetKind, OfferedLook[]>>;
+  }
+}
+
 interface OfferedLooksProps {
   kind: WidgetKind;
   /** A new widget has the first look. */
@@ -33,7 +40,7 @@ interface OfferedLooksProps {
  * of sight every tile and every chip is clicked, and what it would set is noted.
  */
 export function OfferedLooks({ kind, children }: OfferedLooksProps) {
-  const [looks, setLooks] = useState<OfferedLook[]>();
+  const [looks, setLooks] = useState(() => window.offeredLooks?.[kind]);
   const Panel = useMemo(() => lazy(() => panelOf(kind)), [kind]);
   if (looks) return children(looks);
   return (
@@ -79,8 +86,9 @@ function PanelReader({ kind, Panel, onRead }: PanelReaderProps) {
       choice.click();
       if (Object.keys(written.current).length) note(written.current, choice.matches('.theme-tile *'));
     }
+    window.offeredLooks = { ...window.offeredLooks, [kind]: [...looks.values()] };
     onRead([...looks.values()]);
-  }, [onRead]);
+  }, [kind, onRead]);
 
   return (
     <div ref={element}>

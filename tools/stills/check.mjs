@@ -6,12 +6,13 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { chromium } from 'playwright-core';
 import { findChromium } from '../chromium.mjs';
 import { watchFits } from '../fits/watch.mjs';
-import { findLooks, openWidgets, photograph, plainStyles } from './page.mjs';
+import { findLooks, offeredLooks, openWidgets, photograph, plainStyles } from './page.mjs';
 import { changedPixels, decode, otherPart } from './pictures.mjs';
 
 /** Opening a page takes most of the time, so several widgets share one. */
-const widgetsOnPage = 8;
-const pagesAtOnce = 4;
+const widgetsOnPage = 6;
+/** Each in both browsers. */
+const groupsAtOnce = 4;
 /** What comes only after a while must not come at all. */
 const lateMs = 2000;
 const fewPixels = 3;
@@ -60,7 +61,7 @@ export async function checkStills(gallery, kinds, { oldChromium, fits = false, p
   };
   const lines = [];
   try {
-    await Promise.all(Array.from({ length: pagesAtOnce }, checkGroups));
+    await Promise.all(Array.from({ length: groupsAtOnce }, checkGroups));
     // So many widgets at once may be too much for a busy machine: a fault is one that is there alone, twice.
     if (doubtful.length) console.log(`Looked at again: ${doubtful.join(', ')}`);
     for (const kind of doubtful) {
@@ -74,28 +75,62 @@ export async function checkStills(gallery, kinds, { oldChromium, fits = false, p
   return lines;
 }
 
+/** A picture of all stills, and where they stand in it. */
+async function takeStills(open, waitMs = 0) {
+  const page = await open('&still', { styles: plainStyles });
+  await wait(waitMs);
+  const picture = await photograph(page);
+  const looks = await findLooks(page);
+  const offered = await offeredLooks(page);
+  await page.close();
+  let pixels;
+  return {
+    picture,
+    looks,
+    offered,
+    /** Only where they are asked for: to unpack a picture takes seconds. */
+    get pixels() {
+      pixels ??= decode(picture);
+      return pixels;
+    },
+  };
+}
+
+/** Where things happen, only errors and the places of words are asked for, and what a browser paints costs most. */
+const moving = { height: 100 };
+
 async function checkGroup({ browser, older, gallery, fits, pictures }, kinds, say) {
   const address = `${gallery}?show=gallery/Widgets&kind=${kinds}`;
-  const sayOfOlder = fault => say(`in the older browser: ${fault}`);
+  const open = (query, options) => openWidgets(browser, `${address}${query}`, say, options);
+  const openOld = (query, options) =>
+    openWidgets(older, `${address}${query}`, fault => say(`in the older browser: ${fault}`), options);
 
-  /** A picture of all stills, and where they stand in it. */
-  const takeStills = async (by, tell, { lateMs = 0, expected } = {}) => {
-    const page = await openWidgets(by, `${address}&still`, tell, plainStyles);
-    await wait(lateMs);
-    const picture = await photograph(page, expected);
-    const looks = await findLooks(page);
-    await page.close();
-    return { picture, looks, pixels: decode(picture) };
+  const lookInNew = async () => {
+    const first = await takeStills(open);
+    const second = await takeStills(open, lateMs);
+    for (const look of second.picture === first.picture ? [] : second.looks) {
+      const count = changedPixels(first.pixels, second.pixels, look);
+      if (count > fewPixels) say(`the still of "${look.name}" differs in ${count} pixels`, look.kind);
+    }
+    if (!fits) return first;
+    const named = await open('&moving&name=Alexander+Morris', { ...moving, looks: first.offered });
+    for (const { kind, line } of await watchFits(named, 1, { looks: 4, firstMs: 2500 })) say(line, kind);
+    await named.close();
+    return first;
   };
+  /** Things happen to people with hard names. */
+  const lookAtMoving = async (open, looks) => {
+    const page = await open('&moving', { ...moving, looks });
+    await wait(1000);
+    await page.close();
+  };
+  const lookInOld = async () => {
+    const stills = await takeStills(openOld);
+    await lookAtMoving(openOld, stills.offered);
+    return stills;
+  };
+  const [first, old] = await Promise.all([lookInNew(), older ? lookInOld() : lookAtMoving(open)]);
 
-  const first = await takeStills(browser, say);
-  const second = await takeStills(browser, say, { lateMs, expected: first.picture });
-  for (const look of second.picture === first.picture ? [] : second.looks) {
-    const count = changedPixels(first.pixels, second.pixels, look);
-    if (count > fewPixels) say(`the still of "${look.name}" differs in ${count} pixels`, look.kind);
-  }
-
-  const old = older && (await takeStills(older, sayOfOlder));
   for (const [index, look] of old ? first.looks.entries() : []) {
     const percent = Math.round(100 * otherPart(first.pixels, old.pixels, look, old.looks[index]));
     if (percent > smallPercent && !unsteady.includes(look.kind))
@@ -107,15 +142,4 @@ async function checkGroup({ browser, older, gallery, fits, pictures }, kinds, sa
       if (still)
         writeFileSync(join(pictures, `${kinds.join('-')}-${name}.png`), Buffer.from(still.picture, 'base64'));
   }
-
-  // Things happen to people with hard names, and then to one whose name has to be read.
-  const moving = await openWidgets(older ?? browser, `${address}&moving`, older ? sayOfOlder : say);
-  await wait(1000);
-  await moving.close();
-  if (!fits) return;
-  const named = await openWidgets(browser, `${address}&moving&name=Alexander+Morris`, say);
-  // What a browser paints costs most, and only the places of words are asked for.
-  await named.setViewportSize({ width: 1600, height: 100 });
-  for (const { kind, line } of await watchFits(named, 1, { looks: 4, firstMs: 2500 })) say(line, kind);
-  await named.close();
 }

@@ -1,16 +1,17 @@
-import { setTimeout as wait } from 'node:timers/promises';
-
 const longestMs = 60_000;
 
 /** What older browsers lack for neatness alone, left out in all of them so that their pictures can be compared. */
 export const plainStyles = '* { text-wrap-style: auto !important } ::-webkit-scrollbar { display: none }';
 
 /**
- * Opens a page of the gallery, with these styles over its own, and waits until everything on it is drawn. `say` hears of
- * what went wrong.
+ * Opens a page of the gallery and waits until everything on it is drawn. `say` hears of what went wrong.
+ *   styles   over the page's own
+ *   looks    what the widgets offer, as `offeredLooks` has read it from an earlier page: to find it out takes long
+ *   height   of the window, in pixels: what a browser paints costs most
  */
-export async function openWidgets(browser, address, say, styles = '') {
+export async function openWidgets(browser, address, say, { styles = '', looks = {}, height } = {}) {
   const page = await browser.newPage();
+  if (height) await page.setViewportSize({ width: 1600, height });
   page.on('pageerror', error => say(error.stack ?? error.message));
   page.on('console', message => {
     const { url } = message.location();
@@ -18,17 +19,23 @@ export async function openWidgets(browser, address, say, styles = '') {
     if (message.type() !== 'error' || (url && new URL(url).origin !== new URL(address).origin)) return;
     say(`${message.text()} (${url})`);
   });
-  await page.addInitScript(text => {
-    const sheet = new CSSStyleSheet();
-    sheet.replaceSync(text);
-    document.adoptedStyleSheets = [sheet];
-  }, styles);
-  await page.goto(address);
+  await page.addInitScript(
+    ([text, looks]) => {
+      const sheet = new CSSStyleSheet();
+      sheet.replaceSync(text);
+      document.adoptedStyleSheets = [sheet];
+      window.offeredLooks = looks;
+    },
+    [styles, looks],
+  );
+  await page.goto(address, { timeout: longestMs });
   await page
     .waitForFunction(isDrawn, null, { timeout: longestMs, polling: 100 })
     .catch(() => say('something of it is never drawn'));
   return page;
 }
+
+export const offeredLooks = page => page.evaluate(() => window.offeredLooks);
 
 /** Whether every widget shows something that must, and all fonts and pictures are there. Runs in the page. */
 function isDrawn() {
@@ -44,31 +51,37 @@ function isDrawn() {
   );
 }
 
-/** Takes the whole page, and in less time than a usual screenshot. */
-async function camera(page) {
+const quietMs = 300;
+const longestRestlessMs = 3000;
+
+/** Takes the whole page as soon as it has stood still for a moment, and in less time than a usual screenshot. */
+export async function photograph(page) {
+  await page.evaluate(isQuiet, [quietMs, longestRestlessMs]);
   const tools = await page.context().newCDPSession(page);
-  return async () => {
-    const { cssContentSize } = await tools.send('Page.getLayoutMetrics');
-    const { data } = await tools.send('Page.captureScreenshot', {
-      optimizeForSpeed: true,
-      captureBeyondViewport: true,
-      clip: { ...cssContentSize, scale: 1 },
-    });
-    return data;
-  };
+  const { cssContentSize } = await tools.send('Page.getLayoutMetrics');
+  const { data } = await tools.send('Page.captureScreenshot', {
+    optimizeForSpeed: true,
+    captureBeyondViewport: true,
+    clip: { ...cssContentSize, scale: 1 },
+  });
+  return data;
 }
 
-/** A picture taken when nothing changes any more, or when it is as `expected`. */
-export async function photograph(page, expected) {
-  const take = await camera(page);
-  let last = await take();
-  for (let tries = 0; tries < 10 && last !== expected; tries++) {
-    await wait(300);
-    const before = last;
-    last = await take();
-    if (last === before) break;
+/** Answers when nothing changes any more, and nothing is on its way to another place or colour. Runs in the page. */
+async function isQuiet([quietMs, longestMs]) {
+  const begin = performance.now();
+  let lastChange = begin;
+  const observer = new MutationObserver(() => {
+    lastChange = performance.now();
+  });
+  observer.observe(document, { subtree: true, childList: true, attributes: true, characterData: true });
+  const isOnItsWay = ({ playState, effect }) =>
+    playState === 'running' && effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
+  while (performance.now() - lastChange < quietMs && performance.now() - begin < longestMs) {
+    await new Promise(resolve => setTimeout(resolve, 50));
+    if (document.getAnimations().some(isOnItsWay)) lastChange = performance.now();
   }
-  return last;
+  observer.disconnect();
 }
 
 /** Where on the page each look of each widget stands. */
