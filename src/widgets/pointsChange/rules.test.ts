@@ -45,6 +45,8 @@ test('bubbles that come at once rise one after another, and the last ones in tim
   expect(waits(rises)).toEqual([0, 340, 680, 1020, 1200, 1200]);
   expect(waits(followRises(rises, [bubble(6)], 2000, 2000)).at(-1)).toBe(540);
   expect(waits(followRises(rises, [bubble(7)], 9000, 2000)).at(-1)).toBe(0);
+  // The clock has been set back.
+  expect(waits(followRises(rises, [bubble(8)], 500, 2000)).at(-1)).toBe(0);
 });
 
 test('the place of a bubble and the way of its number', () => {

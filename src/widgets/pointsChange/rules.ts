@@ -100,14 +100,15 @@ export function followRises(
   const news = bubbles.filter(({ id, rev }) => known.get(id)?.rev !== rev);
   if (news.length === 0) return known;
   const rises = new Map(known);
-  let free = Math.max(...Array.from(known.values(), ({ born, waits }) => born + waits + apart * riseMs));
+  // Of those from before the clock was set back nothing is in the way any more.
+  const before = Array.from(known.values()).filter(({ born }) => born <= now);
+  let free = Math.max(...before.map(({ born, waits }) => born + waits + apart * riseMs));
   for (const { id, rev } of news) {
     const last = rises.get(id);
     if (last && now - last.born <= changesUntil * riseMs) {
       rises.set(id, { ...last, rev });
       continue;
     }
-    // The clock may have been set back since.
     const waits = Math.min(Math.max(0, free - now), latest * riseMs);
     free = now + waits + apart * riseMs;
     rises.set(id, { generation: last ? last.generation + 1 : 0, born: now, rev, waits });
