@@ -14,8 +14,8 @@ const justNowMs = 1000;
 
 /**
  * Shows whoever comes newly to a place that holds only the latest, such as `stats.last.follow`, one after another. Who is
- * there at first is old news, and so is who was there before a test viewer; undefined says that nothing is known yet. `repeat` is for test viewers, in whom nothing
- * changes when they come again: it shows the latest once more if that is one.
+ * there at first is old news, and so is who comes back there after a test viewer; undefined says that nothing is known yet.
+ * `repeat` is for test viewers, in whom nothing changes when they come again: it shows the latest once more if that is one.
  */
 export function useArrivals<T extends { id: string }>(
   latest: T | null | undefined,
