@@ -136,10 +136,12 @@ test('the winner of the last stream has left the screen when the next one begins
 test('a bid that was tried out stands first for a moment, and wins nothing from those who have bid', () => {
   const table = openAuction({ tieOvertimeSec: 0 });
   table.gift('noa', 30);
+  table.pass(59_000);
   table.gift('test_viewer', 29_999);
   expect(table.bids()).toEqual(['test_viewer 29999', 'noa 30']);
+  expect(table.shown().extendedBy).toMatchObject({ name: 'test_viewer' });
   table.forgetTests();
-  expect([table.bids(), table.shown().bidders]).toEqual([['noa 30'], 1]);
+  expect(table.shown()).toMatchObject({ bids: [{ user: { id: 'noa' } }], bidders: 1, extendedBy: null });
   table.gift('test_viewer', 50);
   expect(table.bids()).toEqual(['test_viewer 50', 'noa 30']);
   table.ask('end');

@@ -3,8 +3,8 @@ import { tryGame } from '@/core/model/games/tryGame';
 import guessNumber from './engine';
 import { type GuessSetup, type GuessState, guessDefaults } from './rules';
 
-function playGuess(rules: Partial<GuessSetup> = {}) {
-  const table = tryGame(guessNumber);
+function playGuess(rules: Partial<GuessSetup> = {}, onAir = false) {
+  const table = tryGame(guessNumber, { onAir });
   const setup: GuessSetup = { ...guessDefaults, cooldownSec: 0, target: 35, ...rules };
   expect(table.ask('start', { setup })).toEqual({ ok: true });
   return { ...table, setup, shown: () => table.state().play!.guessNumber as GuessState };
@@ -125,4 +125,17 @@ test('the next round begins with the same rules, but not with the same number', 
   expect(table.shown()).toMatchObject({ id: 0, status: 'idle', setup });
   table.restart();
   expect(table.shown().setup).toEqual(setup);
+});
+
+test('a gift that is tried out on air neither wins the race for gifts nor stays in it', () => {
+  const table = playGuess({ mode: 'gift', gift: '', giftTarget: 10, win: 'atLeast' }, true);
+  const leaders = () => table.shown().leaders.map(({ user }) => user.name);
+  table.gift('noa', 1, { count: 3 });
+  table.gift('test_viewer', 1, { count: 50 });
+  expect([table.shown().status, leaders()]).toEqual(['running', ['test_viewer', 'noa']]);
+  table.forgetTests();
+  expect(leaders()).toEqual(['noa']);
+  table.gift('test_viewer', 1, { count: 50 });
+  table.ask('stop');
+  expect(table.shown().winner?.user.name).toBe('noa');
 });

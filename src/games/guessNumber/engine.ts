@@ -3,7 +3,16 @@ import { guessOf } from '@/core/model/chat/chatRules';
 import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
-import { countGift, finish, type GuessRound, guess, heatOf, leadersOf, newRound } from './play/round';
+import {
+  countGift,
+  finish,
+  type GuessRound,
+  guess,
+  heatOf,
+  leadersOf,
+  newRound,
+  withoutTests,
+} from './play/round';
 import { type GuessSetup, type GuessState, guessDefaults } from './rules';
 import { guessSetupSchema } from './setupSchema';
 
@@ -40,6 +49,11 @@ export default {
   onEvent(game, event, turn) {
     if (game.round?.status !== 'running') return game;
     const round = hear(game.round, event, turn);
+    return round === game.round ? game : { ...game, round };
+  },
+
+  withoutTests(game) {
+    const round = game.round && withoutTests(game.round);
     return round === game.round ? game : { ...game, round };
   },
 

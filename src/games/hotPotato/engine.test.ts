@@ -4,8 +4,8 @@ import potato from './engine';
 import { type PotatoSetup, type PotatoState, potatoDefaults } from './rules';
 
 /** With a draw of 0 every fuse is the shortest, 15 seconds, and a random receiver is the first who may have it. */
-function playPotato(rules: Partial<PotatoSetup> = {}, points: Record<string, number> = {}) {
-  const table = tryGame(potato, { points, draws: [0] });
+function playPotato(rules: Partial<PotatoSetup> = {}, points: Record<string, number> = {}, onAir = false) {
+  const table = tryGame(potato, { points, draws: [0], onAir });
   const setup = { ...potatoDefaults, ...rules };
   expect(table.ask('start', { setup })).toEqual({ ok: true });
   const shown = () => table.state().play!.hotPotato as PotatoState;
@@ -162,4 +162,11 @@ test('after a crash of the host the bomb is still there, with time to pass it on
   table.sleep(24 * 3_600_000);
   table.restart();
   expect(table.shown()).toMatchObject({ phase: 'idle', board: [], setup: table.setup });
+});
+
+test('a message that is tried out on air brings the bomb to nobody', () => {
+  const table = playPotato({}, {}, true);
+  expect([table.chat('test_viewer', 'hello'), table.holder()]).toEqual([false, undefined]);
+  table.chat('noa', 'hello');
+  expect(table.holder()).toBe('noa');
 });

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { matchCommand } from '@/core/model/chat/chatRules';
-import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
+import { type GameEngine, isTrial, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { isLeftBehind } from '@/core/model/games/party/leftBehind';
@@ -52,6 +52,8 @@ export default {
   onEvent(game, event, turn) {
     const { play } = game;
     if (!play || !isPotatoActive(play)) return game;
+    // Nobody made up gets the bomb: it would never be passed on.
+    if (isTrial(turn, event.user)) return game;
     const next = hear(play, event, turn);
     return next === play ? game : { ...game, play: next };
   },

@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { type GameEngine, refuse, refuseSaying, withBody } from '@/core/model/games/gameEngine';
+import { type GameEngine, isTrial, refuse, refuseSaying, withBody } from '@/core/model/games/gameEngine';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { findRepeated, whole } from '@/core/model/schemas/fields';
 import { translate } from '@/core/model/text/translate';
@@ -72,6 +72,8 @@ export default {
   onEvent(game, event, turn) {
     const { round } = game;
     if (round?.status !== 'open' || (event.type !== 'chat' && event.type !== 'gift')) return game;
+    // One gift may weigh more than all votes.
+    if (event.type === 'gift' && isTrial(turn, event.user)) return game;
     const viewer = gameViewer(event.user);
     const next =
       event.type === 'chat'

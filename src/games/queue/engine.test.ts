@@ -106,3 +106,12 @@ test('2,000 who wait cost little, and the pages get the first of them', () => {
   expect(process.cpuUsage(begin).user / 1000).toBeLessThan(2000);
   expect([table.shown().total, table.shown().entries.length]).toEqual([2000, 40]);
 });
+
+test('who has only tried it out is not called to play', () => {
+  const table = openQueue({ skipCoins: 100 });
+  table.join('noa', 'dan');
+  table.gift('test_viewer', 29_999);
+  expect(table.names()).toEqual(['test_viewer!', 'noa', 'dan']);
+  table.forgetTests();
+  expect(table.names()).toEqual(['noa', 'dan']);
+});

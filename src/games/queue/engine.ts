@@ -5,6 +5,7 @@ import { type GameGift, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
 import { translate } from '@/core/model/text/translate';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { join, type Line, leave, lift, move, skip, tellPlace } from './play/line';
 import { type QueueSetup, queueDefaults } from './rules';
 import { queueSetupSchema } from './setupSchema';
@@ -71,6 +72,13 @@ export default {
     if (placeCommands().some(command => matchCommand(text, command)))
       return tellPlace(line, gameViewer(user), now);
     return line;
+  },
+  withoutTests(line) {
+    const waiting = line.waiting.filter(({ user }) => !isTestViewer(user));
+    const current = line.current && isTestViewer(line.current.user) ? null : line.current;
+    return waiting.length < line.waiting.length || current !== line.current
+      ? { ...line, waiting, current }
+      : line;
   },
   commands: ({ open, waiting, setup }) =>
     open || waiting.length > 0 ? [setup.join, setup.leave, ...placeCommands()] : [],

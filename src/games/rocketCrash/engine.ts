@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { matchCommand } from '@/core/model/chat/chatRules';
-import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
+import { type GameEngine, isTrial, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { isLeftBehind } from '@/core/model/games/party/leftBehind';
@@ -89,6 +89,8 @@ const jumpCommands = ({ jump }: RocketSetup): string[] => [jump, '!jump'];
 function hear(flight: Flight, event: GameEvent, turn: Turn): Flight {
   const { setup, phase } = flight;
   if (event.type !== 'chat' && event.type !== 'gift') return flight;
+  // Whoever only tries out a gift never jumps.
+  if (event.type === 'gift' && isTrial(turn, event.user)) return flight;
   const viewer = gameViewer(event.user);
   const mayBoard = phase === 'betting' && (!setup.followersOnly || event.user.follower === true);
   if (event.type === 'gift') {

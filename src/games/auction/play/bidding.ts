@@ -95,9 +95,16 @@ function realBids({ leading }: Bidding): readonly AuctionBid[] {
 export function biddingWithoutTests(bidding: Bidding): Bidding {
   const leading = bidding.leading.filter(({ user }) => !isTestViewer(user));
   if (leading.length === bidding.leading.length) return bidding;
-  const { sums, winner } = bidding;
-  for (const { user } of bidding.leading) if (isTestViewer(user)) sums.delete(bidderKey({ user }));
-  return { ...bidding, leading, winner: winner && (leading[0] ?? null) };
+  const { sums, winner, extendedBy } = bidding;
+  const tests = bidding.leading.filter(({ user }) => isTestViewer(user));
+  for (const test of tests) sums.delete(bidderKey(test));
+  const isExtendedByTest = tests.some(({ user }) => user.name === extendedBy?.name);
+  return {
+    ...bidding,
+    leading,
+    winner: winner && (leading[0] ?? null),
+    extendedBy: isExtendedByTest ? null : extendedBy,
+  };
 }
 
 export const noAuction: AuctionState = { running: false, endsAt: 0, bids: [], winner: null };

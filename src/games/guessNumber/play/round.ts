@@ -1,7 +1,8 @@
-import type { Turn } from '@/core/model/games/gameEngine';
+import { isTrial, type Turn } from '@/core/model/games/gameEngine';
 import type { GameGift } from '@/core/model/games/gameEvent';
 import { type GameViewer, gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { GuessEntry, GuessLeader, GuessSetup, GuessState } from '../rules';
 
 export interface GuessRound
@@ -76,7 +77,9 @@ export function countGift(round: GuessRound, { gift, count, user }: GameGift, tu
   const bust = setup.win === 'exact' && sent > secret;
   givers.set(giver.id, { user: giver, count: sent, bust });
   const next = { ...round, guesses: round.guesses + count };
-  return sent >= secret && !bust ? end(next, { user: giver, value: sent }, turn) : next;
+  return sent >= secret && !bust && !isTrial(turn, user)
+    ? end(next, { user: giver, value: sent }, turn)
+    : next;
 }
 
 /** Best first; those who went past the count come last. */
@@ -85,9 +88,15 @@ export const leadersOf = ({ givers }: GuessRound): GuessLeader[] =>
     .sort((one, other) => Number(one.bust) - Number(other.bust) || other.count - one.count)
     .slice(0, mostLeaders);
 
+export function withoutTests(round: GuessRound): GuessRound {
+  const real = [...round.givers].filter(([id]) => !isTestViewer({ id }));
+  return real.length < round.givers.size ? { ...round, givers: new Map(real) } : round;
+}
+
 /** The time is up, or the streamer has had enough: with gifts the leader wins. */
 export function finish(round: GuessRound, turn: Turn): GuessRound {
-  const [leader] = leadersOf(round);
+  const real = withoutTests(round);
+  const [leader] = leadersOf(real.givers.size > 0 ? real : round);
   return end(round, leader && !leader.bust ? { user: leader.user, value: leader.count } : null, turn);
 }
 
