@@ -119,7 +119,7 @@ export default function automations(context: HostContext) {
         isolateText(ruleTitle(rule)),
       );
     if (byGame && !circles.maySpin(rule, viewer)) return refuse('האקשן הפעיל את עצמו שוב ושוב, אז הוא נעצר.');
-    if (rule.actions.length > 0 && rule.actions.every(needsEvent)) return refuse(hollowReason);
+    if (rule.actions.length > 0 && rule.actions.every(needsEvent)) return refuse(hollowReason(rule));
     run({
       rule,
       occasion: { event: null, viewer },

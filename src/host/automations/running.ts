@@ -41,7 +41,10 @@ const textSteps: readonly AutomationAction['type'][] = ['alert', 'tts', 'chat'];
 export const needsEvent = ({ type, text }: AutomationAction): boolean =>
   textSteps.includes(type) && tellsOfEvent(text);
 
-export const hollowReason = 'הטקסט מזכיר מתנה או הודעה, והפעם אין כזו. הוא יופיע כשזה יקרה בשידור.';
+export const hollowReason = ({ trigger }: AutomationRule): string =>
+  trigger === 'goal' || trigger === 'interval'
+    ? 'הטקסט מזכיר מתנה או הודעה, וכאן לעולם אין כזו. ערוך את הטקסט כדי שיופיע.'
+    : 'הטקסט מזכיר מתנה או הודעה, והפעם אין כזו. הוא יופיע כשזה יקרה בשידור.';
 
 /** Plays the steps of a rule one after the other, each after its wait. Whatever else runs doesn't matter to them. */
 export function runSteps(
@@ -65,7 +68,7 @@ export function runSteps(
     { key, playable, isHollow }: Step,
   ): Promise<OperationResult> {
     if (playable.what === 'chat' && !isHollow) circles.writes(playable.text);
-    const answer = isHollow ? refuse(hollowReason) : await player.play(playable);
+    const answer = isHollow ? refuse(hollowReason(rule)) : await player.play(playable);
     if (answer.ok) failures.played(key);
     else if (!answers) failures.failed(rule, key, answer.message ?? '', trial);
     return answer;
