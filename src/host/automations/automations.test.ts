@@ -334,9 +334,12 @@ test('a text that tells of a gift waits for one, whatever else its rule does whe
       value: '!party',
       actions: [speak('{message}'), clip, speak('Hi {שם}')],
     },
+    { name: 'often', trigger: 'interval', value: '5', actions: [thanks] },
   );
   const press = (id: string) => context.player.play({ what: 'rule', id, viewer: null });
   expect(await press('thanks')).toMatchObject({ ok: false, message: expect.stringContaining('מתנה') });
+  // There it would wait for ever.
+  expect(await press('often')).toMatchObject({ ok: false, message: expect.stringContaining('ערוך') });
   expect(played()).toEqual([]);
   expect(await press('party')).toEqual({ ok: true });
   expect(played()).toEqual(['', 'Hi צופה']);
