@@ -52,7 +52,7 @@ export function NowPlayingCard({ music, isSpotify, isOpen }: NowPlayingCardProps
         >
           {paused ? translate('המשך') : translate('השהה')}
         </Button>
-        <Button icon="left" disabled={!current} onClick={() => void run('skip')}>
+        <Button icon="onward" disabled={!current} onClick={() => void run('skip')}>
           {translate('דלג')}
         </Button>
         <Button variant="ghost" icon="stop" disabled={!current} onClick={() => void run('stop')}>

@@ -23,6 +23,8 @@ export const iconNames = [
   'down',
   'left',
   'right',
+  'onward',
+  'back',
   'upload',
   'download',
   'warn',

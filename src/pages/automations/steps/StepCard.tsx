@@ -50,7 +50,7 @@ export function StepCard({
           aria-controls={expanded ? bodyId : undefined}
           onClick={onToggle}
         >
-          <Icon name={expanded ? 'down' : 'left'} size={16} />
+          <Icon name={expanded ? 'down' : 'onward'} size={16} />
           <span className="step-number" aria-hidden="true">
             {number}
           </span>

@@ -62,7 +62,7 @@ export function FileCard({ file, isNew, inShop, onOpen, onOffer }: FileCardProps
             {inShop ? translate('בחנות') : translate('הוסף לחנות')}
           </Button>
         )}
-        <Button size="sm" icon="left" onClick={() => sendMediaToAutomations(url, name)}>
+        <Button size="sm" icon="onward" onClick={() => sendMediaToAutomations(url, name)}>
           {translate('השתמש')}
         </Button>
       </div>

@@ -88,7 +88,7 @@ export function ManageView({ library, shop, onOffer, onBack }: ManageViewProps) 
   return (
     <div className="stack library-manage" data-dragging={dragging || undefined} {...handlers}>
       <header className="library-head">
-        <IconButton icon="right" label={translate('חזרה לחנות')} onClick={onBack} />
+        <IconButton icon="back" label={translate('חזרה לחנות')} onClick={onBack} />
         <Logo size={40} />
         <h1 className="grow">{translate('ניהול החנות: הקבצים שלי')}</h1>
         <SearchInput

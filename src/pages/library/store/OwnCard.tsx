@@ -34,7 +34,7 @@ export function OwnCard({ item, file }: { item: ShopItem; file: MediaFile }) {
         <bdi>{name}</bdi>
       </strong>
       {category ? <span className="muted small">{translate(category)}</span> : <LengthTag {...file} />}
-      <Button size="sm" icon="left" onClick={use}>
+      <Button size="sm" icon="onward" onClick={use}>
         {translate('השתמש')}
       </Button>
       {open && (

@@ -47,7 +47,7 @@ export function StoreCard({ item }: { item: CloudStoreItem }) {
         {name}
       </strong>
       <span className="muted small">{translate(category)}</span>
-      <Button size="sm" icon="left" busy={busy} onClick={() => void use()}>
+      <Button size="sm" icon="onward" busy={busy} onClick={() => void use()}>
         {translate('השתמש')}
       </Button>
       {open && (

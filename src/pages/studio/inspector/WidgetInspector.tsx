@@ -113,7 +113,7 @@ export function WidgetInspector({
         >
           <Icon name={control.icon} size={18} />
           <span className="grow">{control.label}</span>
-          <Icon name="left" size={16} />
+          <Icon name="onward" size={16} />
         </GameCardLink>
       )}
       <footer className="insp-actions">

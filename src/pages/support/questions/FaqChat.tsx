@@ -83,17 +83,17 @@ export function FaqChat({ active, email, onLeave, onTicket }: FaqChatProps) {
       <div className="support-messages" ref={list} role="log" aria-live="polite">
         {messages.map(({ id, from, text, answer, related, ticket }) => (
           <div key={id} className="support-message" data-from={from}>
-            <p dir="auto">{text}</p>
+            <p dir={from === 'user' ? 'auto' : undefined}>{text}</p>
             {answer?.route && (
               <a className="btn btn-sm" href={answer.route} onClick={onLeave}>
                 {answer.routeLabel || translate('פתח')}
-                <Icon name="left" size={16} />
+                <Icon name="onward" size={16} />
               </a>
             )}
             {ticket && (
               <button type="button" className="btn btn-sm" onClick={onTicket}>
                 {translate('שלח פנייה')}
-                <Icon name="left" size={16} />
+                <Icon name="onward" size={16} />
               </button>
             )}
             {related && related.length > 0 && (
@@ -112,7 +112,7 @@ export function FaqChat({ active, email, onLeave, onTicket }: FaqChatProps) {
         <input
           ref={input}
           className="input"
-          dir="auto"
+          dir={question ? 'auto' : undefined}
           value={question}
           onChange={event => setQuestion(event.target.value)}
           maxLength={200}
@@ -122,7 +122,7 @@ export function FaqChat({ active, email, onLeave, onTicket }: FaqChatProps) {
         <IconButton
           type="submit"
           variant="primary"
-          icon="left"
+          icon="onward"
           label={translate('שלח')}
           disabled={!question.trim()}
         />

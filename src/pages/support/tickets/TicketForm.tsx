@@ -132,7 +132,7 @@ export function TicketForm({ screen, onSent }: TicketFormProps) {
         <Button
           type="submit"
           variant="primary"
-          icon="left"
+          icon="onward"
           busy={busy}
           disabled={!draft.title.trim() || !draft.text.trim()}
         >

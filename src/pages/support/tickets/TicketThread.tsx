@@ -46,7 +46,7 @@ export function TicketThread({ ticket, onBack }: TicketThreadProps) {
   return (
     <div className="support-tab">
       <header className="support-thread-head">
-        <IconButton icon="right" label={translate('חזרה לרשימה')} onClick={onBack} />
+        <IconButton icon="back" label={translate('חזרה לרשימה')} onClick={onBack} />
         <div className="grow">
           <bdi className="cut">{ticket.title}</bdi>
           <p className="muted small">
@@ -71,7 +71,7 @@ export function TicketThread({ ticket, onBack }: TicketThreadProps) {
       <form className="support-ask" onSubmit={event => void reply(event)}>
         <input
           className="input"
-          dir="auto"
+          dir={text ? 'auto' : undefined}
           value={text}
           onChange={event => {
             setText(event.target.value);
@@ -84,7 +84,7 @@ export function TicketThread({ ticket, onBack }: TicketThreadProps) {
         <IconButton
           type="submit"
           variant="primary"
-          icon="left"
+          icon="onward"
           label={translate('שלח')}
           disabled={busy || !text.trim()}
         />

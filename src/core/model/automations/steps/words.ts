@@ -1,7 +1,7 @@
 /** Pieces of the sentences about steps and rules. */
 import { latinEnding } from '../../media/mediaNames';
 import { isolateLtr } from '../../text/isolateLtr';
-import { cutText } from '../../text/textDirection';
+import { cutText, sentenceDirection } from '../../text/textDirection';
 
 /** A name or a command inside a sentence: it keeps its own direction and is never torn apart at the end of a line. */
 export const isolateNoWrap = (text: string): string => `\u2068${text.replaceAll(' ', '\u00a0')}\u2069`;
@@ -11,8 +11,12 @@ export function shortenText(text: string, limit = 28): string {
   return line.length > limit ? `${cutText(line, limit - 1)}…` : line;
 }
 
-/** What was written, as a sentence quotes it. */
-export const quotable = (text: string): string => isolateNoWrap(shortenText(text));
+/** What was written, as a sentence quotes it. Its words say which way it runs, not the Hebrew place that it may begin with. */
+export function quotable(text: string): string {
+  const quoted = isolateNoWrap(shortenText(text));
+  const words = text.replace(/\{[^{}]*\}/g, ' ');
+  return (sentenceDirection(words, text) === 'rtl' ? '\u2067' : '\u2066') + quoted.slice(1);
+}
 
 /** Blanks and punctuation say nothing, neither read nor spoken. */
 export const isWritten = (text: string): boolean => /[\p{L}\p{N}\p{Extended_Pictographic}]/u.test(text);
