@@ -17,6 +17,24 @@ interface SplitLettersProps {
  */
 const marks: Record<TextDirection, string> = { rtl: '\u200f', ltr: '\u200e' };
 
+/** Chinese and Japanese are written without blanks: a line may end after each sign, but no comma begins one. */
+const sign = '\\p{sc=Han}\\p{sc=Hiragana}\\p{sc=Katakana}';
+const opening = '\\p{Ps}\\p{Pi}';
+const wideClosing = '、。！，．：；？％ー';
+const closing = `\\p{Pe}\\p{Pf}\\p{M}!?.,:;%…${wideClosing}`;
+const pieces = new RegExp(
+  `\\s+|[${opening}]*[${sign}][${closing}]*|(?:(?![${opening}]*[${sign}])\\S)+`,
+  'gu',
+);
+const hasSign = new RegExp(`[${sign}]`, 'u');
+const closes = new RegExp(`^[${closing}]`, 'u');
+const mayPart = (before: string, after: string): boolean =>
+  (hasSign.test(before) || hasSign.test(after)) && !closes.test(after);
+
+/** What is written to the name after it, and where that ends which is written to the one before it. */
+const joinedBefore = new RegExp(`[^\\s${sign}${wideClosing}]*$`, 'u');
+const endOfJoined = new RegExp(`\\s|[${opening}]*[${sign}]|$`, 'u');
+
 /** In letters; a longer one goes on in the next line, as a sentence does. */
 const longestWhole = 24;
 
@@ -25,8 +43,8 @@ function partsOf({ text, values = [] }: RichRun): { text: string; whole: boolean
   const parts: { text: string; whole: boolean }[] = [];
   let read = 0;
   for (const [start, end] of values) {
-    const from = Math.max(read, text.slice(0, start).search(/\S*$/));
-    const to = end + text.slice(end).search(/\s|$/);
+    const from = Math.max(read, text.slice(0, start).search(joinedBefore));
+    const to = end + text.slice(end).search(endOfJoined);
     if (to <= read) continue;
     parts.push({ text: text.slice(read, from), whole: false });
     parts.push({ text: text.slice(from, to), whole: to - from <= longestWhole });
@@ -47,13 +65,18 @@ function unbroken(runs: readonly RichRun[]): Piece[][] {
   const lines: Piece[][] = [];
   let goesOn = false;
   for (const run of runs)
-    for (const { text: part, whole } of partsOf(run))
-      for (const text of part.match(/\s+|\S+/g) ?? []) {
+    for (const { text: part, whole } of partsOf(run)) {
+      let isWithin = false;
+      for (const text of part.match(pieces) ?? []) {
         const parts = isBlank(text) && !whole;
-        if (goesOn && !parts) lines.at(-1)!.push({ text, run });
+        const last = lines.at(-1)?.at(-1);
+        if (last && goesOn && !parts && (isWithin || !mayPart(last.text, text)))
+          lines.at(-1)!.push({ text, run });
         else lines.push([{ text, run }]);
         goesOn = !parts;
+        isWithin = whole;
       }
+    }
   return lines;
 }
 

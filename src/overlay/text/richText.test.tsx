@@ -71,6 +71,8 @@ test.each([
   ['hi @{top_gifter}, thanks', 'Noa Sun', ['hi', '@Noa Sun,', 'thanks']],
   ['{top_gifter}!', 'Dan The Man From Tel Aviv 2024', ['Dan', 'The', 'Man', 'From', 'Tel', 'Aviv', '2024!']],
   ['[b]hi[/b], [color=#f00]{top_gifter}[/color]!', 'Noa Sun', ['hi,', 'Noa Sun!']],
+  ['感谢{top_gifter}（老友）！', 'Noa Sun', ['感', '谢', 'Noa Sun', '（老', '友）！']],
+  ['[b]谢谢[/b]，{top_gifter}', '小明', ['谢', '谢，', '小明']],
 ])('what stays on one line of split letters, with the sign after it: %s', (text, name, lines) => {
   const runs = resolveRichText(text, { top_gifter: name });
   const drawn = renderToStaticMarkup(<SplitLetters runs={runs} className="x" />);
