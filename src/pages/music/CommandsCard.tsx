@@ -58,7 +58,12 @@ export const CommandsCard = ({ settings, onSave }: CommandsCardProps) => (
         {musicCommands().map(({ key, label, hebrew, english }) => (
           <tr key={key}>
             <td>{label}</td>
-            <td dir="rtl">{hebrew}</td>
+            <td dir="rtl">
+              {/* What is told about the command may run the other way. */}
+              {hebrew.split(/(?=<)/).map(part => (
+                <bdi key={part}>{part}</bdi>
+              ))}
+            </td>
             <td>
               <span className="ltr">{english}</span>
             </td>

@@ -37,7 +37,7 @@ export function ResetCard({ total, unit, onDone }: ResetCardProps) {
       title={translate('איפוס')}
       description={translate('מאפס את הנקודות של כולם, למשל בתחילת עונה או תחרות חדשה.')}
     >
-      <div>
+      <div className="points-reset">
         <Button variant="danger" disabled={total === 0} onClick={() => void reset()}>
           {translate('אפס את ה{0} של כולם', unit)}
         </Button>

@@ -55,7 +55,7 @@ export function CurrentStream({ live }: { live: LiveState }) {
           sub={translate('{0} מתנות', formatHe(stats.gifts))}
         />
         <StatTile icon="user" label={translate('עוקבים חדשים')} value={compactNumber(stats.follows)} />
-        <StatTile icon="share" label={translate('שיתופים')} value={compactNumber(stats.shares)} />
+        <StatTile icon="share" label={translate('שיתופים¦narrow')} value={compactNumber(stats.shares)} />
         <StatTile icon="chat" label={translate('הודעות')} value={compactNumber(stats.messages)} />
       </div>
       <StreamChart live={live} now={now} />

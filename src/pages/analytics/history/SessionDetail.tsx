@@ -59,7 +59,7 @@ export function SessionDetail({ stream, current, onDelete }: SessionDetailProps)
         />
         <StatTile icon="heart" label={translate('לייקים')} value={compactNumber(stream.likes)} />
         <StatTile icon="user" label={translate('עוקבים חדשים')} value={compactNumber(stream.follows)} />
-        <StatTile icon="share" label={translate('שיתופים')} value={compactNumber(stream.shares)} />
+        <StatTile icon="share" label={translate('שיתופים¦narrow')} value={compactNumber(stream.shares)} />
         <StatTile icon="chat" label={translate('הודעות')} value={compactNumber(stream.messages)} />
         <StatTile icon="eye" label={translate('שיא צופים')} value={compactNumber(stream.peakViewers)} />
       </div>
