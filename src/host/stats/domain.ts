@@ -27,7 +27,7 @@ const arrivals: ReadonlySet<LiveEvent['type']> = new Set(['follow', 'share', 'su
 
 /** The account of the current stream: everything the pages count, rank and call "the last". */
 export default function stats(context: HostContext) {
-  const { road, live, routes, clock, data, services, log, nextId } = context;
+  const { road, live, routes, clock, data, services, log, nextId, send } = context;
   const stream = keepStream(context);
   const streaks = keepStreaks(stream.stored.bestStreak);
   const week = keepWeek(context, () => part.changed());
@@ -130,6 +130,7 @@ export default function stats(context: HostContext) {
       streaks.forgetTests();
       tracker.engagersChanged();
       part.changed();
+      send.all({ t: 'testsOver' });
       tellAll(testsOverListeners);
     });
   }

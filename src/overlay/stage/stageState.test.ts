@@ -45,6 +45,16 @@ test('an overlay that stays open forgets the events of the last stream', () => {
   expect(enterStream(first, 200).feed).toEqual([]);
 });
 
+test('who was only there for a test leaves the feed again', () => {
+  const test = alert(2, { user: { ...user, id: 'test_viewer' } });
+  const messages: HostMessage[] = [
+    { t: 'alert', alert: alert(1) },
+    { t: 'alert', alert: test },
+  ];
+  expect(ids(take([], ...messages).feed)).toEqual([2, 1]);
+  expect(ids(take([], ...messages, { t: 'testsOver' }).feed)).toEqual([1]);
+});
+
 test('an alert enters the feed, and the queue only where a widget wants it', () => {
   const full = take([widget('alerts')], ...alertMessages(50));
   expect(full.feed).toHaveLength(40);

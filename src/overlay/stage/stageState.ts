@@ -1,6 +1,7 @@
 import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events/events';
 import type { HostMessage } from '@/core/model/live/live';
 import { clampNumber } from '@/core/model/text/format';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
 import { dropHead, pruneScreens, pushCapped, type ScreenQueues } from '@/overlay/queues/queue';
 
@@ -52,6 +53,11 @@ export function takeMessage(
       return { ...state, demoAt: { ...state.demoAt, [message.target]: now } };
     case 'stop':
       return { ...state, alerts: [], vips: [], actions: {}, stopAt: now };
+    case 'testsOver': {
+      // On a quiet stream they would stand among the latest for an hour.
+      const feed = state.feed.filter(({ user }) => !isTestViewer(user));
+      return feed.length < state.feed.length ? { ...state, feed } : state;
+    }
     default:
       return state;
   }

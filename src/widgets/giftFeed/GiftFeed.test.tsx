@@ -65,3 +65,13 @@ test('rows leave after their time, which begins anew with each gift', () => {
   act(() => vi.advanceTimersByTime(1100));
   expect(rows(page)).toEqual([]);
 });
+
+test('a gift that was tried out on air leaves with its test', () => {
+  const { page, show } = hostView(GiftFeedWidget, 'giftFeed', {});
+  const real = rose(1, 2);
+  show({ feed: [real] });
+  show({ feed: [rose(2, 5, 'test_viewer'), real] });
+  expect(rows(page)).toEqual(['test_viewer ×5', 'Noa ×2']);
+  show({ feed: [real] });
+  expect(rows(page)).toEqual(['Noa ×2']);
+});

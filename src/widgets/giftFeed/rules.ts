@@ -1,6 +1,7 @@
 /** How the feed's gifts become rows that grow. */
-import type { LiveAlert } from '@/core/model/events/events';
+import type { LiveAlert, LiveUser } from '@/core/model/events/events';
 import { type GiftCombo, type MergeOptions, mergeGiftCombos } from '@/core/model/gifts/giftMerge';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 export interface FeedCombos {
   feed: readonly LiveAlert[];
@@ -15,6 +16,14 @@ export interface FeedCombos {
 
 const mostCombos = 60;
 
+/** What is tried out on air leaves the feed after a while, unlike gifts that newer ones push out of it. */
+function withoutPastTests(combos: readonly GiftCombo[], feed: readonly LiveAlert[]): readonly GiftCombo[] {
+  const isPast = combos.some(isTestViewerOf) && !feed.some(isTestViewerOf);
+  return isPast ? combos.filter(combo => !isTestViewerOf(combo)) : combos;
+}
+
+const isTestViewerOf = ({ user }: { user: Pick<LiveUser, 'id' | 'uid'> }): boolean => isTestViewer(user);
+
 /**
  * Adds what has come to the feed. It holds the newest alerts alone, while a combo counts all of its gifts; only where
  * the streamer has changed how gifts merge does it begin anew, with those that are still there.
@@ -26,13 +35,13 @@ export function followFeed(
   now: number,
 ): FeedCombos {
   const known = before?.arrivals;
-  // Only another stream ever empties the feed.
+  // Only another stream empties the feed, or the end of a test on one that has had nothing else.
   const goesOn = before?.rules === rules && feed.length > 0;
   const arrivals = new Map(feed.map(({ id }) => [id, known?.get(id) ?? now]));
   const gifts = feed
     .filter(({ id }) => !(goesOn && known?.has(id)))
     .map(alert => ({ alert, at: arrivals.get(alert.id)! }));
-  const earlier = goesOn ? before.combos : [];
+  const earlier = goesOn ? withoutPastTests(before.combos, feed) : [];
   return {
     feed,
     rules,

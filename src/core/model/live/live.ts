@@ -181,6 +181,7 @@ export type HostMessage =
   | { t: 'vip'; play: VipPlay }
   | { t: 'action'; play: ActionPlay }
   | { t: 'stop' }
+  | { t: 'testsOver' }
   | { t: 'sound'; sound: SoundPlay }
   | { t: 'tts'; tts: SpeechPlay }
   | { t: 'notice'; text: string }
