@@ -9,6 +9,7 @@ import { formatHe } from '@/core/model/text/numbers';
 import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
+import { severalOf } from './rates';
 
 const pointPresets = [10, 50, 100, 500, 1000];
 const rounded = (points: number) => Math.round(points * 100) / 100;
@@ -48,7 +49,7 @@ export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: Points
   return (
     <Dialog
       size="narrow"
-      title={translate('ה{0} של {1}', unitName, viewer.name)}
+      title={translate('ה{0} של {1}', severalOf(unitName), viewer.name)}
       description={translate('עכשיו: {0} {1}.', formatHe(current), unitName)}
       onClose={onClose}
       footer={close => (

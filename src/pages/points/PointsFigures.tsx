@@ -4,6 +4,7 @@ import { ViewerName } from '@/core/kit/ViewerName';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord } from '@/core/model/viewers/viewers';
+import { severalOf } from './rates';
 
 const dayMs = 86_400_000;
 /** As many as the host lists at a time. */
@@ -24,7 +25,10 @@ export function PointsFigures({ page, unit }: PointsFiguresProps) {
       <Figure label={translate('צופים במאגר')} value={page ? formatHe(total) : '—'}>
         {activeText(viewers, total)}
       </Figure>
-      <Figure label={translate('{0} שנצברו', unit)} value={formatHe(Math.round(page?.totals.points ?? 0))}>
+      <Figure
+        label={translate('{0} שנצברו', severalOf(unit))}
+        value={formatHe(Math.round(page?.totals.points ?? 0))}
+      >
         {translate('אצל כל הצופים')}
       </Figure>
       <Figure label={translate('מטבעות שהתקבלו')} value={formatHe(page?.totals.coins ?? 0)}>

@@ -5,6 +5,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
+import { severalOf } from './rates';
 
 interface ResetCardProps {
   /** How many viewers there are. */
@@ -16,7 +17,7 @@ interface ResetCardProps {
 export function ResetCard({ total, unit, onDone }: ResetCardProps) {
   const reset = async () => {
     const sure = await confirm({
-      title: translate('לאפס את ה{0} של כל הצופים?', unit),
+      title: translate('לאפס את ה{0} של כל הצופים?', severalOf(unit)),
       body: translate(
         '{0} צופים יחזרו ל-0 {1}. המטבעות, הלייקים וההיסטוריה נשמרים. אי אפשר לבטל את זה.',
         formatHe(total),
@@ -27,7 +28,7 @@ export function ResetCard({ total, unit, onDone }: ResetCardProps) {
     });
     if (!sure) return;
     tellSaved(await api.resetPoints(), {
-      done: translate('ה{0} של כל הצופים אופסו', unit),
+      done: translate('ה{0} של כל הצופים אופסו', severalOf(unit)),
       failure: translate('האיפוס נכשל. נסה שוב.'),
       whenDone: onDone,
     });
@@ -39,7 +40,7 @@ export function ResetCard({ total, unit, onDone }: ResetCardProps) {
     >
       <div className="points-reset">
         <Button variant="danger" disabled={total === 0} onClick={() => void reset()}>
-          {translate('אפס את ה{0} של כולם', unit)}
+          {translate('אפס את ה{0} של כולם', severalOf(unit))}
         </Button>
       </div>
     </Card>

@@ -15,7 +15,7 @@ import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord, ViewerSort } from '@/core/model/viewers/viewers';
 import { PointsSortHeader } from './PointsSortHeader';
 import { rulesCard, rulesTitle } from './RulesCard';
-import { headingOf } from './rates';
+import { headingOf, severalOf } from './rates';
 import { relativeSeen } from './relativeSeen';
 
 interface ViewersTableProps {
@@ -144,14 +144,14 @@ function Rows({ page, query, onSearch, sort, onSort, unit, onAdjust, onChanged }
                     <IconButton
                       size="sm"
                       icon="edit"
-                      label={translate('שנה את ה{0} של {1}', unit, viewer.name)}
+                      label={translate('שנה את ה{0} של {1}', severalOf(unit), viewer.name)}
                       onClick={() => onAdjust(viewer)}
                     />
                     <IconButton
                       size="sm"
                       icon="trash"
                       label={translate('מחק את {0}', viewer.name)}
-                      onClick={() => void remove(viewer, unit, onChanged)}
+                      onClick={() => void remove(viewer, severalOf(unit), onChanged)}
                     />
                   </span>
                 </td>

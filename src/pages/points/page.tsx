@@ -12,6 +12,7 @@ import { PointsFigures } from './PointsFigures';
 import './points.css';
 import { ResetCard } from './ResetCard';
 import { RulesCard } from './RulesCard';
+import { severalOf } from './rates';
 import { ViewersTable } from './ViewersTable';
 
 const reloadMs = 5000;
@@ -46,7 +47,7 @@ export default function Points({ data }: PageProps<'points'>) {
         description={translate(
           'הצופים צוברים נקודות על מתנות, לייקים, שיתופים והודעות, לאורך כל השידורים. כאן רואים את כולם ומתקנים ידנית.',
         )}
-        actions={<BoardButton data={data} unit={unit} />}
+        actions={<BoardButton data={data} unit={severalOf(unit)} />}
       />
       <PointsFigures page={leaders} unit={unit} />
       <div className="points-main">

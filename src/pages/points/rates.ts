@@ -30,5 +30,9 @@ export function rateHint(rate: number, { sample, example }: Rate, unit: string):
 export const headingOf = (unit: string): string =>
   unit === translate('נקודות¦unit') ? translate('נקודות') : unit;
 
+/** The unit without a number before it: "everybody's points". The word that came with the program may have another form here too. */
+export const severalOf = (unit: string): string =>
+  unit === translate('נקודות¦unit') ? translate('נקודות¦several') : unit;
+
 export const unitOf = ({ name }: Pick<AppData['points'], 'name'>): string =>
   name.trim() || translate('נקודות¦unit');
