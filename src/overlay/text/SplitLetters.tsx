@@ -118,15 +118,19 @@ export function SplitLetters({ runs, className, cap = 90 }: SplitLettersProps) {
 
   return (
     <span className={`${className}-text`} dir={dir}>
-      {unbroken(runs).map((pieces, i) => (
-        // Between two boxes a line may break, also in the middle of a word.
-        <span key={i} style={isBlank(pieces[0]!.text) ? { display: 'contents' } : { whiteSpace: 'nowrap' }}>
-          {pieces.map(({ text, run }, j) => (
-            <span key={j} style={{ display: 'contents', ...runStyle(run) }}>
-              {isBlank(text) ? gap(text) : word(text)}
-            </span>
-          ))}
-        </span>
+      {unbroken(runs).map((pieces, i, all) => (
+        <Fragment key={i}>
+          {/* The marks beside the letters leave no place for a break. */}
+          {i > 0 && !isBlank(pieces[0]!.text) && !isBlank(all[i - 1]![0]!.text) && <wbr />}
+          {/* Between two boxes a line may break, also in the middle of a word. */}
+          <span style={isBlank(pieces[0]!.text) ? { display: 'contents' } : { whiteSpace: 'nowrap' }}>
+            {pieces.map(({ text, run }, j) => (
+              <span key={j} style={{ display: 'contents', ...runStyle(run) }}>
+                {isBlank(text) ? gap(text) : word(text)}
+              </span>
+            ))}
+          </span>
+        </Fragment>
       ))}
     </span>
   );
