@@ -34,7 +34,9 @@ export async function runButton(
     cancel = clock.after(longestMs, () =>
       resolve(
         button.kind === 'obs'
-          ? refuse('OBS לא עונה. ודא ש-OBS פתוח ושה-WebSocket מופעל (Tools ← WebSocket Server Settings).')
+          ? refuse(
+              'OBS לא עונה. ודא ש-OBS פתוח ושה-WebSocket מופעל (Tools \u200f← WebSocket Server Settings).',
+            )
           : refuse('הפעולה נכשלה. נסה שוב.'),
       ),
     );

@@ -29,7 +29,7 @@ export function ImportForm({ form, status, forgetStatus }: ImportFormProps) {
       <Field
         label={translate('1. קבצי הייצוא מ-TikFinity')}
         hint={translate(
-          'ב-TikFinity: Setup ← Export Settings, לסמן את כל התיבות וללחוץ Download File. קובץ אחד לכל פרופיל; אפשר לבחור כמה יחד.',
+          'ב-TikFinity:\u200f Setup \u200f← Export Settings, לסמן את כל התיבות וללחוץ Download File. קובץ אחד לכל פרופיל; אפשר לבחור כמה יחד.',
         )}
       >
         <div className="row import-files">
