@@ -129,7 +129,8 @@ export default function stats(context: HostContext) {
       stream.forgetTests();
       streaks.forgetTests();
       tracker.engagersChanged();
-      part.changed();
+      // First who stands there instead.
+      part.changed('now');
       send.all({ t: 'testsOver' });
       tellAll(testsOverListeners);
     });

@@ -123,6 +123,19 @@ test('each card sounds once, as great gifts do, and never in editors', async () 
   ]);
 });
 
+test('a gift that was tried out on air gives its place back when its test is over', async () => {
+  const gift = { ...noa, user: noa, gift: 'Lion', text: 'Lion ×1', image: '', coins: 500, count: 1 };
+  const stats = { last: { ...emptyLiveStats.last, gift } };
+  const old = rose();
+  const { page, show } = hostView(LastGift, 'lastGift', { stats, feed: [old] });
+  show({ feed: [rose({ user: { id: 'test_viewer', name: 'Test', avatar: '' }, coins: 7 }), old] });
+  expect(shown(page)).toBe('המתנה האחרונה | Test | 7');
+  await pass(30_000);
+  expect(shown(page)).toBe('המתנה האחרונה | Test | 7');
+  show({ feed: [old] });
+  expect(shown(page)).toBe('המתנה האחרונה | נועה | 500');
+});
+
 test('the first gift of each stream is heard', async () => {
   const { show } = hostView(LastGift, 'lastGift', { settings: { sound: 'file', soundUrl: '/small.mp3' } });
   for (const stream of [1, 2]) {

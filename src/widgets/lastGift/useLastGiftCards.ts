@@ -1,4 +1,5 @@
 import { useEffect, useEffectEvent, useMemo, useRef, useState } from 'react';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { useStillAt } from '@/core/time/motion';
 import { useNewBatch } from '@/overlay/queues/useNewEntries';
 import { useOnChange } from '@/overlay/queues/useOnChange';
@@ -51,6 +52,11 @@ export function useLastGiftCards({ widget, feed, preview, stopAt }: Input): Last
   useSeenAgain(() => setState(old => advanceLastGift({ ...old, queue: [] }, settings, clock())));
   // Only another stream empties the feed. Then the last gift stands there, but is no news.
   useOnChange(feed.length === 0 && feed, () => setState(emptyLastGiftQueue));
+  // What was tried out on air leaves the feed after a while: the last gift is a viewer's again.
+  const { showing } = state;
+  const isPastTest =
+    showing && !showing.demo && isTestViewer(showing.user) && !feed.some(({ user }) => isTestViewer(user));
+  useOnChange(isPastTest && feed, () => setState(emptyLastGiftQueue));
 
   const dueAt = useStillAt() === null ? lastGiftDueAt(state, settings) : null;
   useEffect(() => {
