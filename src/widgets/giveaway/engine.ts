@@ -4,7 +4,7 @@ import { type GameEngine, refuse, refuseSaying } from '@/core/model/games/gameEn
 import { type GameViewer, gameViewer } from '@/core/model/games/gameViewer';
 import { withMaps } from '@/core/model/games/keeping';
 import { translate } from '@/core/model/text/translate';
-import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { realFirst } from '@/core/model/viewers/testViewer';
 
 interface Giveaway {
   open: boolean;
@@ -57,8 +57,7 @@ export default {
       );
       if (left.length === 0) return refuseSaying(translate('כל המשתתפים כבר זכו'));
       // Who has only tried it out doesn't win what others have come for.
-      const real = left.filter(viewer => !isTestViewer(viewer));
-      const drawn = shuffled(real.length > 0 ? real : left, turn).slice(0, turn.data.giveaway.winners);
+      const drawn = shuffled(realFirst(left), turn).slice(0, turn.data.giveaway.winners);
       const faces = drawn.map(viewer => turn.viewer(viewer.id) ?? viewer);
       return { ...game, open: false, winners: [...winners, ...faces], past: false };
     },
