@@ -8,6 +8,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
 import { Dialog } from '@/core/kit/windows/Dialog';
+import { translateRich } from '@/core/language/translator';
 import { formatHe } from '@/core/model/text/numbers';
 import { dayLabel } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
@@ -94,9 +95,7 @@ export function SupporterDialog({ v, onClose, onChanged }: SupporterDialogProps)
             {translate('פרופיל ב-TikTok')}
           </a>
         </div>
-        <p>
-          {translate('סה״כ מטבעות')}: <strong className="tabular">{formatHe(v.coins)}</strong>
-        </p>
+        <p>{translateRich('סה״כ מטבעות: {0}', <strong className="tabular">{formatHe(v.coins)}</strong>)}</p>
         <AmountField
           label={translate('הוספה או הורדה של מטבעות')}
           hint={translate('מספר חיובי מוסיף, שלילי מוריד')}
