@@ -81,7 +81,11 @@ function draw(context: CanvasRenderingContext2D, input: StoryInput, pictures: Pi
     colors,
     pictures,
   );
-  write(context, footer(), middle, 1840, { font: '600 30px', color: 'rgba(255,255,255,0.45)' });
+  write(context, footer(), middle, 1840, {
+    font: '600 30px',
+    color: 'rgba(255,255,255,0.45)',
+    direction: currentLanguage().dir,
+  });
 }
 
 function drawBackground(
