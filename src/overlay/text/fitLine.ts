@@ -4,8 +4,11 @@ import { lineWidth } from './lineWidth';
 
 /** Somewhat smaller letters are hardly noticed; a missing end is. */
 const leastShare = 0.75;
-/** Down to here the letters shrink for what may not be missing. */
-const leastShareOfNeeded = 0.5;
+/**
+ * Down to here the letters shrink for what may not be missing. The line keeps room for it at one half (`TextLine.css`);
+ * browsers round that room, and no letter is to be lost for it.
+ */
+const leastShareOfNeeded = 0.48;
 
 export interface LineFit {
   fontFamily: string;

@@ -37,6 +37,7 @@ test.each([
   ['somewhat smaller letters rather than a cut name', 130, 'Alexander Morris', 'Alexander Morris', 0.812],
   ['the beginning of a long one', 90, 'Alexander Morris', 'Alexander M…', 0.75],
   ['seven letters where there is hardly room', 50, 'Alexander Morris', 'Alexand…', 0.625],
+  ['seven letters in room that was rounded down', 39.7, 'Alexander Morris', 'Alexand…', 0.496],
   [
     'the beginning also where two scripts meet',
     150,
@@ -49,7 +50,7 @@ test.each([
     60,
     '👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧',
     expect.stringMatching(/^(👨‍👩‍👧)+…$/u),
-    0.5,
+    0.48,
   ],
 ])('a name line shows %s', async (_, pixels, name, shown, size) => {
   room = pixels;
