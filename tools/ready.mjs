@@ -6,7 +6,7 @@ import { get } from 'node:http';
 import { join } from 'node:path';
 import { json } from 'node:stream/consumers';
 import { unbuilt } from './buildMark.mjs';
-import { findChromium } from './chromium.mjs';
+import { findChromium, shell } from './chromium.mjs';
 
 const root = join(import.meta.dirname, '..');
 
@@ -90,12 +90,19 @@ function isInstalled() {
 
 /** The browser for the tests: Debian's package where we may install it, else told how to get one. */
 export function installChromium() {
-  const emojis = '/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf';
-  if (process.platform === 'linux' && process.getuid?.() === 0 && !(findChromium() && existsSync(emojis))) {
-    console.log('Installing Chromium …');
-    run('apt-get', 'update', '-qq');
+  const wanted = [
+    ...(process.env.TAVRO_CHROMIUM ? [] : [[shell, `/usr/bin/${shell}`]]),
     // Without the font every emoji in a picture is an empty box.
-    run('apt-get', 'install', '-qq', '-y', '--no-install-recommends', 'chromium', 'fonts-noto-color-emoji');
+    ['fonts-noto-color-emoji', '/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf'],
+  ].filter(([, file]) => !existsSync(file));
+  if (wanted.length && process.platform === 'linux' && process.getuid?.() === 0) {
+    console.log('Installing Chromium …');
+    const apt = (...args) => run('apt-get', '-qq', '-o', 'Acquire::http::Timeout=20', ...args);
+    const install = name => apt('install', '-y', '--no-install-recommends', name);
+    apt('update');
+    for (const [name] of wanted) install(name);
+    // Not every system has the small one.
+    if (!findChromium()) install('chromium');
   }
   if (findChromium()) return;
   throw new NotReady(
