@@ -27,8 +27,8 @@ interface Fit {
 
 /** All that a fit sets on the place. */
 const fitStyles = ['white-space', '--fit', '--fit-wrap'];
-/** Names that end early, and a text that has too many words for any letters that can be read. */
-const fitMarks = ['data-cut', 'data-over'];
+/** Texts on several lines, names that end early, and a text that has too many words for any letters that can be read. */
+const fitMarks = ['data-lines', 'data-cut', 'data-over'];
 
 /** The same names and notices come again and again. */
 const fits = new LruMap<string, Fit>(200);
@@ -169,6 +169,7 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
     if (yield* fitsFrom(leastOnOneLine)) return;
     style.whiteSpace = '';
   }
+  place.dataset.lines = '';
   // A word that is longer than its line gets smaller: no name is torn.
   style.setProperty('--fit-wrap', 'normal');
   if (yield* fitsFrom(leastShare)) return;
