@@ -91,7 +91,7 @@ export const LayerRow = memo(function LayerRow({
           onClick={event => onSelect(id, event.shiftKey || event.ctrlKey || event.metaKey)}
           onDoubleClick={() => onAction(id, 'rename')}
         >
-          <bdi className="cut">{name}</bdi>
+          <bdi className="cut-2">{name}</bdi>
         </button>
       )}
       <span className="layer-tools">
