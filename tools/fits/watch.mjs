@@ -11,15 +11,16 @@ export async function watchFits(page, px, { looks = 5, firstMs = 3500, everyMs =
     await wait(look ? everyMs : firstMs);
     for (const { kind, fault, place, text, much } of await page.evaluate(misfits, px)) {
       const key = `${kind} ${fault} ${place}`;
-      const known = faults.get(key) ?? { times: 0, much: -1 };
+      const known = faults.get(key) ?? { seenIn: new Set(), much: -1 };
       const worst = Math.abs(much) > known.much ? { text, much: Math.abs(much) } : known;
-      faults.set(key, { kind, fault, place, ...worst, times: known.times + 1 });
+      // Several rows of a list may have it in one and the same look.
+      faults.set(key, { kind, fault, place, ...worst, seenIn: known.seenIn.add(look) });
     }
   }
   return (
     [...faults.values()]
-      // What is seen once may be on its way out.
-      .filter(({ times }) => times > 1)
+      // What is seen once may be on its way out, or have got its font just then.
+      .filter(({ seenIn }) => seenIn.size > 1)
       .map(({ kind, fault, place, text, much }) => ({
         kind,
         line: `${fault} in "${place}": ${text} (${much})`,
