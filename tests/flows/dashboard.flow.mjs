@@ -17,7 +17,7 @@ test(
   async () => {
     // Nobody answers there: what counts is what the host says, and nobody outside is asked.
     const tavro = await startTavro({ room: 'http://127.0.0.1:9' });
-    const page = await tavro.open('/');
+    const page = await tavro.open('/', { fetchAhead: true });
     // Gifts have their pictures from TikTok, which a test doesn't ask either.
     const isOutside = ({ origin }) => origin !== new URL(tavro.address).origin;
     await page.route(isOutside, route => route.fulfill({ contentType: 'image/svg+xml', body: picture }));

@@ -32,8 +32,11 @@ export async function startTavro({
     address: host.address,
     folder,
 
-    /** A page in a browser of its own, so that nothing stored there is shared. */
-    async open(path, { width = 1280, height = 800, touch = false } = {}) {
+    /**
+     * A page in a browser of its own, so that nothing stored there is shared. With `fetchAhead` the dashboard fetches all
+     * its other pages while nothing happens, as it does for streamers: more work than most tests ask for.
+     */
+    async open(path, { width = 1280, height = 800, touch = false, fetchAhead = false } = {}) {
       browser ??= await chromium.launch({ executablePath: findChromium() });
       const context = await browser.newContext({
         viewport: { width, height },
@@ -42,6 +45,10 @@ export async function startTavro({
       });
       // On a busy machine a large page may take so long before it hears its first click.
       context.setDefaultTimeout(30_000);
+      if (!fetchAhead)
+        await context.addInitScript(() => {
+          window.requestIdleCallback = () => 0;
+        });
       const page = await context.newPage();
       const errors = [];
       page.on('pageerror', error => errors.push(error.stack ?? error.message));
