@@ -69,8 +69,16 @@ export function* fitLine(
     shown = fits > 0 ? beginning(all, fits) : '';
   }
   yield;
-  letters.style.fontSize = `${Math.floor(1000 * share) / 1000}em`;
   node.data = shown;
+  // Browsers round each letter, so that smaller ones take somewhat more or less than their share.
+  for (let left = 3; left > 0; left--) {
+    letters.style.fontSize = `${Math.floor(1000 * share) / 1000}em`;
+    yield;
+    const excess = (letters.scrollWidth - 1) / room;
+    if (excess <= 1) break;
+    yield;
+    share /= excess;
+  }
   return fit;
 }
 

@@ -7,12 +7,16 @@ import { NameLine } from './NameLine';
 import { TextLine } from './TextLine';
 
 let room: number;
+/** How much wider than their share smaller letters are. */
+let rounding: number;
 
 /** Letters of 10 pixels at their full size, in a place of `room` pixels. */
 beforeEach(() => {
+  rounding = 1;
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.spyOn(HTMLElement.prototype, 'scrollWidth', 'get').mockImplementation(function (this: HTMLElement) {
-    return Math.max(room, [...this.textContent].length * 10 * (Number.parseFloat(this.style.fontSize) || 1));
+    const share = rounding * Number.parseFloat(this.style.fontSize) || 1;
+    return Math.max(room, [...this.textContent].length * 10 * share);
   });
   const computed = { fontFamily: 'Rubik', fontWeight: '400', fontSize: '10px', letterSpacing: 'normal' };
   vi.spyOn(globalThis, 'getComputedStyle').mockImplementation(
@@ -57,6 +61,14 @@ test.each([
   const [text, share] = await draw(<NameLine name={name} />);
   expect(text).toEqual(shown);
   expect(share).toBeCloseTo(size as number, 2);
+});
+
+test('a line fits also where the browser makes smaller letters wider than their share', async () => {
+  room = 130;
+  rounding = 1.05;
+  const [text, share] = await draw(<NameLine name="Alexander Morris" />);
+  expect(text).toBe('Alexander Morris');
+  expect(16 * 10 * (share as number) * rounding).toBeLessThan(room + 2);
 });
 
 test('a viewer without a name leaves the other names fitted', async () => {
