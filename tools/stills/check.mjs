@@ -25,6 +25,12 @@ const smallPercent = 7;
 const unsteady = ['giftHint'];
 
 /**
+ * A size that is off by less than a two hundredth is left alone (`overlay/fitting`), so that nothing breathes. In these
+ * it comes out a little larger or smaller with the moment in which a font arrives.
+ */
+const nearlySteady = ['supportLink', 'giftCounter'];
+
+/**
  * Answers a line for every fault. `gallery` is the address of its page.
  *   oldChromium   the program of an older browser, which must show the same
  *   fits          whether to look for words that don't fit, too
@@ -54,21 +60,21 @@ export async function checkStills(gallery, kinds, { oldChromium, fits = false, p
 
   const groups = [];
   for (let start = 0; start < kinds.length; start += widgetsOnPage)
-    groups.push(kinds.slice(start, start + widgetsOnPage));
-  const doubtful = [];
-  const checkGroups = async () => {
-    while (groups.length) doubtful.push(...(await faultsOf(groups.shift())).keys());
-  };
+    groups.push({ group: kinds.slice(start, start + widgetsOnPage), looksAlone: 0 });
   const lines = [];
+  const checkGroups = async () => {
+    for (let next = groups.shift(); next; next = groups.shift()) {
+      const { group, looksAlone } = next;
+      // So many widgets at once may be too much for a busy machine: a fault is one that is there alone, twice.
+      for (const [kind, faults] of await faultsOf(group)) {
+        if (looksAlone === 2) lines.push(...Array.from(faults, fault => `${kind}: ${fault}`));
+        else groups.push({ group: [kind], looksAlone: looksAlone + 1 });
+        if (looksAlone === 0) console.log(`Looked at again: ${kind}, as ${[...faults].join('; ')}`);
+      }
+    }
+  };
   try {
     await Promise.all(Array.from({ length: groupsAtOnce }, checkGroups));
-    // So many widgets at once may be too much for a busy machine: a fault is one that is there alone, twice.
-    if (doubtful.length) console.log(`Looked at again: ${doubtful.join(', ')}`);
-    for (const kind of doubtful) {
-      let faults = new Map();
-      for (let look = 0; look < 2 && (!look || faults.size); look++) faults = await faultsOf([kind]);
-      for (const each of faults.values()) lines.push(...Array.from(each, fault => `${kind}: ${fault}`));
-    }
   } finally {
     for (const each of browsers) await each.close();
   }
@@ -109,6 +115,8 @@ async function checkGroup({ browser, older, gallery, fits, pictures }, kinds, sa
     const first = await takeStills(open);
     const second = await takeStills(open, lateMs);
     for (const look of second.picture === first.picture ? [] : second.looks) {
+      if (nearlySteady.includes(look.kind) && otherPart(first.pixels, second.pixels, look, look) < 0.01)
+        continue;
       const count = changedPixels(first.pixels, second.pixels, look);
       if (count > fewPixels) say(`the still of "${look.name}" differs in ${count} pixels`, look.kind);
     }
