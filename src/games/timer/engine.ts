@@ -4,6 +4,7 @@ import { type GameEngine, isTrial, refuse, type Turn, withBody } from '@/core/mo
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { withMaps } from '@/core/model/games/keeping';
+import { viewerSchema } from '@/core/model/games/viewerSchema';
 import {
   atEnd,
   type Change,
@@ -60,7 +61,7 @@ const seconds = (least: number) => z.object({ seconds: z.number().min(least).max
 const set = seconds(0);
 /** For a viewer where an automation adds the time. */
 const add = seconds(-longestSeconds).extend({
-  viewer: z.object({ id: z.string(), name: z.string(), avatar: z.string().default('') }).nullish(),
+  viewer: viewerSchema.nullish(),
 });
 const boost = seconds(0);
 

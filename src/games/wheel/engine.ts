@@ -3,6 +3,7 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
+import { viewerSchema } from '@/core/model/games/viewerSchema';
 import { latinDigits } from '@/core/model/text/latinDigits';
 import { translate } from '@/core/model/text/translate';
 import { carrySlices } from './play/carrySlices';
@@ -31,7 +32,7 @@ interface WheelGame extends Spinning {
 const spinNow = withBody(
   // A page sends nothing and spins for the streamer; an automation spins in the name of a viewer.
   z.object({
-    viewer: z.object({ id: z.string(), name: z.string(), avatar: z.string().default('') }).nullish(),
+    viewer: viewerSchema.nullish(),
   }),
   (game: WheelGame, { viewer = null }, turn) =>
     hasRoom(game, turn)

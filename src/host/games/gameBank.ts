@@ -1,7 +1,8 @@
-import type { GameViewer } from '@/core/model/games/gameViewer';
+import { type GameViewer, outsideGames } from '@/core/model/games/gameViewer';
 import type { Bank, Stake } from '@/core/model/games/stepPurse';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { HostContext } from '../contract';
+import type { ViewersService } from '../viewers/service';
 
 /** What the test viewer may bet with: the streamer tries out a bet without owning points. */
 const playMoney = 1000;
@@ -53,7 +54,7 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
       cutOff = [];
       viewers.together(() => {
         for (const { game, key, points, ...viewer } of stakes) {
-          viewers.addPoints(viewer, points);
+          move(viewers, viewer, points);
           rows.mark({ game, key });
         }
       });
@@ -68,9 +69,8 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
     },
 
     balance(viewer: GameViewer) {
-      const known = accounts()?.find(viewer.id);
-      // Who has an entry is a viewer who is really called so.
-      return !known && isTestViewer(viewer) ? playMoney : (known?.points ?? 0);
+      if (isTestViewer(viewer)) return playMoney;
+      return accounts()?.find(outsideGames(viewer).id)?.points ?? 0;
     },
 
     stakes: stakesOf,
@@ -87,7 +87,7 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
             else stakes.delete(key);
             if (stake || isKnown) rows.mark({ game, key });
           }
-          for (const { viewer, points } of changes) viewers.addPoints(viewer, points);
+          for (const { viewer, points } of changes) move(viewers, viewer, points);
         });
       } catch (error) {
         // In memory all of it holds, and what could not be written is written later.
@@ -95,4 +95,9 @@ export function openGameBank({ store, services, data, clock, log }: HostContext)
       }
     },
   };
+}
+
+/** Play money comes from nowhere and goes nowhere: somebody else may really be called like the test viewer. */
+function move(viewers: ViewersService, viewer: GameViewer, points: number): void {
+  if (!isTestViewer(viewer)) viewers.addPoints(outsideGames(viewer), points);
 }

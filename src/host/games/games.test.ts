@@ -5,7 +5,7 @@ import { afterAll, beforeAll, expect, test } from 'vitest';
 import { z } from 'zod';
 import { matchCommand } from '@/core/model/chat/chatRules';
 import { newAutomation } from '@/core/model/data/newRecords';
-import type { LiveEvent } from '@/core/model/events/events';
+import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import { type GameEngine, refuse, withBody } from '@/core/model/games/gameEngine';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import type { AnyEngine } from '@/core/model/games/runGame';
@@ -159,6 +159,19 @@ test.each([
   clock.pass(1);
   expect(pointsOf(next, 'noa')).toBe(100);
   await next.stop();
+});
+
+test('who is really called like the test viewer bets their own points, and a test bets play money', async () => {
+  const user = { ...viewer('test_user'), uid: '77' };
+  const { road, services } = host.context;
+  services.find('viewers')!.addPoints(user, 30);
+  await host.ask('POST', '/api/games/poll/start');
+  const bet = (who: LiveUser, points: number, source: 'live' | 'simulated') =>
+    road.handle({ type: 'chat', user: who, text: `!bet ${points}` }, { source }).games.length;
+  expect([bet(user, 31, 'live'), bet(user, 30, 'live'), bet(user, 1, 'live')]).toEqual([0, 1, 0]);
+  expect([bet(viewer('test_user'), 900, 'simulated'), pointsOf(host, 'test_user')]).toEqual([1, 0]);
+  expect(await afterKill('namesake', next => pointsOf(next, 'test_user'))).toBe(30);
+  await host.ask('POST', '/api/games/poll/stop');
 });
 
 test('operations answer after the pages know, under every name, with a body or without', async () => {

@@ -1,8 +1,8 @@
 import type { OperationResult } from '@/core/model/data/result';
-import type { LiveEvent } from '@/core/model/events/events';
+import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameOfPath } from '@/core/model/games/gameNames';
-import { gameViewer } from '@/core/model/games/gameViewer';
+import { type GameViewer, gameViewer, outsideGames, realPlayer } from '@/core/model/games/gameViewer';
 import { type AnyEngine, type GameWorld, RunningGame } from '@/core/model/games/runGame';
 import { currentLanguage } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
@@ -57,12 +57,12 @@ export function playGames(context: HostContext, engines: Engines): void {
     bank: openGameBank(context),
     limits: { pass: (wanted, options) => limits.pass(wanted, options) },
     viewer(id) {
-      const known = services.find('viewers')?.find(id);
-      return known ? gameViewer(known) : null;
+      const known = services.find('viewers')?.find(outsideGames({ id }).id);
+      return known ? gameViewer(realPlayer(known)) : null;
     },
     isShown: kind => services.find('pages')!.widgets(kind).length > 0,
     automation(id, viewer) {
-      if (id) void player.play({ what: 'rule', id, viewer, byGame: true });
+      if (id) void player.play({ what: 'rule', id, viewer: viewer && liveViewer(viewer), byGame: true });
     },
     changed(kind) {
       const table = tables.get(kind);
@@ -73,6 +73,12 @@ export function playGames(context: HostContext, engines: Engines): void {
       wait(table);
     },
   };
+  /** With the account where the id alone would make it the test viewer. */
+  function liveViewer(player: GameViewer): LiveUser {
+    const viewer = outsideGames(player);
+    const uid = viewer !== player && services.find('viewers')?.find(viewer.id)?.uid;
+    return uid ? { ...viewer, uid } : viewer;
+  }
   const part = live.part('games', () => joinParts(allGames.map(game => game.state(tell(game.kind)))));
   const judge = judgeCommands(allGames, chatCommands, tell);
 
@@ -246,8 +252,10 @@ export function playGames(context: HostContext, engines: Engines): void {
 const nameOf = (kind: string): string =>
   (widgetKindInfo() as Record<string, { name: string } | undefined>)[kind]?.name ?? kind;
 
-function gameEvent({ event, streak }: Passage): GameEvent | null {
-  if (event.type === 'viewers') return null;
+function gameEvent({ event: heard, lasting, streak }: Passage): GameEvent | null {
+  if (heard.type === 'viewers') return null;
+  const user = lasting ? realPlayer(heard.user) : heard.user;
+  const event = user === heard.user ? heard : { ...heard, user };
   if (event.type !== 'gift') return event satisfies Exclude<LiveEvent, { type: 'viewers' | 'gift' }>;
   return { ...event, total: streak?.total ?? event.count, streak: streak?.key ?? '' };
 }
