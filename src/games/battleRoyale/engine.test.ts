@@ -6,9 +6,9 @@ import { type RoyaleSetup, type RoyaleState, royaleDefaults } from './rules';
 
 function playRoyale(
   rules: Partial<RoyaleSetup> = {},
-  { points = {}, draws }: { points?: Record<string, number>; draws?: number[] } = {},
+  { points = {}, draws, onAir }: { points?: Record<string, number>; draws?: number[]; onAir?: boolean } = {},
 ) {
-  const table = tryGame(royale, { points, draws });
+  const table = tryGame(royale, { points, draws, onAir });
   const setup = { ...royaleDefaults, ...rules };
   expect(table.ask('start', { setup })).toEqual({ ok: true });
   const shown = () => table.state().play!.battleRoyale as RoyaleState;
@@ -186,4 +186,23 @@ test('after a crash of the host the battle goes on with what gifts have brought,
   table.sleep(24 * 3_600_000);
   table.restart();
   expect(table.shown()).toMatchObject({ phase: 'idle', winner: null, setup: table.setup });
+});
+
+test('on air a test enters to be seen, and falls before all others', () => {
+  const points = { noa: 50, dan: 50, test_viewer: 1000 };
+  const table = playRoyale({ entry: 50, stormPct: 10 }, { points, onAir: true });
+  table.enter('test_viewer');
+  table.forgetTests();
+  expect(table.shown()).toMatchObject({ total: 0, alive: 0 });
+  table.enter('test_viewer', 'noa', 'dan');
+  table.gift('test_viewer', 1000);
+  expect(table.shown()).toMatchObject({ total: 3, pot: 100 });
+  table.ask('begin');
+  for (let storm = 0; storm < 3; storm++) table.pass(8000);
+  const { phase, winner, roster } = table.shown();
+  expect([phase, winner?.id === 'test_viewer', roster.at(-1)?.user.id]).toEqual([
+    ...['won', false, 'test_viewer'],
+  ]);
+  table.forgetTests();
+  expect(table.shown()).toMatchObject({ total: 2, alive: 1 });
 });

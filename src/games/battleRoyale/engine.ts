@@ -18,6 +18,7 @@ import {
   revive,
   rosterOf,
   withoutFees,
+  withoutTests,
 } from './play/battle';
 import { isRoyaleActive, type RoyaleSetup, type RoyaleState, royaleDefaults } from './rules';
 import { royaleSetupSchema } from './setupSchema';
@@ -65,6 +66,10 @@ export default {
     if (!battle || !isRoyaleActive(battle)) return game;
     const next = hear(battle, event, turn);
     return next === battle ? game : { ...game, battle: next };
+  },
+  withoutTests(game) {
+    const battle = game.battle && withoutTests(game.battle);
+    return battle === game.battle ? game : { ...game, battle };
   },
   /** A battle that goes on is over in minutes, unless the computer has slept through it. */
   onStream(game, turn) {

@@ -44,6 +44,13 @@ test('gifts of the right name fill a cell, however they come', () => {
   expect(table.gift('dan', 1)).toBe(false);
 });
 
+test('on air no test marks a square', () => {
+  const table = tryGame(bingo, { onAir: true });
+  const cells = plain.map(cell => ({ ...cell, kind: 'gift', need: 5 }));
+  expect(table.ask('start', { card: { ...defaultBingoCard(), free: false, cells } }).ok).toBe(true);
+  expect([table.gift('test_viewer', 1), table.gift('noa', 1)]).toEqual([false, true]);
+});
+
 test('a word counts once for each viewer', () => {
   const table = playBingo({ 0: { kind: 'chat', word: 'שלום', need: 2 } });
   expect([table.chat('noa', 'שלום לכולם!'), table.chat('noa', 'שלום'), table.chat('dan', 'מה')]).toEqual([

@@ -1,6 +1,6 @@
 import { z } from 'zod';
 import { matchCommand } from '@/core/model/chat/chatRules';
-import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
+import { type GameEngine, isTrial, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
@@ -54,6 +54,8 @@ export default {
   },
 
   onEvent(game, event, turn) {
+    // A square that is marked, or a line that is won, is so for good.
+    if (isTrial(turn, event.user)) return game;
     const round = game.round && hear(game.round, event, turn);
     return round === game.round ? game : { ...game, round };
   },

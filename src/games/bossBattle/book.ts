@@ -111,6 +111,7 @@ export function applyBossHit(book: BossBook, hit: BossHit, rules: BossRules, now
     ...(hit.kind === 'gift' && hit.gift && { gift: hit.gift }),
     ...(hit.kind === 'gift' && hit.image && { image: hit.image }),
     ...(killed && damage > dealt && { overkill: damage - dealt }),
+    ...(attacker && isTestViewer(attacker) && { test: true }),
   };
   const next: BossBook = {
     ...book,
@@ -183,11 +184,14 @@ function fallen(book: BossBook, killer: GameViewer | null, rules: BossRules, now
 export function bossWithoutTests(book: BossBook): BossBook {
   const { mvp, killer } = book;
   const tests = book.fighters.entries().flatMap(([id, { name }]) => (isTestViewer({ id }) ? [name] : []));
-  if (tests.length === 0) return book;
+  // They outlast the wave, and with it the fighters.
+  const hits = book.hits.filter(({ test }) => !test);
+  if (tests.length === 0 && hits.length === book.hits.length) return book;
   const fighters = book.fighters.without(id => isTestViewer({ id }));
   const [strongest = null] = topFighters({ fighters }, 1);
   return {
     ...book,
+    hits,
     fighters,
     mvp: mvp && isTestViewer(mvp) ? strongest : mvp,
     killer: killer && tests.includes(killer.name) ? null : killer,

@@ -125,5 +125,6 @@ test('a test strikes like anybody, and leaves the glory to the viewers', () => {
     killer: null,
     mvp: { id: 'noa' },
     top: [{ id: 'noa' }],
+    hits: [{ by: 'noa' }],
   });
 });

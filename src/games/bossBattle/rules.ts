@@ -67,6 +67,8 @@ export interface BossHitRecord {
   image?: string;
   /** What the last blow had beyond the HP that were left. */
   overkill?: number;
+  /** By the test viewer. */
+  test?: true;
 }
 
 export type BossRank = 'normal' | 'elite' | 'champion' | 'nightmare';

@@ -10,6 +10,13 @@ function playGuess(rules: Partial<GuessSetup> = {}, onAir = false) {
   return { ...table, setup, shown: () => table.state().play!.guessNumber as GuessState };
 }
 
+test('on air no test finds the number before the viewers do', () => {
+  const table = playGuess({}, true);
+  expect([table.chat('test_viewer', '50'), table.chat('test_viewer', '35')]).toEqual([true, false]);
+  table.chat('noa', '35');
+  expect(table.shown().winner?.user.id).toBe('noa');
+});
+
 test('hints narrow the range until somebody hits the number', () => {
   const table = playGuess({ reward: 100 });
   const guesses = ['50', '!25', ' 37? ', '60', 'אולי 35', '101', '3.5'];

@@ -11,8 +11,8 @@ const option = (keyword: string, gift = '') => ({
   label: `option ${keyword}`,
 });
 
-function playPoll(rules: Partial<PollSetup> = {}, points: Record<string, number> = {}) {
-  const table = tryGame(poll, { points });
+function playPoll(rules: Partial<PollSetup> = {}, points: Record<string, number> = {}, onAir = false) {
+  const table = tryGame(poll, { points, onAir });
   const setup = { ...pollDefaults(), ...rules };
   expect(table.ask('start', { setup })).toEqual({ ok: true });
   const shown = () => table.state().play!.poll as PollState;
@@ -149,4 +149,23 @@ test('2,000 voters cost little and show little', () => {
   for (let voter = 0; voter < 2000; voter++) table.chat(`viewer ${voter}`, String(1 + (voter % 2)));
   expect(process.cpuUsage(begin).user / 1000).toBeLessThan(2000);
   expect([table.votes(), JSON.stringify(table.state()).length < 8000]).toEqual([[1000, 1000], true]);
+});
+
+test('on air a test votes to be seen, and the viewers decide', () => {
+  const table = playPoll({ weight: 'points' }, { noa: 1, test_viewer: 1000 }, true);
+  table.chat('test_viewer', '2');
+  table.forgetTests();
+  expect([table.votes(), table.voters(), table.shown().recent]).toEqual([[0, 0], [0, 0], []]);
+  table.chat('noa', '1');
+  table.chat('test_viewer', '2');
+  expect(table.votes()).toEqual([1, 1]);
+  table.ask('end');
+  expect([table.votes(), table.shown().winner]).toEqual([[1, 0], 0]);
+
+  const bets = playPoll(prediction, { noa: 50, test_viewer: 1000 }, true);
+  bets.chat('noa', '1 50');
+  bets.chat('test_viewer', '2 100');
+  expect(bets.shown().pot).toBe(150);
+  bets.ask('resolve', { winner: 0 });
+  expect([bets.pointsOf('noa'), bets.pointsOf('test_viewer'), bets.staked()]).toEqual([50, 1000, 0]);
 });

@@ -13,6 +13,7 @@ import {
   newRound,
   type PollRound,
   resolve,
+  withoutTests,
 } from './play/round';
 import { nobodyCanBet, type PollSetup, type PollState, pollDefaults } from './rules';
 import { pollSetupSchema } from './setupSchema';
@@ -80,6 +81,11 @@ export default {
         ? hearVote(round, viewer, event.text, turn)
         : hearGift(round, viewer, event, turn);
     return next === round ? game : { ...game, round: next };
+  },
+
+  withoutTests(game, turn) {
+    const round = game.round && withoutTests(game.round, turn);
+    return round === game.round ? game : { ...game, round };
   },
 
   // Viewers see the clock late: what they write as it ends for them still counts.

@@ -7,8 +7,8 @@ import { type QuizPack, type QuizSetup, type QuizState, quizDefaults } from './r
 const question = (q: string, correct = 0) => ({ q, answers: ['yes', 'no', 'maybe'], correct });
 const pack = { id: '', name: 'Mine', questions: [question('one', 1), question('two'), question('three', 2)] };
 
-function tryQuiz() {
-  const table = tryGame(quiz);
+function tryQuiz(onAir = false) {
+  const table = tryGame(quiz, { onAir });
   const shown = () => table.state().play!.quiz as QuizState;
   return {
     ...table,
@@ -20,8 +20,8 @@ function tryQuiz() {
   };
 }
 
-function playQuiz(rules: Partial<QuizSetup> = {}) {
-  const table = tryQuiz();
+function playQuiz(rules: Partial<QuizSetup> = {}, onAir = false) {
+  const table = tryQuiz(onAir);
   table.ask('savePack', { pack });
   const packId = table.shown().editing!.id;
   const setup = { ...quizDefaults, packId, order: 'pack', lateSec: 3, ...rules } as const;
@@ -171,4 +171,20 @@ test('2,000 players cost little, and pages are shown the best of them', () => {
   expect(process.cpuUsage(begin).user / 1000).toBeLessThan(2000);
   expect(table.shown()).toMatchObject({ voters: 2000, rightCount: 2000 });
   expect(JSON.stringify(table.state()).length).toBeLessThan(8000);
+});
+
+test('on air a test answers to be seen, and wins only where nobody else plays', () => {
+  const table = playQuiz({ autoNext: 0 }, true);
+  table.say('test_viewer B');
+  table.ask('reveal');
+  expect(table.board()).toEqual(['test_viewer 150 1']);
+  table.ask('next');
+  table.say('test_viewer A', 'noa A', 'dan B');
+  expect(table.shown().votes).toEqual([2, 1, 0]);
+  table.ask('reveal');
+  expect([table.board(), table.shown().right.map(({ id }) => id)]).toEqual([['noa 150 1'], ['noa']]);
+  table.ask('next');
+  table.say('test_viewer A');
+  table.forgetTests();
+  expect(table.shown()).toMatchObject({ votes: [0, 0, 0], voters: 0 });
 });

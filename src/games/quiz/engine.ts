@@ -19,6 +19,7 @@ import {
   questionOf,
   resume,
   reveal,
+  withoutTests,
 } from './play/round';
 import { type QuizPack, type QuizSetup, type QuizState, quizDefaults } from './rules';
 import { quizSetupSchema } from './setupSchema';
@@ -97,6 +98,11 @@ export default {
   onEvent(game, event, { now }) {
     if (game.round?.phase !== 'question' || event.type !== 'chat') return game;
     const round = hearAnswer(game.round, gameViewer(event.user), event.text, now);
+    return round === game.round ? game : { ...game, round };
+  },
+
+  withoutTests(game) {
+    const round = game.round && withoutTests(game.round);
     return round === game.round ? game : { ...game, round };
   },
 

@@ -7,8 +7,13 @@ import { type RocketSetup, type RocketState, rocketDefaults } from './rules';
 /** With these draws the rocket explodes at 4.00, after 8 seconds. */
 const atFour = [1 - 4 ** -1.1 + 1e-9];
 
-function playRocket(rules: Partial<RocketSetup> = {}, points: Record<string, number> = {}, draws = atFour) {
-  const table = tryGame(rocket, { points, draws });
+function playRocket(
+  rules: Partial<RocketSetup> = {},
+  points: Record<string, number> = {},
+  draws = atFour,
+  onAir = false,
+) {
+  const table = tryGame(rocket, { points, draws, onAir });
   const setup = { ...rocketDefaults, delaySec: 0, autoNextSec: 0, ...rules };
   expect(table.ask('start', { setup })).toEqual({ ok: true });
   const shown = () => table.state().play!.rocketCrash as RocketState;
@@ -265,4 +270,19 @@ test('bets that a crash gives back board once more, and nobody is paid twice', (
   expect([table.chat('noa', '!fly'), table.chat('dan', '!fly')]).toEqual([false, true]);
   table.pass(28_000);
   expect([table.pointsOf('noa'), table.pointsOf('dan')]).toEqual([200, 0]);
+});
+
+test('on air a test flies behind the viewers, and is on no board', () => {
+  const table = playRocket({}, {}, atFour, true);
+  for (const ticket of ['noa !fly 2x', 'test_viewer !fly 3x']) {
+    const [viewer = '', ...words] = ticket.split(' ');
+    table.chat(viewer, words.join(' '));
+  }
+  table.ask('launch');
+  table.pass(8000);
+  const idsOf = (rows: readonly { user: { id: string } }[]) => rows.map(({ user }) => user.id);
+  const lists = () => [table.shown().jumps, table.shown().riders, table.shown().board].map(idsOf);
+  expect(lists()).toEqual([['noa', 'test_viewer'], ['noa', 'test_viewer'], ['noa']]);
+  table.forgetTests();
+  expect(lists()).toEqual([['noa'], ['noa'], ['noa']]);
 });

@@ -18,6 +18,7 @@ import {
   nextMoment,
   ridersToShow,
   withoutBets,
+  withoutTests,
 } from './play/flight';
 import { readTicket } from './play/ticket';
 import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults } from './rules';
@@ -66,6 +67,10 @@ export default {
 
   onEvent(game, event, turn) {
     const flight = game.flight && hear(game.flight, event, turn);
+    return flight === game.flight ? game : { ...game, flight };
+  },
+  withoutTests(game) {
+    const flight = game.flight && withoutTests(game.flight);
     return flight === game.flight ? game : { ...game, flight };
   },
   onStream(game, turn) {

@@ -59,6 +59,15 @@ test.each([
   expect(table.ask('start', { word })).toEqual({ ok: false, message });
 });
 
+test('on air the answer is left to the viewers, whatever is tried out meanwhile', () => {
+  const table = tryGame(wordle, { onAir: true });
+  table.ask('start', { word: 'שולחן' });
+  const guess = (viewer: string, word: string) => table.chat(viewer, word);
+  expect([guess('test_viewer', 'חולצה'), guess('test_viewer', 'שולחן')]).toEqual([true, false]);
+  expect(guess('noa', 'שולחן')).toBe(true);
+  expect(table.state().words!.wordle!.winner?.id).toBe('noa');
+});
+
 test('a test guess is told what is wrong with it and earns no place on the board', () => {
   const { table, round } = start('שולחן');
   const answers = ['בית', 'קקקקק', 'חולצה', 'חולצה', 'שולחן'].map(

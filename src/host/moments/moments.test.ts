@@ -169,6 +169,13 @@ test('chests and the latest events outlive a restart, without those that were on
 test('half a minute after a test on a live stream the latest are its viewers again', async () => {
   const { host } = await open({ moments, stats });
   host.context.services.find('stream')!.enterRoom({ id: 'room1', username: 'streamer' });
+  for (const [user, source] of [
+    [viewer('noa'), 'live'],
+    [testViewer(), 'simulated'],
+  ] as const)
+    happens(host, { type: 'treasure', user, coins: 500 }, source);
+  const chests = () => momentsOf(host).treasureBox!.boxes.map(({ user }) => user.id);
+  expect(chests()).toEqual(['noa', 'test_viewer']);
   const latest = (type: 'follow' | 'share') => momentsOf(host).eventBar!.lanes[type]?.user.id;
   for (const type of ['follow', 'share'] as const) {
     if (type === 'follow') happens(host, { type, user: viewer('noa') });
@@ -177,4 +184,5 @@ test('half a minute after a test on a live stream the latest are its viewers aga
   expect([latest('follow'), latest('share')]).toEqual(['test_viewer', 'test_viewer']);
   host.clock.pass(minute / 2);
   expect([latest('follow'), latest('share')]).toEqual(['noa', undefined]);
+  expect(chests()).toEqual(['noa']);
 });

@@ -1,4 +1,5 @@
 import { recent } from '@/core/model/live/recent';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { longestTreasureMs, type TreasureBox } from '@/widgets/treasureBox/rules';
 import type { HostContext } from '../contract';
 import { noteReached } from './reached';
@@ -8,11 +9,21 @@ const kept = { most: 20, ms: longestTreasureMs };
 
 /** The chests that may still be on screen. A restart of the program takes none of them away. */
 export function tellTreasure(context: HostContext): void {
-  const { road, store, live, clock, nextId } = context;
+  const { road, store, live, services, clock, nextId } = context;
   const section = store.section<readonly TreasureBox[]>('treasureBoxes', { version: 1, initial: () => [] });
   const part = live.part('games', () => ({
     moments: { treasureBox: { boxes: recent(section.get(), clock.now(), kept) } },
   }));
+
+  services.when('stream', stream => {
+    stream.onTestsOver(() => {
+      const boxes = section.get();
+      const real = boxes.filter(({ user }) => !isTestViewer(user));
+      if (real.length === boxes.length) return;
+      section.set(real);
+      part.changed();
+    });
+  });
 
   road.join('games', 'whole', ({ event, at, outcome }) => {
     if (event.type !== 'treasure') return;

@@ -2,6 +2,7 @@
 import { pickFreeSlot } from '@/core/model/effects/reactionRules';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { stringOr } from '@/core/model/text/format';
+import { testsLast } from '@/core/model/viewers/testViewer';
 import { choice, number, readSettings, whole } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 
@@ -167,6 +168,6 @@ export function topLootGrabbers(grabs: readonly LootGrab[], most = 5): LootGrabb
     grabbers.set(user.id, { user, coins: (grabbers.get(user.id)?.coins ?? 0) + 1, at });
   }
   return [...grabbers.values()]
-    .sort((one, other) => other.coins - one.coins || one.at - other.at)
+    .sort((one, other) => testsLast(one.user, other.user) || other.coins - one.coins || one.at - other.at)
     .slice(0, Math.max(1, most));
 }

@@ -19,6 +19,10 @@ export function realFirst<Player extends Pick<LiveUser, 'id'>>(
   return real.length > 0 ? real : players;
 }
 
+/** For a ranking in which the test viewer stands behind all others. */
+export const testsLast = (one: Pick<LiveUser, 'id'>, other: Pick<LiveUser, 'id'>): number =>
+  Number(isTestViewer(one)) - Number(isTestViewer(other));
+
 /** Whom a test event comes from; some tests need a subscriber or a moderator. */
 export const testViewer = (more: Partial<LiveUser> = {}): LiveUser => ({
   id: 'test_viewer',

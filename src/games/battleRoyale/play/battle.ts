@@ -1,5 +1,6 @@
-import type { Turn } from '@/core/model/games/gameEngine';
+import { isTrial, type Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { mostLuck, type RoyalePlayer, type RoyaleSetup, type RoyaleState } from '../rules';
 import { strike } from './storm';
 
@@ -52,7 +53,8 @@ export function enter(battle: Battle, user: GameViewer, turn: Turn): Battle {
   return {
     ...battle,
     alive: battle.alive + 1,
-    fees: battle.fees + setup.entry,
+    // Nobody wins play money.
+    fees: battle.fees + (isTrial(turn, user) ? 0 : setup.entry),
     last: { kind: 'join', user, at: turn.now },
   };
 }
@@ -154,6 +156,18 @@ function win(battle: Battle, turn: Turn): Battle {
 export function end(battle: Battle, turn: Turn): Battle {
   turn.points.refundAll();
   return { ...battle, phase: 'ended', nextAt: 0, endedAt: turn.now };
+}
+
+/** The same without the test viewer, unless the storm has yet to come for them. */
+export function withoutTests(battle: Battle): Battle {
+  const players = new Map(
+    [...battle.players].filter(
+      ([, { user, fell }]) => !isTestViewer(user) || (battle.phase === 'fighting' && fell === 0),
+    ),
+  );
+  if (players.size === battle.players.size) return battle;
+  const alive = [...players.values()].filter(({ fell }) => fell === 0).length;
+  return { ...battle, players, alive };
 }
 
 /**

@@ -1,4 +1,4 @@
-import type { Turn } from '@/core/model/games/gameEngine';
+import { isTrial, type Turn } from '@/core/model/games/gameEngine';
 import type { Fighter } from './battle';
 
 /** A point of luck takes so much off the chance of being hit. */
@@ -11,13 +11,17 @@ const luckWorth = 0.2;
 export function strike(
   players: readonly Fighter[],
   percent: number,
-  { random }: Pick<Turn, 'random'>,
+  turn: Pick<Turn, 'random' | 'onAir'>,
 ): { hit: Fighter[]; saved: Fighter[] } {
   const standing = players.filter(({ fell }) => fell === 0);
   const count = Math.min(standing.length - 1, Math.max(1, Math.round((standing.length * percent) / 100)));
   // A draw by weight in one go: among two, the one with half the weight is hit half as often.
   const struck = standing
-    .map(player => ({ player, draw: random() ** (1 / (1 - luckWorth * player.luck)) }))
+    .map(player => {
+      const draw = turn.random() ** (1 / (1 - luckWorth * player.luck));
+      // Whoever is only tried out falls first.
+      return { player, draw: isTrial(turn, player.user) ? 1 : draw };
+    })
     .sort((one, other) => other.draw - one.draw)
     .slice(0, Math.max(0, count))
     .map(({ player }) => player);

@@ -53,6 +53,7 @@ function mayGuess({ setup, tries }: GuessRound, viewer: string, now: number): bo
 export function guess(round: GuessRound, user: GameViewer, value: number, turn: Turn): GuessRound {
   const { setup, secret, tries } = round;
   if (value < setup.min || value > setup.max || !mayGuess(round, user.id, turn.now)) return round;
+  if (value === secret && isTrial(turn, user)) return round;
   tries.set(user.id, { count: (tries.get(user.id)?.count ?? 0) + 1, at: turn.now });
   const hint = value === secret ? 'hit' : value > secret ? 'lower' : 'higher';
   const entry: GuessEntry = { user, value, hint, at: turn.now };

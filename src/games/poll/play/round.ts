@@ -1,9 +1,10 @@
 import { guessOf } from '@/core/model/chat/chatRules';
-import type { Turn } from '@/core/model/games/gameEngine';
+import { isTrial, type Turn } from '@/core/model/games/gameEngine';
 import type { GameGift } from '@/core/model/games/gameEvent';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { shareOut } from '@/core/model/games/sums';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { type PollOption, type PollSetup, type PollState, pollWinner } from '../rules';
 
 export interface PollRound
@@ -76,7 +77,8 @@ export function hearVote(round: PollRound, viewer: GameViewer, text: string, tur
   }
   const option = optionCalled(said, options);
   if (option < 0 || round.ballots.get(viewer.id)?.option === option) return round;
-  const amount = weight === 'points' ? Math.max(1, Math.floor(turn.points.balance(viewer))) : 1;
+  const weighs = weight === 'points' && !isTrial(turn, viewer);
+  const amount = weighs ? Math.max(1, Math.floor(turn.points.balance(viewer))) : 1;
   return withBallot(round, { viewer, option, amount }, { option, amount }, turn);
 }
 
@@ -126,14 +128,38 @@ function withBallot(
   };
 }
 
+/** The same without what the test viewer has said. */
+export function withoutTests(round: PollRound, turn: Turn): PollRound {
+  const tests = [...round.ballots.values()].filter(({ viewer }) => isTestViewer(viewer));
+  if (tests.length === 0) return round;
+  for (const { viewer } of tests) turn.points.refund(viewer);
+  const cast = (place: number) => tests.filter(({ option }) => option === place);
+  return {
+    ...round,
+    votes: round.votes.map((votes, place) => cast(place).reduce((left, { amount }) => left - amount, votes)),
+    voters: round.voters.map((voters, place) => voters - cast(place).length),
+    ballots: new Map([...round.ballots].filter(([id]) => !isTestViewer({ id }))),
+    recent: round.recent.filter(({ user }) => !isTestViewer(user)),
+    topWinners: round.topWinners.filter(({ user }) => !isTestViewer(user)),
+  };
+}
+
+/** On air the viewers decide, as soon as one of them has taken part. */
+const asDecided = (round: PollRound, turn: Turn): PollRound =>
+  turn.onAir && [...round.ballots.keys()].some(id => !isTestViewer({ id }))
+    ? withoutTests(round, turn)
+    : round;
+
 /** No more votes: a poll has its result, a prediction waits for what happens. */
-export function close(round: PollRound, { now }: Turn): PollRound {
+export function close(open: PollRound, turn: Turn): PollRound {
+  const round = asDecided(open, turn);
   if (round.setup.mode === 'predict') return { ...round, status: 'locked' };
-  return { ...round, status: 'resolved', winner: pollWinner(round.votes), endedAt: now };
+  return { ...round, status: 'resolved', winner: pollWinner(round.votes), endedAt: turn.now };
 }
 
 /** Those who were right share the whole pot by what they have bet. Was nobody right, all get back what they bet. */
-export function resolve(round: PollRound, winner: number, turn: Turn): PollRound {
+export function resolve(closed: PollRound, winner: number, turn: Turn): PollRound {
+  const round = asDecided(closed, turn);
   const right = [...round.ballots.values()].filter(({ option }) => option === winner);
   const pot = round.votes.reduce((sum, points) => sum + points, 0);
   const parts = shareOut(

@@ -2,6 +2,7 @@ import { guessOf } from '@/core/model/chat/chatRules';
 import { shuffled } from '@/core/model/games/chance';
 import type { Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import {
   answerLetters,
   chatsPick,
@@ -111,6 +112,24 @@ export function hearAnswer(round: QuizRound, viewer: GameViewer, text: string, n
   };
 }
 
+/** The same without the test viewer. */
+export function withoutTests(round: QuizRound): QuizRound {
+  const tests = [...round.answers.values()].filter(({ viewer }) => isTestViewer(viewer));
+  const players = new Map([...round.players].filter(([id]) => !isTestViewer({ id })));
+  if (tests.length === 0 && players.size === round.players.size) return round;
+  return {
+    ...round,
+    answers: new Map([...round.answers].filter(([id]) => !isTestViewer({ id }))),
+    votes: round.votes.map((votes, place) => votes - tests.filter(({ choice }) => choice === place).length),
+    players,
+    right: round.right.filter(viewer => !isTestViewer(viewer)),
+    board: boardOf(players),
+  };
+}
+
+const boardOf = (players: QuizRound['players']): Player[] =>
+  [...players.values()].sort((one, other) => other.score - one.score).slice(0, mostShown);
+
 export const pause = (round: QuizRound, { now }: Turn): QuizRound => ({
   ...round,
   endsAt: 0,
@@ -123,7 +142,9 @@ export const resume = (round: QuizRound, { now }: Turn): QuizRound => ({
   leftMs: 0,
 });
 
-export function reveal(round: QuizRound, turn: Turn): QuizRound {
+export function reveal(asked: QuizRound, turn: Turn): QuizRound {
+  const real = turn.onAir ? withoutTests(asked) : asked;
+  const round = real.answers.size + real.players.size > 0 ? real : asked;
   const { setup, answers, players, index, questions, votes } = round;
   const { correct } = questionOf(round);
   const right = [...answers.values()].filter(({ choice }) => choice === correct);
@@ -144,7 +165,7 @@ export function reveal(round: QuizRound, turn: Turn): QuizRound {
     endsAt: turn.now,
     players,
     right: right.slice(0, mostShown).map(({ viewer }) => viewer),
-    board: [...players.values()].sort((one, other) => other.score - one.score).slice(0, mostShown),
+    board: boardOf(players),
     outcome:
       setup.mode === 'score' ? 'none' : chatsPick(votes) !== correct ? 'lost' : isLast ? 'won' : 'none',
     nextAt: setup.autoNext > 0 ? turn.now + 1000 * setup.autoNext : 0,

@@ -1,6 +1,7 @@
-import type { Turn } from '@/core/model/games/gameEngine';
+import { isTrial, type Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { isJustOver } from '@/core/model/games/keeping';
+import { isTestViewer, testsLast } from '@/core/model/viewers/testViewer';
 import {
   type RocketLeader,
   type RocketRider,
@@ -137,7 +138,7 @@ function jumpAt(flight: Flight, rider: RocketRider, jumped: number, turn: Turn):
     riders: flight.riders.set(rider.user.id, safe),
     paid: flight.paid + payout,
     jumps: [...flight.jumps, { ...safe, at: turn.now }]
-      .sort((one, other) => other.jumped - one.jumped)
+      .sort((one, other) => testsLast(one.user, other.user) || other.jumped - one.jumped)
       .slice(0, mostListed),
   };
 }
@@ -201,6 +202,7 @@ function settle(flight: Flight, turn: Turn): Flight {
       riders.set(id, { ...rider, payout, crashed: true });
       paid += payout;
     }
+    if (isTrial(turn, rider.user)) continue;
     const before = results.get(id) ?? { profit: 0, best: 0 };
     results.set(id, {
       user: rider.user,
@@ -213,6 +215,15 @@ function settle(flight: Flight, turn: Turn): Flight {
     (one, other) => other.profit - one.profit || other.best - one.best,
   );
   return { ...flight, settled: true, paid, board: leaders.slice(0, mostListed) };
+}
+
+/** The same without the test viewer, who keeps the seat until the rocket has exploded. */
+export function withoutTests(flight: Flight): Flight {
+  const isReal = ({ user }: RocketRider) => !isTestViewer(user);
+  const riders = new Map([...flight.riders].filter(([, rider]) => isReal(rider)));
+  return riders.size === flight.riders.size || !flight.settled
+    ? flight
+    : { ...flight, riders, jumps: flight.jumps.filter(isReal) };
 }
 
 /** For when the host has ended in the middle: those who were still aboard have their bets back. */
@@ -241,6 +252,9 @@ export function clear(flight: Flight | null, turn: Turn): void {
 /** The largest payouts once the rocket has exploded, else those who boarded last. */
 export function ridersToShow({ phase, riders }: Flight): RocketRider[] {
   const all = [...riders.values()];
-  const order = phase === 'crashed' ? all.sort((one, other) => other.payout - one.payout) : all.reverse();
+  const order =
+    phase === 'crashed'
+      ? all.sort((one, other) => testsLast(one.user, other.user) || other.payout - one.payout)
+      : all.reverse();
   return order.slice(0, 2 * mostListed);
 }

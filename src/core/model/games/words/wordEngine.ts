@@ -4,7 +4,7 @@ import { giftKey } from '../../gifts/giftKey';
 import { withoutDirectionMarks } from '../../text/textDirection';
 import { isTestViewer, testViewer } from '../../viewers/testViewer';
 import { pickOne } from '../chance';
-import { type GameEngine, Refusal, refuse, type Turn, withBody } from '../gameEngine';
+import { type GameEngine, isTrial, Refusal, refuse, type Turn, withBody } from '../gameEngine';
 import type { GameErrorCode } from '../gameErrors';
 import { type GameEvent, type GameGift, giftReaches } from '../gameEvent';
 import { gameViewer } from '../gameViewer';
@@ -189,6 +189,8 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
     const user = gameViewer(event.user);
     const step = spec.judge(round, guess, user, turn);
     if (typeof step === 'string') return game;
+    // Those who are guessing are to find it.
+    if (isTrial(turn, event.user) && !spec.isLive(step.round)) return game;
     // Only a guess that counts makes its viewer wait.
     if (rules.cooldown > 0 && !turn.limits.pass({ [`guess ${user.id}`]: 1000 * rules.cooldown })) return game;
     return take(game, step, turn);
