@@ -40,18 +40,20 @@ export function StudioHeader({
       />
       <LinkTally presence={presence} />
       <div className="studio-link">
-        <input
-          className="input"
-          type="text"
-          dir="ltr"
-          readOnly
-          value={address}
-          data-tip={address}
-          data-tip-pos="below"
-          aria-label={translate(orientation === 'portrait' ? 'הלינק לשידור לאורך' : 'הלינק לשידור לרוחב')}
-          onFocus={event => event.currentTarget.select()}
-          onClick={event => event.currentTarget.select()}
-        />
+        <span className="studio-address">
+          <input
+            className="input"
+            type="text"
+            dir="ltr"
+            readOnly
+            value={address}
+            data-tip={address}
+            data-tip-pos="below"
+            aria-label={translate(orientation === 'portrait' ? 'הלינק לשידור לאורך' : 'הלינק לשידור לרוחב')}
+            onFocus={event => event.currentTarget.select()}
+            onClick={event => event.currentTarget.select()}
+          />
+        </span>
         <Button variant="primary" icon="copy" onClick={onCopy}>
           {translate('העתק לינק')}
         </Button>
