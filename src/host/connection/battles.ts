@@ -30,19 +30,22 @@ export const isUndescribed = (method: string): boolean => /BattleItemCard/i.test
 
 /** Reads what one room tells of its battles; null for what says nothing new about one. */
 export function battleReader(clock: Clock): (message: BaseProtoMessage) => BattleEvent | null {
-  /** By how much this computer's clock is ahead of TikTok's. Messages that were long on their way seem to say more. */
+  /**
+   * By how much this computer's steady clock is ahead of TikTok's: the other one may be set in the middle of a battle.
+   * Messages that were long on their way seem to say more.
+   */
   let ahead = Number.POSITIVE_INFINITY;
 
   function endOf({ endTimeMs, startTimeMs, duration, extraDurationSecond }: BattleSetting): number {
     const planned = 1000 * (duration + Number(extraDurationSecond));
     const end = Number(endTimeMs) || (Number(startTimeMs) && Number(startTimeMs) + planned);
-    return end && end + (Number.isFinite(ahead) ? ahead : 0);
+    return end && end + (Number.isFinite(ahead) ? ahead + clock.now() - clock.steady() : 0);
   }
 
-  function noteClock(common: CommonMessageData | undefined, at: number): void {
+  function noteClock(common: CommonMessageData | undefined): void {
     const toldAt = Number(common?.createTime);
     // Some messages say nothing here, or the seconds.
-    if (toldAt > 1e12) ahead = Math.min(ahead, at - toldAt);
+    if (toldAt > 1e12) ahead = Math.min(ahead, clock.steady() - toldAt);
   }
 
   return ({ method, decodedData, payload }) => {
@@ -51,7 +54,7 @@ export function battleReader(clock: Clock): (message: BaseProtoMessage) => Battl
     const { type, data } = decodedData;
     switch (type) {
       case 'WebcastLinkMicBattle': {
-        noteClock(data.common, at);
+        noteClock(data.common);
         const status = statusOf(data);
         if (!status) return null;
         return {

@@ -1,7 +1,9 @@
+import { earlier } from '@/core/model/games/earlier';
 import { recent } from '@/core/model/live/recent';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { longestTreasureMs, type TreasureBox } from '@/widgets/treasureBox/rules';
 import type { HostContext } from '../contract';
+import { watchClock } from '../server/clockWatch';
 import { noteReached } from './reached';
 import { shownUser } from './shownUser';
 
@@ -23,6 +25,12 @@ export function tellTreasure(context: HostContext): void {
       section.set(real);
       part.changed();
     });
+  });
+
+  watchClock(clock, ms => {
+    if (section.get().length === 0) return;
+    section.set(earlier(section.get(), ms));
+    part.changed();
   });
 
   road.join('games', 'whole', ({ event, at, outcome }) => {

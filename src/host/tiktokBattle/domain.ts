@@ -1,5 +1,6 @@
 import { type BattleRecord, BattleTracker } from '@/core/model/battles/BattleTracker';
 import type { HostContext } from '../contract';
+import { watchClock } from '../server/clockWatch';
 import { playDemo } from './playDemo';
 
 interface Kept {
@@ -38,6 +39,13 @@ export default function tiktokBattle(context: HostContext) {
   }
 
   const keep = () => section.set({ room, battle: tracker.record, ownId: tracker.ownId });
+
+  watchClock(clock, ms => {
+    tracker.setBack(ms);
+    demo?.tracker.setBack(ms);
+    keep();
+    tell();
+  });
 
   function enterRoom(): void {
     const current = services.find('room')?.current;

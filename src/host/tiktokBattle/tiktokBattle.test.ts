@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { BattleSettingsBattleStatus as BattleStatus } from 'tiktok-live-connector';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { battleDemoScript, demoOwn } from '@/core/model/battles/battleDemoScript';
 import connection from '../connection/domain';
@@ -8,7 +9,7 @@ import data from '../data/domain';
 import stats from '../stats/domain';
 import { battleTeller } from '../testing/battle';
 import { handClock } from '../testing/handClock';
-import { openTestRoom, type TestRoom } from '../testing/room';
+import { filled, openTestRoom, type TestRoom } from '../testing/room';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import tiktokBattle from './domain';
 
@@ -16,9 +17,13 @@ let room: TestRoom;
 let host: TestHost;
 let folder: string;
 let heard = 0;
+/** By how much the computer's clock was set on. */
+let setOn = 0;
 
 async function openProgram(at?: number): Promise<void> {
-  host = await startTestHost({ connection, data, stats, tiktokBattle }, { folder, clock: handClock(at) });
+  const clock = handClock(at);
+  const computers = { ...clock, now: () => clock.now() + setOn };
+  host = await startTestHost({ connection, data, stats, tiktokBattle }, { folder, clock: computers });
   host.context.services.when('room', ({ onBattle }) => onBattle(() => heard++));
 }
 beforeEach(async () => {
@@ -115,6 +120,34 @@ test('a battle shows with its fog, its gloves and its end, also when the program
   room.send('WebcastLinkMicArmies', { battleId: '42' });
   await vi.waitFor(() => expect(heard).toBe(1));
   expect(view()).toMatchObject({ phase: 'idle', ours: null });
+});
+
+test('a battle ends on time although the clock of the computer is set in the middle', async () => {
+  room.goLive();
+  await enterRoom();
+  const startedAt = host.clock.now();
+  const told = async () => {
+    const before = heard;
+    room.send('WebcastLinkMicBattle', {
+      common: filled('CommonMessageData', { createTime: String(host.clock.steady()) }),
+      battleId: '42',
+      battleSettings: filled('BattleSetting', {
+        status: BattleStatus.BATTLE_STARTED,
+        startTimeMs: String(startedAt),
+        duration: 300,
+      }),
+    });
+    await vi.waitFor(() => expect(heard).toBe(before + 1), { interval: 2 });
+  };
+  await told();
+  for (const ms of [7_200_000, -3_600_000, 0]) {
+    setOn = ms;
+    host.clock.pass(300);
+    const onTime = { phase: 'live', endsAt: startedAt + 300_000 + ms };
+    expect(view()).toMatchObject(onTime);
+    await told();
+    expect(view()).toMatchObject(onTime);
+  }
 });
 
 test('a demo plays by itself until it is stopped, or until a real battle begins', async () => {

@@ -103,6 +103,14 @@ export class BattleTracker {
     return this.#battle;
   }
 
+  /** The computer's clock was set back by so much, or on where it is below 0: the battle ends when it would have ended. */
+  setBack(ms: number): void {
+    const battle = this.#battle;
+    for (const moment of ['endsAt', 'finishedAt', 'lastAt'] as const)
+      if (battle[moment]) battle[moment] -= ms;
+    for (const passing of [...battle.fogs, ...battle.boosts]) passing.until -= ms;
+  }
+
   /** Whether the event had anything to do with this. */
   apply(event: BattleEvent): boolean {
     if (event.battleId && event.battleId !== this.#battle.battleId) {
