@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
 import { compactNumber, formatHe } from '../model/text/numbers';
-import { translate } from '../model/text/translate';
+import { translate, wordAfter } from '../model/text/translate';
 import { Avatar } from './drawings/Avatar';
 import { Icon } from './drawings/Icon';
 import { ViewerName } from './ViewerName';
@@ -34,7 +34,11 @@ export function RankList({ rows, unit, empty, max = 5 }: RankListProps) {
               <span style={{ width: `${Math.max(4, (value / best) * 100)}%` }} />
             </span>
           </div>
-          <span className="rank-value" dir="ltr" data-tip={`${formatHe(value)} ${unit}`}>
+          <span
+            className="rank-value"
+            dir="ltr"
+            data-tip={`${formatHe(value)} ${wordAfter(formatHe(value), unit)}`}
+          >
             {compactNumber(value)}
           </span>
         </li>

@@ -1,5 +1,6 @@
 import type { CSSProperties } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
+import { wordAfter } from '@/core/model/text/translate';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
@@ -63,7 +64,7 @@ export function PointsBubbleView({
         {look === 'chip' && <NameLine name={user.name} className="pc-name" />}
         <div className="pc-number" dir="ltr">
           <b data-widest={written(Math.abs(from) > Math.abs(to) ? from : to)}>{written(count)}</b>
-          {look === 'arcade' && <small dir="auto">{unit || 'PTS'}</small>}
+          {look === 'arcade' && <small dir="auto">{wordAfter(number, unit) || 'PTS'}</small>}
           {balance !== null && (
             <span className="pc-badge" data-own-color="">
               {badge}

@@ -1,5 +1,5 @@
 import { formatCompact, formatNumber } from '@/core/model/text/numbers';
-import { translate } from '@/core/model/text/translate';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { Face } from '@/overlay/art/Face';
 import { CountUpNumber } from '@/overlay/text/CountUpNumber';
@@ -91,7 +91,7 @@ function Figures({ likes, viewers, follows }: Profile) {
           <b>
             <TextLine whole text={figure} />
           </b>{' '}
-          <TextLine whole text={name} />
+          <TextLine whole text={wordAfter(figure, name)} />
         </span>
       ))}
     </div>

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { hexToRgbList, unitSize } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
+import { wordAfter } from '@/core/model/text/translate';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import type { TikTokAnims } from '@/overlay/giftAnims';
 import { FlipCard } from './FlipCard';
@@ -97,7 +98,7 @@ export function TopGiftCard({
           {!isStreak && (
             <>
               <CoinIcon className="tg-coin" />
-              <span dir="auto">{settings.coinsWord}</span>
+              <span dir="auto">{wordAfter(formatNumber(record.coins), settings.coinsWord)}</span>
             </>
           )}
         </TopGiftLine>

@@ -1,3 +1,4 @@
+import { arabicAfter, withArabicCounts } from './arabicCounts';
 import { isolateLtr } from './isolateLtr';
 import { type Language, resolveLanguage } from './languages';
 import { ones } from './ones';
@@ -47,8 +48,12 @@ export function translate(source: string, ...values: TextValue[]): string {
   const text = template.replace(place, (typed, index) =>
     Number(index) < values.length ? String(values[Number(index)] ?? '') : typed,
   );
-  return inLine(text);
+  return inLine(language.code === 'ar' ? withArabicCounts(text) : text);
 }
+
+/** A word that stands beside its figure, as in "500 coins", in the form that the figure asks for. */
+export const wordAfter = (figure: string, word: string): string =>
+  language.code === 'ar' ? arabicAfter(figure, word) : word;
 
 const address = /[a-z]+:\/\/[^\s,]*/gi;
 

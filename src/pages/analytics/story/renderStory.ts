@@ -2,7 +2,7 @@ import type { ChatUser } from '@/core/model/events/events';
 import { initialOf } from '@/core/model/text/format';
 import { formatHe } from '@/core/model/text/numbers';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { currentLanguage, translate } from '@/core/model/text/translate';
+import { currentLanguage, translate, wordAfter } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
 import { artThemeOf } from './art/artThemes';
 import { turnedArt } from './art/turnedArt';
@@ -194,7 +194,7 @@ function drawSections(
     y += Math.round(height * 0.5);
     for (const [i, { user, value }] of rows.entries()) {
       const picture = pictures.get(user.avatar) ?? null;
-      const text = value === 1 ? one : `${formatHe(value)} ${unit}`;
+      const text = value === 1 ? one : `${formatHe(value)} ${wordAfter(formatHe(value), unit)}`;
       drawRow(context, { user, place: i + 1, value: text }, picture, {
         y,
         height,

@@ -1,6 +1,7 @@
 import type { CSSProperties } from 'react';
 import { goalMetricOf } from '@/core/model/goals/goalValue';
 import { clampNumber } from '@/core/model/text/format';
+import { wordAfter } from '@/core/model/text/translate';
 import { TextLine } from '@/overlay/text/TextLine';
 import { markLabel, unitWords } from '../captions';
 import { useRoomBeside } from './besideMeter';
@@ -62,7 +63,9 @@ function TitleBlock(goal: GoalDrawing) {
   return (
     <div className="x-upright-title x-beside">
       {showTitle && <TextLine keep={16} className="x-goal-title" text={title} />}
-      {showNumbers && <TextLine whole className="x-upright-numbers" text={`${number} ${unit}`.trim()} />}
+      {showNumbers && (
+        <TextLine whole className="x-upright-numbers" text={`${number} ${wordAfter(number, unit)}`.trim()} />
+      )}
     </div>
   );
 }
