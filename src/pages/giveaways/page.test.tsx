@@ -75,7 +75,7 @@ test('a giveaway goes from step to step, each with what can be done in it', asyn
   ]);
   await at({ entries: 1 });
   expect(button('הגרל זוכה נוסף').disabled).toBe(true);
-  expect(document.body.textContent).toContain('מתוך 1 משתתפים. כל המשתתפים כבר זכו.');
+  expect(document.body.textContent).toContain('מתוך משתתף אחד, שכבר זכה.');
 });
 
 test('a new giveaway asks before it drops anybody, and a failure is told', async () => {
