@@ -121,5 +121,6 @@ export function heatOf(round: GuessRound): number {
       : recent[0]
         ? 1 - Math.sqrt(Math.abs(recent[0].value - secret) / (setup.max - setup.min))
         : 0;
-  return Math.floor(20 * closeness) / 20;
+  // A test on air may have sent more gifts than it takes.
+  return Math.min(0.95, Math.floor(20 * closeness) / 20);
 }
