@@ -1,4 +1,5 @@
 import type { ChatUser, LiveUser } from '@/core/model/events/events';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { type Guest, newGuest, shownUser } from './guests';
 
 /**
@@ -15,7 +16,8 @@ export interface GuestBook {
   forget(guest: Guest): void;
 }
 
-const nameOf = ({ id, name }: LiveUser): string => id || name;
+/** The test viewer bears a name that nobody has: whoever is really called so is somebody else. */
+const nameOf = (user: LiveUser): string => (isTestViewer(user) ? `(${user.id})` : user.id || user.name);
 
 export function keepGuestBook(): GuestBook {
   const guests = new Set<Guest>();

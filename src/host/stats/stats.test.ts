@@ -433,6 +433,24 @@ test('a test shows among the viewers of a live stream for half a minute, then th
   await host.stop();
 });
 
+test('who is really called like the test viewer is somebody else than a test', async () => {
+  const host = await open({ folder: join(folder, 'namesake') });
+  host.context.services.find('stream')!.enterRoom({ id: 'room1', username: 'streamer' });
+  const give = (uid: string, coins: number) =>
+    host.context.road.handle(
+      { ...gift('test_viewer', 'Rose', coins, 1), user: { id: 'test_viewer', uid, name: uid || 'Test' } },
+      { source: uid ? 'live' : 'simulated' },
+    );
+  const givers = () => record(host).topGifters.map(({ user, coins }) => `${user.id} ${user.name} ${coins}`);
+  give('', 5);
+  give('77', 10);
+  give('', 30);
+  expect(givers()).toEqual(['test_viewer Test 35', 'test_viewer 77 10']);
+  host.clock.pass(31 * second);
+  expect(givers()).toEqual(['test_viewer 77 10']);
+  await host.stop();
+});
+
 test('a look into another room leaves the own stream as it was, and nothing of one is in the other', async () => {
   let host = await open({ folder: join(folder, 'rooms') });
   const enter = (id: string, startedAt?: number) => {
