@@ -12,6 +12,7 @@ test.each([
   ['W{w}', 'w w', '87 87', 'keystroke (character id 119)\nkeystroke (character id 119)'],
   [' ~', 'space Return', '32 13', 'key code 49\nkey code 36'],
   ['"', 'U0022', 'u34', 'keystroke (character id 34)'],
+  ['😀', 'U1F600', 'u128512', 'keystroke (character id 128512)'],
 ])('%s is pressed on every system', (sequence, linux, windows, mac) => {
   const presses = readKeys(sequence);
   expect(xdotoolKeys(presses).join(' ')).toBe(linux);

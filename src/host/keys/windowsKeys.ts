@@ -13,7 +13,7 @@ function codeOf(press: KeyPress): string {
   if (named) return String(named.windows);
   return /[a-z0-9]/.test(character)
     ? String(character.toUpperCase().charCodeAt(0))
-    : `u${character.charCodeAt(0)}`;
+    : `u${character.codePointAt(0)}`;
 }
 
 /** One line: presses with a blank between them, each with the keys that go down one after the other. */
@@ -22,7 +22,7 @@ export const windowsLine = (presses: readonly KeyPress[]): string =>
 
 /**
  * Games read the keyboard below the level of typed text, so real key codes go down and up. It waits for lines and answers
- * each, because to start it takes a second. PowerShell compiles C# 5.
+ * each, because to start it takes a second. PowerShell compiles C# 5, and takes a warning for an error: hence public fields.
  */
 export const keyServer = `
 using System;
@@ -33,9 +33,14 @@ public static class TavroKeys {
   [DllImport("user32.dll")] static extern void keybd_event(byte key, byte scan, uint flags, UIntPtr extra);
   [DllImport("user32.dll")] static extern uint MapVirtualKeyEx(uint code, uint type, IntPtr layout);
   [DllImport("user32.dll", CharSet = CharSet.Unicode)] static extern short VkKeyScanEx(char character, IntPtr layout);
+  [DllImport("user32.dll")] static extern uint SendInput(uint count, Input[] inputs, int size);
   [DllImport("user32.dll")] static extern IntPtr GetKeyboardLayout(uint thread);
   [DllImport("user32.dll")] static extern IntPtr GetForegroundWindow();
   [DllImport("user32.dll")] static extern uint GetWindowThreadProcessId(IntPtr window, IntPtr process);
+
+  // As large as what a mouse does, the largest kind of input.
+  public struct Sign { public ushort key, unit; public uint flags, time; public UIntPtr extra; public uint rest, more; }
+  public struct Input { public uint type; public Sign sign; }
 
   // Every window has a layout of its own: in Hebrew the full stop is where English has the slash.
   static IntPtr Layout() {
@@ -50,12 +55,14 @@ public static class TavroKeys {
     keybd_event((byte)key, (byte)MapVirtualKeyEx((uint)key, 0, Layout()), flags, UIntPtr.Zero);
   }
 
-  static int[] Read(string press) {
+  // Null for a character that no key of this layout has, such as a Hebrew letter in an English one.
+  static int[] Read(string[] codes) {
     var keys = new System.Collections.Generic.List<int>();
-    foreach (string code in press.Split('+')) {
+    foreach (string code in codes) {
       if (code[0] != 'u') { keys.Add(int.Parse(code)); continue; }
-      short found = VkKeyScanEx((char)int.Parse(code.Substring(1)), Layout());
-      if (found == -1) throw new ArgumentException("No key has this character");
+      int character = int.Parse(code.Substring(1));
+      short found = character > 0xFFFF ? (short)-1 : VkKeyScanEx((char)character, Layout());
+      if (found == -1) return null;
       if ((found & 0x100) != 0) keys.Add(0x10);
       if ((found & 0x200) != 0) keys.Add(0x11);
       if ((found & 0x400) != 0) keys.Add(0x12);
@@ -75,11 +82,30 @@ public static class TavroKeys {
     Thread.Sleep(20);
   }
 
+  // Programs take it as typed text; a shortcut can't be made of it.
+  static void Write(string character) {
+    foreach (char unit in character)
+      foreach (uint flags in new uint[] { 4, 4 | 2 }) {
+        var input = new Input { type = 1, sign = new Sign { unit = unit, flags = flags } };
+        if (SendInput(1, new[] { input }, Marshal.SizeOf(typeof(Input))) == 0)
+          throw new InvalidOperationException("Windows refused the character");
+      }
+    Thread.Sleep(20);
+  }
+
+  static void Do(string press) {
+    string[] codes = press.Split('+');
+    int[] keys = Read(codes);
+    if (keys != null) Press(keys);
+    else if (codes.Length == 1) Write(char.ConvertFromUtf32(int.Parse(press.Substring(1))));
+    else throw new ArgumentException("No key has this character");
+  }
+
   public static void Serve() {
     string line;
     while ((line = Console.In.ReadLine()) != null) {
       string answer = "ok";
-      try { foreach (string press in line.Split(' ')) Press(Read(press)); }
+      try { foreach (string press in line.Split(' ')) Do(press); }
       catch (Exception error) { answer = error.Message.Replace('\\r', ' ').Replace('\\n', ' '); }
       Console.Out.WriteLine(answer);
       Console.Out.Flush();
