@@ -61,7 +61,7 @@ export const GiftAnimCard = memo(function GiftAnimCard({ row, active, ...on }: G
         {isManual && <span className="badge badge-accent ga-manual">{translate('שיוך ידני¦assigned')}</span>}
       </button>
       <div className="ga-line">
-        <bdi className="cut grow" data-tip={shown === name ? name : `${shown} (${name})`}>
+        <bdi className="cut-2" data-tip={shown === name ? name : `${shown} (${name})`}>
           {shown}
         </bdi>
         <span className="ga-coins tabular">

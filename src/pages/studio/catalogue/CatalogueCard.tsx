@@ -46,7 +46,7 @@ export const CatalogueCard = memo(function CatalogueCard({
       <div className="catalogue-text">
         <h4>
           <Icon name={widgetIcons[kind]} size={16} />
-          <span className="cut">{name}</span>
+          <span>{name}</span>
           {badgeText && <span className="badge badge-accent">{translate(badgeText)}</span>}
         </h4>
         <p>{description}</p>
