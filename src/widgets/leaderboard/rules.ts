@@ -21,19 +21,20 @@ export interface LeaderRow {
 
 export interface MetricTitle {
   title: string;
+  /** What is counted, as it stands above the figures. */
   unit: string;
 }
 
 export const leaderboardMetricTitles = translatedOnce(
   (): Record<string, MetricTitle> => ({
-    likes: { title: translate('טופ לייקים'), unit: translate('לייקים¦unit') },
-    coins: { title: translate('טופ מתנות'), unit: translate('מטבעות¦unit') },
-    shares: { title: translate('טופ שיתופים'), unit: translate('שיתופים¦unit') },
-    chat: { title: translate('טופ צ׳אט'), unit: translate('הודעות¦unit') },
-    points: { title: translate('טופ נקודות'), unit: translate('נקודות¦unit') },
-    supporters: { title: translate('טופ 20 תומכים'), unit: translate('מטבעות¦unit') },
-    donors: { title: translate('טופ תורמים'), unit: translate('תרומות¦unit') },
-    engagers: { title: translate('המעורבים ביותר'), unit: translate('נקודות¦unit') },
+    likes: { title: translate('טופ לייקים'), unit: translate('לייקים') },
+    coins: { title: translate('טופ מתנות'), unit: translate('מטבעות') },
+    shares: { title: translate('טופ שיתופים'), unit: translate('שיתופים') },
+    chat: { title: translate('טופ צ׳אט'), unit: translate('הודעות') },
+    points: { title: translate('טופ נקודות'), unit: translate('נקודות') },
+    supporters: { title: translate('טופ 20 תומכים'), unit: translate('מטבעות') },
+    donors: { title: translate('טופ תורמים'), unit: translate('תרומות') },
+    engagers: { title: translate('המעורבים ביותר'), unit: translate('נקודות') },
   }),
 );
 
