@@ -21,8 +21,6 @@ const fewPixels = 3;
  * or far from its place changes more. Of all looks the golden leaderboard differs most, by 4.
  */
 const smallPercent = 7;
-/** Now and then the older browser's still of these has another size; why, nobody has found yet. */
-const unsteady = ['giftHint'];
 
 /**
  * A size that is off by less than a two hundredth is left alone (`overlay/fitting`), so that nothing breathes. In these
@@ -141,7 +139,7 @@ async function checkGroup({ browser, older, gallery, fits, pictures }, kinds, sa
 
   for (const [index, look] of old ? first.looks.entries() : []) {
     const percent = Math.round(100 * otherPart(first.pixels, old.pixels, look, old.looks[index]));
-    if (percent > smallPercent && !unsteady.includes(look.kind))
+    if (percent > smallPercent)
       say(`in the older browser ${percent} % of "${look.name}" look otherwise`, look.kind);
   }
   if (pictures) {

@@ -54,16 +54,17 @@ function isDrawn() {
 const quietMs = 300;
 const longestRestlessMs = 3000;
 
-/** Takes the whole page as soon as it has stood still for a moment, and in less time than a usual screenshot. */
+/**
+ * Takes the whole page as soon as it has stood still for a moment, and in less time than a usual screenshot. The window
+ * grows to hold all of it: of what lies beyond, Chromium 103 leaves out some parts by chance and moves others aside.
+ */
 export async function photograph(page) {
+  const { width } = page.viewportSize();
+  const height = await page.evaluate(() => document.documentElement.scrollHeight);
+  await page.setViewportSize({ width, height });
   await page.evaluate(isQuiet, [quietMs, longestRestlessMs]);
   const tools = await page.context().newCDPSession(page);
-  const { cssContentSize } = await tools.send('Page.getLayoutMetrics');
-  const { data } = await tools.send('Page.captureScreenshot', {
-    optimizeForSpeed: true,
-    captureBeyondViewport: true,
-    clip: { ...cssContentSize, scale: 1 },
-  });
+  const { data } = await tools.send('Page.captureScreenshot', { optimizeForSpeed: true });
   return data;
 }
 
