@@ -1,8 +1,8 @@
 // Finds words that don't fit their place, in all that widgets offer, as the audience sees them:
-//   TAVRO_PORT=5000 node tools/fits.mjs [KIND…] [--name "Alexander Morris"] [--lang ru] [--figure 1250000]
+//   TAVRO_PORT=5000 node tools/fits.mjs [KIND…] [--lang he,ru] [--name "Alexander Morris,Dana"] [--figure 7,1250000]
 //                                       [--size 90x60] [--set '{"fontSize":14}'] [--pictures FOLDER]
-// `npm run dev` has to run at that port. Without a kind it looks at all; with `--pictures` it keeps one of each widget
-// and each exhibit that has faults. What it says:
+// `npm run dev` has to run at that port. Without a kind it looks at all, and with several languages, names or figures at
+// each with each; with `--pictures` it keeps one of each widget and each exhibit that has faults. What it says:
 //   outside   words beyond the widget's own box, where they may lie on others or off the picture
 //   cut       words that a box cuts off without three dots
 //   short     names and words of which three dots leave fewer than seven letters
@@ -12,8 +12,7 @@
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
-import { chromium } from 'playwright-core';
-import { findChromium } from './chromium.mjs';
+import { openClockedBrowser } from './fits/handClock.mjs';
 import { watchFits } from './fits/watch.mjs';
 import { madeKinds } from './stills/gallery.mjs';
 import { openWidgets } from './stills/page.mjs';
@@ -23,16 +22,26 @@ const { values, positionals } = parseArgs({
   allowPositionals: true,
   options: { name: text, lang: text, figure: text, size: text, set: text, pictures: text },
 });
-const { pictures, lang = 'he', name = 'Alexander Morris', ...asked } = values;
+const { pictures, lang = 'he', name = 'Alexander Morris', figure, ...asked } = values;
 const kinds = positionals.length ? positionals : madeKinds();
 const px = 1.5;
-const dir = ['he', 'ar', 'ur'].includes(lang) ? 'rtl' : 'ltr';
-const query = new URLSearchParams({ px, dir, lang, name, ...asked });
-const gallery = `http://localhost:${process.env.TAVRO_PORT || 4410}/gallery.html?${query}`;
+
+const languages = lang.split(',');
+/** What a page goes on to without being loaded anew: its language is built into it. */
+const wishes = name
+  .split(',')
+  .flatMap(name => (figure ? figure.split(',').map(figure => ({ name, figure })) : [{ name }]));
+const isOne = languages.length * wishes.length === 1;
+
+const addressOf = (lang, show) => {
+  const dir = ['he', 'ar', 'ur'].includes(lang) ? 'rtl' : 'ltr';
+  const query = new URLSearchParams({ px, dir, lang, ...asked, ...wishes[0] });
+  return `http://localhost:${process.env.TAVRO_PORT || 4410}/gallery.html?${query}&show=${show}`;
+};
 
 /** Watching a page takes most of the time, so several widgets share one. */
 const kindsOnPage = 4;
-const pagesAtOnce = 3;
+const pagesAtOnce = 4;
 /** One that has drawn widgets for many minutes may crash. */
 const pagesInBrowser = 6;
 
@@ -49,41 +58,64 @@ const exhibitsOf = kind =>
 const waiting = [];
 for (let start = 0; start < kinds.length; start += kindsOnPage) {
   const group = kinds.slice(start, start + kindsOnPage);
-  waiting.push({ show: `gallery/Widgets&kind=${group}&moving`, kinds: group });
-  for (const kind of group)
-    waiting.push(...exhibitsOf(kind).map(show => ({ show, kinds: [kind], isExhibit: true })));
+  const shows = [
+    { show: `gallery/Widgets&kind=${group}&moving`, kinds: group },
+    ...group.flatMap(kind => exhibitsOf(kind).map(show => ({ show, kinds: [kind], isExhibit: true }))),
+  ];
+  for (const lang of languages) waiting.push(...shows.map(show => ({ ...show, lang })));
 }
 
 let count = 0;
-const say = (kind, lines) => {
+function say(kind, lines) {
   count += lines.length;
   console.log(`\n${kind}\n${lines.map(line => `  ${line}`).join('\n')}`);
-};
+}
 
-async function check(browser, { show, kinds, isExhibit }) {
+/** A fault is told once, with all languages, names and figures that show it. */
+function tell(kind, faults) {
+  const places = new Map();
+  for (const { place, line, wish } of faults) {
+    const known = places.get(place) ?? { line, wishes: [] };
+    places.set(place, { ...known, wishes: [...known.wishes, wish] });
+  }
+  if (!places.size) return;
+  say(
+    kind,
+    Array.from(places.values(), ({ line, wishes }) =>
+      isOne ? line : [line, ...wishes.map(wish => `    with ${wish}`)].join('\n'),
+    ),
+  );
+}
+
+async function check(browser, { show, lang, kinds, isExhibit }) {
   // Whether it is drawn at all is the stills check's concern.
-  const page = await openWidgets(browser, `${gallery}&show=${show}`, () => {});
-  const faults = await watchFits(page, px);
-  const faulty = kinds.filter(each => faults.some(({ kind = each }) => kind === each));
-  for (const each of pictures ? faulty : []) {
-    mkdirSync(pictures, { recursive: true });
-    const path = join(pictures, `${isExhibit ? show.replaceAll('/', '-') : each}.png`);
-    const part = page.locator(isExhibit ? 'body' : `[data-kind="${each}"]`);
-    // Too large a page for this machine is no reason to look for its faults again.
-    await part.screenshot({ path, timeout: 60_000 }).catch(error => console.error(error.message));
+  const page = await openWidgets(browser, addressOf(lang, show), () => {});
+  const found = [];
+  for (const [index, wish] of wishes.entries()) {
+    // Samples, as editors show them, are the same with all names.
+    if (index) await page.evaluate(wish => window.showAgain(wish), { ...wish, air: '' });
+    const faults = await watchFits(page, px, { pass: page.pass });
+    const spoken = [lang, ...Object.values(wish)].join(', ');
+    found.push(...faults.map(fault => ({ ...fault, wish: spoken })));
+    if (!pictures) continue;
+    for (const kind of kinds.filter(each => faults.some(({ kind = each }) => kind === each))) {
+      mkdirSync(pictures, { recursive: true });
+      const name = [isExhibit ? show.replaceAll('/', '-') : kind, ...(isOne ? [] : [spoken])].join(', ');
+      const part = isExhibit ? 'body' : `[data-kind="${kind}"]`;
+      await page.photograph(part, join(pictures, `${name}.png`));
+    }
   }
   await page.close();
-  for (const each of faulty)
-    say(
+  for (const each of kinds)
+    tell(
       each,
-      faults.filter(({ kind = each }) => kind === each).map(({ line }) => line),
+      found.filter(({ kind = each }) => kind === each),
     );
 }
 
 async function checkWaiting() {
   while (waiting.length) {
-    const program = await chromium.launch({ executablePath: findChromium() });
-    const browser = await program.newContext({ viewport });
+    const browser = await openClockedBrowser(viewport);
     for (let pages = 0; pages < pagesInBrowser && waiting.length; pages++) {
       const next = waiting.shift();
       try {
@@ -94,7 +126,7 @@ async function checkWaiting() {
         break;
       }
     }
-    await program.close();
+    await browser.close();
   }
 }
 

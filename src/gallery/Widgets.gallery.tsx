@@ -62,6 +62,9 @@ const Exhibit = ({ name, children }: { name: string; children: ReactNode }) => (
   </section>
 );
 
+/** Samples bear no name or figure of the address, so whoever shows the page again with others can leave them out. */
+const isOnAirAlone = () => new URLSearchParams(location.search).has('air');
+
 const directions = ['rtl', 'ltr'] as const;
 const orientations = ['portrait', 'landscape'] as const;
 
@@ -79,7 +82,7 @@ function Look({ kind, name, settings, isDesign }: OfferedLook & { kind: WidgetKi
     return (
       <Exhibit name={name}>
         <Scene {...scene} dir="rtl" />
-        <Scene {...scene} dir="rtl" preview />
+        {!isOnAirAlone() && <Scene {...scene} dir="rtl" preview />}
       </Exhibit>
     );
   return (

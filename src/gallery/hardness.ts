@@ -1,12 +1,18 @@
 import { isRecord } from '@/core/model/data/parseRecord';
 
+interface Hardness {
+  name: string | null;
+  figure: number | null;
+}
+
 /**
  * What the address asks of all that exhibits show: `&name=` gives every viewer that name, `&figure=2147483647` makes
- * each amount that large.
+ * each amount that large. It may change while the page is open.
  */
-const query = new URLSearchParams(location.search);
-const name = query.get('name');
-const figure = query.has('figure') ? Number(query.get('figure')) : null;
+function hardness(): Hardness {
+  const query = new URLSearchParams(location.search);
+  return { name: query.get('name'), figure: query.has('figure') ? Number(query.get('figure')) : null };
+}
 
 const amounts = new Set(
   [
@@ -17,15 +23,19 @@ const amounts = new Set(
 
 /** The same record, and the same object where nothing is asked. */
 export function asAsked<T>(record: T): T {
-  return name === null && figure === null ? record : (replaced(record) as T);
+  const asked = hardness();
+  return asked.name === null && asked.figure === null ? record : (replaced(record, asked) as T);
 }
 
-function replaced(value: unknown): unknown {
-  if (Array.isArray(value)) return value.map(replaced);
+function replaced(value: unknown, asked: Hardness): unknown {
+  if (Array.isArray(value)) return value.map(each => replaced(each, asked));
   if (!isRecord(value)) return value;
+  const { name, figure } = asked;
   const entries = Object.entries(value).map(([key, part]) => [
     key,
-    typeof part === 'number' && figure !== null && amounts.has(key) && part !== 0 ? figure : replaced(part),
+    typeof part === 'number' && figure !== null && amounts.has(key) && part !== 0
+      ? figure
+      : replaced(part, asked),
   ]);
   const record = Object.fromEntries(entries);
   const isViewer = 'id' in record && typeof record.name === 'string' && 'avatar' in record;

@@ -5,6 +5,8 @@
  */
 export function misfits(px) {
   const found = [];
+  /** One for all: the page has to look after each of them whenever something changes, until they are forgotten. */
+  const range = document.createRange();
   /** Asked for once: a page may hold thousands of movements, and each question to an element goes through them all. */
   const passing = new Set(
     document
@@ -83,7 +85,6 @@ export function misfits(px) {
     if (!view) return null;
     const { seen, clip, dots } = view;
 
-    const range = document.createRange();
     range.selectNodeContents(node);
     const rect = range.getBoundingClientRect();
     if (rect.width < 2 || rect.height < 2 || !hasRoom(within(rect, clip))) return null;
@@ -96,7 +97,7 @@ export function misfits(px) {
         return within({ left, right, top: top + less, bottom: bottom - less }, clip);
       })
       .filter(hasRoom);
-    const torn = rect.height > letterHeight * 2.2 && isTorn(node, range, letterHeight);
+    const torn = rect.height > letterHeight * 2.2 && isTorn(node, letterHeight);
     return { text, element, rect, lines, clip, dots, torn, isFull: seen > 0.9 };
   }
 
@@ -136,15 +137,36 @@ export function misfits(px) {
   }
 
   /** Whether it is on its way somewhere or pops in; what only breathes or pulses for good stays in its place. */
-  function isPassing({ effect, playState }) {
+  function isPassing(animation) {
+    const { effect, playState } = animation;
     if (playState !== 'running' || !effect.target || effect.pseudoElement) return false;
     const endless = effect.getTiming().iterations === Number.POSITIVE_INFINITY;
-    return effect
-      .getKeyframes()
-      .some(
-        ({ transform, translate, opacity }) =>
-          transform?.includes('translate') || translate || (!endless && (transform || opacity)),
-      );
+    const { goes, changes } = movementOf(animation);
+    return goes || (!endless && changes);
+  }
+
+  /**
+   * An animation that was asked for its keyframes takes the browser many times the work from then on, so of those that
+   * are alike only the first one is asked. One that a script has made bears no name.
+   */
+  function movementOf({ effect, animationName, transitionProperty }) {
+    if (transitionProperty)
+      return {
+        goes: transitionProperty === 'translate',
+        changes: /transform|opacity/.test(transitionProperty),
+      };
+    window.movements ??= new Map();
+    const { localName, classList } = effect.target;
+    const name = animationName ?? `${localName}.${classList} ${effect.getTiming().duration}`;
+    const known = window.movements.get(name);
+    if (known) return known;
+    const frames = effect.getKeyframes();
+    const movement = {
+      goes: frames.some(({ transform, translate }) => transform?.includes('translate') || translate),
+      changes: frames.some(({ transform, opacity }) => transform || opacity),
+    };
+    window.movements.set(name, movement);
+    return movement;
   }
 
   function within(one, two) {
@@ -160,7 +182,7 @@ export function misfits(px) {
     return right > left && bottom > top;
   }
 
-  function isTorn(node, range, letterHeight) {
+  function isTorn(node, letterHeight) {
     for (const { index, 0: word } of node.data.matchAll(/[\p{L}\p{M}\p{N}]{3,}/gu)) {
       range.setStart(node, index);
       range.setEnd(node, index + word.length);

@@ -3,12 +3,13 @@ import { misfits } from './misfits.mjs';
 
 /**
  * Looks several times at a page of the gallery while things happen on it, and answers what doesn't fit: the widget's
- * kind, unless the page is an exhibit of its own, and a line. `px` is the page's pixels in a frame unit.
+ * kind, unless the page is an exhibit of its own, the place, and a line. `px` is the page's pixels in a frame unit, and `pass` lets
+ * time go by on it.
  */
-export async function watchFits(page, px, { looks = 5, firstMs = 3500, everyMs = 1900 } = {}) {
+export async function watchFits(page, px, { looks = 5, firstMs = 3500, everyMs = 1900, pass = wait } = {}) {
   const faults = new Map();
   for (let look = 0; look < looks; look++) {
-    await wait(look ? everyMs : firstMs);
+    await pass(look ? everyMs : firstMs);
     for (const { kind, fault, place, text, much } of await page.evaluate(misfits, px)) {
       const key = `${kind} ${fault} ${place}`;
       const known = faults.get(key) ?? { seenIn: new Set(), much: -1 };
@@ -23,6 +24,7 @@ export async function watchFits(page, px, { looks = 5, firstMs = 3500, everyMs =
       .filter(({ seenIn }) => seenIn.size > 1)
       .map(({ kind, fault, place, text, much }) => ({
         kind,
+        place: `${fault} in "${place}"`,
         line: `${fault} in "${place}": ${text} (${much})`,
       }))
   );
