@@ -6,9 +6,9 @@ import { lineWidth } from './lineWidth';
 const leastShare = 0.75;
 /**
  * Down to here the letters shrink for what may not be missing. The line keeps room for it at one half (`TextLine.css`);
- * browsers round that room, and no letter is to be lost for it.
+ * browsers round that room and small letters, and none is to be lost for it.
  */
-const leastShareOfNeeded = 0.48;
+const leastShareOfNeeded = 0.44;
 
 export interface LineFit {
   fontFamily: string;

@@ -54,7 +54,7 @@ test.each([
     60,
     '👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧👨‍👩‍👧',
     expect.stringMatching(/^(👨‍👩‍👧)+…$/u),
-    0.48,
+    0.44,
   ],
 ])('a name line shows %s', async (_, pixels, name, shown, size) => {
   room = pixels;
