@@ -17,6 +17,8 @@ interface Kept {
   states: States;
   /** What was left for another room, and goes on when the streamer comes back. */
   left: { room: string; states: States } | null;
+  /** How those that a test has moved would stand without it. */
+  untested?: States;
 }
 
 /** Counts gifts for the streamer's challenges. */
@@ -41,56 +43,83 @@ export default function giftChallenges(context: HostContext) {
   }));
 
   const items = () => data.current.giftChallenges.items;
-  const stateOf = (config: GiftChallengeConfig): GiftChallengeState => {
-    const { states } = section.get();
-    // An id may read "constructor".
-    return Object.hasOwn(states, config.id) ? states[config.id]! : newState(config);
-  };
+  const stateOf = (config: GiftChallengeConfig): GiftChallengeState =>
+    stateIn(section.get().states, config) ?? newState(config);
 
   function keep(states: States, more: Partial<Kept> = {}): void {
     section.set({ ...section.get(), ...more, states });
     part.changed();
   }
 
-  function move(config: GiftChallengeConfig, next: GiftChallengeState): void {
-    if (next.done && !stateOf(config).done) clock.after(farewellMs, () => part.changed());
-    keep({ ...section.get().states, [config.id]: next });
+  /** Answers whether it shows. */
+  function move(
+    config: GiftChallengeConfig,
+    step: (state: GiftChallengeState) => GiftChallengeState,
+    isTest = false,
+  ): boolean {
+    const { states, untested = {} } = section.get();
+    const state = stateOf(config);
+    const next = step(state);
+    const before = stateIn(untested, config);
+    const real = isTest ? (before ?? state) : before && step(before);
+    // A test may have reached the target, so that what viewers give counts no more for now.
+    if (next === state && (isTest || real === before)) return false;
+    if (next.done && !state.done) clock.after(farewellMs, () => part.changed());
+    keep(
+      { ...states, [config.id]: next },
+      { untested: real ? { ...untested, [config.id]: real } : untested },
+    );
+    return next !== state;
   }
 
+  const withoutTests = (): States => ({ ...section.get().states, ...section.get().untested });
+
   /** Those that are there no longer are forgotten, and their progress with them. */
-  const followSetup = () =>
-    keep(Object.fromEntries(items().map(config => [config.id, follow(stateOf(config), config)])));
+  function followSetup(): void {
+    const followed = (config: GiftChallengeConfig, state: GiftChallengeState | null) =>
+      state ? [[config.id, follow(state, config)]] : [];
+    const { untested = {} } = section.get();
+    keep(Object.fromEntries(items().flatMap(config => followed(config, stateOf(config)))), {
+      untested: Object.fromEntries(items().flatMap(config => followed(config, stateIn(untested, config)))),
+    });
+  }
   followSetup();
   data.onChange(changed => {
     if (changed.has('giftChallenges')) followSetup();
   });
 
-  road.join('games', 'increments', ({ event, at, outcome }) => {
+  road.join('games', 'increments', ({ event, at, lasting, outcome }) => {
     if (event.type !== 'gift') return;
     pictures.learn(event);
     for (const config of items()) {
-      const state = stateOf(config);
-      const next = countGift(state, config, event, at);
-      if (next === state) continue;
-      move(config, next);
+      if (!move(config, state => countGift(state, config, event, at), !lasting)) continue;
       const { name } = widgetKindInfo().giftCounter;
       if (!outcome.games.includes(name)) outcome.games.push(name);
     }
   });
 
-  services.when('stream', stream =>
+  services.when('stream', stream => {
+    stream.onTestsOver(() => {
+      if (Object.keys(section.get().untested ?? {}).length > 0) keep(withoutTests(), { untested: {} });
+    });
     stream.onBegin(() => {
       // The last stream is over before the next room is known.
       const room = stream.startedAt ? services.find('room')?.current?.id : '';
-      const { room: last, states, left } = section.get();
+      const { room: last, left } = section.get();
       // The same one goes on after a break, and when its figures are started again.
       if (room === undefined || room === last) return;
-      if (!data.current.giftChallenges.resetOnNewStream) return keep(states, { room });
+      const states = withoutTests();
+      const untested = {};
+      if (!data.current.giftChallenges.resetOnNewStream) return keep(states, { room, untested });
       const goesOn = room !== '' && left?.room === room;
-      keep(goesOn ? left.states : {}, { room, left: last ? { room: last, states } : left });
+      keep(goesOn ? left.states : {}, {
+        room,
+        left: last ? { room: last, states } : left,
+        untested,
+      });
       followSetup();
-    }),
-  );
+    });
+  });
 
   const failed = () => refuse('הפעולה נכשלה. נסה שוב.');
   const find = (id: string | undefined) => items().find(config => config.id === id);
@@ -100,19 +129,23 @@ export default function giftChallenges(context: HostContext) {
     const delta = (body as { delta?: unknown } | undefined)?.delta;
     if (!config || !Number.isInteger(delta) || Math.abs(delta as number) > maxChallengeTarget)
       return failed();
-    move(config, adjust(stateOf(config), config, delta as number, clock.now()));
+    move(config, state => adjust(state, config, delta as number, clock.now()));
     return { ok: true };
   });
 
   routes.post('/api/gift-challenges/:id/reset', ({ params }) => {
     const config = find(params.id);
     if (!config) return failed();
-    move(config, newState(config));
+    move(config, () => newState(config));
     return { ok: true };
   });
 
   routes.post('/api/gift-challenges/reset', () => {
-    keep({});
+    keep({}, { untested: {} });
     return { ok: true };
   });
 }
+
+/** An id may read "constructor". */
+const stateIn = (states: States, { id }: GiftChallengeConfig): GiftChallengeState | null =>
+  Object.hasOwn(states, id) ? states[id]! : null;

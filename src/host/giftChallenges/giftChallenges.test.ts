@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import { type GiftChallengeConfig, giftChallengeDefaults } from '@/core/model/challenges/giftChallenges';
 import type { GiftEvent } from '@/core/model/events/events';
+import { testViewer } from '@/core/model/viewers/testViewer';
 import stats from '../stats/domain';
 import { startTestHost } from '../testing/testHost';
 import giftChallenges from './domain';
@@ -221,5 +222,29 @@ test('each live room begins at 0, and the own one goes on after a look into anot
   host.clock.pass(1000);
   host.enter('next');
   expect(value()).toBe(5);
+  await host.stop();
+});
+
+test('what a test adds on a live stream goes again, also where it has ended the challenge', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  const items = [{ onReached: 'hide' }, { onReached: 'raise' }, { gift: 'Lion' }] as const;
+  let host = await open([...items], folder);
+  const tryOut = (count: number) =>
+    host.context.road.handle({ ...gift('Rose', count), user: testViewer() }, { source: 'simulated' });
+  host.enter('1');
+  host.send(gift('Rose', 10));
+  tryOut(100);
+  expect(figures(host)).toEqual(['50/50 ×1', '110/150 ×2', '0/50 ×0']);
+  // What viewers give meanwhile, and what the streamer adds, is theirs.
+  host.send(gift('Rose', 5), gift('Lion', 1));
+  await host.ask('c1/adjust', { delta: 2 });
+  host.clock.pass(31_000);
+  expect(figures(host)).toEqual(['15/50 ×0', '17/50 ×0', '1/50 ×0']);
+
+  tryOut(100);
+  await host.stop();
+  host = await open([], folder);
+  expect(figures(host)).toEqual(['15/50 ×0', '17/50 ×0', '1/50 ×0']);
   await host.stop();
 });

@@ -438,7 +438,10 @@ test('who is really called like the test viewer is somebody else than a test', a
   host.context.services.find('stream')!.enterRoom({ id: 'room1', username: 'streamer' });
   const give = (uid: string, coins: number) =>
     host.context.road.handle(
-      { ...gift('test_viewer', 'Rose', coins, 1), user: { id: 'test_viewer', uid, name: uid || 'Test' } },
+      {
+        ...{ type: 'gift', gift: 'Rose', coins, count: 1 },
+        user: { id: 'test_viewer', uid, name: uid || 'Test' },
+      },
       { source: uid ? 'live' : 'simulated' },
     );
   const givers = () => record(host).topGifters.map(({ user, coins }) => `${user.id} ${user.name} ${coins}`);
