@@ -55,12 +55,13 @@ export function arabicAfter(figure: string, word: string): string {
   const plural = plurals.get(word);
   if (!plural) return word;
   // "1.2K" is no whole number, and so takes the word as it is.
-  const form = rules.select(Number(figure.replace(/^[+-]|,/g, '')));
+  const form = rules.select(Number(figure.replace(/[+,\u2066\u2069-]/g, '')));
   if (form === 'few') return plural;
   return form === 'many' && !/[ةء]$/.test(word) ? `${word}ًا` : word;
 }
 
-const countedWord = /(^|[^\d.,:])(\d[\d,]*)( \u2068?)([\u0621-\u0652]+)/g;
+/** A figure in a line of the other direction stands between signs that keep it in order, and so may the word. */
+const countedWord = /(^|[^\d.,:\u2066])(\u2066?\d[\d,]*\u2069?)( \u2068?)([\u0621-\u0652]+)/g;
 /** What makes the next word end as in "of two coins". */
 const governing =
   /(?:^|\s)(?:في|من|إلى|على|بين|بعد|قبل|حتى|كل|آخر|بقيمة|هدية|رفع|حذف|تحديد|استيراد|إضافة|خصم|وصول) $/;
@@ -72,7 +73,8 @@ export const withArabicCounts = (text: string): string =>
     (_, before: string, figure: string, blank: string, word: string, place: number) => {
       const sentence = text.slice(0, place) + before;
       const two = word.replace(/ة$/, 'ت') + (governing.test(sentence) ? 'ين' : 'ان');
-      const isTwo = figure === '2' && blank === ' ' && plurals.has(word) && two !== plurals.get(word);
+      const isTwo =
+        /^\u2066?2\u2069?$/.test(figure) && blank === ' ' && plurals.has(word) && two !== plurals.get(word);
       if (isTwo && !/[^\s(و]$|ـ $/.test(sentence)) return before + two;
       return before + figure + blank + arabicAfter(figure, word);
     },
