@@ -1,18 +1,24 @@
 /** A step that nobody sees: the rim of a large heart moves by half a pixel. */
 const step = Math.PI / 120;
 const placesInTurn = 240;
-/** In a crowd nobody sees two of these either, nor one part in 20 of the size. */
+/** In a crowd nobody sees two of these either, nor a thirtieth more or less of the size. */
 const roughStep = 2;
-const growth = Math.log(1.05);
-const mostGrown = 24;
+const growth = Math.log(1.07);
+const mostGrown = 18;
 /** Of four bytes each, in all: where everything spins, or what spins is large, the rest is turned each time. */
-const mostPixels = 6_000_000;
-const keptMs = 1000;
+const mostPixels = 9_000_000;
+/** What was asked for so lately is needed again, and makes no room for others: they would take turns at being made. */
+const neededMs = 300;
+const keptMs = 3000;
 
-/** By picture, place and size; null for what was asked for once. Apart: what the last moment needed, and the one before. */
-type Copies = Map<number, ImageBitmap | null>;
-let recent: Copies = new Map();
-let earlier: Copies = new Map();
+interface Copy {
+  /** Null for what was asked for once. */
+  image: ImageBitmap | null;
+  askedAt: number;
+}
+
+/** By picture, place and size; what was asked for last stands last. */
+const copies = new Map<number, Copy>();
 let pixels = 0;
 let isTidying = false;
 
@@ -43,8 +49,8 @@ export function turned(picture: HTMLCanvasElement, angle: number): HTMLCanvasEle
   const place = placeOf(angle);
   if (place === 0) return picture;
   const key = keyOf(picture, place, 0);
-  const isAskedAgain = recent.has(key) || earlier.has(key);
-  return copyOf(key, () => (isAskedAgain ? turn(picture, place * step, 1) : null));
+  const isAskedAgain = performance.now() - (copies.get(key)?.askedAt ?? Number.NEGATIVE_INFINITY) < neededMs;
+  return copyOf(key, () => (isAskedAgain ? turn(picture, place * step) : null));
 }
 
 /**
@@ -55,26 +61,32 @@ export function roughCopy(picture: HTMLCanvasElement, angle: number, scale: numb
   const place = placeOf(roughStep * step * Math.round(angle / (roughStep * step)));
   const grown = Math.round(Math.log(scale) / growth);
   if (!(Math.abs(grown) <= mostGrown)) return null;
-  return copyOf(keyOf(picture, place, grown), () => turn(picture, place * step, Math.exp(grown * growth)));
+  return copyOf(keyOf(picture, place, grown), () => {
+    const scale = Math.exp(grown * growth);
+    if (place === 0 || grown === 0) return turn(picture, place * step, scale);
+    // To turn a picture takes ten times as long as to fit it in: all sizes are made of one that is turned already.
+    const upright = copyOf(keyOf(picture, place, 0), () => turn(picture, place * step));
+    return upright && turn(upright, 0, scale);
+  });
 }
 
 function copyOf(key: number, make: () => ImageBitmap | null): ImageBitmap | null {
-  const known = recent.get(key);
-  if (known) return known;
-  const copy = earlier.get(key) ?? make();
-  earlier.delete(key);
-  recent.set(key, copy);
+  const copy = copies.get(key) ?? { image: null, askedAt: 0 };
+  copy.image ??= make();
+  copy.askedAt = performance.now();
+  copies.delete(key);
+  copies.set(key, copy);
   if (!isTidying) setTimeout(tidy, keptMs);
   isTidying = true;
-  return copy;
+  return copy.image;
 }
 
-function turn(picture: HTMLCanvasElement, angle: number, scale: number): ImageBitmap | null {
+function turn(picture: HTMLCanvasElement | ImageBitmap, angle: number, scale = 1): ImageBitmap | null {
   const [cos, sin] = [scale * Math.cos(angle), scale * Math.sin(angle)];
   const { width, height } = picture;
   const across = Math.ceil(width * Math.abs(cos) + height * Math.abs(sin));
   const down = Math.ceil(width * Math.abs(sin) + height * Math.abs(cos));
-  if (pixels + across * down > mostPixels) return null;
+  if (!makeRoom(across * down)) return null;
   if (easel === undefined)
     easel = typeof OffscreenCanvas === 'function' ? new OffscreenCanvas(1, 1).getContext('2d') : null;
   if (!easel) return null;
@@ -94,26 +106,31 @@ function turn(picture: HTMLCanvasElement, angle: number, scale: number): ImageBi
   }
 }
 
+function makeRoom(wanted: number): boolean {
+  if (wanted > mostPixels) return false;
+  const before = performance.now() - neededMs;
+  letGo(({ askedAt }) => pixels + wanted > mostPixels && askedAt < before);
+  return pixels + wanted <= mostPixels;
+}
+
 /** Lets go what nobody has asked for lately, until nothing is left. */
 function tidy(): void {
-  letGo(earlier);
-  earlier = recent;
-  recent = new Map();
-  isTidying = earlier.size > 0;
+  const before = performance.now() - keptMs;
+  letGo(({ askedAt }) => askedAt <= before);
+  isTidying = copies.size > 0;
   if (isTidying) setTimeout(tidy, keptMs);
 }
 
-function letGo(copies: Copies): void {
-  for (const copy of copies.values()) {
-    if (!copy) continue;
-    pixels -= copy.width * copy.height;
-    copy.close();
+/** From the one that has waited longest to the first that is to stay. */
+function letGo(isOver: (copy: Copy) => boolean): void {
+  for (const [key, copy] of copies) {
+    if (!isOver(copy)) return;
+    copies.delete(key);
+    if (!copy.image) continue;
+    pixels -= copy.image.width * copy.image.height;
+    copy.image.close();
   }
-  copies.clear();
 }
 
 /** The copies have lost what was on them. */
-export function forgetTurned(): void {
-  letGo(recent);
-  letGo(earlier);
-}
+export const forgetTurned = (): void => letGo(() => true);
