@@ -8,7 +8,7 @@ import { EmptyState } from '@/core/kit/EmptyState';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { confirm } from '@/core/kit/windows/confirm';
 import { compactNumber, formatHe } from '@/core/model/text/numbers';
-import { translate } from '@/core/model/text/translate';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 import { AddSupporterDialog } from './AddSupporterDialog';
 import { SupporterDialog } from './SupporterDialog';
@@ -81,7 +81,7 @@ export default function SupportersPage() {
         <div className="supporters-head">
           <span>
             <strong>{found ? `${formatHe(found.list.length)}${found.isCut ? '+' : ''}` : '0'}</strong>{' '}
-            <span className="muted">{translate('תומכים¦unit')}</span>
+            <span className="muted">{wordAfter(`${found?.list.length ?? 0}`, translate('תומכים¦unit'))}</span>
           </span>
           <span>
             <strong>{compactNumber(found?.coins ?? 0)}</strong>{' '}

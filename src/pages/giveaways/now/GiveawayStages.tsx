@@ -7,7 +7,7 @@ import { toast } from '@/core/kit/windows/toast';
 import type { GiveawayState } from '@/core/model/live/live';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { formatHe } from '@/core/model/text/numbers';
-import { translate } from '@/core/model/text/translate';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import type { GiveawayOps } from './useGiveawayOps';
 
 const Keyword = ({ text }: { text: string }) => (
@@ -44,7 +44,7 @@ export function Entrants({ giveaway }: { giveaway: GiveawayState }) {
     <div className="gv-stage">
       <p className="gv-count" aria-live="polite">
         <strong className="tabular">{formatHe(entries)}</strong>
-        {entries === 1 ? translate('משתתף') : translate('משתתפים')}
+        {entries === 1 ? translate('משתתף') : wordAfter(`${entries}`, translate('משתתפים'))}
       </p>
       {open && (
         <p className="row gv-invitation">
