@@ -10,6 +10,9 @@ const mostPixels = 9_000_000;
 /** What was asked for so lately is needed again, and makes no room for others: they would take turns at being made. */
 const neededMs = 300;
 const keptMs = 3000;
+/** A thousand let go at once would hold up several frames. */
+const mostLetGo = 20;
+const nextMs = 50;
 
 interface Copy {
   /** Null for what was asked for once. */
@@ -116,9 +119,10 @@ function makeRoom(wanted: number): boolean {
 /** Lets go what nobody has asked for lately, until nothing is left. */
 function tidy(): void {
   const before = performance.now() - keptMs;
-  letGo(({ askedAt }) => askedAt <= before);
+  let left = mostLetGo;
+  letGo(({ askedAt }) => askedAt <= before && left-- > 0);
   isTidying = copies.size > 0;
-  if (isTidying) setTimeout(tidy, keptMs);
+  if (isTidying) setTimeout(tidy, left > 0 ? keptMs : nextMs);
 }
 
 /** From the one that has waited longest to the first that is to stay. */
