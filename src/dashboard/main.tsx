@@ -1,3 +1,4 @@
+import '@/core/browser/olderBrowsers';
 import { loadDashboardLanguage } from '@/core/language/translator';
 
 // The program comes after the dictionary: some of its tables hold translated texts from the start.

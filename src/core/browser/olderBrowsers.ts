@@ -1,6 +1,6 @@
 /**
- * OBS 28 to 30 shows overlays in Chromium 103, which lacks these methods. The build lowers the language to it, and leaves
- * out what a browser brings along.
+ * OBS 28 to 30 shows overlays and docks in Chromium 103, which lacks these methods. The build lowers the language to it,
+ * and leaves out what a browser brings along.
  */
 const missing = {
   toSorted(this: unknown[], compare?: (one: unknown, other: unknown) => number) {

@@ -24,7 +24,8 @@ export function StudioContextMenu({ label, x, y, onClose, children }: StudioCont
 
   useLayoutEffect(() => {
     const box = menu.current!;
-    if (!box.matches(':popover-open')) box.showPopover();
+    // OBS up to 30 doesn't know it, as a dock: there the menu lies over the page without it.
+    if (box.showPopover && !box.matches(':popover-open')) box.showPopover();
     const { offsetWidth: w, offsetHeight: h } = box;
     setPlace({
       left: x - w >= edge ? x - w : Math.min(x, window.innerWidth - w - edge),
