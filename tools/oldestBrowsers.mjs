@@ -5,6 +5,8 @@
 export const oldestBrowsers = {
   overlay: { chrome: '103' },
   deck: { chrome: '103', safari: '15.4' },
+  /** As a dock of OBS: it may look plainer there. */
+  dashboard: { chrome: '103' },
 };
 
 /** The same, as Vite wants them: "chrome103". */

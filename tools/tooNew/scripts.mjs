@@ -31,17 +31,27 @@ export function ownMethods(programs) {
   return names;
 }
 
-/** Calls `say(line, name)` for everything in a source that the browsers don't know and the source doesn't ask for. */
-export function checkScript(program, source, own, oldest, say) {
+/**
+ * Calls `say(line, name)` for everything in a source that the browsers don't know and the source doesn't ask for. Where a
+ * page `mayLookPlain`, only for what would fail.
+ */
+export function checkScript(program, source, own, oldest, say, mayLookPlain = false) {
   const lineAt = place => source.slice(0, place).split('\n').length;
   const check = (name, features, start) => {
     if (features?.length && features.every(feature => isMissing(feature, oldest))) say(lineAt(start), name);
   };
   const checkGlobal = ({ type, name, start }) => {
-    const isAskedFor = source.includes(`typeof ${name}`);
-    if (type === 'Identifier' && Object.hasOwn(globals, name) && !isAskedFor)
+    if (type === 'Identifier' && Object.hasOwn(globals, name) && !source.includes(`typeof ${name}`))
       check(name, [globals[name]], start);
   };
+  /** Named without being called, as in `if (box.showPopover)`. */
+  const isAskedFor = method => new RegExp(`\\.${method}\\b(?!\\()`).test(source);
+  /** Their methods are no browser's. */
+  const packages = new Set(
+    program.body
+      .filter(node => node.type === 'ImportDeclaration' && !/^(@|\.+)\//.test(node.source.value))
+      .flatMap(({ specifiers }) => specifiers.map(({ local }) => local.name)),
+  );
   /** Where styles are written: `style={…}`, what is made for it, and `animate(…)`. */
   const styles = [];
   const noteStyles = ({ start, end }) => styles.push({ start, end });
@@ -51,7 +61,7 @@ export function checkScript(program, source, own, oldest, say) {
     VariableDeclarator: node =>
       /^[^=]*CSSProperties/.test(source.slice(node.start, node.end)) && noteStyles(node),
     Property({ key, value, start }) {
-      if (!isStyle(start) || !key.name) return;
+      if (mayLookPlain || !isStyle(start) || !key.name) return;
       const prop = key.name.replace(/[A-Z]/g, letter => `-${letter.toLowerCase()}`);
       const texts = source.slice(value.start, value.end).match(/'[^']*'|`[^`]*`/g) ?? [];
       const written = texts.join(' ').replace(/\$\{[^}]*\}/g, '0');
@@ -67,7 +77,8 @@ export function checkScript(program, source, own, oldest, say) {
         object.type === 'Identifier' && Object.hasOwn(globals, object.name) && globals[object.name];
       const method = owner && (owner[`${property.name}_static`] ?? owner[property.name]);
       if (method) check(`${object.name}.${property.name}`, [method], property.start);
-      else if (!own.has(property.name)) check(property.name, methods.get(property.name), property.start);
+      else if (!own.has(property.name) && !isAskedFor(property.name) && !packages.has(object.name))
+        check(property.name, methods.get(property.name), property.start);
     },
     NewExpression: ({ callee }) => checkGlobal(callee),
     MemberExpression: ({ object }) => checkGlobal(object),

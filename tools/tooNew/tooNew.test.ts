@@ -62,9 +62,11 @@ test('names what an old browser would stumble over in a script', () => {
   ]);
   expect(
     inScript(`
+      import { z } from 'zod'; z.union([]);
       const own = { toSorted() {} }; own.toSorted();
       if (typeof Highlight !== 'undefined') new Highlight();
       navigator.getAutoplayPolicy?.('mediaelement');
+      if (box.showPopover) box.showPopover();
       const place = { translate: 3 };`),
   ).toEqual([]);
 });
