@@ -3,13 +3,16 @@ import {
   type GiftChallengeState,
   maxChallengeTarget,
 } from '@/core/model/challenges/giftChallenges';
+import { earlier } from '@/core/model/games/earlier';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext } from '../contract';
+import { watchClock } from '../server/clockWatch';
 import { adjust, countGift, follow, newState } from './counting';
 import { giftPictures } from './giftPictures';
 import { farewellMs, viewOf } from './view';
 
 type States = Record<string, GiftChallengeState>;
+type Step = (state: GiftChallengeState) => GiftChallengeState;
 
 interface Kept {
   /** The live room whose gifts these are; empty between streams. */
@@ -51,19 +54,15 @@ export default function giftChallenges(context: HostContext) {
     part.changed();
   }
 
-  /** Answers whether it shows. */
-  function move(
-    config: GiftChallengeConfig,
-    step: (state: GiftChallengeState) => GiftChallengeState,
-    isTest = false,
-  ): boolean {
+  /** Answers whether it shows. `realStep` is what becomes of it without the tests; null for a test. */
+  function move(config: GiftChallengeConfig, step: Step, realStep: Step | null = step): boolean {
     const { states, untested = {} } = section.get();
     const state = stateOf(config);
     const next = step(state);
     const before = stateIn(untested, config);
-    const real = isTest ? (before ?? state) : before && step(before);
+    const real = realStep ? before && realStep(before) : (before ?? state);
     // A test may have reached the target, so that what viewers give counts no more for now.
-    if (next === state && (isTest || real === before)) return false;
+    if (next === state && (!realStep || real === before)) return false;
     if (next.done && !state.done) clock.after(farewellMs, () => part.changed());
     keep(
       { ...states, [config.id]: next },
@@ -92,15 +91,24 @@ export default function giftChallenges(context: HostContext) {
     if (event.type !== 'gift') return;
     pictures.learn(event);
     for (const config of items()) {
-      if (!move(config, state => countGift(state, config, event, at), !lasting)) continue;
+      const count: Step = state => countGift(state, config, event, at);
+      if (!move(config, count, lasting ? count : null)) continue;
       const { name } = widgetKindInfo().giftCounter;
       if (!outcome.games.includes(name)) outcome.games.push(name);
     }
   });
 
+  watchClock(clock, ms => {
+    section.set(earlier(section.get(), ms));
+    part.changed();
+  });
+
   services.when('stream', stream => {
     stream.onTestsOver(() => {
-      if (Object.keys(section.get().untested ?? {}).length > 0) keep(withoutTests(), { untested: {} });
+      if (Object.keys(section.get().untested ?? {}).length === 0) return;
+      keep(withoutTests(), { untested: {} });
+      // What a viewer has completed in the last moment still says farewell.
+      clock.after(farewellMs, () => part.changed());
     });
     stream.onBegin(() => {
       // The last stream is over before the next room is known.
@@ -121,6 +129,17 @@ export default function giftChallenges(context: HostContext) {
     });
   });
 
+  /** Whoever takes something off after a test means what the test has added, which would go by itself. */
+  function adjustBy(config: GiftChallengeConfig, delta: number): void {
+    const by =
+      (change: number): Step =>
+      state =>
+        adjust(state, config, change, clock.now());
+    const { value } = stateOf(config);
+    const tested = Math.max(0, value - (stateIn(section.get().untested ?? {}, config)?.value ?? value));
+    move(config, by(delta), by(delta < 0 ? Math.min(0, delta + tested) : delta));
+  }
+
   const failed = () => refuse('הפעולה נכשלה. נסה שוב.');
   const find = (id: string | undefined) => items().find(config => config.id === id);
 
@@ -129,7 +148,7 @@ export default function giftChallenges(context: HostContext) {
     const delta = (body as { delta?: unknown } | undefined)?.delta;
     if (!config || !Number.isInteger(delta) || Math.abs(delta as number) > maxChallengeTarget)
       return failed();
-    move(config, state => adjust(state, config, delta as number, clock.now()));
+    adjustBy(config, delta as number);
     return { ok: true };
   });
 

@@ -6,6 +6,7 @@ import { type GiftChallengeConfig, giftChallengeDefaults } from '@/core/model/ch
 import type { GiftEvent } from '@/core/model/events/events';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import stats from '../stats/domain';
+import { handClock } from '../testing/handClock';
 import { startTestHost } from '../testing/testHost';
 import giftChallenges from './domain';
 
@@ -21,9 +22,13 @@ const gift = (name: string, count = 1, more: Partial<GiftEvent> = {}): GiftEvent
 
 /** The live room that the host is in. */
 let room = '';
+/** By how much the computer's clock was set on. */
+let setOn = 0;
 
 async function open(items: Partial<GiftChallengeConfig>[], folder?: string) {
-  const host = await startTestHost({ giftChallenges, stats }, { folder });
+  const clock = handClock();
+  const computers = { ...clock, now: () => clock.now() + setOn };
+  const host = await startTestHost({ giftChallenges, stats }, { folder, clock: computers });
   const { data, road, services, live } = host.context;
   services.offer('room', {
     get current() {
@@ -242,9 +247,36 @@ test('what a test adds on a live stream goes again, also where it has ended the 
   host.clock.pass(31_000);
   expect(figures(host)).toEqual(['15/50 ×0', '17/50 ×0', '1/50 ×0']);
 
+  // Whoever takes the test off by hand doesn't take it from the viewers.
+  tryOut(4);
+  for (const delta of [-1, -10]) await host.ask('c1/adjust', { delta });
+  expect(figures(host)[1]).toBe('10/50 ×0');
+  host.clock.pass(31_000);
+  expect(figures(host)[1]).toBe('10/50 ×0');
+  await host.ask('c1/adjust', { delta: 7 });
+
   tryOut(100);
   await host.stop();
   host = await open([], folder);
   expect(figures(host)).toEqual(['15/50 ×0', '17/50 ×0', '1/50 ×0']);
+  await host.stop();
+});
+
+test('a race takes its time, and one that is over stays away, although the clock of the computer is set', async () => {
+  const host = await open([
+    { mechanic: 'race', timeLimit: 60 },
+    { target: 10, onReached: 'hide' },
+  ]);
+  host.send(gift('Rose', 10));
+  const end = host.clock.now() + 60_000;
+  host.clock.pass(3000);
+  onTestFinished(() => {
+    setOn = 0;
+  });
+  for (const ms of [-3_600_000, 7_200_000]) {
+    setOn = ms;
+    host.clock.pass(300);
+    expect(host.views()).toMatchObject([{ endsAt: end + ms }, { done: true }]);
+  }
   await host.stop();
 });

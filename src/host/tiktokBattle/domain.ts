@@ -23,7 +23,7 @@ export default function tiktokBattle(context: HostContext) {
   tracker.setOwn(room, ownId);
   /** Word of them may still come late, and isn't to bring them back. */
   const over = new Set<string>();
-  let demo: { tracker: BattleTracker; stop: () => void } | null = null;
+  let demo: ReturnType<typeof playDemo> | null = null;
   let cancelWait = () => {};
 
   const shown = () => demo?.tracker ?? tracker;
@@ -42,7 +42,7 @@ export default function tiktokBattle(context: HostContext) {
 
   watchClock(clock, ms => {
     tracker.setBack(ms);
-    demo?.tracker.setBack(ms);
+    demo?.setBack(ms);
     keep();
     tell();
   });

@@ -1,9 +1,12 @@
 import { BattleTracker } from '@/core/model/battles/BattleTracker';
 import { battleDemoScript, demoOwn, type FogMode } from '@/core/model/battles/battleDemoScript';
+import { earlier } from '@/core/model/games/earlier';
 import type { Clock } from '../contract';
 
 interface Demo {
   tracker: BattleTracker;
+  /** The computer's clock was set back by so much. */
+  setBack: (ms: number) => void;
   stop: () => void;
 }
 
@@ -15,7 +18,7 @@ export function playDemo(
 ): Demo {
   const tracker = new BattleTracker(true);
   tracker.setOwn(demoOwn.roomId, demoOwn.anchorId);
-  const events = battleDemoScript(clock.now(), fog);
+  let events = battleDemoScript(clock.now(), fog);
   let cancel = () => {};
 
   function play(): void {
@@ -30,6 +33,13 @@ export function playDemo(
     else onEnd();
   }
 
+  function setBack(ms: number): void {
+    tracker.setBack(ms);
+    events = earlier(events, ms);
+    cancel();
+    play();
+  }
+
   play();
-  return { tracker, stop: () => cancel() };
+  return { tracker, setBack, stop: () => cancel() };
 }

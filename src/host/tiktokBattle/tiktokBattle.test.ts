@@ -27,6 +27,7 @@ async function openProgram(at?: number): Promise<void> {
   host.context.services.when('room', ({ onBattle }) => onBattle(() => heard++));
 }
 beforeEach(async () => {
+  setOn = 0;
   folder = mkdtempSync(join(tmpdir(), 'tavro-'));
   room = await openTestRoom('noa');
   vi.stubEnv('TAVRO_ROOM', room.address);
@@ -155,6 +156,8 @@ test('a demo plays by itself until it is stopped, or until a real battle begins'
   expect(await op('demo', { fog: 'sent' })).toEqual({ ok: true });
   host.clock.pass(33_000);
   expect(view()).toMatchObject({ demo: true, phase: 'live', theirs: { score: 382, basis: 'revealed' } });
+  // It goes on in its own time, whatever the computer's clock is set to.
+  setOn = -3_600_000;
   host.clock.pass(38_000);
   expect(view()).toMatchObject({ demo: true, phase: 'finished', result: 'win' });
   host.clock.pass(20_000);
