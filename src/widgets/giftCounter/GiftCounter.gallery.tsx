@@ -131,6 +131,31 @@ export const Together = () =>
     </Row>
   ));
 
+const large = { countBy: 'coins', target: 5_000_000, value: 4_249_900 } as const;
+const largeOnes = [challenge('large', large), challenge('next', large)];
+
+/** Numbers that are written out, in every place. */
+export const FullNumbers = () =>
+  [100, 150].map(textSize => (
+    <Row key={textSize}>
+      {[
+        ...shapes.map(tile => ({ tile })),
+        { mode: 'bar' },
+        { mode: 'bar', barStyle: 'lanes' },
+        { mode: 'bar', barStyle: 'tubes' },
+        { mode: 'rotator' },
+        { mode: 'rotator', rotStyle: 'deck' },
+        { mode: 'rotator', rotStyle: 'ticker' },
+      ].map(settings => (
+        <Shown
+          key={JSON.stringify(settings)}
+          settings={{ textSize, compact: false, ...settings }}
+          views={largeOnes}
+        />
+      ))}
+    </Row>
+  ));
+
 /** Hit again and again, completed at every fifth hit. */
 export function Hits() {
   const views = useBusy();
