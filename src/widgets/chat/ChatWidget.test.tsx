@@ -1,6 +1,6 @@
 // @vitest-environment happy-dom
 import { renderToStaticMarkup } from 'react-dom/server';
-import { expect, test } from 'vitest';
+import { expect, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/live/liveState';
 import type { ChatPin } from '@/core/model/chat/chatPin';
 import { emptyLiveStats } from '@/core/model/live/stats';
@@ -60,4 +60,19 @@ test('a great gift outlives the feed, but not the stream in which it was given',
   expect(page.textContent).toContain('29,999');
   show({ stats: { startedAt: 2000, chat: [{ id: 9, user, text: 'morning' }] }, feed: [] });
   expect(page.textContent).toBe('NNoamorning');
+});
+
+test('draws as many lines as have room, and a few more', () => {
+  const many = Array.from({ length: 12 }, (_, at) => ({ id: 12 - at, user, text: `line ${12 - at}` }));
+  const drawn = (room: number) => {
+    const placeOf = vi.spyOn(HTMLElement.prototype, 'offsetLeft', 'get').mockImplementation(function (
+      this: HTMLElement,
+    ) {
+      return Array.from(this.parentElement!.children).indexOf(this) < room ? 0 : 2000;
+    });
+    const { page } = hostView(ChatWidget, 'chat', { settings: { lines: 12 }, stats: { chat: many } });
+    placeOf.mockRestore();
+    return page.querySelectorAll('.ch-row').length;
+  };
+  expect([2, 4, 7, 20].map(drawn)).toEqual([4, 8, 8, 12]);
 });
