@@ -1,7 +1,10 @@
+import { containerWidths } from './containerWidths.mjs';
+
 /** Styles for Vite: Chromium knows `text-align: match-parent` by another name alone, and gets it beside the standard one. */
 export const css = {
   postcss: {
     plugins: [
+      containerWidths,
       {
         postcssPlugin: 'match-parent',
         Declaration: {
