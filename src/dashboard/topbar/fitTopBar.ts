@@ -11,6 +11,8 @@ const steps = [
   { tight: '1 2 3' },
   { tight: '1 2 3 4' },
   { tight: '1 2 3 4 5' },
+  { tight: '1 2 3 4 5 6' },
+  { tight: '1 2 3 4 5 6 7' },
 ];
 
 export function fitTopBar(bar: HTMLElement): void {
