@@ -2,19 +2,23 @@ import { translateRich } from '@/core/language/translator';
 import { translate } from '@/core/model/text/translate';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import type { PotatoState } from '../rules';
+import { shownCommand } from '@/overlay/party/shownCommand';
+import { type PotatoState, potatoDefaults } from '../rules';
 
 /** How to get rid of the bomb. */
-export const PotatoHint = ({ state: { pass, escapeCoins, setup } }: { state: PotatoState }) => (
-  <ChatHint>
-    {translateRich(
-      'מי שמחזיק כותב {0} או {1}',
-      <ChatKey>{pass}</ChatKey>,
-      <ChatKey>{translate('{0} @שם', pass)}</ChatKey>,
-    )}
-    {escapeCoins > 0 && offers(setup.likeBurnMs > 0)}
-  </ChatHint>
-);
+export function PotatoHint({ state: { escapeCoins, setup, ...state } }: { state: PotatoState }) {
+  const pass = shownCommand(state.pass, potatoDefaults.pass, '!pass');
+  return (
+    <ChatHint>
+      {translateRich(
+        'מי שמחזיק כותב {0} או {1}',
+        <ChatKey>{pass}</ChatKey>,
+        <ChatKey>{translate('{0} @שם', pass)}</ChatKey>,
+      )}
+      {escapeCoins > 0 && offers(setup.likeBurnMs > 0)}
+    </ChatHint>
+  );
+}
 
 /** Gifts, and likes if they do anything. */
 const offers = (withLikes: boolean): string =>

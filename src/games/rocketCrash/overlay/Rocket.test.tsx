@@ -1,13 +1,17 @@
 // @vitest-environment happy-dom
 import { afterEach, expect, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/live/liveState';
+import { setDictionary } from '@/core/model/text/translate';
 import { hostView } from '@/overlay/testing/hostView';
 import { rocketDemo } from '../demo';
 import type { RocketState } from '../rules';
 import Rocket from './Rocket';
 
 Object.assign(globalThis, { fetch: async () => Response.json({}) });
-afterEach(() => vi.useRealTimers());
+afterEach(() => {
+  vi.useRealTimers();
+  setDictionary('he', {});
+});
 
 const live = (elapsed: number, change: Partial<RocketState> = {}) => ({
   games: {
@@ -54,4 +58,12 @@ test('it tells viewers to bet what the rocket takes', () => {
     return page.querySelector('.pk-key')?.textContent;
   };
   expect([{}, { minBet: 500 }, { maxBet: 40 }].map(hintFor)).toEqual(['!טוס 100', '!טוס 500', '!טוס 40']);
+});
+
+test('viewers who write no Hebrew read the English command, or the one that the streamer has chosen', () => {
+  setDictionary('en', {});
+  const keyOf = (change: Partial<RocketState>) =>
+    hostView(Rocket, 'rocketCrash', live(1000, { stakes: 'free', ...change })).page.querySelector('.pk-key')
+      ?.textContent;
+  expect([keyOf({}), keyOf({ join: '!up' })]).toEqual(['!fly', '!up']);
 });

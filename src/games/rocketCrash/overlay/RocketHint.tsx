@@ -3,11 +3,14 @@ import { translate } from '@/core/model/text/translate';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { exampleBet } from '@/overlay/party/exampleBet';
-import type { RocketState } from '../rules';
+import { shownCommand } from '@/overlay/party/shownCommand';
+import { type RocketState, rocketDefaults } from '../rules';
 
 /** What to write now, to get on the rocket or off it. */
 export function RocketHint({ state }: { state: RocketState }) {
-  const { phase, join, jump, stakes, parachuteCoins, setup } = state;
+  const { phase, stakes, parachuteCoins, setup } = state;
+  const join = shownCommand(state.join, rocketDefaults.join, '!fly');
+  const jump = shownCommand(state.jump, rocketDefaults.jump, '!jump');
   // Between two games nobody can board.
   if (phase === 'idle') return null;
   return (
