@@ -2,6 +2,7 @@ import { FileButton } from '@/core/kit/controls/FileButton';
 import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { Segmented } from '@/core/kit/controls/Segmented';
 import type { MediaFile, MediaKind } from '../../model/media/media';
+import { isolateText, shortenText } from '../../model/text/textDirection';
 import { translate } from '../../model/text/translate';
 import { mediaKindPlurals } from '../mediaTexts';
 import { acceptTypes, kindsForAccept, type MediaAccept, type MediaFolder } from '../rules';
@@ -10,6 +11,9 @@ import type { LibraryFilter, SortOrder, UsageFilter } from './libraryView';
 
 export const libraryViews = ['grid', 'list'] as const;
 export type ViewChoice = (typeof libraryViews)[number];
+
+/** Where a hint in Hebrew is too long for its box, it would lose the beginning of a name in Latin letters. */
+const hinted = (name: string): string => isolateText(shortenText(name, 24));
 
 interface PanelBarProps {
   mode: 'pick' | 'manage';
@@ -54,7 +58,7 @@ export function PanelBar({
         label={translate('חיפוש קובץ')}
         placeholder={
           folder !== null
-            ? translate('חפש ב"{0}"', folderLabel(folder))
+            ? translate('חפש ב"{0}"', hinted(folderLabel(folder)))
             : total > 1
               ? translate('חפש ב-{0} קבצים', total)
               : translate('חיפוש קובץ')

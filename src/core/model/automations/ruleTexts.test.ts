@@ -1,12 +1,13 @@
 import { expect, onTestFinished, test } from 'vitest';
 import { newAutomation } from '../data/newRecords';
+import { shortenText } from '../text/textDirection';
 import { setDictionary } from '../text/translate';
 import type { AutomationAction, AutomationRule } from './automations';
 import { normalizeRule, validateRule } from './checkRule';
 import { formatKeys } from './keySequence';
 import { newAction, ruleTemplates } from './rule';
 import { defaultRuleName, fillSamplePlaceholders, ruleSentence, stripIsolates } from './ruleTexts';
-import { fileLabelOf, shortenText, webhookHostLabel } from './steps/words';
+import { fileLabelOf, webhookHostLabel } from './steps/words';
 
 const rule = (fields: Partial<AutomationRule>): AutomationRule => ({
   ...newAutomation(),

@@ -269,3 +269,9 @@ export function svgTextDirection(text: string, align: 'left' | 'right' | 'middle
   if (align === 'middle') return { direction, textAnchor: 'middle' };
   return { direction, textAnchor: (align === 'left') === (direction === 'ltr') ? 'start' : 'end' };
 }
+
+/** For a name or a text that a sentence only mentions: one line, which tells by its dots that there is more. */
+export function shortenText(text: string, limit = 28): string {
+  const line = text.trim().replace(/\s+/g, ' ');
+  return line.length > limit ? `${cutText(line, limit - 1).trimEnd()}…` : line;
+}

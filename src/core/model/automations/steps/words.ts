@@ -1,15 +1,10 @@
 /** Pieces of the sentences about steps and rules. */
 import { latinEnding } from '../../media/mediaNames';
 import { isolateLtr } from '../../text/isolateLtr';
-import { cutText, sentenceDirection } from '../../text/textDirection';
+import { sentenceDirection, shortenText } from '../../text/textDirection';
 
 /** A name or a command inside a sentence: it keeps its own direction and is never torn apart at the end of a line. */
 export const isolateNoWrap = (text: string): string => `\u2068${text.replaceAll(' ', '\u00a0')}\u2069`;
-
-export function shortenText(text: string, limit = 28): string {
-  const line = text.trim().replace(/\s+/g, ' ');
-  return line.length > limit ? `${cutText(line, limit - 1)}…` : line;
-}
 
 /** What was written, as a sentence quotes it. Its words say which way it runs, not the Hebrew place that it may begin with. */
 export function quotable(text: string): string {
