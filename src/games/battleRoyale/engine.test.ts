@@ -193,7 +193,7 @@ test('on air a test enters to be seen, and falls before all others', () => {
   const table = playRoyale({ entry: 50, stormPct: 10 }, { points, onAir: true });
   table.enter('test_viewer');
   table.forgetTests();
-  expect(table.shown()).toMatchObject({ total: 0, alive: 0 });
+  expect(table.shown()).toMatchObject({ total: 0, alive: 0, last: null });
   table.enter('test_viewer', 'noa', 'dan');
   table.gift('test_viewer', 1000);
   expect(table.shown()).toMatchObject({ total: 3, pot: 100 });

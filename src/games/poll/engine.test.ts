@@ -156,6 +156,13 @@ test('on air a test votes to be seen, and the viewers decide', () => {
   table.chat('test_viewer', '2');
   table.forgetTests();
   expect([table.votes(), table.voters(), table.shown().recent]).toEqual([[0, 0], [0, 0], []]);
+  table.chat('test_viewer', '2');
+  table.ask('end');
+  expect(table.shown().winner).toBe(1);
+  table.forgetTests();
+  expect(table.shown()).toMatchObject({ winner: -1, total: 0 });
+
+  table.ask('start', { setup: table.setup });
   table.chat('noa', '1');
   table.chat('test_viewer', '2');
   expect(table.votes()).toEqual([1, 1]);

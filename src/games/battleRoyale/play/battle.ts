@@ -167,7 +167,8 @@ export function withoutTests(battle: Battle): Battle {
   );
   if (players.size === battle.players.size) return battle;
   const alive = [...players.values()].filter(({ fell }) => fell === 0).length;
-  return { ...battle, players, alive };
+  const told = (news: Battle['last']) => (news && players.has(news.user.id) ? news : null);
+  return { ...battle, players, alive, last: told(battle.last), comeback: told(battle.comeback) };
 }
 
 /**

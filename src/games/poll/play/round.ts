@@ -134,9 +134,12 @@ export function withoutTests(round: PollRound, turn: Turn): PollRound {
   if (tests.length === 0) return round;
   for (const { viewer } of tests) turn.points.refund(viewer);
   const cast = (place: number) => tests.filter(({ option }) => option === place);
+  const votes = round.votes.map((sum, place) => cast(place).reduce((left, { amount }) => left - amount, sum));
+  const isDecided = round.status === 'resolved' && round.setup.mode === 'vote';
   return {
     ...round,
-    votes: round.votes.map((votes, place) => cast(place).reduce((left, { amount }) => left - amount, votes)),
+    votes,
+    winner: isDecided ? pollWinner(votes) : round.winner,
     voters: round.voters.map((voters, place) => voters - cast(place).length),
     ballots: new Map([...round.ballots].filter(([id]) => !isTestViewer({ id }))),
     recent: round.recent.filter(({ user }) => !isTestViewer(user)),
