@@ -1,4 +1,4 @@
-import { Group, OrthographicCamera, Scene, WebGLRenderer } from 'three';
+import { Group, OrthographicCamera, Scene, WebGLRenderer, WebGLRenderTarget } from 'three';
 import { isPaused, watchPaused } from '@/core/time/frameLoop';
 import { type CanvasSize, loadImage } from '@/overlay/reactions';
 import { hideEmpty } from '@/overlay/reactions/hideEmpty';
@@ -33,6 +33,9 @@ const longestStep = 0.5;
 const releaseAfterMs = 1000;
 /** What was under way when the page was hidden is over when it is shown again so much later. */
 const forgottenAfterMs = 10_000;
+
+const longestWarmUpMs = 2000;
+const wholeSky = [4000, 4000] as const;
 
 const loudness = ({ enableSound, volume }: FireworksOptions): number => (enableSound ? volume : 0);
 
@@ -245,13 +248,31 @@ export class FireworksEngine {
       nameMaterial(white, 1, 'rainbow'),
       mosaicMaterial(white, 20, 1),
     ];
-    for (const material of materials) this.warmed.add(square(1, 1, material, [0, 0, 0]));
+    for (const material of materials) this.warmed.add(square(...wholeSky, material, [0, 0, 0]));
     this.scene.add(this.warmed);
     try {
       await this.renderer.compileAsync(this.scene, this.camera);
+      await this.drawUnseen();
     } catch {
       // They are then made when they are first needed.
     }
     this.scene.remove(this.warmed);
+  }
+
+  /** Without a graphics card the browser makes the shadings ready only when they are drawn, and the page would wait. */
+  private async drawUnseen(): Promise<void> {
+    const { renderer } = this;
+    const gl = renderer.getContext() as WebGL2RenderingContext;
+    const target = new WebGLRenderTarget(1, 1);
+    renderer.setRenderTarget(target);
+    renderer.render(this.scene, this.camera);
+    renderer.setRenderTarget(null);
+    const drawn = gl.fenceSync(gl.SYNC_GPU_COMMANDS_COMPLETE, 0);
+    gl.flush();
+    const end = performance.now() + longestWarmUpMs;
+    while (drawn && gl.getSyncParameter(drawn, gl.SYNC_STATUS) !== gl.SIGNALED && performance.now() < end)
+      await new Promise(go => setTimeout(go, 20));
+    gl.deleteSync(drawn);
+    target.dispose();
   }
 }
