@@ -57,7 +57,7 @@ export function ProfileCard({ profile, look, settings, celebration }: ProfileCar
         <b dir="ltr">
           <CountUpNumber value={followers} compact />
         </b>{' '}
-        {translate('עוקבים')}
+        {wordAfter(formatCompact(followers), translate('עוקבים¦unit'))}
         {celebration && (
           <span key={celebration.serial} className="pf-plus" dir="ltr">
             +1
