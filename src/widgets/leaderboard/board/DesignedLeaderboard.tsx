@@ -119,6 +119,8 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
 /** These frame their faces and numbers. */
 const wideDesigns: readonly string[] = ['inferno', 'neon-shards', 'gaming', 'royal-wreath'];
 
+const usualFontSize = 11;
+
 /** In frame units: a narrower board gets smaller as a whole, rather than leaving no room for names. */
 function leastWidth(
   { id, layout }: LeaderboardDesign,
@@ -129,7 +131,9 @@ function leastWidth(
   const figures = shows.formatNumbers ? 0 : Math.max(0, formatNumber(rows[0]?.value ?? 0).length - 5) * 0.6;
   if (layout === 'grandstand') return Math.max(10.5 * avatarSize, (20 + 5 * figures) * fontSize);
   if (layout === 'podium') return Math.max(7.5 * avatarSize, (14 + 3 * figures) * fontSize);
-  const letters = figures + (rows.some(({ parts }) => parts) ? 15 : 12.5);
+  // Larger letters may cost a long name its end, but not a usual one: then all of the board gets smaller.
+  const ofName = Math.max(0.86, Math.min(1, Math.sqrt(usualFontSize / fontSize)));
+  const letters = figures + (rows.some(({ parts }) => parts) ? 2.5 : 0) + 12.5 * ofName;
   return (1.2 * avatarSize + letters * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
 }
 
