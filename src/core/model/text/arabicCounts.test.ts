@@ -19,5 +19,6 @@ test.each([
 test('a word beside its figure follows it, be the figure signed or short', () => {
   const words = ['+5', '-12', '1,004', '4.2K'].map(figure => arabicAfter(figure, 'متابع'));
   expect(words).toEqual(['متابعين', 'متابعًا', 'متابعين', 'متابع']);
+  expect(['28', '8', '1:05'].map(figure => arabicAfter(figure, 'ثوانٍ'))).toEqual(['ثانية', 'ثوانٍ', 'ثانية']);
   expect(arabicAfter('5', 'جواهر')).toBe('جواهر');
 });

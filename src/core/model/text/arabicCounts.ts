@@ -48,12 +48,15 @@ const plurals = new Map(
   }),
 );
 
+const singulars = new Map(Array.from(plurals, ([singular, plural]) => [plural, singular]));
+
 const rules = new Intl.PluralRules('ar');
 
 /** The word behind its number: 3 coins, 11 coins and 100 coins are three forms. Words that aren't known stay as they are. */
-export function arabicAfter(figure: string, word: string): string {
+export function arabicAfter(figure: string, told: string): string {
+  const word = singulars.get(told) ?? told;
   const plural = plurals.get(word);
-  if (!plural) return word;
+  if (!plural) return told;
   // "1.2K" is no whole number, and so takes the word as it is.
   const form = rules.select(Number(figure.replace(/[+,\u2066\u2069-]/g, '')));
   if (form === 'few') return plural;

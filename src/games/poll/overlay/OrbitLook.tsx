@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import { formatCompact } from '@/core/model/text/numbers';
-import { translate } from '@/core/model/text/translate';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import { Dotted } from '@/overlay/party/Dotted';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
@@ -78,16 +78,18 @@ function SunText({ view }: { view: PollView }) {
     return (
       <>
         <SunFigure text={clockText(left)} />
-        <small>{left > underMinute ? translate('דקות') : translate('שניות')}</small>
+        <small>{wordAfter(clockText(left), translate(left > underMinute ? 'דקות' : 'שניות'))}</small>
       </>
     );
-  if (open)
+  if (open) {
+    const figure = formatCompact(predict ? s.pot : s.total);
     return (
       <>
-        <SunFigure text={formatCompact(predict ? s.pot : s.total)} />
-        <small>{predict ? s.currency : translate('קולות')}</small>
+        <SunFigure text={figure} />
+        <small>{wordAfter(figure, predict ? s.currency : translate('קולות'))}</small>
       </>
     );
+  }
   if (s.status === 'locked')
     return (
       <>
