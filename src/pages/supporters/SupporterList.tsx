@@ -5,7 +5,7 @@ import { Avatar } from '@/core/kit/drawings/Avatar';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { ViewerName } from '@/core/kit/ViewerName';
 import { formatHe } from '@/core/model/text/numbers';
-import { dayLabel } from '@/core/model/text/timeText';
+import { dayHeading } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 
@@ -37,7 +37,7 @@ export function SupporterList({ list, from, onManage }: SupporterListProps) {
               <Icon name="coin" size={16} />
               {formatHe(coins)}
             </span>
-            <span className="muted small supporters-day">{dayLabel(lastSeen)}</span>
+            <span className="muted small supporters-day">{dayHeading(lastSeen)}</span>
             <IconButton
               size="sm"
               icon="gear"

@@ -4,7 +4,7 @@ import { stillImageName } from '../media/mediaNames';
 import { normalizeUsername } from '../viewers/username';
 import { captionText, clampNumber, colorOr, formatDuration, initialOf, mixColors } from './format';
 import { formatCompact } from './numbers';
-import { clockDuration, dayLabel, durationWords, timeOfDay } from './timeText';
+import { clockDuration, dayHeading, dayLabel, durationWords, timeOfDay } from './timeText';
 import { setDictionary } from './translate';
 
 afterEach(() => setDictionary('he', {}));
@@ -50,6 +50,8 @@ test('durations and days in words', () => {
   expect(dayLabel(at(2025, 4, 5, 23, 59), now)).toBe('יום שני, 5 במאי');
   setDictionary('en', {});
   expect(dayLabel(at(2025, 4, 5, 23, 59), now)).toBe('Monday, May 5');
+  setDictionary('fr', { היום: "aujourd'hui" });
+  expect([dayLabel(Date.now()), dayHeading(Date.now())]).toEqual(["aujourd'hui", "Aujourd'hui"]);
   expect(timeOfDay(at(2025, 4, 5, 0, 7))).toBe('00:07:00');
   expect(timeOfDay(at(2025, 4, 5, 23, 7), false)).toBe('23:07');
 });

@@ -38,6 +38,7 @@ export function durationWords(ms: number): string {
   return translate('{0} ש׳ {1} ד׳', Math.floor(minutes / 60), minutes % 60);
 }
 
+/** The day inside a sentence, where many languages begin it with a small letter. */
 export function dayLabel(at: number, now = Date.now()): string {
   const midnight = new Date(now);
   midnight.setHours(0, 0, 0, 0);
@@ -46,4 +47,10 @@ export function dayLabel(at: number, now = Date.now()): string {
   midnight.setDate(midnight.getDate() - 1);
   if (at >= midnight.getTime()) return translate('אתמול');
   return longDate().format(at);
+}
+
+/** The day where a text begins with it. */
+export function dayHeading(at: number): string {
+  const label = dayLabel(at);
+  return label.charAt(0).toLocaleUpperCase(currentLocale()) + label.slice(1);
 }

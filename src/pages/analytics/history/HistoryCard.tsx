@@ -6,7 +6,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { confirm } from '@/core/kit/windows/confirm';
 import { compactNumber, formatHe } from '@/core/model/text/numbers';
-import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
+import { dayHeading, dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import { StatTile } from '../StatTile';
@@ -102,7 +102,8 @@ export function HistoryCard({ sessions, startedAt, onChanged }: HistoryCardProps
                   >
                     <span className="grow">
                       <span>
-                        <strong>{dayLabel(session.startedAt)}</strong> · {timeOfDay(session.startedAt, false)}{' '}
+                        <strong>{dayHeading(session.startedAt)}</strong> ·{' '}
+                        {timeOfDay(session.startedAt, false)}{' '}
                         {isCurrent(session) && (
                           <span className="badge badge-accent">{translate('עכשיו')}</span>
                         )}

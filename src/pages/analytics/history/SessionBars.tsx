@@ -1,6 +1,6 @@
 import type { CSSProperties } from 'react';
 import { compactNumber, formatHe } from '@/core/model/text/numbers';
-import { dayLabel, timeOfDay } from '@/core/model/text/timeText';
+import { dayHeading, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 
@@ -24,7 +24,7 @@ export function SessionBars({ streams, chosen, onChoose }: SessionBarsProps) {
       {streams.map(({ id, startedAt, coins }) => {
         const label = translate(
           '{0} {1}: {2} מטבעות',
-          dayLabel(startedAt),
+          dayHeading(startedAt),
           timeOfDay(startedAt, false),
           formatHe(coins),
         );

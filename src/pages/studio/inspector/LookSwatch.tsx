@@ -4,6 +4,7 @@ import { translate } from '@/core/model/text/translate';
 import '@/core/studio/canvasBackdrop.css';
 import { accentVars } from '@/overlay/stage/accentVars';
 import '@/overlay/stage/stage.css';
+import { TextLine } from '@/overlay/text/TextLine';
 
 /** A goal's card as it looks on the stream. */
 export const LookSwatch = ({ style, accent }: ProfileTheme) => (
@@ -11,7 +12,7 @@ export const LookSwatch = ({ style, accent }: ProfileTheme) => (
     <span className="stage" data-theme={style} style={accentVars(accent) as CSSProperties}>
       <span className="w-card">
         <span className="insp-swatch-line">
-          <span>{translate('יעד לייקים')}</span>
+          <TextLine whole text={translate('יעד לייקים')} />
           <b>6.4K</b>
         </span>
         <span className="w-bar">
