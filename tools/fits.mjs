@@ -41,7 +41,7 @@ const addressOf = (lang, show) => {
 
 /** Watching a page takes most of the time, so several widgets share one. */
 const kindsOnPage = 4;
-const pagesAtOnce = 4;
+const pagesAtOnce = 6;
 /** One that has drawn widgets for many minutes may crash. */
 const pagesInBrowser = 6;
 
@@ -55,15 +55,14 @@ const exhibitsOf = kind =>
     .filter(file => file.endsWith('.gallery.tsx') && file.split('/')[1] === kind)
     .map(file => file.replace('.gallery.tsx', ''));
 
-const waiting = [];
+const shows = [];
 for (let start = 0; start < kinds.length; start += kindsOnPage) {
   const group = kinds.slice(start, start + kindsOnPage);
-  const shows = [
-    { show: `gallery/Widgets&kind=${group}&moving`, kinds: group },
-    ...group.flatMap(kind => exhibitsOf(kind).map(show => ({ show, kinds: [kind], isExhibit: true }))),
-  ];
-  for (const lang of languages) waiting.push(...shows.map(show => ({ ...show, lang })));
+  shows.push({ show: `gallery/Widgets&kind=${group}&moving`, kinds: group });
+  for (const kind of group)
+    shows.push(...exhibitsOf(kind).map(show => ({ show, kinds: [kind], isExhibit: true })));
 }
+const waiting = languages.flatMap(lang => shows.map(show => ({ ...show, lang })));
 
 let count = 0;
 function say(kind, lines) {
@@ -94,7 +93,7 @@ async function check(browser, { show, lang, kinds, isExhibit }) {
   for (const [index, wish] of wishes.entries()) {
     // Samples, as editors show them, are the same with all names.
     if (index) await page.evaluate(wish => window.showAgain(wish), { ...wish, air: '' });
-    const faults = await watchFits(page, px, { pass: page.pass });
+    const faults = await watchFits(page, px, { looks: 4, pass: page.pass });
     const spoken = [lang, ...Object.values(wish)].join(', ');
     found.push(...faults.map(fault => ({ ...fault, wish: spoken })));
     if (!pictures) continue;
@@ -106,6 +105,7 @@ async function check(browser, { show, lang, kinds, isExhibit }) {
     }
   }
   await page.close();
+  if (!isOne) console.error(`Looked at ${show}, ${lang}; ${waiting.length} more`);
   for (const each of kinds)
     tell(
       each,

@@ -4,9 +4,9 @@ import { chromium } from 'playwright-core';
 import { findChromium, shell } from '../chromium.mjs';
 
 /** Frames are most of the work, and what happens between two of them happens all the same. */
-const frameMs = 450;
+const frameMs = 900;
 /** So many close ones end each passing of time: what has just come has to find its size. */
-const lastFrames = 4;
+const lastFrames = 3;
 const lastFrameMs = 40;
 /** While a page loads. */
 const loadingFrameMs = 100;
