@@ -47,7 +47,8 @@ export function StudioHeader({
             dir="ltr"
             readOnly
             value={address}
-            data-tip={address}
+            // A longer one goes on in the next line with a whole part.
+            data-tip={address.replaceAll('/', '/\u200b')}
             data-tip-pos="below"
             aria-label={translate(orientation === 'portrait' ? 'הלינק לשידור לאורך' : 'הלינק לשידור לרוחב')}
             onFocus={event => event.currentTarget.select()}
