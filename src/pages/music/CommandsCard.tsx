@@ -1,3 +1,4 @@
+import { Fragment } from 'react';
 import { Card } from '@/core/kit/Card';
 import { Switch } from '@/core/kit/controls/Switch';
 import { SwitchRow } from '@/core/kit/controls/SwitchRow';
@@ -60,8 +61,11 @@ export const CommandsCard = ({ settings, onSave }: CommandsCardProps) => (
             <td>{label}</td>
             <td dir="rtl">
               {/* What is told about the command may run the other way. */}
-              {hebrew.split(/(?=<)/).map(part => (
-                <bdi key={part}>{part}</bdi>
+              {hebrew.split(/ (?=<)/).map((part, place) => (
+                <Fragment key={part}>
+                  {place > 0 && ' '}
+                  <bdi>{part}</bdi>
+                </Fragment>
               ))}
             </td>
             <td>

@@ -1,4 +1,5 @@
 import { type FocusEvent, type KeyboardEvent, useState } from 'react';
+import { wordAfter } from '../../model/text/translate';
 import { isPageLeft } from '../windows/isPageLeft';
 import { useFieldNote } from './fieldNote';
 
@@ -106,7 +107,7 @@ export function NumberField({
   return (
     <span className="input-wrap">
       {input}
-      <span className="input-affix">{unit}</span>
+      <span className="input-affix">{wordAfter(text, unit)}</span>
     </span>
   );
 }

@@ -1,5 +1,6 @@
 import { api } from '@/core/host/api';
 import { fillSamplePlaceholders } from '@/core/model/automations/ruleTexts';
+import { fullStop } from '@/core/model/text/fullStop';
 import { translate } from '@/core/model/text/translate';
 import { StepTextField } from '../StepTextField';
 import type { StepFormProps } from '../stepContext';
@@ -17,7 +18,8 @@ export function TtsStep(props: StepFormProps) {
         hint={
           <>
             {translate('הקול, המהירות והעוצמה נקבעים ב')}
-            <a href="#/tts">{translate('הקראת צ׳אט')}</a>.
+            <a href="#/tts">{translate('הקראת צ׳אט')}</a>
+            {fullStop()}
           </>
         }
         example={translate('תודה {שם}!')}
