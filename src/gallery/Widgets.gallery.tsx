@@ -9,8 +9,9 @@ import { choices, Row, Scene } from './Scene';
  * `&moving` only what moves, in fewer directions: so the stills check sees them.
  */
 const query = new URLSearchParams(location.search);
-const asked = query.get('kind')?.split(',');
-const px = asked ? 1 : 0.7;
+/** May change while the page is open. */
+const askedKinds = () => new URLSearchParams(location.search).get('kind')?.split(',');
+const px = askedKinds() ? 1 : 0.7;
 
 const folders = Object.keys(import.meta.glob(['/src/widgets/*/kind.ts', '/src/games/*/kind.ts'])).map(path =>
   path.split('/').at(-2),
@@ -18,10 +19,14 @@ const folders = Object.keys(import.meta.glob(['/src/widgets/*/kind.ts', '/src/ga
 const made = allWidgetKinds.filter(kind => folders.includes(kind));
 
 /** Every kind that is made, in all that it offers and all that a streamer may choose for it. */
-export const Widgets = () =>
-  made.filter(kind => !asked || asked.includes(kind)).map(kind => <Kind key={kind} kind={kind} />);
+export function Widgets() {
+  const asked = askedKinds();
+  return made
+    .filter(kind => !asked || asked.includes(kind))
+    .map(kind => <Kind key={kind} kind={kind} isAsked={!!asked} />);
+}
 
-function Kind({ kind }: { kind: WidgetKind }) {
+function Kind({ kind, isAsked }: { kind: WidgetKind; isAsked: boolean }) {
   const element = useRef<HTMLElement>(null);
   const near = useNearView(element, { margin: '600px' });
   return (
@@ -29,7 +34,7 @@ function Kind({ kind }: { kind: WidgetKind }) {
       <h2>
         <a href={`?show=gallery/Widgets&kind=${kind}`}>{kind}</a>
       </h2>
-      {(near || asked) && (
+      {(near || isAsked) && (
         <Row>
           <OfferedLooks kind={kind}>
             {looks => (

@@ -12,6 +12,7 @@ const lastFrameMs = 40;
 const loadingFrameMs = 100;
 
 const tallestPicture = 8000;
+const settledMs = 200;
 
 const onDemand = [
   '--enable-begin-frame-control',
@@ -24,12 +25,13 @@ const onDemand = [
 
 /**
  * A browser with pages whose time passes only when asked, as fast as the computer can, and that paint nothing:
- * `newPage()` opens one, `page.pass(ms)` lets so much of its time go by, and `page.photograph(selector, path)` keeps a
- * picture. In a browser that can't do it, it is the time of the world.
+ * `newPage()` opens one, `page.pass(ms)` lets so much of its time go by, `page.photograph(selector, path)` keeps a
+ * picture, and `page.takeWhole()` answers one of all of the page. In a browser that can't do it, it is the time of the
+ * world. Only one page of a browser can be open. `old` is the program of an older browser, in place of this computer's.
  */
-export async function openClockedBrowser(viewport) {
-  const executablePath = findChromium();
-  const obeys = executablePath.includes(shell);
+export async function openClockedBrowser(viewport, { old } = {}) {
+  const executablePath = old ?? findChromium();
+  const obeys = !!old || executablePath.includes(shell);
   const program = await chromium.launch({ executablePath, args: obeys ? onDemand : [] });
   const context = await program.newContext({ viewport });
   const tools = await program.newBrowserCDPSession();
@@ -48,10 +50,19 @@ export async function openClockedBrowser(viewport) {
   const newPage = async () => {
     const page = await context.newPage();
     const photograph = (selector, path) => page.locator(selector).screenshot({ path, timeout: 60_000 });
-    return Object.assign(page, { pass: wait, photograph });
+    const takeWhole = async () => {
+      const height = await page.evaluate(heightOfAll);
+      await page.setViewportSize({ ...viewport, height });
+      const picture = await page.screenshot();
+      await page.setViewportSize(viewport);
+      return picture.toString('base64');
+    };
+    return Object.assign(page, { pass: wait, photograph, takeWhole });
   };
   return { newPage: obeys ? newObedientPage : newPage, close: () => program.close() };
 }
+
+const heightOfAll = () => document.documentElement.scrollHeight;
 
 /** Until it is first asked to pass, a page's time is that of the world: it loads what it needs. */
 async function clockOf(page, viewport) {
@@ -69,7 +80,12 @@ async function clockOf(page, viewport) {
   let now = 0;
   const goOn = async (ms, more) => {
     const spent = new Promise(resolve => session.once('Emulation.virtualTimeBudgetExpired', resolve));
-    const policy = { policy: 'pauseIfNetworkFetchesPending', budget: ms };
+    const policy = {
+      policy: 'pauseIfNetworkFetchesPending',
+      budget: ms,
+      // What answers at once again and again, as React may while it waits, would else never let time go by.
+      maxVirtualTimeTaskStarvationCount: 200,
+    };
     const { virtualTimeTicksBase } = await session.send('Emulation.setVirtualTimePolicy', policy);
     startedAt ??= virtualTimeTicksBase;
     await spent;
@@ -102,5 +118,19 @@ async function clockOf(page, viewport) {
     if (screenshotData) writeFileSync(path, Buffer.from(screenshotData, 'base64'));
     await resize(viewport);
   };
-  return { pass, photograph };
+  /** The window grows to hold all of the page: of what lies beyond, Chromium 103 leaves out some parts by chance. */
+  const takeWhole = async () => {
+    await resize({ ...viewport, height: await page.evaluate(heightOfAll) });
+    await pass(settledMs);
+    let picture;
+    // The first frame of another size may come without one.
+    for (let frames = 0; !picture && frames < 5; frames++) {
+      const asked = { noDisplayUpdates: false, screenshot: { format: 'png', optimizeForSpeed: true } };
+      picture = (await goOn(lastFrameMs, asked)).screenshotData;
+    }
+    await resize(viewport);
+    if (!picture) throw new Error('the browser gives no picture of the page');
+    return picture;
+  };
+  return { pass, photograph, takeWhole };
 }

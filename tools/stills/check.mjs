@@ -2,17 +2,14 @@
 // have room. The gallery draws them.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
-import { setTimeout as wait } from 'node:timers/promises';
-import { chromium } from 'playwright-core';
-import { findChromium } from '../chromium.mjs';
+import { openClockedBrowser } from '../fits/handClock.mjs';
 import { watchFits } from '../fits/watch.mjs';
-import { findLooks, offeredLooks, openWidgets, photograph, plainStyles } from './page.mjs';
+import { findLooks, offeredLooks, openWidgets, plainStyles, showOthers } from './page.mjs';
 import { changedPixels, decode, otherPart } from './pictures.mjs';
 
-/** Opening a page takes most of the time, so several widgets share one. */
 const widgetsOnPage = 6;
-/** Each in both browsers. */
-const groupsAtOnce = 4;
+/** What still moves a little at first may come to rest. */
+const restMs = 3000;
 /** What comes only after a while must not come at all. */
 const lateMs = 2000;
 const fewPixels = 3;
@@ -28,6 +25,9 @@ const smallPercent = 7;
  */
 const nearlySteady = ['supportLink', 'giftCounter'];
 
+/** What is asked for is painted, and that is but once a page. */
+const viewport = { width: 1600, height: 100 };
+
 /**
  * Answers a line for every fault. `gallery` is the address of its page.
  *   oldChromium   the program of an older browser, which must show the same
@@ -35,58 +35,126 @@ const nearlySteady = ['supportLink', 'giftCounter'];
  *   pictures      a folder for the stills of both browsers
  */
 export async function checkStills(gallery, kinds, { oldChromium, fits = false, pictures } = {}) {
-  const browsers = [];
-  /** All pages of a browser share what it has loaded. */
-  const openBrowser = async executablePath => {
-    const browser = await chromium.launch({ executablePath });
-    browsers.push(browser);
-    return browser.newContext({ viewport: { width: 1600, height: 900 } });
-  };
-  const browser = await openBrowser(findChromium());
-  const older = oldChromium ? await openBrowser(oldChromium) : null;
-  /** Lines by the kind that they are about; what a whole page says may be about each widget on it. */
-  const faultsOf = async group => {
-    const faults = new Map();
-    const say = (fault, kind) => {
-      for (const each of kind ? [kind] : group) faults.set(each, (faults.get(each) ?? new Set()).add(fault));
-    };
-    await checkGroup({ browser, older, gallery, fits, pictures }, group, say).catch(error =>
-      say(error.message),
-    );
-    return faults;
-  };
-
+  const options = { gallery, oldChromium, fits, pictures };
   const groups = [];
   for (let start = 0; start < kinds.length; start += widgetsOnPage)
-    groups.push({ group: kinds.slice(start, start + widgetsOnPage), looksAlone: 0 });
+    groups.push(kinds.slice(start, start + widgetsOnPage));
   const lines = [];
-  const checkGroups = async () => {
-    for (let next = groups.shift(); next; next = groups.shift()) {
-      const { group, looksAlone } = next;
-      // So many widgets at once may be too much for a busy machine: a fault is one that is there alone, twice.
-      for (const [kind, faults] of await faultsOf(group)) {
-        if (looksAlone === 2) lines.push(...Array.from(faults, fault => `${kind}: ${fault}`));
-        else groups.push({ group: [kind], looksAlone: looksAlone + 1 });
-        if (looksAlone === 0) console.log(`Looked at again: ${kind}, as ${[...faults].join('; ')}`);
-      }
-    }
-  };
-  try {
-    await Promise.all(Array.from({ length: groupsAtOnce }, checkGroups));
-  } finally {
-    for (const each of browsers) await each.close();
+  for (const [kind, doubts] of await checkGroups(groups, options)) {
+    console.log(`Looked at again: ${kind}, as ${[...doubts].join('; ')}`);
+    // So many widgets at once may disturb each other: a fault is one that is there alone, twice.
+    const faults = (await checkGroups([[kind]], options)).size
+      ? await checkGroups([[kind]], options)
+      : new Map();
+    lines.push(...Array.from(faults.get(kind) ?? [], fault => `${kind}: ${fault}`));
   }
   return lines;
 }
 
+/** Answers faults by the kind that they are about; what a whole page says may be about each widget on it. */
+async function checkGroups(groups, { gallery, oldChromium, fits, pictures }) {
+  const faults = new Map();
+  const sayOf =
+    (group, where = '') =>
+    (fault, kind) => {
+      for (const each of kind ? [kind] : group)
+        faults.set(each, (faults.get(each) ?? new Set()).add(where + fault));
+    };
+  const address = `${gallery}?show=gallery/Widgets`;
+  const still = [`${address}&still`, { styles: plainStyles }];
+  const first = visitor(...still);
+  const second = visitor(...still);
+  const named = visitor(`${address}&moving&name=Alexander+Morris`);
+  const old = oldChromium ? visitor(...still, oldChromium) : null;
+  const moving = visitor(`${address}&moving`, {}, oldChromium);
+
+  const checkGroup = async group => {
+    const say = sayOf(group);
+    const sayOfOld = sayOf(group, oldChromium ? 'in the older browser: ' : '');
+    const oldStills = old?.visit(group, sayOfOld, page => takeStills(page, restMs));
+    const stills = await first.visit(group, say, page => takeStills(page, restMs));
+    const looks = stills?.offered;
+    const visits = [
+      second.visit(
+        group,
+        say,
+        async page => {
+          const later = await takeStills(page, restMs + lateMs);
+          if (stills) compareTimes(stills, later, say);
+        },
+        looks,
+      ),
+      // Things happen to people with hard names.
+      moving.visit(group, sayOfOld, page => page.pass(1000), looks),
+    ];
+    if (fits)
+      visits.push(
+        named.visit(
+          group,
+          say,
+          async page => {
+            const { pass } = page;
+            for (const { kind, line } of await watchFits(page, 1, { looks: 4, firstMs: 2500, pass }))
+              say(line, kind);
+          },
+          looks,
+        ),
+      );
+    await Promise.all(visits);
+    const inOld = await oldStills;
+    if (stills && inOld) compareBrowsers(stills, inOld, say);
+    if (pictures) keep(pictures, group, { new: stills, old: inOld });
+  };
+  await Promise.all(groups.map(checkGroup));
+  await Promise.all([first, second, named, old, moving].map(visitor => visitor?.leave()));
+  return faults;
+}
+
+/**
+ * A page that goes on from some widgets to the next ones, one visit after another. `look` does what is to be done there;
+ * a visit that fails answers nothing.
+ */
+function visitor(address, options, old) {
+  let browser = null;
+  let page = null;
+  let say;
+  let before = Promise.resolve();
+  const visit = async (kinds, sayNow, look, looks) => {
+    say = sayNow;
+    try {
+      if (page) await showOthers(page, kinds, say, looks);
+      else {
+        browser = await openClockedBrowser(viewport, { old });
+        const hear = fault => say(fault);
+        page = await openWidgets(browser, `${address}&kind=${kinds}`, hear, { ...options, looks });
+      }
+      return await look(page);
+    } catch (error) {
+      say(error.message);
+      await leave();
+    }
+  };
+  const leave = async () => {
+    const left = browser;
+    browser = null;
+    page = null;
+    await left?.close();
+  };
+  return {
+    visit(...visited) {
+      before = before.then(() => visit(...visited));
+      return before;
+    },
+    leave,
+  };
+}
+
 /** A picture of all stills, and where they stand in it. */
-async function takeStills(open, waitMs = 0) {
-  const page = await open('&still', { styles: plainStyles });
-  await wait(waitMs);
-  const picture = await photograph(page);
+async function takeStills(page, waitMs) {
+  await page.pass(waitMs);
+  const picture = await page.takeWhole();
   const looks = await findLooks(page);
   const offered = await offeredLooks(page);
-  await page.close();
   let pixels;
   return {
     picture,
@@ -100,52 +168,26 @@ async function takeStills(open, waitMs = 0) {
   };
 }
 
-/** Where things happen, only errors and the places of words are asked for, and what a browser paints costs most. */
-const moving = { height: 100 };
+function compareTimes(first, second, say) {
+  for (const look of second.picture === first.picture ? [] : second.looks) {
+    if (nearlySteady.includes(look.kind) && otherPart(first.pixels, second.pixels, look, look) < 0.01)
+      continue;
+    const count = changedPixels(first.pixels, second.pixels, look);
+    if (count > fewPixels) say(`the still of "${look.name}" differs in ${count} pixels`, look.kind);
+  }
+}
 
-async function checkGroup({ browser, older, gallery, fits, pictures }, kinds, say) {
-  const address = `${gallery}?show=gallery/Widgets&kind=${kinds}`;
-  const open = (query, options) => openWidgets(browser, `${address}${query}`, say, options);
-  const openOld = (query, options) =>
-    openWidgets(older, `${address}${query}`, fault => say(`in the older browser: ${fault}`), options);
-
-  const lookInNew = async () => {
-    const first = await takeStills(open);
-    const second = await takeStills(open, lateMs);
-    for (const look of second.picture === first.picture ? [] : second.looks) {
-      if (nearlySteady.includes(look.kind) && otherPart(first.pixels, second.pixels, look, look) < 0.01)
-        continue;
-      const count = changedPixels(first.pixels, second.pixels, look);
-      if (count > fewPixels) say(`the still of "${look.name}" differs in ${count} pixels`, look.kind);
-    }
-    if (!fits) return first;
-    const named = await open('&moving&name=Alexander+Morris', { ...moving, looks: first.offered });
-    for (const { kind, line } of await watchFits(named, 1, { looks: 4, firstMs: 2500 })) say(line, kind);
-    await named.close();
-    return first;
-  };
-  /** Things happen to people with hard names. */
-  const lookAtMoving = async (open, looks) => {
-    const page = await open('&moving', { ...moving, looks });
-    await wait(1000);
-    await page.close();
-  };
-  const lookInOld = async () => {
-    const stills = await takeStills(openOld);
-    await lookAtMoving(openOld, stills.offered);
-    return stills;
-  };
-  const [first, old] = await Promise.all([lookInNew(), older ? lookInOld() : lookAtMoving(open)]);
-
-  for (const [index, look] of old ? first.looks.entries() : []) {
+function compareBrowsers(first, old, say) {
+  for (const [index, look] of first.looks.entries()) {
     const percent = Math.round(100 * otherPart(first.pixels, old.pixels, look, old.looks[index]));
     if (percent > smallPercent)
       say(`in the older browser ${percent} % of "${look.name}" look otherwise`, look.kind);
   }
-  if (pictures) {
-    mkdirSync(pictures, { recursive: true });
-    for (const [name, still] of Object.entries({ new: first, old }))
-      if (still)
-        writeFileSync(join(pictures, `${kinds.join('-')}-${name}.png`), Buffer.from(still.picture, 'base64'));
-  }
+}
+
+function keep(folder, kinds, stills) {
+  mkdirSync(folder, { recursive: true });
+  for (const [name, still] of Object.entries(stills))
+    if (still)
+      writeFileSync(join(folder, `${kinds.join('-')}-${name}.png`), Buffer.from(still.picture, 'base64'));
 }

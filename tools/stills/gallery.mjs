@@ -21,6 +21,8 @@ export const madeKinds = () =>
  * serves it before a running host until `close` is called.
  */
 export async function serveGallery(host, outDir) {
+  // The mode of a test would put React's slow development build into it.
+  process.env.NODE_ENV = 'production';
   await build({
     ...plain,
     publicDir: 'assets',

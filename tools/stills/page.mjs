@@ -1,4 +1,5 @@
-const longestMs = 60_000;
+const longestMs = 30_000;
+const stepMs = 200;
 
 /** What older browsers lack for neatness alone, left out in all of them so that their pictures can be compared. */
 export const plainStyles = '* { text-wrap-style: auto !important } ::-webkit-scrollbar { display: none }';
@@ -7,11 +8,9 @@ export const plainStyles = '* { text-wrap-style: auto !important } ::-webkit-scr
  * Opens a page of the gallery and waits until everything on it is drawn. `say` hears of what went wrong.
  *   styles   over the page's own
  *   looks    what the widgets offer, as `offeredLooks` has read it from an earlier page: to find it out takes long
- *   height   of the window, in pixels: what a browser paints costs most
  */
-export async function openWidgets(browser, address, say, { styles = '', looks = {}, height } = {}) {
+export async function openWidgets(browser, address, say, { styles = '', looks = {} } = {}) {
   const page = await browser.newPage();
-  if (height) await page.setViewportSize({ width: 1600, height });
   page.on('pageerror', error => say(error.stack ?? error.message));
   page.on('console', message => {
     const { url } = message.location();
@@ -28,11 +27,34 @@ export async function openWidgets(browser, address, say, { styles = '', looks = 
     },
     [styles, looks],
   );
-  await page.goto(address, { timeout: longestMs });
-  await page
-    .waitForFunction(isDrawn, null, { timeout: longestMs, polling: 100 })
-    .catch(() => say('something of it is never drawn'));
+  await page.goto(address, { timeout: 0 });
+  await untilDrawn(page, say);
   return page;
+}
+
+/** In the page's own time, so that a busy computer has as much of it as it needs. */
+async function untilDrawn(page, say) {
+  let passed = 0;
+  do {
+    await page.pass(stepMs);
+    passed += stepMs;
+    if (passed > longestMs) return say('something of it is never drawn');
+  } while (!(await page.evaluate(isDrawn)));
+}
+
+/**
+ * Shows other widgets on the same page, which takes a third of the work of a new one: all that they share is loaded, and
+ * the browser has found out how to run it fast.
+ */
+export async function showOthers(page, kinds, say, looks) {
+  await page.evaluate(
+    ([kind, looks]) => {
+      window.offeredLooks = { ...window.offeredLooks, ...looks };
+      window.showAgain({ kind });
+    },
+    [kinds.join(), looks],
+  );
+  await untilDrawn(page, say);
 }
 
 export const offeredLooks = page => page.evaluate(() => window.offeredLooks);
@@ -49,40 +71,6 @@ function isDrawn() {
     document.fonts.status === 'loaded' &&
     [...document.images].every(image => image.complete)
   );
-}
-
-const quietMs = 300;
-const longestRestlessMs = 3000;
-
-/**
- * Takes the whole page as soon as it has stood still for a moment, and in less time than a usual screenshot. The window
- * grows to hold all of it: of what lies beyond, Chromium 103 leaves out some parts by chance and moves others aside.
- */
-export async function photograph(page) {
-  const { width } = page.viewportSize();
-  const height = await page.evaluate(() => document.documentElement.scrollHeight);
-  await page.setViewportSize({ width, height });
-  await page.evaluate(isQuiet, [quietMs, longestRestlessMs]);
-  const tools = await page.context().newCDPSession(page);
-  const { data } = await tools.send('Page.captureScreenshot', { optimizeForSpeed: true });
-  return data;
-}
-
-/** Answers when nothing changes any more, and nothing is on its way to another place or colour. Runs in the page. */
-async function isQuiet([quietMs, longestMs]) {
-  const begin = performance.now();
-  let lastChange = begin;
-  const observer = new MutationObserver(() => {
-    lastChange = performance.now();
-  });
-  observer.observe(document, { subtree: true, childList: true, attributes: true, characterData: true });
-  const isOnItsWay = ({ playState, effect }) =>
-    playState === 'running' && effect?.getComputedTiming().endTime !== Number.POSITIVE_INFINITY;
-  while (performance.now() - lastChange < quietMs && performance.now() - begin < longestMs) {
-    await new Promise(resolve => setTimeout(resolve, 50));
-    if (document.getAnimations().some(isOnItsWay)) lastChange = performance.now();
-  }
-  observer.disconnect();
 }
 
 /** Where on the page each look of each widget stands. */
