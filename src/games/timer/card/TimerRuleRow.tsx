@@ -90,16 +90,6 @@ export function TimerRuleRow({ rule, gifts, multiplier, onChange, onRemove }: Ti
           </span>
         )}
         {trigger === 'gift' && <span>{translate('לכל מתנה')}</span>}
-        <span className="timer-rule-end">
-          <IconButton
-            size="sm"
-            icon={unfolded ? 'up' : 'down'}
-            label={more}
-            aria-expanded={unfolded}
-            onClick={() => setUnfolded(!unfolded)}
-          />
-          <IconButton size="sm" icon="trash" label={translate('מחק את החוק')} onClick={onRemove} />
-        </span>
       </div>
 
       {trigger === 'gift' && <TimerGiftList {...{ rule, gifts }} onChange={list => edit({ gifts: list })} />}
@@ -112,8 +102,20 @@ export function TimerRuleRow({ rule, gifts, multiplier, onChange, onRemove }: Ti
           label={translate('הפקודה בצ׳אט')}
         />
       )}
+      <div className="timer-rule-foot">
+        <p className="timer-rule-example">{timerRuleExample(rule, multiplier)}</p>
+        <span className="timer-rule-end">
+          <IconButton
+            size="sm"
+            icon={unfolded ? 'up' : 'down'}
+            label={more}
+            aria-expanded={unfolded}
+            onClick={() => setUnfolded(!unfolded)}
+          />
+          <IconButton size="sm" icon="trash" label={translate('מחק את החוק')} onClick={onRemove} />
+        </span>
+      </div>
       {unfolded && <Limits {...{ rule, edit }} />}
-      <p className="timer-rule-example">{timerRuleExample(rule, multiplier)}</p>
     </li>
   );
 }
