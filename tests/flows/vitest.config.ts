@@ -21,6 +21,7 @@ export default defineConfig({
     // A busy machine may be slow; the default of one second then fails what works.
     expect: { poll: { timeout: 10_000 } },
     sequence: { sequencer: LongestFirst },
-    maxWorkers: 4,
+    // A flow waits for pages more than it works.
+    maxWorkers: '75%',
   },
 });
