@@ -1,4 +1,4 @@
-import { Group, OrthographicCamera, Scene, WebGLRenderer, WebGLRenderTarget } from 'three';
+import { Group, OrthographicCamera, Scene, WebGLRenderer } from 'three';
 import { isPaused, watchPaused } from '@/core/time/frameLoop';
 import { type CanvasSize, loadImage } from '@/overlay/reactions';
 import { hideEmpty } from '@/overlay/reactions/hideEmpty';
@@ -263,16 +263,16 @@ export class FireworksEngine {
   private async drawUnseen(): Promise<void> {
     const { renderer } = this;
     const gl = renderer.getContext() as WebGL2RenderingContext;
-    const target = new WebGLRenderTarget(1, 1);
-    renderer.setRenderTarget(target);
+    // On the canvas itself: for any other target they would be made in another way.
+    hideEmpty(this.canvas, true);
+    renderer.setSize(1, 1, false);
     renderer.render(this.scene, this.camera);
-    renderer.setRenderTarget(null);
     const drawn = gl.fenceSync(gl.SYNC_GPU_COMMANDS_COMPLETE, 0);
     gl.flush();
     const end = performance.now() + longestWarmUpMs;
     while (drawn && gl.getSyncParameter(drawn, gl.SYNC_STATUS) !== gl.SIGNALED && performance.now() < end)
       await new Promise(go => setTimeout(go, 20));
     gl.deleteSync(drawn);
-    target.dispose();
+    renderer.clear();
   }
 }
