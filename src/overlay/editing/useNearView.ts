@@ -45,16 +45,25 @@ export function useNearView(
 }
 
 const waiting = new Set<() => void>();
+let isAsked = false;
 
 function drawInTurn(draw: () => void): void {
-  if (waiting.size === 0) requestAnimationFrame(drawNext);
   waiting.add(draw);
+  askForFrame();
+}
+
+/** One frame at a time, also when all that waited are gone before it comes: a second one would draw a second preview. */
+function askForFrame(): void {
+  if (isAsked || waiting.size === 0) return;
+  isAsked = true;
+  requestAnimationFrame(drawNext);
 }
 
 function drawNext(): void {
+  isAsked = false;
   const [draw] = waiting;
   if (!draw) return;
   waiting.delete(draw);
   draw();
-  if (waiting.size > 0) requestAnimationFrame(drawNext);
+  askForFrame();
 }
