@@ -31,7 +31,7 @@ export function SpinCaption({ spin, phase, segments, named }: SpinCaptionProps) 
   const result = segments[resultIndex];
   if (!result) return null;
   return (
-    <div key={id} className="wh-result" data-panel="own">
+    <div key={id} className="wh-result" data-panel="own" data-full={by && bet > 0 ? '' : undefined}>
       <strong dir="auto" style={{ '--fit': fitScale(result, figuresInLine, smallestShare) } as CSSProperties}>
         {result}
       </strong>
