@@ -206,3 +206,26 @@ test('on air a test enters to be seen, and falls before all others', () => {
   table.forgetTests();
   expect(table.shown()).toMatchObject({ total: 2, alive: 1 });
 });
+
+test('a test that is forgotten while it still stands leaves the battle to the others', () => {
+  const table = playRoyale({ reward: 30 }, { points: { noa: 0 }, onAir: true });
+  table.enter('test_viewer', 'noa');
+  table.ask('begin');
+  table.forgetTests();
+  expect(table.shown()).toMatchObject({
+    phase: 'fighting',
+    total: 1,
+    alive: 1,
+    last: { user: { id: 'noa' } },
+  });
+  table.pass(8000);
+  expect(table.shown()).toMatchObject({ phase: 'won', total: 1, winner: { id: 'noa' } });
+  expect(table.pointsOf('noa')).toBe(30);
+
+  const made = playRoyale({ reward: 30 }, { onAir: true });
+  made.enter('test_viewer', 'test_user');
+  made.ask('begin');
+  made.forgetTests();
+  made.pass(8000);
+  expect(made.shown()).toMatchObject({ phase: 'ended', total: 0, winner: null });
+});

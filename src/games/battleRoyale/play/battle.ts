@@ -114,6 +114,7 @@ export function closeGates(battle: Battle, turn: Turn): Battle {
 }
 
 export function nextStorm(battle: Battle, turn: Turn): Battle {
+  if (battle.alive === 0) return end(battle, turn);
   const { hit, saved } = strike([...battle.players.values()], battle.setup.stormPct, turn);
   const round = battle.round + 1;
   const players = new Map(battle.players);
@@ -158,13 +159,9 @@ export function end(battle: Battle, turn: Turn): Battle {
   return { ...battle, phase: 'ended', nextAt: 0, endedAt: turn.now };
 }
 
-/** The same without the test viewer, unless the storm has yet to come for them. */
+/** The same without the test viewer. Whoever is left alone with the others gone wins when the next storm comes. */
 export function withoutTests(battle: Battle): Battle {
-  const players = new Map(
-    [...battle.players].filter(
-      ([, { user, fell }]) => !isTestViewer(user) || (battle.phase === 'fighting' && fell === 0),
-    ),
-  );
+  const players = new Map([...battle.players].filter(([, { user }]) => !isTestViewer(user)));
   if (players.size === battle.players.size) return battle;
   const alive = [...players.values()].filter(({ fell }) => fell === 0).length;
   const told = (news: Battle['last']) => (news && players.has(news.user.id) ? news : null);
