@@ -2,6 +2,7 @@ import { type FrameLoop, type FrameStep, isPaused, startFrameLoop, watchPaused }
 import { whenSeenAgain } from '@/overlay/time/useSeenAgain';
 import { type CanvasSize, fitCanvas } from './canvasSize';
 import { hideEmpty } from './hideEmpty';
+import { markBlank } from './markBlank';
 import { Pace } from './Pace';
 import { SpriteCache } from './SpriteCache';
 import { forgetTurned } from './turned';
@@ -82,6 +83,11 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
   /** Whether there is nothing to see at all. */
   protected get isEmpty(): boolean {
     return false;
+  }
+
+  /** The same for the widget as a whole, which may show more than the canvas. */
+  protected get isBlank(): boolean {
+    return this.isEmpty;
   }
 
   /** The settings or the size have changed. */
@@ -179,5 +185,6 @@ export abstract class CanvasEngine<Config> implements SceneEngine<Config> {
     context.restore();
     this.isDue = sprites.isBehind;
     hideEmpty(canvas, this.isEmpty);
+    markBlank(canvas, this.isBlank);
   }
 }

@@ -186,6 +186,10 @@ export class EmoteEngine extends CanvasEngine<EmoteConfig> {
     return flyers.length + sparks.length === 0 && cells.every(cell => cell === null);
   }
 
+  protected override get isBlank(): boolean {
+    return super.isBlank && !this.config.background;
+  }
+
   private launch(item: EmoteItem, now: number): void {
     if (this.flyers.length >= this.config.maxOnScreen) this.flyers.shift();
     const flight = flightOf(1000 * random());

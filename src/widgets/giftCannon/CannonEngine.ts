@@ -173,6 +173,11 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     return super.isEmpty && trails.isEmpty && fades.length + flashes.length === 0;
   }
 
+  /** The cannon itself always stands there. */
+  protected override get isBlank(): boolean {
+    return false;
+  }
+
   private tooOld(now: number): WorldBody<CannonBall>[] {
     const lifeMs = 1000 * this.config.lifetime;
     return lifeMs > 0 ? this.world.bodies().filter(({ tag }) => now - tag.firedAt >= lifeMs) : [];

@@ -28,11 +28,11 @@ beforeEach(() => {
     },
   );
   vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(context as never);
-  canvas = document.body.appendChild(document.createElement('canvas'));
+  document.body.innerHTML = '<div class="stage-widget"></div>';
+  canvas = document.body.firstElementChild!.appendChild(document.createElement('canvas'));
 });
 afterEach(() => {
   fountain.dispose();
-  canvas.remove();
   vi.useRealTimers();
   vi.unstubAllGlobals();
   vi.restoreAllMocks();
@@ -52,11 +52,14 @@ const flying = (...kinds: Particle['kind'][]) =>
 
 test('each like sends its heart, within the box, and afterwards nothing is drawn any more', async () => {
   open({ spread: 100, stagger: 1 });
+  // The widget's halo would shine around nothing.
+  const isBlank = () => document.querySelector('.stage-widget')?.hasAttribute('data-blank');
+  expect(isBlank()).toBe(true);
   fountain.likes(likesOf(1, 10));
   await pass(50);
   expect(flying('heart')).toHaveLength(1);
   await pass(1000);
-  expect([flying('heart').length, canvas.style.visibility]).toEqual([10, '']);
+  expect([flying('heart').length, canvas.style.visibility, isBlank()]).toEqual([10, '', false]);
   for (let frame = 0; frame < 20; frame++) {
     await pass(100);
     for (const { x0, x, size } of flying('heart')) {
@@ -69,7 +72,7 @@ test('each like sends its heart, within the box, and afterwards nothing is drawn
   copied.mockClear();
   await pass(10_000);
   expect(copied).not.toHaveBeenCalled();
-  expect([vi.getTimerCount(), canvas.style.visibility]).toEqual([0, 'hidden']);
+  expect([vi.getTimerCount(), canvas.style.visibility, isBlank()]).toEqual([0, 'hidden', true]);
 });
 
 test('a full fountain keeps flowing with as many hearts as may be seen', async () => {
