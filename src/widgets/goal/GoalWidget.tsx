@@ -1,7 +1,8 @@
 import type { ComponentType, CSSProperties } from 'react';
 import { isGoalDesign } from '@/core/model/goals/goalDesigns';
-import { clampNumber, stringOr } from '@/core/model/text/format';
+import { stringOr } from '@/core/model/text/format';
 import { formatCompact, formatNumber } from '@/core/model/text/numbers';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { useAnimatedNumber } from '@/core/time/useAnimatedNumber';
 import { colorVars } from '@/overlay/art';
 import { meterGlow } from '@/overlay/meters/meterGlow';
@@ -17,6 +18,7 @@ import { PillGoal } from './layouts/PillGoal';
 import { ShapeGoal } from './layouts/ShapeGoal';
 import { VerticalGoal } from './layouts/VerticalGoal';
 import { GoalParty } from './party/GoalParty';
+import { goalSettings } from './settings';
 import { shapeDesigns } from './shapes/shapeRecord';
 import { useGoalProgress } from './useGoalProgress';
 import './goal.css';
@@ -37,12 +39,13 @@ export default function GoalWidget({ widget, stats, games, demoAt, stopAt, glow 
   const font = goalFont(settings);
   const light = meterGlow(glow);
   const design = stringOr(settings.design, 'bar');
+  const { showTitle, showNumbers, countdown, numbers, textSize } = readSettings(goalSettings, settings);
 
   const goal: GoalDrawing = {
     settings,
     title: goalTitle(settings),
-    showTitle: settings.showTitle !== false,
-    showNumbers: settings.showNumbers !== false,
+    showTitle,
+    showNumbers,
     // A demo moves by itself, and faster than a number could follow.
     shown: demo ? shown : counting,
     counted: shown,
@@ -52,8 +55,8 @@ export default function GoalWidget({ widget, stats, games, demoAt, stopAt, glow 
     pct,
     done,
     levelUp,
-    countdown: settings.countdown === true,
-    format: settings.numbers === 'short' ? formatCompact : formatNumber,
+    countdown,
+    format: numbers === 'short' ? formatCompact : formatNumber,
     font,
     color,
     glow: light.k,
@@ -69,7 +72,7 @@ export default function GoalWidget({ widget, stats, games, demoAt, stopAt, glow 
   const style = {
     ...colorVars(color),
     '--x-pct': pct,
-    '--x-text': clampNumber(Number(settings.textSize) || 100, 100, 50, 250) / 100,
+    '--x-text': textSize / 100,
     '--x-glow': light.k,
     '--x-glow-color': light.color,
     fontFamily: `"${font}", Rubik, sans-serif`,

@@ -4,6 +4,7 @@ import { type GoalMetric, goalGift, goalMetricOf } from '@/core/model/goals/goal
 import { captionText } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
+import { goalSettings } from './settings';
 
 type Words = Partial<Record<GoalMetric, string>>;
 
@@ -84,7 +85,7 @@ export const markLabels: Words = {
 function goalCaption(settings: WidgetSettings): string {
   const metric = goalMetricOf(settings);
   if (metric === 'gift') return translate('יעד {0}¦gift', goalGift(settings));
-  const countdown = settings.countdown === true ? countdownCaptions()[metric] : undefined;
+  const countdown = goalSettings.countdown.read(settings.countdown) ? countdownCaptions()[metric] : undefined;
   return countdown ?? goalCaptions()[metric] ?? translate('יעד');
 }
 

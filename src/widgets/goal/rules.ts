@@ -5,6 +5,7 @@ import { holdPeak, type Peak } from '@/core/model/goals/meters';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { clampToUnit, numberOr } from '@/core/model/text/format';
 import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
+import { goalSettings } from './settings';
 
 const atLeastOne = (value: unknown, fallback: number): number => Math.max(1, numberOr(value, 0) || fallback);
 
@@ -21,9 +22,11 @@ export type GoalGrowMode = (typeof goalGrowModes)[number];
 export const goalGrowMode = ({ grow }: WidgetSettings): GoalGrowMode =>
   goalGrowModes.find(mode => mode === grow) ?? 'step';
 
+const countsDown = ({ countdown }: WidgetSettings): boolean => goalSettings.countdown.read(countdown);
+
 /** What a goal counts down to stays where it is. */
 const effectiveGrowMode = (settings: WidgetSettings): GoalGrowMode =>
-  settings.countdown === true ? 'off' : goalGrowMode(settings);
+  countsDown(settings) ? 'off' : goalGrowMode(settings);
 
 export interface GoalLevel {
   target: number;
@@ -82,7 +85,7 @@ export function goalProgress(
   const { from, target } = level;
   const drawn = demo === null ? value : Math.round(target * demo);
   const filled = percentBetween(from, target, drawn);
-  if (settings.countdown === true) {
+  if (countsDown(settings)) {
     const missing = Math.max(0, Math.ceil(target - drawn));
     return { ...level, drawn, shown: missing, pct: 100 - filled, done: missing === 0 };
   }
@@ -95,7 +98,9 @@ export const goalGrows = (settings: WidgetSettings): boolean => effectiveGrowMod
 
 /** Whether reaching a target is celebrated. */
 export const goalCelebrates = (settings: WidgetSettings): boolean =>
-  goalMetricOf(settings) === 'likes' && settings.countdown !== true && settings.celebrate !== false;
+  goalMetricOf(settings) === 'likes' &&
+  !countsDown(settings) &&
+  goalSettings.celebrate.read(settings.celebrate);
 
 /** Some tell how things stand now, and that may become less. And the streamer may empty the month's donations. */
 const mayFall = (metric: GoalMetric, { donationsMonth }: StatsRecord): boolean =>

@@ -8,7 +8,7 @@ import './BarGoal.css';
 /** A track that fills from the start: as a card, as a thin line, and for designs that this version doesn't know. */
 export function BarGoal(goal: GoalDrawing) {
   const { settings, title, showTitle, showNumbers, pct } = goal;
-  const thickness = thicknessOf(settings, settings.design === 'line' ? 3 : 10, 30);
+  const thickness = thicknessOf(settings, settings.design === 'line' ? 'line' : 'bar');
   return (
     <div className="x-track-box">
       {(showTitle || showNumbers) && (

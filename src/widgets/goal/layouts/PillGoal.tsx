@@ -14,7 +14,7 @@ export function PillGoal({ settings, showTitle, showNumbers, shown, target, pct,
     <div
       ref={drawing}
       className="x-pill"
-      style={{ '--thick': thicknessOf(settings, 3, 16) } as CSSProperties}
+      style={{ '--thick': thicknessOf(settings, 'pill') } as CSSProperties}
     >
       <div className="x-goal-upright" data-glow-part="bar">
         <GoalFill upright pct={pct} />

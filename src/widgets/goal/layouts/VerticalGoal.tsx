@@ -1,9 +1,10 @@
 import type { CSSProperties } from 'react';
 import { goalMetricOf } from '@/core/model/goals/goalValue';
-import { clampNumber } from '@/core/model/text/format';
 import { wordAfter } from '@/core/model/text/translate';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { TextLine } from '@/overlay/text/TextLine';
 import { markLabel, unitWords } from '../captions';
+import { goalSettings } from '../settings';
 import { useRoomBeside } from './besideMeter';
 import { GoalFill } from './GoalFill';
 import { type GoalDrawing, thicknessOf } from './goalDrawing';
@@ -13,9 +14,9 @@ import './VerticalGoal.css';
 /** A thin upright meter with its number beside the fill; its title slides out now and then, or stands below. */
 export function VerticalGoal(goal: GoalDrawing) {
   const { settings, showTitle, showNumbers, shown, pct, format } = goal;
-  const periodic = (settings.reveal ?? 'periodic') === 'periodic';
-  const every = clampNumber(settings.revealEvery, 60, 10, 3600);
-  const revealed = useTitleReveal(periodic, every, clampNumber(settings.revealFor, 5, 1, 60));
+  const { reveal, revealEvery, revealFor } = readSettings(goalSettings, settings);
+  const periodic = reveal === 'periodic';
+  const revealed = useTitleReveal(periodic, revealEvery, revealFor);
   const word = markLabel(settings);
   const titled = showTitle || showNumbers;
   const drawing = useRoomBeside();
@@ -23,7 +24,7 @@ export function VerticalGoal(goal: GoalDrawing) {
     <div
       ref={drawing}
       className="x-upright"
-      style={{ '--thick': thicknessOf(settings, 4, 30) } as CSSProperties}
+      style={{ '--thick': thicknessOf(settings, 'vertical') } as CSSProperties}
     >
       <div className="x-upright-meter">
         <div className="x-goal-upright" data-glow-part="bar">

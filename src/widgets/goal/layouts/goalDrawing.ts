@@ -1,6 +1,7 @@
-import { numberOr } from '@/core/model/text/format';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import type { GoalDesignProps } from '../designs/kit/goalDesignProps';
+import { goalThickness } from '../settings';
 
 /** What every layout is drawn from. */
 export interface GoalDrawing extends Omit<GoalDesignProps, 'design'> {
@@ -8,5 +9,5 @@ export interface GoalDrawing extends Omit<GoalDesignProps, 'design'> {
 }
 
 /** How thick a meter is, in frame units. */
-export const thicknessOf = ({ thickness }: WidgetSettings, usual: number, most: number): number =>
-  Math.min(most, Math.max(1, numberOr(thickness, 0) || usual));
+export const thicknessOf = (settings: WidgetSettings, design: keyof typeof goalThickness): number =>
+  readSettings(goalThickness[design], settings).thickness;

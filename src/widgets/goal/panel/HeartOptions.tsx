@@ -5,16 +5,17 @@ import { stringOr } from '@/core/model/text/format';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { PickOne } from '@/overlay/editing/look/PickOne';
-import { settingFields } from '@/overlay/editing/settingFields';
+import { tableFields } from '@/overlay/editing/tableFields';
 import { type HeartLook, type HeartTheme, heartLook, heartThemes } from '@/overlay/meters/heart/heartThemes';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { goalColor } from '../goalGlow';
+import { goalSettings } from '../settings';
 import './HeartOptions.css';
 
 /** What a heart with a face can look like, and what it does. */
 export function HeartOptions({ widget, setSetting }: Pick<SettingsPanelProps, 'widget' | 'setSetting'>) {
   const { settings } = widget;
-  const { toggle, seg } = settingFields(widget, setSetting);
+  const { toggle, seg } = tableFields(goalSettings, { widget, setSetting });
   const look = heartLook(settings.heartLook);
   const looks: [HeartLook, string][] = [
     ['tiktok', translate('כמו בטיקטוק')],
@@ -34,19 +35,16 @@ export function HeartOptions({ widget, setSetting }: Pick<SettingsPanelProps, 'w
         own={goalColor(settings)}
         onPick={id => setSetting('heartTheme', id)}
       />
-      {seg('heartPill', translate('המספר מתחת ללב'), {
-        options: [
-          ['count', isolateLtr('12 / 50')],
-          ['percent', isolateLtr('24%')],
-        ],
-        fallback: 'count',
-      })}
-      {toggle('heartFace', translate('פרצוף חי'), {
-        description: translate('ישן כשהלב ריק, מחייך כשהוא מתמלא ועם עיני כוכבים ביעד'),
-      })}
-      {toggle('heartReact', translate('תגובה לכל מתנה'), {
-        description: translate('הלב קופץ, הנוזל מתנדנד ו־+1 עולה למעלה'),
-      })}
+      {seg('heartPill', translate('המספר מתחת ללב'), [
+        ['count', isolateLtr('12 / 50')],
+        ['percent', isolateLtr('24%')],
+      ])}
+      {toggle(
+        'heartFace',
+        translate('פרצוף חי'),
+        translate('ישן כשהלב ריק, מחייך כשהוא מתמלא ועם עיני כוכבים ביעד'),
+      )}
+      {toggle('heartReact', translate('תגובה לכל מתנה'), translate('הלב קופץ, הנוזל מתנדנד ו־+1 עולה למעלה'))}
       {look !== 'glass' && toggle('heartArms', translate('ידיים מנופפות'))}
       {toggle('heartCrown', translate('כתר'))}
       {toggle('heartSparkles', translate('נצנוצים'))}
