@@ -8,14 +8,17 @@ import { SettingsSection } from '@/overlay/editing/SettingsSection';
 import { settingFields } from '@/overlay/editing/settingFields';
 import { inPercent } from '@/overlay/editing/sliderValues';
 import { ThemePicker } from '@/overlay/editing/ThemePicker';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
+import { wheelSettings } from './settings';
 import { wheelStyle, wheelStyles, wheelThemes } from './themes';
 
 /** Sets up how the wheel looks and sounds on the stream. What it plays for is set up on the games page. */
 export default function WheelSettings({ widget, data, setSetting }: SettingsPanelProps) {
   const { settings } = widget;
   // An emptied title stays empty: then the wheel has none.
-  const { text, toggle, slider } = settingFields(widget, setSetting, stringOr);
+  const { text } = settingFields(widget, setSetting, stringOr);
+  const { toggle, slider } = tableFields(wheelSettings, { widget, setSetting });
   const styles = wheelStyles();
   const style = wheelStyle(settings.style);
   return (
@@ -37,31 +40,30 @@ export default function WheelSettings({ widget, data, setSetting }: SettingsPane
 
       <SettingsSection open title={translate('מה מוצג')}>
         {text('title', translate('כותרת'), { fallback: translate('גלגל המזל'), max: 40 })}
-        {toggle('showIdle', translate('להציג גם בין סיבובים'), {
-          description: translate('כבוי: מופיע בשידור רק כשמסובבים, ונעלם אחרי התוצאה'),
-          fallback: false,
-        })}
-        {toggle('showSpinner', translate('מי סובב'), {
-          description: translate('"{0}" מתחת לתוצאה', translate('סובב: {0}', translate('נועה'))),
-        })}
-        {toggle('showOdds', translate('אחוזי הסיכוי על הגלגל'), {
-          description: translate('מראה לצופים את הסיכוי של כל משבצת (רק בתצוגת גלגל)'),
-          fallback: false,
-        })}
+        {toggle(
+          'showIdle',
+          translate('להציג גם בין סיבובים'),
+          translate('כבוי: מופיע בשידור רק כשמסובבים, ונעלם אחרי התוצאה'),
+        )}
+        {toggle(
+          'showSpinner',
+          translate('מי סובב'),
+          translate('"{0}" מתחת לתוצאה', translate('סובב: {0}', translate('נועה'))),
+        )}
+        {toggle(
+          'showOdds',
+          translate('אחוזי הסיכוי על הגלגל'),
+          translate('מראה לצופים את הסיכוי של כל משבצת (רק בתצוגת גלגל)'),
+        )}
       </SettingsSection>
 
       <SettingsSection open title={translate('צלילים')}>
-        {toggle('sound', translate('תקתוק ופעמון תוצאה'), {
-          description: translate('נוצרים בזמן אמת, בלי קבצים. בדפדפן רגיל מתחילים לפעול אחרי לחיצה בעמוד'),
-        })}
-        {settings.sound !== false &&
-          slider('volume', translate('עוצמה'), {
-            fallback: 50,
-            min: 0,
-            max: 100,
-            step: 5,
-            show: inPercent,
-          })}
+        {toggle(
+          'sound',
+          translate('תקתוק ופעמון תוצאה'),
+          translate('נוצרים בזמן אמת, בלי קבצים. בדפדפן רגיל מתחילים לפעול אחרי לחיצה בעמוד'),
+        )}
+        {settings.sound !== false && slider('volume', translate('עוצמה'), { step: 5, show: inPercent })}
       </SettingsSection>
 
       <ButtonRow>

@@ -4,12 +4,14 @@ import { translate } from '@/core/model/text/translate';
 import { HexColorField } from '@/overlay/editing/HexColorField';
 import { HighlightReset } from '@/overlay/editing/HighlightReset';
 import { settingFields } from '@/overlay/editing/settingFields';
+import { tableFields } from '@/overlay/editing/tableFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { jarColor, jarVessel } from './settings';
+import { coinJarSettings, jarColor, jarVessel } from './settings';
 import { VesselPicker } from './VesselPicker';
 
 export default function CoinJarPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { text, toggle, coins } = settingFields(widget, setSetting, stringOr);
+  const { text } = settingFields(widget, setSetting, stringOr);
+  const { toggle, number } = tableFields(coinJarSettings, { widget, setSetting });
   const vessel = jarVessel(widget.settings);
   const pick = useCallback((id: string) => setSetting('theme', id), [setSetting]);
   return (
@@ -23,14 +25,16 @@ export default function CoinJarPanel({ widget, setSetting }: SettingsPanelProps)
       />
       {toggle('showTotal', translate('הצג סה״כ מטבעות מתחת לצנצנת'))}
       {vessel === 'volcano'
-        ? coins('eruptAt', translate('התפרצות כל'), {
-            fallback: 1000,
+        ? number('eruptAt', translate('התפרצות כל'), {
             min: 10,
+            unit: translate('מטבעות¦unit'),
             hint: translate('הלבה עולה עם כל מתנה, והר הגעש מתפרץ בכל פעם שהסכום עובר את המספר הזה'),
           })
-        : toggle('shatter', translate('צנצנת מלאה מתנפצת'), {
-            description: translate('כשהצנצנת מתמלאת היא מתנפצת, המטבעות נשפכים וצנצנת חדשה נופלת למקום'),
-          })}
+        : toggle(
+            'shatter',
+            translate('צנצנת מלאה מתנפצת'),
+            translate('כשהצנצנת מתמלאת היא מתנפצת, המטבעות נשפכים וצנצנת חדשה נופלת למקום'),
+          )}
       <HighlightReset highlight="jar" label={translate('רוקן את הצנצנת')} done={translate('הצנצנת רוקנה')} />
     </>
   );

@@ -2,7 +2,7 @@
 import { expect, test } from 'vitest';
 import { hostView } from '@/overlay/testing/hostView';
 import CoinJarWidget from './CoinJarWidget';
-import { coinsPerEruption } from './settings';
+import { coinJarSettings } from './settings';
 
 test('an empty jar stands on the stream, and sample coins fill it in editors alone', () => {
   const { page, show } = hostView(CoinJarWidget, 'coinJar');
@@ -22,5 +22,5 @@ test.each([
   [0.2, 1],
   [250, 250],
 ])('a volcano set to erupt at %s coins does so after %s', (eruptAt, coins) => {
-  expect(coinsPerEruption({ eruptAt })).toBe(coins);
+  expect(coinJarSettings.eruptAt.read(eruptAt)).toBe(coins);
 });

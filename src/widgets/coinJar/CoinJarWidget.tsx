@@ -3,6 +3,7 @@ import type { StatsRecord } from '@/core/model/live/stats';
 import { captionText } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { designSizeOf } from '@/core/model/widgets/designBox';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { firstGlowColor } from '@/overlay/looks';
@@ -11,7 +12,7 @@ import { fitScale } from '@/overlay/text/fitScale';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { coinsPerEruption, jarColor, jarVessel } from './settings';
+import { coinJarSettings, jarColor, jarVessel } from './settings';
 import { VesselLight } from './VesselLight';
 import './coinJar.css';
 
@@ -30,6 +31,7 @@ export default function CoinJarWidget({ widget, stats, preview, glow }: WidgetVi
   const isSample = preview && jar.items.length === 0;
   const { total, items } = isSample ? sampleJar : jar;
   const vessel = jarVessel(settings);
+  const { showTotal, shatter, eruptAt } = readSettings(coinJarSettings, settings);
   const color = jarColor(settings);
   const title = captionText(settings.title, 'צנצנת המטבעות');
   const size = useMemo(() => designSizeOf(widget), [widget]);
@@ -42,7 +44,7 @@ export default function CoinJarWidget({ widget, stats, preview, glow }: WidgetVi
           vessel={vessel}
           items={items}
           color={color}
-          life={{ shatter: settings.shatter !== false, eruptAt: coinsPerEruption(settings), total }}
+          life={{ shatter, eruptAt, total }}
           behind={
             glow.on &&
             glow.target !== 'text' && (
@@ -54,7 +56,7 @@ export default function CoinJarWidget({ widget, stats, preview, glow }: WidgetVi
             )
           }
         />
-        {settings.showTotal !== false && <Total title={title} total={total} />}
+        {showTotal && <Total title={title} total={total} />}
       </div>
     </FitBox>
   );

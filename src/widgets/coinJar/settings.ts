@@ -1,5 +1,6 @@
 /** What the streamer sets up for a coin jar, and how it is read. */
-import { choiceOr, colorOr, numberOr } from '@/core/model/text/format';
+import { choiceOr, colorOr } from '@/core/model/text/format';
+import { flag, nonZero, number } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { registerGlow } from '@/overlay/looks';
 import { vesselKinds } from '@/overlay/meters/vessel/vesselKinds';
@@ -17,6 +18,9 @@ registerGlow('coinJar', settings => ({
 
 export const jarVessel = ({ theme }: WidgetSettings) => choiceOr(theme, vesselKinds, 'jar');
 
-/** After how many coins the volcano erupts. */
-export const coinsPerEruption = ({ eruptAt }: WidgetSettings): number =>
-  Math.max(1, numberOr(eruptAt, 0) || 1000);
+export const coinJarSettings = {
+  showTotal: flag(),
+  shatter: flag(),
+  /** After how many coins the volcano erupts. */
+  eruptAt: nonZero(number(1000, 1, 1_000_000)),
+};

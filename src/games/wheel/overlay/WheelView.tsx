@@ -1,19 +1,20 @@
 import { useCallback, useLayoutEffect, useMemo, useRef } from 'react';
 import { captionText } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
+import { readSettings } from '@/core/model/widgets/settingTable';
 import { useFontLoad } from '@/overlay/art';
 import { useStable } from '@/overlay/stage/stabilize';
 import { lookTransition } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { oddsPercents, sliceWeights, type WheelSlice } from '../rules';
+import { wheelSettings } from '../settings';
 import { type WheelStyle, type WheelThemeRow, wheelStyle, wheelTheme } from '../themes';
 import { BareWheel } from './disc/BareWheel';
 import { ClassicWheel } from './disc/ClassicWheel';
 import { SpinCaption } from './SpinCaption';
 import { sliceColors } from './sliceColors';
 import { playTick, playWinChime } from './sounds';
-import { soundVolume } from './soundVolume';
 import { useWheelDemo } from './useWheelDemo';
 import { useWheelRun } from './useWheelRun';
 import { WheelCards } from './WheelCards';
@@ -34,12 +35,14 @@ const noSlices: WheelSlice[] = [];
 export default function WheelView({ widget: { settings }, games, preview, wheelSegments }: WidgetViewProps) {
   const theme = wheelTheme(settings.theme);
   const style = wheelStyle(settings.style);
+  const chosen = readSettings(wheelSettings, settings);
+  const { showIdle, showSpinner, showOdds } = chosen;
   useFontLoad(theme.font);
 
   // A change of the volume is heard at once, also in the middle of a spin.
   const volume = useRef(0);
   useLayoutEffect(() => {
-    volume.current = soundVolume(settings);
+    volume.current = chosen.sound ? chosen.volume / 100 : 0;
   });
   const onTick = useCallback(() => playTick(volume.current), []);
 
@@ -57,24 +60,22 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
   const segments = useStable(options);
   const slices = useStable(games.arena?.config?.wheel?.slices ?? noSlices);
   const colors = useMemo(() => sliceColors(segments.length, slices, theme), [segments, slices, theme]);
-  const showOdds = settings.showOdds === true;
   const odds = useMemo(
     () => (showOdds ? oddsPercents(sliceWeights(segments.length, slices)) : null),
     [showOdds, segments, slices],
   );
 
   // Between two spins of a queue the wheel stays where it is.
-  const isShown = preview || settings.showIdle === true || phase !== 'idle' || (live?.queued ?? 0) > 0;
+  const isShown = preview || showIdle || phase !== 'idle' || (live?.queued ?? 0) > 0;
   const { mounted, props: transition } = useTransition(isShown, lookTransition(settings, theme));
   if (!mounted) return null;
 
   const Drawing = drawingOf(style, theme);
-  const named = settings.showSpinner !== false;
   return (
     <WheelFrame
       {...{ theme, style, phase, transition }}
       title={captionText(settings.title, 'גלגל המזל')}
-      caption={<SpinCaption {...{ phase, segments, named }} spin={told} />}
+      caption={<SpinCaption {...{ phase, segments }} named={showSpinner} spin={told} />}
     >
       <Drawing {...{ segments, colors, theme, run, phase, onTick, odds }} />
     </WheelFrame>
