@@ -4,7 +4,7 @@ import type { ShownRule } from '@/core/model/data/overlayData';
 import type { ActionPlay, LiveAlert, VipPlay } from '@/core/model/events/events';
 import type { GamesState, MusicState } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
-import type { WidgetKind, WidgetRecord } from '@/core/model/widgets/widget';
+import type { WidgetRecord } from '@/core/model/widgets/widget';
 import type { GlowSpec } from './looks';
 
 /**
@@ -64,5 +64,3 @@ export interface WidgetFeature {
   view: () => Promise<{ default: ComponentType<WidgetViewProps> }>;
   panel: () => Promise<{ default: ComponentType<SettingsPanelProps> }>;
 }
-
-export type WidgetFeatures = Partial<Record<WidgetKind, WidgetFeature>>;

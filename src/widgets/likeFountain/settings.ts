@@ -10,7 +10,6 @@ export type LikeSpawnMode = (typeof likeSpawnModes)[number];
 
 /** Whose colour a heart has. */
 export const likeColorModes = ['viewer', 'random', 'one', 'two'] as const;
-export type LikeColorMode = (typeof likeColorModes)[number];
 
 export const fountainSettings = {
   theme: choice('classic', ...likeFountainThemeIds),

@@ -13,6 +13,4 @@ export const streakTable = {
   showUser: flag(),
 };
 
-export type StreakSettings = ReturnType<typeof streakSettings>;
-
 export const streakSettings = (settings: WidgetSettings) => readSettings(streakTable, settings);

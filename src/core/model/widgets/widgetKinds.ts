@@ -1,15 +1,7 @@
 /** What every kind is called, and where a new widget of it stands. */
 import { translate, translatedOnce } from '../text/translate';
-import type { CatalogueGroupKey } from './catalogueGroups';
 import type { KindRow } from './kinds/row';
-import {
-  kindRows,
-  type Orientation,
-  type RegistryWidgetKind,
-  registryRows,
-  type WidgetKind,
-  type WidgetRect,
-} from './widget';
+import { kindRows, type Orientation, type WidgetKind, type WidgetRect } from './widget';
 
 export interface WidgetKindInfo {
   name: string;
@@ -32,5 +24,3 @@ export const defaultWidgetRect = (kind: WidgetKind): Record<Orientation, WidgetR
   portrait: rectOf(kindRows[kind].portrait),
   landscape: rectOf(kindRows[kind].landscape),
 });
-
-export const categoryOf = (kind: RegistryWidgetKind): CatalogueGroupKey => registryRows[kind].category;
