@@ -9,9 +9,12 @@ const configs = readdirSync(root).filter(
   file => /^tsconfig.*\.json$/.test(file) && file !== 'tsconfig.base.json',
 );
 
+// Several threads of one compiler each work out the types that they share: twice the work, in no less time.
+const options = ['--pretty', 'false', '--singleThreaded'];
+
 const check = config =>
   new Promise(resolve => {
-    const child = spawn(process.execPath, [compiler, '-p', config, '--pretty', 'false'], { cwd: root });
+    const child = spawn(process.execPath, [compiler, '-p', config, ...options], { cwd: root });
     let output = '';
     child.stdout.on('data', data => {
       output += data;
