@@ -1,0 +1,47 @@
+// What Node runs. The host is one script beside this file. To compile it would take a third of each start, so the first
+// start keeps it as it was compiled, and the next ones go on from there.
+import { createHash } from 'node:crypto';
+import { readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { createRequire } from 'node:module';
+import { fileURLToPath } from 'node:url';
+import { Script } from 'node:vm';
+
+const filename = fileURLToPath(new URL('host.js', import.meta.url));
+const kept = `${filename}.compiled`;
+const digestLength = 32;
+
+const code = readFileSync(filename);
+const cachedData = readCompiled(code);
+const script = new Script(code.toString('latin1'), { filename, cachedData });
+await script.runInThisContext()(createRequire(import.meta.url), import.meta.url, name => import(name));
+// By now it holds also the functions that a start needs.
+if (!cachedData || script.cachedDataRejected) keepCompiled(code, script.createCachedData());
+
+/**
+ * Only as it was written, and for this very code: the engine would run whatever it is given. What another version of it
+ * has compiled it refuses by itself.
+ */
+function readCompiled(code) {
+  try {
+    const file = readFileSync(kept);
+    const compiled = file.subarray(digestLength);
+    return digestOf(code, compiled).equals(file.subarray(0, digestLength)) ? compiled : undefined;
+  } catch {
+    return undefined;
+  }
+}
+
+function keepCompiled(code, compiled) {
+  const fresh = `${kept}.${process.pid}`;
+  try {
+    writeFileSync(fresh, Buffer.concat([digestOf(code, compiled), compiled]));
+    renameSync(fresh, kept);
+  } catch {
+    // Where nothing can be written, each start compiles anew.
+    rmSync(fresh, { force: true });
+  }
+}
+
+function digestOf(code, compiled) {
+  return createHash('sha256').update(code).update(compiled).digest();
+}
