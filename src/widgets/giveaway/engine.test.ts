@@ -66,6 +66,8 @@ test('the viewer of the tests wins only where there is nobody else', () => {
   table.chat('test_viewer', '!join');
   table.ask('draw');
   expect(table.names()).toEqual(['test_viewer']);
+  table.forgetTests();
+  expect(table.now()).toMatchObject({ entries: 0, recent: [], winners: [] });
 });
 
 test('a crash changes neither who is in nor who has won', () => {

@@ -4,7 +4,7 @@ import { type GameEngine, refuse, refuseSaying } from '@/core/model/games/gameEn
 import { type GameViewer, gameViewer } from '@/core/model/games/gameViewer';
 import { withMaps } from '@/core/model/games/keeping';
 import { translate } from '@/core/model/text/translate';
-import { realFirst } from '@/core/model/viewers/testViewer';
+import { isTestViewer, realFirst } from '@/core/model/viewers/testViewer';
 
 interface Giveaway {
   open: boolean;
@@ -73,6 +73,12 @@ export default {
       entrants: entrants.set(viewer.id, viewer.name),
       recent: [viewer, ...recent].slice(0, mostRecent),
     };
+  },
+  withoutTests(game) {
+    const isReal = ({ id }: Pick<GameViewer, 'id'>) => !isTestViewer({ id });
+    const entrants = new Map([...game.entrants].filter(([id]) => isReal({ id })));
+    if (entrants.size === game.entrants.size) return game;
+    return { ...game, entrants, recent: game.recent.filter(isReal), winners: game.winners.filter(isReal) };
   },
   onStream: game => (game.winners.length > 0 && !game.past ? { ...game, past: true } : game),
   commands: ({ open, keyword }) => (open ? [keyword] : []),
