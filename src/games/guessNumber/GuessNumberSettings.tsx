@@ -14,7 +14,6 @@ export default function GuessNumberSettings(props: SettingsPanelProps) {
           ['chat', translate('ניחושים בצ׳אט')],
           ['gift', translate('מתנות')],
         ],
-        fallback: 'chat',
         hint: translate('רק לתצוגה המקדימה: איך נראה משחק צ׳אט או משחק מתנות'),
       })}
     </GameLookPanel>

@@ -35,7 +35,8 @@ export interface TextOptions {
 
 interface ChoiceOptions<Value> {
   options: readonly (readonly [value: Value, label: string])[];
-  fallback: Value;
+  /** By default the first option. */
+  fallback?: Value;
   hint?: ReactNode;
 }
 
@@ -112,7 +113,7 @@ export function settingFields(
     seg<Value extends string | number = string>(
       key: string,
       label: string,
-      { options, fallback, hint }: ChoiceOptions<Value>,
+      { options, fallback = options[0]![0], hint }: ChoiceOptions<Value>,
     ) {
       const stored = settings[key];
       const value =
@@ -136,7 +137,7 @@ export function settingFields(
       label: string,
       {
         options,
-        fallback,
+        fallback = options[0]![0],
         hint,
         onPick = picked => setSetting(key, picked),
       }: ChoiceOptions<string> & { onPick?: (picked: string) => void },

@@ -102,7 +102,7 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
         ['ltr', translate('משמאל לימין')],
         ['rtl', translate('מימין לשמאל')],
       ])}
-      {select('font', translate('גופן'), { options: fonts, fallback: '' })}
+      {select('font', translate('גופן'), { options: fonts })}
       <ChallengeColors {...panel} theme={look.theme} />
 
       {look.mode === 'rotator' && (
@@ -125,7 +125,6 @@ export default function GiftChallengesPanel(panel: SettingsPanelProps) {
                 ['zoom', translate('זום')],
                 ['flip', translate('היפוך')],
               ],
-              fallback: 'fade',
             })}
           {toggle(
             'pager',

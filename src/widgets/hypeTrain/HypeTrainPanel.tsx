@@ -78,7 +78,6 @@ export default function HypeTrainPanel(panel: SettingsPanelProps) {
             ['dim', translate('מוצגת בשקט')],
             ['hide', translate('נעלמת')],
           ],
-          fallback: 'dim',
         })}
         {text('title', translate('כותרת'), { placeholder: translate('רכבת התלהבות'), max: 30 })}
         {toggle('showTop', translate('הצג את המוביל'), {

@@ -34,8 +34,7 @@ export default function LastEventPanel({ widget, setSetting }: SettingsPanelProp
   const { label, color } = lastEventKind(kind);
   return (
     <>
-      {!id.startsWith('link-last-') &&
-        select('kind', translate('מה להציג'), { options: shownEvents(), fallback: 'follow' })}
+      {!id.startsWith('link-last-') && select('kind', translate('מה להציג'), { options: shownEvents() })}
       {text('title', translate('תווית'), {
         fallback: label,
         placeholder: label,

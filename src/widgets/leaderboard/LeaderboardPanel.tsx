@@ -47,7 +47,7 @@ export default function LeaderboardPanel(panel: SettingsPanelProps) {
         max: 500,
       })}
       {!id.startsWith('link-top-') &&
-        select('metric', translate('מה מדרגים'), { options: metrics(), fallback: 'likes', onPick: rank })}
+        select('metric', translate('מה מדרגים'), { options: metrics(), onPick: rank })}
       {count('count', translate('כמה להציג'), counts, 5)}
       <LeaderboardDesignPanel {...panel} />
       {select('direction', translate('כיוון'), {

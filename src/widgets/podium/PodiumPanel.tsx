@@ -14,7 +14,6 @@ export default function PodiumPanel({ widget, setSetting }: SettingsPanelProps) 
           ['strip', translate('שורה אחת')],
           ['spotlight', translate('זרקור')],
         ],
-        fallback: 'circles',
       })}
       {text('title', translate('כותרת'), { fallback: translate('טופ 3 בשידור'), max: 200 })}
       {seg('metric', translate('מה מדרגים'), {
@@ -22,7 +21,6 @@ export default function PodiumPanel({ widget, setSetting }: SettingsPanelProps) 
           ['coins', translate('מטבעות')],
           ['likes', translate('לייקים')],
         ],
-        fallback: 'coins',
       })}
       {toggle('showScore', translate('להראות את הניקוד'), {
         description: translate('כמה מטבעות או לייקים לכל אחד'),

@@ -33,7 +33,6 @@ export default function StatsPanel(panel: SettingsPanelProps) {
             ['carousel', translate('אחד בכל פעם')],
             ['tiles', translate('אריחים')],
           ],
-          fallback: 'bar',
         })}
       <ThemePicker widget={widget} themes={statsThemes()} setSetting={setSetting} />
 

@@ -59,7 +59,6 @@ function GiftFields({ widget, setSetting }: Panel) {
       {settings.staticGiftImages !== true &&
         seg('giftMotion', translate('תנועת המתנה'), {
           options: giftMotionModes(),
-          fallback: 'saver',
           hint: translate(
             'חסכוני: האנימציה מתנגנת חצי דקה כשמתנה עולה לראש, ואחר כך פעם בעשרים שניות. תמיד מונפש: בלי הפסקה, וזה עולה יותר מעבד בלייב סטודיו.',
           ),

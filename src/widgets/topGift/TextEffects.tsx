@@ -13,7 +13,7 @@ export function TextEffects({ line, widget, setSetting }: TextEffectsProps) {
   const { toggle, seg, color } = topGiftFields(widget, setSetting);
   return (
     <>
-      {seg(`${line}Effect`, translate('אפקט צבע'), { options: topGiftTextEffects(), fallback: 'none' })}
+      {seg(`${line}Effect`, translate('אפקט צבע'), { options: topGiftTextEffects() })}
       {toggle(`${line}Wave`, translate('גל באותיות'), { fallback: false })}
       {widget.settings[`${line}Wave`] === true &&
         seg(`${line}WaveSpeed`, translate('מהירות הגל'), {

@@ -26,7 +26,6 @@ export function ShownChallenges({
             ['rotator', translate('מתחלפים')],
             ['bar', translate('כולם בשורה')],
           ],
-          fallback: 'single',
         })}
       {!isLink &&
         mode === 'single' &&
@@ -38,7 +37,6 @@ export function ShownChallenges({
               ({ id, name, gift }) => [id, name.trim() || gift || translate('כל המתנות')] as const,
             ),
           ],
-          fallback: '',
         })}
       {mode !== 'single' && (
         <p className="small muted">

@@ -125,7 +125,6 @@ export default function GiftGalleryPanel(panel: SettingsPanelProps) {
             ['custom', translate('לפי הרשימה')],
             ['random', translate('אקראי')],
           ],
-          fallback: 'closest',
         })}
         {slider('cycleSec', translate('שניות לכל מתנה'), { show: seconds })}
         {toggle(

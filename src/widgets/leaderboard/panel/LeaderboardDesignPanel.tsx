@@ -47,7 +47,7 @@ export function LeaderboardDesignPanel(panel: SettingsPanelProps) {
           label={label}
         />
       </Field>
-      {seg('design', translate('עיצובים קודמים:'), { options: legacyLeaderboardDesigns(), fallback: 'card' })}
+      {seg('design', translate('עיצובים קודמים:'), { options: legacyLeaderboardDesigns() })}
       {metric === 'engagers' && <EngagementOptions {...panel} />}
       {metric === 'combined' && <RotationOptions {...panel} />}
       {metric === 'likes' && (
