@@ -13,6 +13,8 @@ function playGuess(rules: Partial<GuessSetup> = {}, onAir = false) {
 test('on air no test finds the number before the viewers do', () => {
   const table = playGuess({}, true);
   expect([table.chat('test_viewer', '50'), table.chat('test_viewer', '35')]).toEqual([true, false]);
+  table.forgetTests();
+  expect(table.shown()).toMatchObject({ last: null, recent: [], high: 49 });
   table.chat('noa', '35');
   expect(table.shown().winner?.user.id).toBe('noa');
 });

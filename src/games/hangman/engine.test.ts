@@ -27,6 +27,18 @@ test('letters open the phrase, mistakes cost lives, and talk costs nothing', () 
   expect(round()).toMatchObject({ phase: 'solved', answer: 'גן חיות', winner: { id: 'dana' } });
 });
 
+test('a test gives back the life that it has cost, and is named no more', () => {
+  const { table, round } = start('גן חיות');
+  for (const letter of ['ן', 'ק']) table.chat('test_viewer', `!${letter}`);
+  table.chat('noa', '!ל');
+  table.forgetTests();
+  expect(round()).toMatchObject({
+    misses: [{ by: { id: 'noa' } }],
+    cells: [null, 'ן', ' ', null, null, null, null],
+  });
+  expect(round().found).toBeUndefined();
+});
+
 test('hints are counted and leave the last letter; one viewer can’t burn all lives with whole words', () => {
   const { table, round } = start('aab', { lang: 'en', hints: 5, lives: 10 });
   expect(table.ask('hint').ok).toBe(true);

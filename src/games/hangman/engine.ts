@@ -14,6 +14,7 @@ import { wordEngine } from '@/core/model/games/words/wordEngine';
 import { type HangmanRules, wordGameDefaults } from '@/core/model/games/words/wordRules';
 import { wordRulesSchemas } from '@/core/model/games/words/wordRulesSchema';
 import type { HangmanState, WordUser } from '@/core/model/games/words/wordStates';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 interface HangmanRound extends TopicWord {
   lang: WordLang;
@@ -106,6 +107,13 @@ export default wordEngine<'hangman', HangmanRound>({
     };
   },
   end: round => ({ round: { ...round, ended: true } }),
+  // A letter that was found stays open.
+  withoutTests(round) {
+    const { found, ...rest } = round;
+    const misses = round.misses.filter(({ by }) => !isTestViewer(by));
+    if (found?.by && isTestViewer(found.by)) return { ...rest, misses };
+    return misses.length < round.misses.length ? { ...round, misses } : round;
+  },
 
   show(round, { rules }) {
     if (!round) return { phase: 'idle', cells: [], misses: [], lives: rules.lives, category: '' };

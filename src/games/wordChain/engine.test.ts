@@ -28,6 +28,18 @@ test('words follow one another by their last letters, final ones too', () => {
   expect(round()).toMatchObject({ phase: 'complete', best: 3 });
 });
 
+test('the chain goes on from a word that was only tried out, without a name', () => {
+  const { table, round } = start('אגם');
+  table.chat('test_viewer', 'מלך');
+  table.forgetTests();
+  expect(table.chat('itay', 'כלב')).toBe(true);
+  expect(round().links.map(({ word, by }) => [word, by?.id])).toEqual([
+    ['כלב', 'itay'],
+    ['מלך', undefined],
+    ['אגם', undefined],
+  ]);
+});
+
 test.each([true, false])('when no word is left, a chain with rescue (%s) goes on or ends', rescue => {
   // Only words that are long enough count, and of English ones with an "x" few are.
   const { table, round } = start('fox', { lang: 'en', minLen: 8, rescue });

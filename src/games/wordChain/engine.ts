@@ -13,6 +13,7 @@ import { pickFresh, wordEngine } from '@/core/model/games/words/wordEngine';
 import { type WordChainRules, wordGameDefaults } from '@/core/model/games/words/wordRules';
 import { wordRulesSchemas } from '@/core/model/games/words/wordRulesSchema';
 import type { ChainLink } from '@/core/model/games/words/wordStates';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 interface ChainRound {
   lang: WordLang;
@@ -130,6 +131,13 @@ export default wordEngine<'wordChain', ChainRound>({
     return word && shown ? { ...round, hint: `${caseFor(word.slice(0, shown), lang)}…` } : null;
   },
   end: round => ({ round: { ...round, hint: '', ended: true } }),
+  // The word stays: the chain has gone on from it.
+  withoutTests(round) {
+    const isTest = ({ by }: ChainLink) => by !== undefined && isTestViewer(by);
+    if (!round.links.some(isTest)) return round;
+    const links = round.links.map(link => (isTest(link) ? { word: link.word, at: link.at } : link));
+    return { ...round, links };
+  },
 
   show(round, { best }) {
     if (!round) return { phase: 'idle', count: 0, best, next: '', links: [], options: 0 };

@@ -64,6 +64,8 @@ test('on air the answer is left to the viewers, whatever is tried out meanwhile'
   table.ask('start', { word: 'שולחן' });
   const guess = (viewer: string, word: string) => table.chat(viewer, word);
   expect([guess('test_viewer', 'חולצה'), guess('test_viewer', 'שולחן')]).toEqual([true, false]);
+  table.forgetTests();
+  expect(table.state().words!.wordle!.rows).toEqual([]);
   expect(guess('noa', 'שולחן')).toBe(true);
   expect(table.state().words!.wordle!.winner?.id).toBe('noa');
 });

@@ -14,6 +14,7 @@ import { pickFresh, wordEngine } from '@/core/model/games/words/wordEngine';
 import { wordGameDefaults } from '@/core/model/games/words/wordRules';
 import { wordRulesSchemas } from '@/core/model/games/words/wordRulesSchema';
 import type { WordleRowRecord, WordUser } from '@/core/model/games/words/wordStates';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 const wordLength = 5;
 
@@ -81,6 +82,10 @@ export default wordEngine<'wordle', WordleRound>({
     return hidden.length < 2 ? null : { ...round, given: [...round.given, pickOne(hidden, turn)!] };
   },
   end: round => ({ round: { ...round, ended: true } }),
+  withoutTests(round) {
+    const rows = round.rows.filter(({ by }) => !isTestViewer(by));
+    return rows.length < round.rows.length ? { ...round, rows } : round;
+  },
 
   show(round, { rules }) {
     if (!round) return { phase: 'idle', length: wordLength, rows: [], maxRows: rules.rows, hints: [] };

@@ -90,8 +90,10 @@ export const leadersOf = ({ givers }: GuessRound): GuessLeader[] =>
     .slice(0, mostLeaders);
 
 export function withoutTests(round: GuessRound): GuessRound {
-  const real = [...round.givers].filter(([id]) => !isTestViewer({ id }));
-  return real.length < round.givers.size ? { ...round, givers: new Map(real) } : round;
+  const givers = new Map([...round.givers].filter(([id]) => !isTestViewer({ id })));
+  const recent = round.recent.filter(({ user }) => !isTestViewer(user));
+  const isSame = givers.size === round.givers.size && recent.length === round.recent.length;
+  return isSame ? round : { ...round, givers, recent };
 }
 
 /** The time is up, or the streamer has had enough: with gifts the leader wins. */

@@ -35,6 +35,8 @@ export interface WordGameSpec<Kind extends WordGameKind, Round extends object> {
   hint(round: Round, turn: Turn): Round | null;
   /** Ends the round before it is solved: by hand, or because its time is up. */
   end(round: Round, turn: Turn, timeIsUp: boolean): WordStep<Round>;
+  /** The same without what the test viewer has tried, as far as it can be taken back; the round itself if there is none. */
+  withoutTests?(round: Round): Round;
   /** How long the round is by now, for games that keep their longest one. */
   lengthOf?(round: Round): number;
   /** What the pages see besides the common fields; nothing that viewers must not know yet. */
@@ -287,6 +289,11 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
         : event.type === 'gift'
           ? hearGift(game, event, turn)
           : game,
+    withoutTests(game) {
+      const playing = liveRound(game);
+      const round = playing && spec.withoutTests?.(playing.round);
+      return round && round !== playing.round ? { ...game, playing: { ...playing, round } } : game;
+    },
     onStream: (game, turn) =>
       game.board.stream === turn.stream ? game : { ...game, board: { stream: turn.stream, scores: [] } },
     commands: game => {
