@@ -1,8 +1,8 @@
-import { type ChildProcess, spawn } from 'node:child_process';
+import { type ChildProcess, execFileSync, spawn } from 'node:child_process';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, test } from 'vitest';
 
 const root = join(import.meta.dirname, '../../..');
 const folder = mkdtempSync(join(tmpdir(), 'tavro-kill-'));
@@ -13,29 +13,24 @@ afterAll(() => {
   rmSync(folder, { recursive: true, force: true });
 });
 
-/** The real host in a process of its own, straight from the sources. */
-const program = `
-  import { createServer } from 'vite';
-  const vite = await createServer({
-    appType: 'custom',
-    logLevel: 'error',
-    optimizeDeps: { noDiscovery: true },
-    server: { middlewareMode: true, watch: null, hmr: false, ws: false },
-  });
-  const { run } = await vite.ssrLoadModule('/src/host/server/run.ts');
-  await run({ pages: ${JSON.stringify(folder)} });
-`;
+/** The real host, built once: to read it from the sources takes each start much longer. */
+const built = join(folder, 'built');
+beforeAll(() => {
+  const vite = join(root, 'node_modules/vite/bin/vite.js');
+  const env = { ...process.env, TAVRO_BUILD: built, NODE_ENV: 'production' };
+  const values = ['build', '-c', 'vite.host.config.ts', '--logLevel', 'warn'];
+  execFileSync(process.execPath, [vite, ...values], { cwd: root, env, stdio: 'pipe' });
+}, 240_000);
 
 async function start(): Promise<string> {
   const env = {
     ...process.env,
     TAVRO_PORT: '0',
-    TAVRO_DATA: folder,
+    TAVRO_DATA: join(folder, 'data'),
     TAVRO_OPEN: '0',
     TAVRO_NETWORK: '0',
-    NODE_ENV: 'development',
   };
-  const child = spawn(process.execPath, ['--input-type=module', '-e', program], { cwd: root, env });
+  const child = spawn(process.execPath, [join(built, 'host/main.js')], { env });
   host = child;
   let output = '';
   return new Promise((resolve, reject) => {
@@ -50,7 +45,7 @@ async function start(): Promise<string> {
   });
 }
 
-// Two hosts start straight from the sources, which takes a busy machine a minute.
+// Two hosts start, which takes a busy machine long.
 test('a kill in the middle of writing loses nothing that was answered', { timeout: 240_000 }, async () => {
   const address = await start();
   const sections = ['auction', 'points', 'ranking'] as const;
