@@ -1,7 +1,8 @@
-import { type CSSProperties, useMemo, useRef, useState } from 'react';
+import { type CSSProperties, useEffect, useMemo, useRef, useState } from 'react';
 import { filterChat } from '@/core/model/chat/chatRules';
 import type { LiveAlert } from '@/core/model/events/events';
 import type { CountedGift } from '@/core/model/gifts/giftMerge';
+import { loadFont } from '@/overlay/fonts';
 import { useStable } from '@/overlay/stage/stabilize';
 import { useUnit } from '@/overlay/stage/useUnit';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
@@ -21,6 +22,11 @@ export default function ChatWidget({ widget, stats, preview, sample, feed, games
   const gifts = useBigGifts(feed, look.bigCoins, stats.startedAt);
   const entries = useStable(chatEntries(said, gifts, look.lines));
   const pinned = usePinnedMessage({ own: look.pinned, stats, games, preview });
+  useEffect(() => {
+    // Before the first line: letters that change their font on screen are seen by everybody.
+    void loadFont('assistant');
+    void loadFont('rubik');
+  }, []);
   if (entries.length === 0 && !pinned) return null;
   return (
     <ChatBox look={look} faint={madeUp && !pinned}>
