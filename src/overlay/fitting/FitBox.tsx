@@ -24,8 +24,9 @@ export function FitBox({ size, whole = false, shrink = false, minWidth = 0, chil
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const fitting = useRef<ReturnType<typeof fitContent>>(undefined);
+  const drawnFor = useRef(whole ? undefined : size);
   useLayoutEffect(() => {
-    fitting.current = fitContent(box.current!, content.current!, shrink, minWidth);
+    fitting.current = fitContent(box.current!, content.current!, shrink, minWidth, drawnFor.current);
     return fitting.current.end;
   }, [shrink, minWidth]);
   // With new rows at once: the browser tells of them in the middle of the next frame, which it would hold up.

@@ -69,3 +69,15 @@ test('a long list finds its size within a few trials, and mostly keeps it: each 
   expect([trialsWith(16.9), unit()]).toEqual([1, long]);
   expect([trialsWith(3), unit()]).toEqual([2, 2]);
 });
+
+test('what is drawn for a certain size is never laid out in another one', () => {
+  const units = new Set<number>();
+  const { box, content } = layOut(unit => {
+    units.add(unit);
+    return [30 * unit, 10 * unit];
+  });
+  fitContent(box, content, false, 0, { w: 30, h: 10 });
+  for (const [, report] of vi.mocked(watchSize).mock.calls.slice(-2)) report({ width: 0, height: 0 });
+  expect([...units]).toEqual([10]);
+  expect(content.style.display).toBe('');
+});

@@ -1,3 +1,4 @@
+import type { DesignBox } from '@/core/model/widgets/designBox';
 import { setUnit, watchSize } from '@/overlay/stage/watchSize';
 
 /** Against the stage's unit. */
@@ -8,14 +9,26 @@ const tolerance = 0.004;
 /** Borders and letters don't grow quite evenly, so the first try is a little off. */
 const tries = 4;
 
+/** In units. */
+type Size = Pick<DesignBox, 'w' | 'h'>;
+
 interface Fitting {
   /** For whoever has just changed the content, and doesn't wait until the browser tells of its new size. */
   fit: () => void;
   end: () => void;
 }
 
-/** Keeps the content as large as the box allows, by a unit of its own. */
-export function fitContent(box: HTMLElement, content: HTMLElement, shrink: boolean, minWidth = 0): Fitting {
+/**
+ * Keeps the content as large as the box allows, by a unit of its own. Content that is drawn for a certain size has it at
+ * once.
+ */
+export function fitContent(
+  box: HTMLElement,
+  content: HTMLElement,
+  shrink: boolean,
+  minWidth = 0,
+  drawnFor?: Size,
+): Fitting {
   let fitted = '';
   let share = 1;
   const fit = () => {
@@ -28,7 +41,8 @@ export function fitContent(box: HTMLElement, content: HTMLElement, shrink: boole
     else fill(box, content, stageUnit);
     fitted = state();
   };
-  fit();
+  // What the browser tells as it begins to watch them then finds nothing to do.
+  if (!drawnFor || !beginAtSize(box, content, drawnFor)) fit();
   const ends = [watchSize(box, fit), watchSize(content, fit)];
   return {
     fit,
@@ -38,6 +52,22 @@ export function fitContent(box: HTMLElement, content: HTMLElement, shrink: boole
   };
 }
 
+/** Before anything in the content is laid out: to do so in the stage's unit first would take as long as all the rest. */
+function beginAtSize(box: HTMLElement, content: HTMLElement, { w, h }: Size): boolean {
+  // Later its movements would begin anew.
+  if (content.style.getPropertyValue('--u')) return false;
+  content.style.display = 'none';
+  const stageUnit = unitOf(box);
+  const [width, height] = sizeOf(box);
+  const unit = Math.min(width / w, height / h);
+  if (unit > 0) setUnit(content, '--u', withinLimits(unit, stageUnit));
+  content.style.display = '';
+  return unit > 0;
+}
+
+const withinLimits = (unit: number, stageUnit: number): number =>
+  stageUnit * Math.min(most, Math.max(least, unit / stageUnit));
+
 function fill(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
   let unit = unitOf(content);
   for (let tried = 0; tried < tries; tried++) {
@@ -46,7 +76,7 @@ function fill(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
     const room = Math.min(width / contentWidth, height / contentHeight);
     // Not laid out just now, or nothing to show.
     if (!(room > 0 && room < Number.POSITIVE_INFINITY)) return;
-    const next = stageUnit * Math.min(most, Math.max(least, (unit * room) / stageUnit));
+    const next = withinLimits(unit * room, stageUnit);
     if (Math.abs(next / unit - 1) < tolerance) return;
     unit = next;
     setUnit(content, '--u', unit);

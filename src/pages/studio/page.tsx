@@ -9,6 +9,7 @@ import { Failsafe } from '@/overlay/stage/Failsafe';
 import { StudioCanvas } from './canvas/StudioCanvas';
 import { addFromCatalogue } from './catalogue/addFromCatalogue';
 import { CatalogueDialog } from './catalogue/CatalogueDialog';
+import { useCatalogueFonts } from './catalogue/useCatalogueFonts';
 import type { InspectorProps } from './contract';
 import { copyOverlayLink } from './header/copyOverlayLink';
 import { StudioHeader } from './header/StudioHeader';
@@ -75,6 +76,7 @@ export default function Studio({ client, live, data }: PageProps<'studio'>) {
     for (const { kind } of doc.widgets) numbers[kind] = (numbers[kind] ?? 0) + 1;
     return numbers;
   }, [doc.widgets]);
+  useCatalogueFonts();
   const openCatalogue = useCallback(() => setCatalogueOpen(true), []);
   const openMenu = useCallback((id: string, x: number, y: number) => setMenu({ id, x, y }), []);
   const copyLink = useCallback(() => void copyOverlayLink(orientation), [orientation]);

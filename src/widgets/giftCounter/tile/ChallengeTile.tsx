@@ -84,7 +84,7 @@ export function ChallengeTile({ view, look, shape, from, demoAt }: TileProps & {
         <span
           className="gc-dial"
           data-glow-part="ring"
-          style={{ '--gc-sweep': percentOneDecimal(value, target) } as CSSProperties}
+          style={{ '--sweep': percentOneDecimal(value, target) } as CSSProperties}
         >
           {hero}
         </span>
