@@ -7,14 +7,15 @@ import { readHello } from './hello';
 
 export interface Page {
   hello: Hello;
-  /** Texts in the order in which the page gets them. */
-  send(text: string | Buffer): void;
+  /** Texts in the order in which the page gets them. One that is urgent takes those before it along. */
+  send(text: string | Buffer, isUrgent?: boolean): void;
   /** A whole record. Of those that a page which can't keep up would have to read, only the latest is kept for it. */
   sendLatest(name: string, text: Buffer): void;
 }
 
 export interface Pages {
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
+  /** What goes to all plays on the stream, and doesn't wait for whatever else happens in the same moment. */
   send(message: HostMessage, to?: (page: Page) => boolean): void;
   /** In the order in which they came. */
   readonly open: ReadonlySet<Page>;
@@ -76,7 +77,7 @@ export function openPages(options: {
       line.uncork();
     };
     /** The room delivers many events at once, and all that they have to say leaves together: each way out costs the same. */
-    const write = (text: string | Buffer) => {
+    const write = (text: string | Buffer, isUrgent = false) => {
       if (socket.readyState !== socket.OPEN) return;
       if (!isGathering) {
         isGathering = true;
@@ -84,7 +85,7 @@ export function openPages(options: {
         process.nextTick(release);
       }
       socket.send(text, { binary: false });
-      if (socket.bufferedAmount >= gatheredBytes) release();
+      if (isUrgent || socket.bufferedAmount >= gatheredBytes) release();
     };
     const catchUp = () => {
       if (kept.size === 0) return;
@@ -110,12 +111,12 @@ export function openPages(options: {
       const former = page;
       page = {
         hello,
-        send(text) {
+        send(text, isUrgent) {
           if (socket.readyState === socket.OPEN && socket.bufferedAmount > waitingBytes) {
             log.warn('A page has stopped reading and was let go');
             socket.terminate();
           }
-          write(text);
+          write(text, isUrgent);
         },
         sendLatest(name, text) {
           kept.set(name, text);
@@ -144,7 +145,7 @@ export function openPages(options: {
       for (const page of open) {
         if (to && !to(page)) continue;
         bytes ??= Buffer.from(JSON.stringify(message));
-        page.send(bytes);
+        page.send(bytes, !to);
       }
     },
 

@@ -34,7 +34,7 @@ export function changeOf(before: readonly string[], after: readonly string[]): T
   for (const [index, part] of after.entries()) {
     if (before[next] !== part) {
       endRun();
-      const isInPlace = before[next + 1] === after[index + 1];
+      const isInPlace = isInItsPlace(before, next, after, index);
       places ??= isInPlace ? null : new Map(before.map((known, place) => [known, place]));
       const place = isInPlace ? undefined : places?.get(part);
       if (place === undefined) {
@@ -55,4 +55,20 @@ export function changed(before: readonly string[], change: TextChange): string[]
   return change.flatMap(part =>
     typeof part === 'string' ? [part] : before.slice(part[0], part[0] + part[1]),
   );
+}
+
+/** In a storm neighbours have changed as well, and to look up where all parts stood would take longer than the rest. */
+const neighbours = 8;
+
+/** Whether what follows shows that the part is another one in the place of the former. */
+function isInItsPlace(
+  before: readonly string[],
+  place: number,
+  after: readonly string[],
+  index: number,
+): boolean {
+  if (before[place + 1] === after[index + 1]) return true;
+  const end = Math.min(neighbours, before.length - place - 1, after.length - index - 1);
+  for (let away = 2; away <= end; away++) if (before[place + away] === after[index + away]) return true;
+  return false;
 }
