@@ -1,6 +1,6 @@
 import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
-import { join } from 'node:path';
+import { join, relative } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Log } from '../contract';
 import { run } from './run';
@@ -10,7 +10,8 @@ let folder: string;
 
 beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'tavro-run-'));
-  vi.stubEnv('TAVRO_DATA', folder);
+  // As it is written on a command line.
+  vi.stubEnv('TAVRO_DATA', relative('', folder));
   vi.stubEnv('TAVRO_PORT', '0');
 });
 afterEach(() => {

@@ -1,5 +1,5 @@
 import { readFileSync, rmSync, writeFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { join, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { hostPort } from '@/core/model/service/hostPort';
 import type { Log } from '../contract';
@@ -40,7 +40,7 @@ export function readSettings(env = process.env): Settings {
   }
   return {
     port,
-    folder: env.TAVRO_DATA || defaultDataFolder(),
+    folder: resolve(env.TAVRO_DATA || defaultDataFolder()),
     openBrowser: env.TAVRO_OPEN !== '0',
     network: env.TAVRO_NETWORK !== '0',
   };
