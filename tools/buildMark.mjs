@@ -8,7 +8,7 @@ import {
   symlinkSync,
   writeFileSync,
 } from 'node:fs';
-import { join, relative, resolve, sep } from 'node:path';
+import { join, relative, resolve } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
 const inputs = ['src', 'desktop', 'assets', 'locales', 'package.json', 'package-lock.json'];
@@ -31,7 +31,7 @@ export function markOfSources() {
   // Reading them all takes a third of a start, so the last id is remembered for as long as none was touched.
   const touched = hashOf(
     paths.map(path => {
-      const { size, mtimeMs, ctimeMs } = statSync(join(root, path));
+      const { size, mtimeMs, ctimeMs } = statSync(`${root}/${path}`);
       return `${path} ${size} ${mtimeMs} ${ctimeMs}\n`;
     }),
   );
@@ -59,9 +59,17 @@ function hashOf(parts) {
 function filesIn(path) {
   if (!existsSync(join(root, path))) return [];
   if (/\.\w+$/.test(path)) return [path];
-  return readdirSync(join(root, path), { recursive: true, withFileTypes: true })
-    .filter(entry => entry.isFile())
-    .map(({ parentPath, name }) => `${parentPath.slice(root.length + 1).replaceAll(sep, '/')}/${name}`);
+  const files = [];
+  const folders = [path];
+  // Node's own way through all folders takes twice as long.
+  for (const folder of folders) {
+    for (const entry of readdirSync(`${root}/${folder}`, { withFileTypes: true })) {
+      const inside = `${folder}/${entry.name}`;
+      if (entry.isDirectory()) folders.push(inside);
+      else if (entry.isFile()) files.push(inside);
+    }
+  }
+  return files;
 }
 
 /** The configurations of those parts that weren't built, to the end, from the sources as they stand. */

@@ -15,7 +15,7 @@ export interface Page {
 
 export interface Pages {
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
-  /** What goes to all plays on the stream, and doesn't wait for whatever else happens in the same moment. */
+  /** What goes to all plays on the stream, and doesn't wait until all is done that the room has delivered with it. */
   send(message: HostMessage, to?: (page: Page) => boolean): void;
   /** In the order in which they came. */
   readonly open: ReadonlySet<Page>;
@@ -32,6 +32,8 @@ const behindMs = 300;
 const behindBytes = 256 * 1024;
 /** What is small waits for what follows it at once; so much goes out by itself. */
 const gatheredBytes = 64 * 1024;
+/** Of what plays on the stream the first leaves at once, and what follows so closely with the rest of the moment. */
+const apartMs = 5;
 /** A page that reads nothing for so long that this much waits for it gets no more. It comes back by itself. */
 const waitingBytes = 16 * 1024 * 1024;
 const pulseMs = 20_000;
@@ -47,6 +49,7 @@ export function openPages(options: {
   const { log, welcome, onPresence } = options;
   const server = new WebSocketServer({ noServer: true, maxPayload: 64 * 1024, perMessageDeflate: false });
   const open = new Set<Page>();
+  let leftAt = 0;
   /** Since when each page owes an answer. It gives it once it has read everything before the question. */
   const askedAt = new WeakMap<WebSocket, number>();
   const silentMs = (socket: WebSocket) => performance.now() - (askedAt.get(socket) ?? performance.now());
@@ -142,10 +145,12 @@ export function openPages(options: {
       if (open.size === 0) return;
       // Written and encoded once, whatever the number of pages.
       let bytes: Buffer | null = null;
+      const isUrgent = !to && performance.now() - leftAt >= apartMs;
+      if (isUrgent) leftAt = performance.now();
       for (const page of open) {
         if (to && !to(page)) continue;
         bytes ??= Buffer.from(JSON.stringify(message));
-        page.send(bytes, !to);
+        page.send(bytes, isUrgent);
       }
     },
 
