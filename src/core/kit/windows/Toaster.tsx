@@ -14,19 +14,22 @@ export function Toaster() {
   const shown = usePageStore(toasts);
   const stack = useRef<HTMLDivElement>(null);
   // biome-ignore lint/correctness/useExhaustiveDependencies: a new toast may stand before another bar
-  useLayoutEffect(() => {
-    // Many come at once when many automations fail, and each look at a long page takes its time.
-    const frame = requestAnimationFrame(() => leaveButtonsFree(stack.current!));
-    return () => cancelAnimationFrame(frame);
-  }, [shown]);
+  useLayoutEffect(() => beforeNextPicture(() => leaveButtonsFree(stack.current!)), [shown]);
 
   const isEmpty = shown.length === 0;
   useEffect(() => {
     if (isEmpty) return;
+    let forget = () => {};
     // A window may open under a toast; each is a child of the body.
-    const windows = new MutationObserver(() => leaveButtonsFree(stack.current!));
+    const windows = new MutationObserver(() => {
+      forget();
+      forget = beforeNextPicture(() => leaveButtonsFree(stack.current!));
+    });
     windows.observe(document.body, { childList: true });
-    return () => windows.disconnect();
+    return () => {
+      windows.disconnect();
+      forget();
+    };
   }, [isEmpty]);
 
   useUndoKey(shown);
@@ -94,6 +97,12 @@ function useUndoKey(shown: readonly ToastEntry[]): void {
     window.addEventListener('keydown', listen);
     return () => window.removeEventListener('keydown', listen);
   }, []);
+}
+
+/** Many toasts come at once when many automations fail, and each look at a long page takes its time. */
+function beforeNextPicture(look: () => void): () => void {
+  const frame = requestAnimationFrame(look);
+  return () => cancelAnimationFrame(frame);
 }
 
 /** Bars with buttons at the window's end: what a toast covers there can't be pressed. */
