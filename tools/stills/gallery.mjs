@@ -1,5 +1,5 @@
 import { existsSync, readdirSync, readFileSync } from 'node:fs';
-import { join } from 'node:path';
+import { dirname, join, relative } from 'node:path';
 import { build, preview } from 'vite';
 import { css } from '../matchParent.mjs';
 import { buildTargets } from '../oldestBrowsers.mjs';
@@ -16,6 +16,33 @@ export const madeKinds = () =>
     }),
   );
 
+const exhibit = join(root, 'src/gallery/Widgets.gallery.tsx');
+const styles = '\0styles:';
+
+/**
+ * All widgets in one file, without other exhibits and languages. A page whose time passes on demand holds it while it
+ * fetches something, and the browser is busy all the while. Styles still come with the code that asks for them, so that
+ * none of a settings panel helps a widget.
+ */
+const inOneFile = {
+  name: 'in-one-file',
+  enforce: 'pre',
+  async resolveId(id, importer) {
+    if (!id.endsWith('.css') || importer?.startsWith(styles)) return null;
+    const found = await this.resolve(id, importer, { skipSelf: true });
+    return found && `${styles}${found.id}.js`;
+  },
+  load(id) {
+    if (id.startsWith(styles))
+      return `import text from ${JSON.stringify(`${id.slice(styles.length, -'.js'.length)}?inline`)};
+        const element = document.createElement('style');
+        element.textContent = text;
+        document.head.append(element);`;
+    if (id.endsWith('.gallery.tsx') && relative(exhibit, id)) return 'export {}';
+    return relative(join(root, 'locales'), dirname(id)) ? null : '{}';
+  },
+};
+
 /**
  * Builds the builders' gallery, which is no part of the program, for the browsers that the program is built for, and
  * serves it before a running host until `close` is called.
@@ -26,6 +53,7 @@ export async function serveGallery(host, outDir) {
   await build({
     ...plain,
     publicDir: 'assets',
+    plugins: [inOneFile],
     resolve: { alias: { '@': join(root, 'src') } },
     css,
     build: {
@@ -34,7 +62,7 @@ export async function serveGallery(host, outDir) {
       minify: false,
       // It is this step that writes styles for older browsers.
       cssMinify: true,
-      rolldownOptions: { input: join(root, 'gallery.html') },
+      rolldownOptions: { input: join(root, 'gallery.html'), output: { codeSplitting: false } },
     },
   });
   const server = await preview({
