@@ -7,7 +7,8 @@ const most = 8;
 /** A smaller change can't be seen, and would make a line of digits breathe while it counts. */
 const tolerance = 0.004;
 /** Borders and letters don't grow quite evenly, so the first try is a little off. */
-const tries = 4;
+const mostTriesToFill = 4;
+const triesAtFirst = 2;
 
 /** In units. */
 type Size = Pick<DesignBox, 'w' | 'h'>;
@@ -36,13 +37,17 @@ export function fitContent(
     const state = () => [stageUnit, ...sizeOf(box), ...sizeOf(content)].join(' ');
     // The observer also tells of what the fit itself has done.
     if (state() === fitted) return;
-    const largest = Math.min(stageUnit, sizeOf(box)[0] / minWidth || stageUnit);
-    if (shrink) share = shrinkToHeight(box, content, largest, share);
-    else fill(box, content, stageUnit);
+    if (shrink) {
+      const largest = largestOfList(stageUnit, sizeOf(box)[0], minWidth);
+      share = shrinkToHeight(box, content, largest, share);
+    } else fill(box, content, stageUnit, mostTriesToFill);
     fitted = state();
   };
-  // What the browser tells as it begins to watch them then finds nothing to do.
-  if (!drawnFor || !beginAtSize(box, content, drawnFor)) fit();
+  const isNew = !content.style.getPropertyValue('--u');
+  if (isNew && (shrink || drawnFor)) begin(box, content, minWidth, drawnFor);
+  if (shrink || !isNew) fit();
+  // The observer looks at it once more before the first picture, when it is laid out anyway.
+  else if (!drawnFor) fill(box, content, unitOf(box), triesAtFirst);
   const ends = [watchSize(box, fit), watchSize(content, fit)];
   return {
     fit,
@@ -52,23 +57,29 @@ export function fitContent(
   };
 }
 
-/** Before anything in the content is laid out: to do so in the stage's unit first would take as long as all the rest. */
-function beginAtSize(box: HTMLElement, content: HTMLElement, { w, h }: Size): boolean {
-  // Later its movements would begin anew.
-  if (content.style.getPropertyValue('--u')) return false;
+/**
+ * Finds the unit to begin with before anything in the content is laid out: letters in a size that is soon replaced take
+ * the browser longer than all the rest.
+ */
+function begin(box: HTMLElement, content: HTMLElement, minWidth: number, drawnFor: Size | undefined): void {
   content.style.display = 'none';
   const stageUnit = unitOf(box);
   const [width, height] = sizeOf(box);
-  const unit = Math.min(width / w, height / h);
+  const unit = drawnFor
+    ? Math.min(width / drawnFor.w, height / drawnFor.h)
+    : largestOfList(stageUnit, width, minWidth);
+  // Else the box isn't laid out just now.
   if (unit > 0) setUnit(content, '--u', withinLimits(unit, stageUnit));
   content.style.display = '';
-  return unit > 0;
 }
 
-const withinLimits = (unit: number, stageUnit: number): number =>
-  stageUnit * Math.min(most, Math.max(least, unit / stageUnit));
+const largestOfList = (stageUnit: number, width: number, minWidth: number): number =>
+  Math.min(stageUnit, width / minWidth || stageUnit);
 
-function fill(box: HTMLElement, content: HTMLElement, stageUnit: number): void {
+const withinLimits = (unit: number, stageUnit: number): number =>
+  Math.min(most * stageUnit, Math.max(least * stageUnit, unit));
+
+function fill(box: HTMLElement, content: HTMLElement, stageUnit: number, tries: number): void {
   let unit = unitOf(content);
   for (let tried = 0; tried < tries; tried++) {
     const [width, height] = sizeOf(box);
