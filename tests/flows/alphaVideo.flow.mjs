@@ -28,7 +28,7 @@ test('a packed animation is drawn with its transparency, and gives its decoder a
   writeFileSync(join(folder, 'packed.json'), JSON.stringify(anim));
 
   // A page without a program, which would miss what is replaced here.
-  const page = await tavro.open('/build.json', { width: 160, height: 256 });
+  const page = await tavro.open('/build.json', { width: 160, height: 256, painted: true });
   await page.setContent('<style>html { background: #0a0 }</style>');
   await page.addScriptTag({ type: 'module', content: (await bundled(player)).script });
   await page.waitForFunction('window.show');

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs';
 import { request as plainRequest } from 'node:http';
 import { createServer } from 'node:net';
 import { join } from 'node:path';
-import { beforeEach, expect, test } from 'vitest';
+import { beforeEach, expect, test, vi } from 'vitest';
 import { startTavro } from './tavro.mjs';
 
 const phone = { width: 844, height: 390, touch: true };
@@ -15,7 +15,7 @@ const cell = (pad, name) => pad.locator('.pk', { hasText: name });
 beforeEach(async () => {
   const server = createServer();
   await new Promise(resolve => server.listen(0, '127.0.0.1', resolve));
-  process.env.TAVRO_DECK_PORT = String(server.address().port);
+  vi.stubEnv('TAVRO_DECK_PORT', String(server.address().port));
   await new Promise(resolve => server.close(resolve));
 });
 

@@ -3,14 +3,10 @@ import { on, once } from 'node:events';
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { chromium } from 'playwright-core';
-import { afterAll, expect, onTestFinished } from 'vitest';
+import { expect, onTestFinished } from 'vitest';
 import { WebSocket } from 'ws';
 import { buildFolder } from '../../tools/buildMark.mjs';
-import { findChromium } from '../../tools/chromium.mjs';
-
-let browser;
-afterAll(() => browser?.close());
+import { openPage } from './browsers.mjs';
 
 /**
  * Runs the built program on a free port with an empty data folder, until the test is over. A test that opens pages
@@ -34,22 +30,26 @@ export async function startTavro({
 
     /**
      * A page in a browser of its own, so that nothing stored there is shared. With `fetchAhead` the dashboard fetches all
-     * its other pages while nothing happens, as it does for streamers: more work than most tests ask for.
+     * its other pages while nothing happens, as it does for streamers: more work than most tests ask for. Only with
+     * `painted` can a picture be taken of it.
      */
-    async open(path, { width = 1280, height = 800, touch = false, fetchAhead = false } = {}) {
-      browser ??= await chromium.launch({ executablePath: findChromium() });
-      const context = await browser.newContext({
+    async open(
+      path,
+      { width = 1280, height = 800, touch = false, painted = false, fetchAhead = false } = {},
+    ) {
+      const page = await openPage({
         viewport: { width, height },
         hasTouch: touch,
         isMobile: touch,
+        isUsual: touch || painted,
       });
+      const context = page.context();
       // On a busy machine a large page may take so long before it hears its first click.
       context.setDefaultTimeout(30_000);
       if (!fetchAhead)
         await context.addInitScript(() => {
           window.requestIdleCallback = () => 0;
         });
-      const page = await context.newPage();
       const errors = [];
       page.on('pageerror', error => errors.push(error.stack ?? error.message));
       onTestFinished(async () => {
