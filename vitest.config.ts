@@ -14,6 +14,9 @@ export default mergeConfig(
       hookTimeout: 60_000,
       expect: { poll: { timeout: 10_000 } },
       isolate: false,
+      // Tests run most code a few times: to compile it once more for speed, and to tidy memory in several threads, costs a
+      // seventh of the work, and wins nothing.
+      execArgv: ['--interrupt-budget=1500000', '--single-threaded-gc'],
       sequence: { sequencer: PagesFirst },
       provide: { namesOfNode: Object.getOwnPropertyNames(globalThis) },
       setupFiles: ['tests/apart.ts', 'tests/patience.ts'],
