@@ -8,11 +8,12 @@ import { deckTexts } from './tools/deckTexts.mjs';
 import { licences } from './tools/licences.mjs';
 import { css } from './tools/matchParent.mjs';
 import { buildTargets } from './tools/oldestBrowsers.mjs';
+import { pageParts } from './tools/pageParts.mjs';
 
 const here = (path: string) => fileURLToPath(new URL(path, import.meta.url));
 
 export default defineConfig({
-  plugins: [react(), deckTexts(), licences(), buildMark()],
+  plugins: [react(), deckTexts(), licences(), pageParts(), buildMark()],
   resolve: { alias: { '@': here('./src') } },
   css,
   // Served at the root, such as /icon.png.
@@ -25,10 +26,13 @@ export default defineConfig({
     modulePreload: { polyfill: false },
     rolldownOptions: {
       input: readdirSync(here('.')).filter(file => file.endsWith('.html') && file !== 'gallery.html'),
-      // Every page begins with it: one file in place of five.
+      // Libraries that every page, or the dashboard, begins with: one file each.
       output: {
         codeSplitting: {
-          groups: [{ name: 'react', test: /node_modules[\\/](react|react-dom|scheduler)[\\/]/ }],
+          groups: [
+            { name: 'react', test: /node_modules[\\/](react|react-dom|scheduler)[\\/]/ },
+            { name: 'zod', test: /node_modules[\\/]zod[\\/]/ },
+          ],
         },
       },
     },

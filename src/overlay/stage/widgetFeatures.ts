@@ -1,19 +1,18 @@
 import { isWidgetKind, type WidgetKind } from '@/core/model/widgets/widget';
 import type { WidgetFeature } from '@/overlay/widgetContract';
 
-type Loader = () => Promise<WidgetFeature>;
-
-// Only the folders' names are known at first. A kind's code is fetched when a widget of that kind appears.
+// Each is two lines that tell where its view and its panel are: those are fetched when they are first shown.
 const files = import.meta.glob<WidgetFeature>(['/src/widgets/*/kind.ts', '/src/games/*/kind.ts'], {
   import: 'default',
+  eager: true,
 });
 
-const loaders = new Map<string, Loader>(
-  Object.entries(files).map(([path, load]) => [path.split('/').at(-2)!, load]),
+const features = new Map<string, WidgetFeature>(
+  Object.entries(files).map(([path, feature]) => [path.split('/').at(-2)!, feature]),
 );
 
 if (import.meta.env.DEV) {
-  for (const kind of loaders.keys()) {
+  for (const kind of features.keys()) {
     // Its widgets could never be made, and nothing else would say why.
     if (!isWidgetKind(kind)) console.error(`src/core/model/widgets/widget.ts names no widget kind "${kind}"`);
   }
@@ -21,5 +20,5 @@ if (import.meta.env.DEV) {
 
 /** What a kind's folder says of itself; null for a kind without one. */
 export async function loadWidgetFeature(kind: WidgetKind): Promise<WidgetFeature | null> {
-  return (await loaders.get(kind)?.()) ?? null;
+  return features.get(kind) ?? null;
 }

@@ -1,0 +1,10 @@
+import type { Plugin } from 'vite';
+
+interface ModuleFacts {
+  importedIds: readonly string[];
+  dynamicallyImportedIds: readonly string[];
+  code?: string | null;
+}
+
+export function pageParts(): Plugin;
+export function findParts(ids: string[], infoOf: (id: string) => ModuleFacts): Map<string, string | null>;
