@@ -2,8 +2,8 @@ import { readdirSync, readFileSync } from 'node:fs';
 import { join } from 'node:path';
 
 const packages = join(import.meta.dirname, '..', 'node_modules');
-/** Drawings and words that were taken over into the sources, so that nothing imports them. */
-const takenOver = ['lucide-static', 'an-array-of-english-words'];
+/** Of drawings and words that were taken over into the sources, so that their packages are not needed. */
+const takenOver = join(import.meta.dirname, 'licences');
 /** The heads of these files tell where their words come from, and on what terms. */
 const wordLists = join(import.meta.dirname, '..', 'src/core/model/games/words/lists');
 
@@ -19,7 +19,8 @@ export function licences() {
       // Fonts are named in styles alone, so they are found as files.
       const files = Object.values(bundle).flatMap(({ originalFileNames }) => originalFileNames ?? []);
       const names = [...this.getModuleIds(), ...files].map(packageOf).filter(Boolean);
-      const parts = [...new Set([...names, ...takenOver])].sort().map(licenceOf);
+      const taken = readdirSync(takenOver).map(file => readFileSync(join(takenOver, file), 'utf8').trim());
+      const parts = [...taken, ...[...new Set(names)].sort().map(licenceOf)];
       this.emitFile({
         type: 'asset',
         fileName: 'licences.txt',
