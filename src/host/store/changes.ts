@@ -30,6 +30,8 @@ const soonMs = 100;
 const restAfterNote = 100;
 const restInStorm = 9;
 const retryAfterMs = 5000;
+/** A room delivers many events at once. Right after them a note is in nobody's way, so it waits a little for the next ones. */
+const deliveryMs = 20;
 /** A start after a crash has to read the journal, so the tables follow it when it has grown so old or so long. */
 const roundEveryMs = 10 * 60 * 1000;
 const longJournal = 2 * 1024 * 1024;
@@ -56,6 +58,9 @@ export function followChanges(options: {
   /** Noted or written by the running transaction. */
   const unsure = new Set<Changing>();
   const next = newNote();
+  /** Whether it is time for a note, and whether events have come since. */
+  let isDue = false;
+  let hasEvents = false;
   let isNoting = false;
   let isWriting = false;
   /** How long the latest note took, and the latest ones: one by itself may just have had to wait for the processor. */
@@ -64,16 +69,17 @@ export function followChanges(options: {
   let unsynced = false;
   let troubled = false;
   let tellTrouble = () => {};
-  const timer = (run: () => void) =>
-    restartable(clock, () => {
-      try {
-        run();
-      } catch (error) {
-        log.error('The data could not be written', error);
-      }
-    });
-  const gathering = timer(gather);
-  const soon = timer(gather);
+  const attended = (run: () => void) => {
+    try {
+      run();
+    } catch (error) {
+      log.error('The data could not be written', error);
+    }
+  };
+  const timer = (run: () => void) => restartable(clock, () => attended(run));
+  const gathering = timer(gatherAfterEvents);
+  const soon = timer(gatherAfterEvents);
+  const latest = timer(gatherDue);
   const nextRound = timer(() => {
     beginRound();
     takeTurn();
@@ -199,6 +205,18 @@ export function followChanges(options: {
     });
   }
 
+  function gatherAfterEvents(): void {
+    isDue = true;
+    latest.start(deliveryMs);
+  }
+
+  function gatherDue(): void {
+    if (!isDue) return;
+    isDue = false;
+    latest.cancel();
+    gather();
+  }
+
   function gather(): void {
     if (changed.size > 0) commit(false);
     if (round.size === 0 && journal.size > longJournal) {
@@ -242,11 +260,18 @@ export function followChanges(options: {
     },
     mark(part) {
       changed.add(part);
-      gathering.start(Math.max(gatherMs, usualNoteMs * restInStorm));
+      if (isDue && !hasEvents) {
+        hasEvents = true;
+        setImmediate(() => {
+          hasEvents = false;
+          attended(gatherDue);
+        });
+      }
+      gathering.start(Math.max(gatherMs, usualNoteMs * restInStorm) - deliveryMs);
     },
     hurry() {
       // A disk that refuses is asked again when it is time.
-      if (!troubled) soon.start(Math.max(soonMs, noteMs * restAfterNote));
+      if (!troubled) soon.start(Math.max(soonMs, noteMs * restAfterNote) - deliveryMs);
     },
     write(part) {
       transaction(() => {
@@ -273,7 +298,8 @@ export function followChanges(options: {
         writeAll();
       } finally {
         // Only now: a write that fails arranges for another one.
-        for (const { cancel } of [gathering, soon, nextRound, nextTurn]) cancel();
+        for (const { cancel } of [gathering, soon, latest, nextRound, nextTurn]) cancel();
+        isDue = false;
       }
     },
   };
