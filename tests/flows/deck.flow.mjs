@@ -1,6 +1,6 @@
+import { randomInt } from 'node:crypto';
 import { readFileSync } from 'node:fs';
 import { request as plainRequest } from 'node:http';
-import { createServer } from 'node:net';
 import { join } from 'node:path';
 import { beforeEach, expect, test, vi } from 'vitest';
 import { startTavro } from './tavro.mjs';
@@ -11,12 +11,10 @@ const button = (page, name) => page.getByRole('button', { name, exact: true });
 const toast = (page, text) => page.locator('.toast', { hasText: text }).last().waitFor();
 const cell = (pad, name) => pad.locator('.pk', { hasText: name });
 
-// The same port after a restart, as the address on the phone has it.
-beforeEach(async () => {
-  const server = createServer();
-  await new Promise(resolve => server.listen(0, '127.0.0.1', resolve));
-  vi.stubEnv('TAVRO_DECK_PORT', String(server.address().port));
-  await new Promise(resolve => server.close(resolve));
+// The same port after a restart, as the address on the phone has it. It lies below those that computers give out by
+// themselves, where another test's host could be before this one's deck.
+beforeEach(() => {
+  vi.stubEnv('TAVRO_DECK_PORT', String(randomInt(20_000, 30_000)));
 });
 
 /** The program with a picture in its library, and what the dashboard asks of it. */
