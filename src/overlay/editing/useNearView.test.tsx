@@ -4,15 +4,16 @@ import { createRoot } from 'react-dom/client';
 import { afterEach, expect, test, vi } from 'vitest';
 import { useNearView } from './useNearView';
 
-function Preview() {
+function Preview({ fetch }: { fetch?: () => Promise<void> }) {
   const place = useRef<HTMLDivElement>(null);
-  const near = useNearView(place, { leaves: true, atOnce: true });
+  const near = useNearView(place, { leaves: true, atOnce: true, fetch });
   return <div ref={place}>{near && 'x'}</div>;
 }
 
 afterEach(() => vi.unstubAllGlobals());
 
-test('draws one preview a frame, also after one has left before its turn', async () => {
+/** Shows previews, tells them whether they are near, and draws frames. */
+async function showPreviews(count: number, fetch?: () => Promise<void>) {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   const frames: (() => void)[] = [];
   vi.stubGlobal('requestAnimationFrame', (draw: () => void) => frames.push(draw));
@@ -29,19 +30,44 @@ test('draws one preview a frame, also after one has left before its turn', async
   );
   const page = document.createElement('div');
   const root = createRoot(page);
-  await act(async () => root.render([1, 2, 3].map(key => <Preview key={key} />)));
+  await act(async () =>
+    root.render(Array.from({ length: count }, (_, key) => <Preview key={key} fetch={fetch} />)),
+  );
+  const frame = () =>
+    act(async () => {
+      for (const draw of frames.splice(0)) draw();
+    });
+  return { page, report, frame, end: () => act(async () => root.unmount()) };
+}
+
+test('draws one preview a frame, also after one has left before its turn', async () => {
+  const { page, report, frame, end } = await showPreviews(3);
   const [first, second, third] = report;
   first!(true);
   first!(false);
   second!(true);
   third!(true);
-  const frame = () =>
-    act(async () => {
-      for (const draw of frames.splice(0)) draw();
-    });
   await frame();
   expect(page.textContent).toBe('x');
   await frame();
   expect(page.textContent).toBe('xx');
-  await act(async () => root.unmount());
+  await end();
+});
+
+test('previews that wait for the same code are drawn one a frame as it comes, but for those that have left', async () => {
+  let come = () => {};
+  const code = new Promise<void>(resolve => {
+    come = resolve;
+  });
+  const { page, report, frame, end } = await showPreviews(3, () => code);
+  for (const tell of report) tell(true);
+  report[0]!(false);
+  await frame();
+  expect(page.textContent).toBe('');
+  await act(async () => come());
+  await frame();
+  expect(page.textContent).toBe('x');
+  for (let more = 3; more > 0; more--) await frame();
+  expect(page.textContent).toBe('xx');
+  await end();
 });

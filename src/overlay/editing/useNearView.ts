@@ -10,12 +10,14 @@ interface NearViewOptions {
    * while a crowd on the stream has the page drawn anew all the time.
    */
   atOnce?: boolean;
+  /** Fetches what such a preview needs before it takes its turn; else all that wait for it would be drawn together. */
+  fetch?: () => Promise<void>;
 }
 
 /** Whether the element is near what can be seen. Without an observer to tell, it counts as near. */
 export function useNearView(
   element: RefObject<Element | null>,
-  { margin = '120px', leaves = false, atOnce = false }: NearViewOptions = {},
+  { margin = '120px', leaves = false, atOnce = false, fetch }: NearViewOptions = {},
 ): boolean {
   const [near, setNear] = useState(() => !('IntersectionObserver' in window));
   useEffect(() => {
@@ -23,12 +25,15 @@ export function useNearView(
     // The second margin is for panels that scroll by themselves.
     const options = { rootMargin: margin, scrollMargin: margin };
     const draw = () => setNear(true);
+    let isWanted = false;
     const observer = new IntersectionObserver(entries => {
       const isNear = entries.at(-1)!.isIntersecting;
       if (isNear && !leaves) observer.disconnect();
       if (!isNear && !leaves) return;
+      isWanted = isNear;
       // A whole row of previews comes near together: they are drawn between the frames, or one after another.
       if (!atOnce) startTransition(() => setNear(isNear));
+      else if (isNear && fetch) void fetch().then(() => isWanted && drawInTurn(draw));
       else if (isNear) drawInTurn(draw);
       else {
         waiting.delete(draw);
@@ -38,9 +43,10 @@ export function useNearView(
     observer.observe(element.current);
     return () => {
       observer.disconnect();
+      isWanted = false;
       waiting.delete(draw);
     };
-  }, [element, margin, leaves, atOnce]);
+  }, [element, margin, leaves, atOnce, fetch]);
   return near;
 }
 

@@ -15,6 +15,13 @@ async function load(kind: WidgetKind): Promise<void> {
   views.set(kind, view?.default ?? null);
 }
 
+/** Has the view of a kind come, for whoever wants to draw it only then. */
+export function fetchWidgetView(kind: WidgetKind): Promise<void> {
+  const known = loading.get(kind) ?? load(kind);
+  loading.set(kind, known);
+  return known;
+}
+
 /** The view of a kind: undefined until its code is there, and at once for every later widget of the kind. */
 export function useWidgetComponent(kind: WidgetKind): View | null | undefined {
   const [, redraw] = useReducer((count: number) => count + 1, 0);
@@ -23,8 +30,7 @@ export function useWidgetComponent(kind: WidgetKind): View | null | undefined {
   useEffect(() => {
     if (!missing) return;
     let gone = false;
-    if (!loading.has(kind)) loading.set(kind, load(kind));
-    void loading.get(kind)?.then(() => {
+    void fetchWidgetView(kind).then(() => {
       if (!gone) redraw();
     });
     return () => {

@@ -1,4 +1,4 @@
-import { memo, useRef, useState } from 'react';
+import { memo, useCallback, useRef, useState } from 'react';
 import { buttonClass } from '@/core/kit/controls/Button';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
@@ -6,6 +6,7 @@ import { translate } from '@/core/model/text/translate';
 import { newWidget, widgetFromPreset } from '@/core/model/widgets/newWidget';
 import { useNearView } from '@/overlay/editing/useNearView';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
+import { fetchWidgetView } from '@/overlay/stage/useWidgetComponent';
 import type { CatalogueDialogProps } from '../contract';
 import './CatalogueCard.css';
 import { CataloguePreview, type PreviewSurroundings } from './CataloguePreview';
@@ -33,7 +34,8 @@ export const CatalogueCard = memo(function CatalogueCard({
   const { name, description } = catalogueItemInfo(item);
   const [widget] = useState(() => (preset ? widgetFromPreset(preset) : newWidget(kind)));
   const card = useRef<HTMLElement>(null);
-  const near = useNearView(card, { margin: '160px', leaves: true, atOnce: true });
+  const fetch = useCallback(() => fetchWidgetView(kind), [kind]);
+  const near = useNearView(card, { margin: '160px', leaves: true, atOnce: true, fetch });
   const badgeText = badgeTexts[badge];
   return (
     <article ref={card} className="catalogue-card">
