@@ -8,7 +8,7 @@ import {
   symlinkSync,
   writeFileSync,
 } from 'node:fs';
-import { join, relative, resolve } from 'node:path';
+import { isAbsolute, join, relative, resolve } from 'node:path';
 
 const root = join(import.meta.dirname, '..');
 const inputs = ['src', 'desktop', 'assets', 'locales', 'package.json', 'package-lock.json'];
@@ -99,7 +99,9 @@ export function buildMark() {
       writeFileSync(join(dir, 'build.json'), `${JSON.stringify({ build })}\n`);
       // A host that is built elsewhere must still find its packages.
       const packages = join(buildFolder, 'node_modules');
-      if (relative(root, buildFolder).startsWith('..') && !existsSync(packages)) {
+      const way = relative(root, buildFolder);
+      // The way to another drive of Windows is a whole path.
+      if ((way.startsWith('..') || isAbsolute(way)) && !existsSync(packages)) {
         symlinkSync(join(root, 'node_modules'), packages, 'junction');
       }
     },
