@@ -1,7 +1,7 @@
 // What Node runs. The host is one script beside this file. To compile it would take a third of each start, so the first
 // start keeps it as it was compiled, and the next ones go on from there.
 import { createHash } from 'node:crypto';
-import { readFileSync, renameSync, rmSync, writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import { Script } from 'node:vm';
@@ -31,14 +31,12 @@ function readCompiled(code) {
   }
 }
 
+/** Where nothing can be written, each start compiles anew. What was written by half, or by two at once, is not read. */
 function keepCompiled(code, compiled) {
-  const fresh = `${kept}.${process.pid}`;
   try {
-    writeFileSync(fresh, Buffer.concat([digestOf(code, compiled), compiled]));
-    renameSync(fresh, kept);
+    writeFileSync(kept, Buffer.concat([digestOf(code, compiled), compiled]));
   } catch {
-    // Where nothing can be written, each start compiles anew.
-    rmSync(fresh, { force: true });
+    // The host runs without it.
   }
 }
 

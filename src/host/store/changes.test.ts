@@ -179,7 +179,12 @@ test('what a full disk refuses is told once, and written as soon as there is roo
   allow(1);
   fans.mark({ id: 'noa', coins: 5 });
   section.set([Array.from({ length: 20_000 }, (_, number) => (number * 7919) % 10_007)]);
-  clock.pass(1000);
+  // Events go on meanwhile, and the disk is not asked again with each of them.
+  for (let event = 0; event < 400; event++) {
+    clock.pass(10);
+    fans.mark({ id: 'noa', coins: 5 });
+  }
+  expect(complaints).toHaveLength(1);
   expect(() => store.flush(true)).toThrow();
   expect(told).toBe(1);
 

@@ -260,14 +260,14 @@ export function followChanges(options: {
     },
     mark(part) {
       changed.add(part);
-      if (isDue && !hasEvents) {
+      if (!isDue) gathering.start(Math.max(gatherMs, usualNoteMs * restInStorm) - deliveryMs);
+      else if (!hasEvents) {
         hasEvents = true;
         setImmediate(() => {
           hasEvents = false;
           attended(gatherDue);
         });
       }
-      gathering.start(Math.max(gatherMs, usualNoteMs * restInStorm) - deliveryMs);
     },
     hurry() {
       // A disk that refuses is asked again when it is time.
