@@ -7,7 +7,8 @@ import { watchFits } from '../fits/watch.mjs';
 import { findLooks, offeredLooks, openWidgets, plainStyles, showOthers } from './page.mjs';
 import { changedPixels, decode, otherPart } from './pictures.mjs';
 
-const widgetsOnPage = 6;
+/** With more of them each new style, for which the browser looks at all of a page, costs more. */
+const widgetsOnPage = 3;
 /** What still moves a little at first may come to rest. */
 const restMs = 3000;
 /** What comes only after a while must not come at all. */
