@@ -1,7 +1,7 @@
 // What Node runs. The host is one script beside this file. To compile it would take a third of each start, so the first
 // start keeps it as it was compiled, and the next ones go on from there.
 import { createHash } from 'node:crypto';
-import { readFileSync, writeFileSync } from 'node:fs';
+import { readFileSync, rm, writeFileSync } from 'node:fs';
 import { createRequire } from 'node:module';
 import { fileURLToPath } from 'node:url';
 import { Script } from 'node:vm';
@@ -36,7 +36,8 @@ function keepCompiled(code, compiled) {
   try {
     writeFileSync(kept, Buffer.concat([digestOf(code, compiled), compiled]));
   } catch {
-    // The host runs without it.
+    // On a full disk the data needs the room. Whether that succeeds or not, the host goes on.
+    rm(kept, { force: true }, () => {});
   }
 }
 
