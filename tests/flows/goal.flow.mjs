@@ -1,4 +1,4 @@
-import { test } from 'vitest';
+import { expect, test } from 'vitest';
 import { startTavro } from './tavro.mjs';
 
 test('a goal fills while likes arrive, passes its target, and follows its settings', async () => {
@@ -56,4 +56,31 @@ test('a goal that is reset counts from 0 on every overlay, until the next stream
   await tavro.post('/api/reset-session');
   await like(40);
   await overlay.getByText('40 / 10,000', { exact: true }).waitFor();
+});
+
+test('the numbers of a goal get as small as their place asks for, also where no movement is wanted', async () => {
+  const tavro = await startTavro();
+  const overlay = await tavro.open('/live/portrait/overlay.html', { width: 360, height: 640 });
+  await overlay.emulateMedia({ reducedMotion: 'reduce' });
+  await overlay.getByText('0 / 10,000').waitFor();
+
+  const { data } = await tavro.told('data');
+  const [profile] = data.profiles;
+  const { settings } = profile.widgets.find(({ kind }) => kind === 'goal');
+  Object.assign(settings, { target: 1_250_000, textSize: 250 });
+  await fetch(new URL(`/api/profiles/${profile.id}`, tavro.address), {
+    method: 'PUT',
+    headers: { 'content-type': 'application/json' },
+    body: JSON.stringify(profile),
+  });
+  const numbers = overlay.getByText('0 / 1,250,000');
+  await numbers.waitFor();
+  // Letters that are measured on their way to another size end up far too small, or run out of the widget.
+  const filled = () =>
+    numbers.evaluate(letters => {
+      const words = document.createRange();
+      words.selectNodeContents(letters);
+      return words.getBoundingClientRect().width / letters.getBoundingClientRect().width;
+    });
+  await expect.poll(filled).toBeCloseTo(1, 1);
 });
