@@ -13,6 +13,8 @@ interface FitBoxProps {
   shrink?: boolean;
   /** The least width, in frame units, that the rows of a list need; in a narrower box they get smaller. */
   minWidth?: number;
+  /** The part of its full size that a list mostly comes to, if it is known: tried first, it saves laying it out twice. */
+  usual?: number;
   children: ReactNode;
 }
 
@@ -20,13 +22,20 @@ interface FitBoxProps {
  * Makes what it holds as large as the box around it allows, in the middle. The content gets a unit `--u` of its own:
  * whatever is measured in it grows, while the glow keeps the reach that the streamer chose.
  */
-export function FitBox({ size, whole = false, shrink = false, minWidth = 0, children }: FitBoxProps) {
+export function FitBox({
+  size,
+  whole = false,
+  shrink = false,
+  minWidth = 0,
+  usual = 1,
+  children,
+}: FitBoxProps) {
   const box = useRef<HTMLDivElement>(null);
   const content = useRef<HTMLDivElement>(null);
   const fitting = useRef<ReturnType<typeof fitContent>>(undefined);
-  const drawnFor = useRef(whole ? undefined : size);
+  const first = useRef({ drawnFor: whole ? undefined : size, usual });
   useLayoutEffect(() => {
-    fitting.current = fitContent(box.current!, content.current!, shrink, minWidth, drawnFor.current);
+    fitting.current = fitContent(box.current!, content.current!, shrink, minWidth, first.current);
     return fitting.current.end;
   }, [shrink, minWidth]);
   // With new rows at once: the browser tells of them in the middle of the next frame, which it would hold up.

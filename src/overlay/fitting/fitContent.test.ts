@@ -70,13 +70,23 @@ test('a long list finds its size within a few trials, and mostly keeps it: each 
   expect([trialsWith(3), unit()]).toEqual([2, 2]);
 });
 
+test('a list is laid out once in the size that it mostly comes to', () => {
+  const units = new Set<number>();
+  const { box, content } = layOut(unit => {
+    units.add(unit);
+    return [300, 108 * unit];
+  });
+  fitContent(box, content, true, 0, { usual: 0.9 });
+  expect([...units]).toEqual([1.8]);
+});
+
 test('what is drawn for a certain size is never laid out in another one', () => {
   const units = new Set<number>();
   const { box, content } = layOut(unit => {
     units.add(unit);
     return [30 * unit, 10 * unit];
   });
-  fitContent(box, content, false, 0, { w: 30, h: 10 });
+  fitContent(box, content, false, 0, { drawnFor: { w: 30, h: 10 } });
   for (const [, report] of vi.mocked(watchSize).mock.calls.slice(-2)) report({ width: 0, height: 0 });
   expect([...units]).toEqual([10]);
   expect(content.style.display).toBe('');

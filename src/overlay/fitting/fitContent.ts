@@ -13,6 +13,13 @@ const triesAtFirst = 2;
 /** In units. */
 type Size = Pick<DesignBox, 'w' | 'h'>;
 
+/** What is known of the content before it is laid out. */
+interface FirstGuess {
+  drawnFor?: Size;
+  /** The part of its full size that a list mostly comes to. */
+  usual?: number;
+}
+
 interface Fitting {
   /** For whoever has just changed the content, and doesn't wait until the browser tells of its new size. */
   fit: () => void;
@@ -28,10 +35,10 @@ export function fitContent(
   content: HTMLElement,
   shrink: boolean,
   minWidth = 0,
-  drawnFor?: Size,
+  { drawnFor, usual = 1 }: FirstGuess = {},
 ): Fitting {
   let fitted = '';
-  let share = 1;
+  let share = usual;
   const fit = () => {
     const stageUnit = unitOf(box);
     const state = () => [stageUnit, ...sizeOf(box), ...sizeOf(content)].join(' ');
@@ -44,7 +51,7 @@ export function fitContent(
     fitted = state();
   };
   const isNew = !content.style.getPropertyValue('--u');
-  if (isNew && (shrink || drawnFor)) begin(box, content, minWidth, drawnFor);
+  if (isNew && (shrink || drawnFor)) begin(box, content, minWidth, { drawnFor, usual });
   if (shrink || !isNew) fit();
   // The observer looks at it once more before the first picture, when it is laid out anyway.
   else if (!drawnFor) fill(box, content, unitOf(box), triesAtFirst);
@@ -61,13 +68,18 @@ export function fitContent(
  * Finds the unit to begin with before anything in the content is laid out: letters in a size that is soon replaced take
  * the browser longer than all the rest.
  */
-function begin(box: HTMLElement, content: HTMLElement, minWidth: number, drawnFor: Size | undefined): void {
+function begin(
+  box: HTMLElement,
+  content: HTMLElement,
+  minWidth: number,
+  { drawnFor, usual = 1 }: FirstGuess,
+): void {
   content.style.display = 'none';
   const stageUnit = unitOf(box);
   const [width, height] = sizeOf(box);
   const unit = drawnFor
     ? Math.min(width / drawnFor.w, height / drawnFor.h)
-    : largestOfList(stageUnit, width, minWidth);
+    : usual * largestOfList(stageUnit, width, minWidth);
   // Else the box isn't laid out just now.
   if (unit > 0) setUnit(content, '--u', withinLimits(unit, stageUnit));
   content.style.display = '';

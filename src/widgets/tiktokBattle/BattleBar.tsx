@@ -25,7 +25,7 @@ export default function BattleBar({ widget, games, preview, sample }: WidgetView
   const Layout = look.layout === 'rival' ? RivalBadge : FullBar;
   return (
     <FitBox size={designSizeOf(widget)}>
-      <FitBox shrink>
+      <FitBox shrink usual={0.925}>
         <div className="tb" data-theme={look.theme} style={lookVars(look)} data-panel="">
           <Layout battle={{ ...battle, boosts }} look={look} now={now} />
         </div>
