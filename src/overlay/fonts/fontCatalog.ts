@@ -13,20 +13,22 @@ export interface CatalogFont {
 type Sheets = Record<number, () => Promise<unknown>>;
 
 function font(id: string, family: string, sheets: Sheets, hebrew = false): CatalogFont {
-  return { id, family, name: family, hebrew, load: () => loadFaces(family, sheets, hebrew) };
+  return { id, family, name: family, hebrew, load: () => loadFaces(family, sheets) };
 }
 
-/** One sheet for each weight. A sheet only names the font's files: the browser fetches them on first use. */
-async function loadFaces(family: string, sheets: Sheets, hebrew: boolean): Promise<void> {
+/**
+ * One sheet for each weight. A sheet only names the font's files: the browser fetches them on first use. All of them
+ * come, whatever letters they are for: as long as one is missing, the browser looks for a font in its place whenever
+ * letters come in a new size, which held up a chat's first lines.
+ */
+async function loadFaces(family: string, sheets: Sheets): Promise<void> {
   await Promise.all(Object.values(sheets).map(fetchSheet => fetchSheet()));
-  const sample = hebrew ? 'Aא' : 'A'; // untranslated: letters to load
-  await Promise.all(
-    Object.keys(sheets).map(weight => document.fonts?.load(`${weight} 16px "${family}"`, sample)),
-  );
+  const faces = [...(document.fonts ?? [])].filter(face => face.family.replace(/["']/g, '') === family);
+  await Promise.all(faces.map(face => face.load()));
 }
 
 /** Every page's base styles name the files, but those too are fetched on first use. */
-const inBaseStyles: Sheets = { 400: async () => {} };
+const inBaseStyles: Sheets = {};
 
 /** In the order in which pickers list them. */
 export const fontCatalog: readonly CatalogFont[] = [

@@ -8,11 +8,8 @@ import { fontCatalog, loadFont } from '@/overlay/fonts';
 export function useCatalogueFonts(): void {
   useEffect(() => {
     if (typeof requestIdleCallback !== 'function') return;
-    const idle = requestIdleCallback(async () => {
-      await Promise.all(fontCatalog.map(({ id }) => loadFont(id)));
-      // With the letters that no text has: as long as a part of a family isn't there, the browser looks for a font in its
-      // place whenever letters come in a new size.
-      for (const face of document.fonts) void face.load().catch(() => {});
+    const idle = requestIdleCallback(() => {
+      for (const { id } of fontCatalog) void loadFont(id);
     });
     return () => cancelIdleCallback(idle);
   }, []);
