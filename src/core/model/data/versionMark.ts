@@ -5,8 +5,9 @@ export const basedOnHeader = 'x-based-on';
 export function versionMark(value: unknown): string {
   const text = JSON.stringify(value) ?? '';
   let [one, other] = [0xdeadbeef, 0x41c6ce57];
-  for (let place = 0; place < text.length; place++) {
-    const code = text.charCodeAt(place);
+  // Two letters at a time, as a long list is marked within the click that saves it.
+  for (let place = 0; place < text.length; place += 2) {
+    const code = text.charCodeAt(place) | (text.charCodeAt(place + 1) << 16);
     one = Math.imul(one ^ code, 2654435761);
     other = Math.imul(other ^ code, 1597334677);
   }
