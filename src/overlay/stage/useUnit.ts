@@ -21,9 +21,10 @@ export function useUnit(
         // A box that isn't laid out just now keeps its unit.
         if (unit > 0) setUnit(box, name, unit);
       };
-      // At once, for what measures itself as soon as it is drawn. These are whole pixels; the exact size comes before
-      // the first paint.
-      measure({ width: box.clientWidth, height: box.clientHeight });
+      // At once, for what measures itself as soon as it is drawn, and exactly: for another size all letters would be made
+      // anew before the first paint.
+      const exact = getComputedStyle(box);
+      measure({ width: Number.parseFloat(exact.width), height: Number.parseFloat(exact.height) });
       return watchSize(box, measure);
     },
     [width, height, name],
