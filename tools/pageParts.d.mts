@@ -6,5 +6,6 @@ interface ModuleFacts {
   code?: string | null;
 }
 
+export const starts: readonly string[];
 export function pageParts(): Plugin;
 export function findParts(ids: string[], infoOf: (id: string) => ModuleFacts): Map<string, string | null>;

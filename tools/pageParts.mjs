@@ -6,6 +6,14 @@ const limits = {
   widgets: { often: 25, light: 500 },
   forms: { often: 5, light: 4000 },
 };
+/** Where pages begin: the phone's deck, then the others, which load their second part once they know their language. */
+export const starts = [
+  'deck/main',
+  'dashboard/main',
+  'overlay/main',
+  'dashboard/startDashboard',
+  'overlay/page/startOverlay',
+];
 /** How long a style sheet is isn't known yet. */
 const styleSheet = 1500;
 
@@ -49,13 +57,6 @@ export function findParts(ids, infoOf) {
     for (const each of found) for (const imported of infoOf(each)?.importedIds ?? []) found.add(imported);
     return found;
   };
-  const starts = [
-    'deck/main',
-    'dashboard/main',
-    'overlay/main',
-    'dashboard/startDashboard',
-    'overlay/page/startOverlay',
-  ];
   const startIds = starts.map(start => ids.find(id => id.endsWith(`/src/${start}.tsx`)));
   const [deck, dashboardMain, overlayMain, dashboard, overlay] = startIds.map(withImports);
 

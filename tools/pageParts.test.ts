@@ -1,13 +1,6 @@
 import { expect, test } from 'vitest';
-import { findParts } from './pageParts.mjs';
+import { findParts, starts } from './pageParts.mjs';
 
-const starts = [
-  'deck/main',
-  'dashboard/main',
-  'overlay/main',
-  'dashboard/startDashboard',
-  'overlay/page/startOverlay',
-];
 const laterOnes = ['widgets/w', 'pages/p'].flatMap(name =>
   Array.from({ length: 40 }, (_, one) => name + one),
 );
