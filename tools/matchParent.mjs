@@ -1,10 +1,12 @@
 import { containerWidths } from './containerWidths.mjs';
+import { whereLists } from './whereLists.mjs';
 
 /** Styles for Vite: Chromium knows `text-align: match-parent` by another name alone, and gets it beside the standard one. */
 export const css = {
   postcss: {
     plugins: [
       containerWidths,
+      whereLists,
       {
         postcssPlugin: 'match-parent',
         Declaration: {

@@ -1,6 +1,7 @@
 import '@/core/browser/olderBrowsers';
 import { createRoot } from 'react-dom/client';
 import { loadLanguage } from '@/core/language/translator';
+import './boxes.css';
 import { Gallery } from './Gallery';
 
 declare global {

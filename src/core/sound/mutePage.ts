@@ -28,14 +28,21 @@ const gestures = ['click', 'keydown', 'touchend'] as const;
 /** Calls once, when a page that is mute now is free to sound. Answers how to end it. */
 export function whenUnmuted(listener: () => void): () => void {
   if (!isMute()) return () => {};
+  let soon: ReturnType<typeof setTimeout> | undefined;
   const stop = () => {
-    for (const gesture of gestures) removeEventListener(gesture, look, true);
+    clearTimeout(soon);
+    for (const gesture of gestures) removeEventListener(gesture, lookSoon, true);
   };
   const look = () => {
     if (isMute()) return;
     stop();
     listener();
   };
-  for (const gesture of gestures) addEventListener(gesture, look, true);
+  // Trying it out takes long, and would hold up what the click is for.
+  const lookSoon = () => {
+    clearTimeout(soon);
+    soon = setTimeout(look);
+  };
+  for (const gesture of gestures) addEventListener(gesture, lookSoon, true);
   return stop;
 }

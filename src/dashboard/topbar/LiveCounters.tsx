@@ -23,7 +23,12 @@ export function LiveCounters({ client }: { client: LiveClient }) {
 function LiveCounter({ client, kind, icon, label }: { client: LiveClient } & (typeof counters)[number]) {
   const value = useCalmLive(client, state => state.stats[kind]);
   return (
-    <span className="topbar-counter" data-kind={kind} data-tip={translate(label)} data-tip-pos="below">
+    <span
+      className="topbar-counter sr-place"
+      data-kind={kind}
+      data-tip={translate(label)}
+      data-tip-pos="below"
+    >
       <Icon name={icon} size={16} />
       <span className="sr-only">{translate(label)}</span>
       <span className="ltr tabular">{compactNumber(value)}</span>

@@ -17,7 +17,12 @@ export function PresenceTally({
   const on = useLive(client, state => state.presence[orientation] > 0);
   const { label, tip } = texts[orientation];
   return (
-    <span className="topbar-tally" data-on={on || undefined} data-tip={translate(tip)} data-tip-pos="below">
+    <span
+      className="topbar-tally sr-place"
+      data-on={on || undefined}
+      data-tip={translate(tip)}
+      data-tip-pos="below"
+    >
       <span className="topbar-tally-frame" data-orientation={orientation} />
       <span className="topbar-tally-label">{translate(label)}</span>
       <span className="sr-only">{on ? translate('פעיל') : translate('לא פעיל¦link')}</span>

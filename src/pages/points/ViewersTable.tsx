@@ -114,7 +114,7 @@ function Rows({ page, query, onSearch, sort, onSort, unit, onAdjust, onChanged }
               <PointsSortHeader label={translate('לייקים')} id="likes" sort={sort} onSort={onSort} />
               <th className="points-messages">{translate('הודעות')}</th>
               <PointsSortHeader label={translate('נראה לאחרונה')} id="lastSeen" sort={sort} onSort={onSort} />
-              <th>
+              <th className="sr-place">
                 <span className="sr-only">{translate('פעולות')}</span>
               </th>
             </tr>

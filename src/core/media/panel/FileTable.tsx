@@ -37,7 +37,7 @@ export const FileTable = memo(function FileTable({
           <th>{translate('אורך')}</th>
           <th>{translate('גודל')}</th>
           <th>{translate('בשימוש')}</th>
-          <th>
+          <th className="sr-place">
             <span className="sr-only">{translate('השמעה')}</span>
           </th>
         </tr>

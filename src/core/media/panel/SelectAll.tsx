@@ -15,7 +15,7 @@ export function SelectAll({ files, selection, onSelect, label, labelHidden }: Se
   const count = files.filter(({ file }) => selection.has(file)).length;
   const all = count === files.length && count > 0;
   return (
-    <label className="ml-all">
+    <label className="ml-all sr-place">
       <input
         type="checkbox"
         checked={all}

@@ -197,7 +197,7 @@ export const RuleEditor = memo(function RuleEditor({
       <div ref={form} className="rule-editor">
         <p className="rule-summary">
           <Icon name="zap" size={18} />
-          <span>
+          <span className="sr-place">
             <span className="sr-only">{translate('סיכום:')} </span>
             {breakLongNames(ruleSentence(rule, nameOf))}
           </span>

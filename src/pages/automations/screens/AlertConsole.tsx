@@ -47,7 +47,7 @@ export function AlertConsole({ live: { feed }, data: { automations } }: AlertCon
               <th>{translate('אירוע¦column')}</th>
               <th>{translate('אקשן')}</th>
               <th>{translate('מסך')}</th>
-              <th>
+              <th className="sr-place">
                 <span className="sr-only">{translate('הפעל שוב')}</span>
               </th>
             </tr>
@@ -82,7 +82,7 @@ const Row = memo(function Row({ id, at, event, rule, more, screen, again }: Cons
         </bdi>
       </td>
       <td>
-        <span data-tip={eventKindInfo()[type].label}>
+        <span className="sr-place" data-tip={eventKindInfo()[type].label}>
           <EventIcon type={type} size={24} />
           <span className="sr-only">{eventKindInfo()[type].label}</span>
         </span>

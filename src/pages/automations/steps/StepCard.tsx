@@ -45,7 +45,7 @@ export function StepCard({
       <div className="step-head">
         <button
           type="button"
-          className="step-toggle"
+          className="step-toggle sr-place"
           aria-expanded={expanded}
           aria-controls={expanded ? bodyId : undefined}
           onClick={onToggle}

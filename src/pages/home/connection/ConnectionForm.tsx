@@ -35,7 +35,7 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
   };
 
   return (
-    <form className="home-conn-form" onSubmit={submit} onClickCapture={ignoreSecondClick}>
+    <form className="home-conn-form sr-place" onSubmit={submit} onClickCapture={ignoreSecondClick}>
       <label className="sr-only" htmlFor={id}>
         {translate('שם המשתמש שלך ב-TikTok')}
       </label>

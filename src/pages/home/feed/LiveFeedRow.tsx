@@ -30,7 +30,7 @@ export const LiveFeedRow = memo(({ item }: { item: FeedItem }) => {
       <EventIcon type={event.type} />
       <Avatar src={user.avatar} name={user.name} size={32} />
       <div className="home-row-text">
-        <div className="home-row-who">
+        <div className="home-row-who sr-place">
           <bdi className="cut" dir={firstStrongDirection(user.name)}>
             <strong>{user.name}</strong>
           </bdi>

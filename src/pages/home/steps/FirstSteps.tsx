@@ -126,7 +126,7 @@ export function FirstSteps({ live, feed, copied, onCopy, onTest, testBusy, onFoc
               {step.done ? <Icon name="check" size={16} /> : i + 1}
             </span>
             <div className="home-step-text">
-              <h3>
+              <h3 className="sr-place">
                 {keepTogether(step.title)}
                 <span className="sr-only">{step.done ? translate(' (בוצע)') : translate(' (עוד לא)')}</span>
               </h3>

@@ -15,7 +15,7 @@ export function ZoomMenu({ zoom, onZoom }: Pick<CanvasToolbarProps, 'zoom' | 'on
       trigger={({ open, toggle }) => (
         <button
           type="button"
-          className="btn btn-ghost btn-sm canvas-zoom ltr tabular"
+          className="btn btn-ghost btn-sm canvas-zoom ltr tabular sr-place"
           aria-haspopup="menu"
           aria-expanded={open}
           data-tip={translate('זום. 100% = כל הקנבס בחלון')}

@@ -40,7 +40,7 @@ export const VipRow = memo(function VipRow({ vip, file, gone, place, onEdit, onC
   const inText = isolateText(label);
   return (
     <li className="vip-row" id={rowId(vip.id)} data-off={vip.enabled ? undefined : ''}>
-      <button type="button" className="vip-row-main" onClick={() => onEdit(vip)}>
+      <button type="button" className="vip-row-main sr-place" onClick={() => onEdit(vip)}>
         <span className="sr-only">{translate('ערוך')}</span>
         <Clip vip={vip} file={file} gone={gone} />
         <span className="vip-row-text">
@@ -123,7 +123,7 @@ function Place({ screen, status }: { screen: number; status: PlaceStatus }) {
   const isShown = status === 'ok';
   return (
     <span
-      className={isShown ? 'vip-row-place' : 'vip-row-place vip-warning'}
+      className={isShown ? 'vip-row-place' : 'vip-row-place vip-warning sr-place'}
       data-tip={isShown ? undefined : placeStatusText(status)}
     >
       <Icon name={isShown ? (screen === 0 ? 'star' : 'monitor') : 'warn'} size={14} />
