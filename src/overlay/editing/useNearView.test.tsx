@@ -33,11 +33,11 @@ async function showPreviews(count: number, fetch?: () => Promise<void>) {
   await act(async () =>
     root.render(Array.from({ length: count }, (_, key) => <Preview key={key} fetch={fetch} />)),
   );
-  const frame = () =>
-    act(async () => {
-      for (const draw of frames.splice(0)) draw();
-    });
-  return { page, report, frame, end: () => act(async () => root.unmount()) };
+  const passFrame = () => {
+    for (const draw of frames.splice(0)) draw();
+  };
+  const frame = () => act(async () => passFrame());
+  return { page, report, frame, passFrame, end: () => act(async () => root.unmount()) };
 }
 
 test('draws one preview a frame, also after one has left before its turn', async () => {
@@ -68,6 +68,18 @@ test('previews that wait for the same code are drawn one a frame as it comes, bu
   await frame();
   expect(page.textContent).toBe('x');
   for (let more = 3; more > 0; more--) await frame();
+  expect(page.textContent).toBe('xx');
+  await end();
+});
+
+test('while React is too busy to draw a preview, no other gets its turn', async () => {
+  const { page, report, frame, passFrame, end } = await showPreviews(3);
+  await act(async () => {
+    for (const tell of report) tell(true);
+    for (let frames = 3; frames > 0; frames--) passFrame();
+  });
+  expect(page.textContent).toBe('x');
+  await frame();
   expect(page.textContent).toBe('xx');
   await end();
 });

@@ -1,4 +1,4 @@
-import { type RefObject, startTransition, useEffect, useState } from 'react';
+import { type RefObject, startTransition, useCallback, useEffect, useState } from 'react';
 
 interface NearViewOptions {
   /** How far away is still near. */
@@ -20,11 +20,18 @@ export function useNearView(
   { margin = '120px', leaves = false, atOnce = false, fetch }: NearViewOptions = {},
 ): boolean {
   const [near, setNear] = useState(() => !('IntersectionObserver' in window));
+  const [turn, setTurn] = useState(0);
+  const draw = useCallback(() => {
+    setNear(true);
+    setTurn(turn => turn + 1);
+  }, []);
+  useEffect(() => {
+    if (turn > 0) endTurn(draw);
+  }, [turn, draw]);
   useEffect(() => {
     if (!element.current || !('IntersectionObserver' in window)) return;
     // The second margin is for panels that scroll by themselves.
     const options = { rootMargin: margin, scrollMargin: margin };
-    const draw = () => setNear(true);
     let isWanted = false;
     const observer = new IntersectionObserver(entries => {
       const isNear = entries.at(-1)!.isIntersecting;
@@ -44,14 +51,16 @@ export function useNearView(
     return () => {
       observer.disconnect();
       isWanted = false;
-      waiting.delete(draw);
+      endTurn(draw);
     };
-  }, [element, margin, leaves, atOnce, fetch]);
+  }, [element, margin, leaves, atOnce, fetch, draw]);
   return near;
 }
 
 const waiting = new Set<() => void>();
 let isAsked = false;
+/** React may take longer than a frame to get to it. All that had their turn until then would be drawn in one go. */
+let beingDrawn: (() => void) | null = null;
 
 function drawInTurn(draw: () => void): void {
   waiting.add(draw);
@@ -60,7 +69,7 @@ function drawInTurn(draw: () => void): void {
 
 /** One frame at a time, also when all that waited are gone before it comes: a second one would draw a second preview. */
 function askForFrame(): void {
-  if (isAsked || waiting.size === 0) return;
+  if (isAsked || beingDrawn || waiting.size === 0) return;
   isAsked = true;
   requestAnimationFrame(drawNext);
 }
@@ -70,6 +79,13 @@ function drawNext(): void {
   const [draw] = waiting;
   if (!draw) return;
   waiting.delete(draw);
+  beingDrawn = draw;
   draw();
+}
+
+/** It is drawn, or has gone. */
+function endTurn(draw: () => void): void {
+  waiting.delete(draw);
+  if (beingDrawn === draw) beingDrawn = null;
   askForFrame();
 }
