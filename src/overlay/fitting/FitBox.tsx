@@ -13,7 +13,7 @@ interface FitBoxProps {
   shrink?: boolean;
   /** The least width, in frame units, that the rows of a list need; in a narrower box they get smaller. */
   minWidth?: number;
-  /** The part of its full size that a list mostly comes to, if it is known: tried first, it saves laying it out twice. */
+  /** The part of the stage's unit that the content mostly comes to, if it is known: tried first, it saves laying it out twice. */
   usual?: number;
   children: ReactNode;
 }

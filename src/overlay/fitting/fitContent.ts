@@ -16,7 +16,7 @@ type Size = Pick<DesignBox, 'w' | 'h'>;
 /** What is known of the content before it is laid out. */
 interface FirstGuess {
   drawnFor?: Size;
-  /** The part of its full size that a list mostly comes to. */
+  /** The part of the stage's unit that it mostly comes to. */
   usual?: number;
 }
 
@@ -51,7 +51,7 @@ export function fitContent(
     fitted = state();
   };
   const isNew = !content.style.getPropertyValue('--u');
-  if (isNew && (shrink || drawnFor)) begin(box, content, minWidth, { drawnFor, usual });
+  if (isNew && (shrink || drawnFor || usual !== 1)) begin(box, content, minWidth, { drawnFor, usual });
   if (shrink || !isNew) fit();
   // The observer looks at it once more before the first picture, when it is laid out anyway.
   else if (!drawnFor) fill(box, content, unitOf(box), triesAtFirst);

@@ -10,6 +10,8 @@ import './words.css';
 
 interface WordCardProps {
   kind: WordGameKind;
+  /** The part of the stage's unit that the running game has in the box of a new widget: it is laid out once there. */
+  usual: number;
   frame: WordFrame;
   lang: WordLang;
   phase: string;
@@ -29,6 +31,7 @@ interface WordCardProps {
 /** The card that every word game is drawn in, as large as its widget's box allows. */
 export function WordCard({
   kind,
+  usual,
   frame,
   lang,
   phase,
@@ -46,7 +49,7 @@ export function WordCard({
   const tellsNext = round && wordRoundStatus(round) === 'over' && advanceAt > 0 && !isGoingOn;
   const listsBest = boolSetting(frame.settings, 'showBoard', false) && board.length > 0;
   return (
-    <FitBox>
+    <FitBox usual={usual}>
       <div
         className="wd"
         data-wd-kind={kind}

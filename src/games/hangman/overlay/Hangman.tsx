@@ -43,6 +43,7 @@ const HangmanView = memo(function HangmanView({ widget, round }: HangmanViewProp
   return (
     <WordCard
       kind="hangman"
+      usual={0.6378}
       {...{ frame, lang, phase, round }}
       vars={{ '--progress': progress.toFixed(3), '--stage': stage }}
       attrs={{ 'data-stage': stage }}

@@ -43,6 +43,7 @@ const OddOneOutView = memo(function OddOneOutView({ widget, round }: OddOneOutVi
   return (
     <WordCard
       kind="oddOneOut"
+      usual={0.7438}
       {...{ frame, lang, phase, round }}
       attrs={{ 'data-closing': isTimed && left <= closingMs ? '' : undefined }}
       meta={

@@ -46,6 +46,7 @@ const ScrambleView = memo(function ScrambleView({ widget, round }: ScrambleViewP
   return (
     <WordCard
       kind="scramble"
+      usual={0.6571}
       {...{ frame, lang, phase, round }}
       attrs={{ 'data-urgent': isUrgent ? '' : undefined }}
       meta={

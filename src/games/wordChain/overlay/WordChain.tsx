@@ -47,6 +47,7 @@ const WordChainView = memo(function WordChainView({ widget, round }: WordChainVi
   return (
     <WordCard
       kind="wordChain"
+      usual={0.6912}
       {...{ frame, lang, phase }}
       vars={{
         '--progress': ((count % milestoneWords) / milestoneWords).toFixed(3),

@@ -50,6 +50,7 @@ const WordleView = memo(function WordleView({ widget, round }: WordleViewProps) 
   return (
     <WordCard
       kind="wordle"
+      usual={0.6291}
       {...{ frame, lang, phase, round }}
       vars={markColors(settings)}
       attrs={{ 'data-keys': showsKeys ? '' : undefined }}
