@@ -16,7 +16,10 @@ export function fitSoon(place: Element, begin: () => Fitting): void {
   waiting.set(place, begin);
   if (asked) return;
   asked = true;
-  queueMicrotask(fitNow);
+  // A preview in the dashboard is much to draw at once, so its texts follow by themselves, perhaps after a first frame. On
+  // the stream none may ever be painted as it was.
+  if (place.closest('[inert]')) setTimeout(fitNow);
+  else queueMicrotask(fitNow);
 }
 
 export const fitNoMore = (place: Element): void => void waiting.delete(place);
