@@ -69,12 +69,12 @@ export function ThemeGallery({
     (id: string, live: boolean): ReactNode => {
       if (drawn.renderTile) return drawn.renderTile(id, live);
       const shown = drawn.widgets[id];
+      if (!shown) return shown;
+      const shape = tileShape(shown[0]!);
       return (
-        shown && (
-          <span className="theme-frame" style={{ aspectRatio: tileShape(shown[0]!) }}>
-            <Stage {...sampleStage()} widgets={shown} orientation="portrait" fill freeze={!live} />
-          </span>
-        )
+        <span className="theme-frame" data-shaped={shape && ''} style={{ aspectRatio: shape }}>
+          <Stage {...sampleStage()} widgets={shown} orientation="portrait" fill freeze={!live} />
+        </span>
       );
     },
     [drawn],

@@ -72,6 +72,19 @@ test('previews that wait for the same code are drawn one a frame as it comes, bu
   await end();
 });
 
+test('a preview that leaves and comes back before React gets to it is drawn all the same', async () => {
+  const { page, report, frame, passFrame, end } = await showPreviews(1);
+  await act(async () => {
+    report[0]!(true);
+    passFrame();
+    report[0]!(false);
+    report[0]!(true);
+  });
+  await frame();
+  expect(page.textContent).toBe('x');
+  await end();
+});
+
 test('while React is too busy to draw a preview, no other gets its turn', async () => {
   const { page, report, frame, passFrame, end } = await showPreviews(3);
   await act(async () => {

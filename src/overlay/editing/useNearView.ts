@@ -51,6 +51,7 @@ export function useNearView(
     return () => {
       observer.disconnect();
       isWanted = false;
+      waiting.delete(draw);
       endTurn(draw);
     };
   }, [element, margin, leaves, atOnce, fetch, draw]);
@@ -83,9 +84,8 @@ function drawNext(): void {
   draw();
 }
 
-/** It is drawn, or has gone. */
+/** It is drawn, or has gone. One that has left and come back meanwhile goes on waiting for its next turn. */
 function endTurn(draw: () => void): void {
-  waiting.delete(draw);
   if (beingDrawn === draw) beingDrawn = null;
   askForFrame();
 }
