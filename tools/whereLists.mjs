@@ -10,7 +10,7 @@ export const whereLists = {
   },
 };
 
-/** A list of plain parts at the beginning: all that the styles have. */
+/** Only a list of plain parts at the beginning of a selector; any other stays as it is. */
 function writeOut(selector) {
   const [, list, rest] = /^:where\(([^(),]+(?:,[^(),]+)+)\)(.*)$/s.exec(selector) ?? [];
   return list ? list.split(',').map(part => `:where(${part.trim()})${rest}`) : [selector];

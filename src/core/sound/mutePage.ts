@@ -9,10 +9,12 @@ interface AsksForAutoplay {
  */
 export function isMute(): boolean {
   if (!('AudioContext' in globalThis) || 'obsstudio' in globalThis) return false;
-  const { navigator } = globalThis as { navigator?: AsksForAutoplay };
+  const { navigator } = globalThis as { navigator?: Navigator & AsksForAutoplay };
   // Firefox says it outright. What is tried below begins suspended there in any case.
   const policy = navigator?.getAutoplayPolicy?.('mediaelement');
   if (policy) return policy !== 'allowed';
+  // Somebody has just clicked, and so freed it. Trying it out takes long, and would hold up what the click is for.
+  if (navigator?.userActivation?.isActive) return false;
   try {
     const context = new AudioContext();
     const isKept = context.state === 'suspended';
@@ -28,21 +30,14 @@ const gestures = ['click', 'keydown', 'touchend'] as const;
 /** Calls once, when a page that is mute now is free to sound. Answers how to end it. */
 export function whenUnmuted(listener: () => void): () => void {
   if (!isMute()) return () => {};
-  let soon: ReturnType<typeof setTimeout> | undefined;
   const stop = () => {
-    clearTimeout(soon);
-    for (const gesture of gestures) removeEventListener(gesture, lookSoon, true);
+    for (const gesture of gestures) removeEventListener(gesture, look, true);
   };
   const look = () => {
     if (isMute()) return;
     stop();
     listener();
   };
-  // Trying it out takes long, and would hold up what the click is for.
-  const lookSoon = () => {
-    clearTimeout(soon);
-    soon = setTimeout(look);
-  };
-  for (const gesture of gestures) addEventListener(gesture, lookSoon, true);
+  for (const gesture of gestures) addEventListener(gesture, look, true);
   return stop;
 }

@@ -9,22 +9,28 @@ export type Turns<Answer> = Generator<undefined, Answer, undefined>;
 type Fitting = Turns<void>;
 
 const waiting = new Map<Element, () => Fitting>();
-let asked = false;
+let asked: 'now' | 'soon' | null = null;
+const fitted = new WeakSet<Element>();
 
-/** Fits the text before the next picture is painted; on a page that nobody can see, when it is shown again. */
+/**
+ * Fits the text before the next picture is painted; on a page that nobody can see, when it is shown again. A preview in
+ * the dashboard is much to draw at once, so its new texts follow by themselves, perhaps after a first frame.
+ */
 export function fitSoon(place: Element, begin: () => Fitting): void {
   waiting.set(place, begin);
-  if (asked) return;
-  asked = true;
-  // A preview in the dashboard is much to draw at once, so its texts follow by themselves, perhaps after a first frame. On
-  // the stream none may ever be painted as it was.
-  if (place.closest('[inert]')) setTimeout(fitNow);
+  const when = !fitted.has(place) && place.closest('[inert]') ? 'soon' : 'now';
+  fitted.add(place);
+  // A text that can't wait takes along those that could.
+  if (asked === 'now' || asked === when) return;
+  asked = when;
+  if (when === 'soon') setTimeout(fitNow);
   else queueMicrotask(fitNow);
 }
 
 export const fitNoMore = (place: Element): void => void waiting.delete(place);
 
 function fitNow(): void {
+  if (!asked) return;
   if (isPageHidden()) {
     const unwatch = watchPageHidden(() => {
       unwatch();
@@ -32,7 +38,7 @@ function fitNow(): void {
     });
     return;
   }
-  asked = false;
+  asked = null;
   let fittings = Array.from(waiting.values(), begin => begin());
   waiting.clear();
   while (fittings.length > 0) fittings = fittings.filter(fitting => !fitting.next().done);
