@@ -176,6 +176,8 @@ test('what a full disk refuses is told once, and written as soon as there is roo
   let told = 0;
   store.onTrouble(() => told++);
   const allow = (pages: number) => store.sql.all(`PRAGMA max_page_count = ${pages}`);
+  section.set(['before']);
+  clock.pass(400);
   allow(1);
   fans.mark({ id: 'noa', coins: 5 });
   section.set([Array.from({ length: 20_000 }, (_, number) => (number * 7919) % 10_007)]);
@@ -187,6 +189,8 @@ test('what a full disk refuses is told once, and written as soon as there is roo
   expect(complaints).toHaveLength(1);
   expect(() => store.flush(true)).toThrow();
   expect(told).toBe(1);
+  // Meanwhile the time comes to bring the tables up to date.
+  clock.pass(11 * 60 * 1000);
 
   allow(100_000);
   fans.mark({ id: 'dana', coins: 7 });

@@ -74,8 +74,10 @@ export function openDocuments(database: OpenDatabase, clock: Clock, log: Log) {
           parts = null;
         },
         write() {
-          if (isInRound) writeDocument(database, name, shape.version, text!);
+          const isDue = isInRound;
           isInRound = false;
+          // What a disk has refused is noted anew before the round ends.
+          if (isDue && text !== null) writeDocument(database, name, shape.version, text);
           return true;
         },
         done(isKept) {
