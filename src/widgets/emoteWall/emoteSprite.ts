@@ -115,8 +115,13 @@ function writeCentred(context: Context, text: string, font: string, y: number): 
   context.fillText(text, 0, y);
 }
 
-const drawEmoji = (context: Context, text: string, p: number): void =>
-  writeCentred(context, text, `${0.86 * p}px ${emojiFonts}`, 0.06 * p);
+/** What the computer has no picture for comes as several in a row, and gets smaller as a whole. */
+function drawEmoji(context: Context, text: string, p: number): void {
+  const fontOf = (share: number) => `${0.86 * share * p}px ${emojiFonts}`;
+  context.font = fontOf(1);
+  const share = Math.min(1, (1.25 * p) / context.measureText(text).width);
+  writeCentred(context, text, fontOf(share), 0.06 * share * p);
+}
 
 function drawInitial(context: Context, name: string, p: number, letters: SpriteParts['letters']): void {
   const letter = initialOf(name).toUpperCase();
