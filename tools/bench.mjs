@@ -50,7 +50,7 @@ function showScene(name, { crowd, aim, script, decorated, idle, busy, memory, wa
   const task = ({ longestTask }) => (longestTask ? ms(longestTask) : 'below 50 ms');
   table([
     [name, '', 'aim'],
-    ['script, compressed', `${whole(script / 1024)} KB`, '150 KB for an overlay'],
+    ['script, compressed', `${whole(script / 1024)} KB`, '150 KB with alerts alone'],
     ['main thread busy, a moment after an event', percent(decorated.share), ''],
     ...(idle ? [['main thread busy, a minute after it', percent(idle.share), 'below 1 %']] : []),
     [`main thread busy, each second ${events.join(', ')}`, percent(busy.share), aim ? percent(aim) : ''],
