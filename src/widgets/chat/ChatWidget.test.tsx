@@ -76,3 +76,22 @@ test('draws as many lines as have room, and a few more', () => {
   };
   expect([2, 4, 7, 20].map(drawn)).toEqual([4, 8, 8, 12]);
 });
+
+test('old lines come without an entrance once there is room for them', () => {
+  const lines = Array.from({ length: 8 }, (_, at) => ({ id: 8 - at, user, text: `line ${8 - at}` }));
+  let room = 2;
+  const place = vi.spyOn(HTMLElement.prototype, 'offsetLeft', 'get').mockImplementation(function (
+    this: HTMLElement,
+  ) {
+    return Array.from(this.parentElement!.children).indexOf(this) < room ? 0 : 2000;
+  });
+  const now = vi.spyOn(performance, 'now').mockReturnValue(1000);
+  const { page, show } = hostView(ChatWidget, 'chat', { settings: { lines: 8 }, stats: { chat: lines } });
+  now.mockReturnValue(5000);
+  room = 8;
+  show({ settings: { lines: 8, size: 12 } });
+  const hurried = Array.from(page.querySelectorAll<HTMLElement>('.ch-row'), row => 'hurried' in row.dataset);
+  expect(hurried).toEqual([false, false, false, false, true, true, true, true]);
+  place.mockRestore();
+  now.mockRestore();
+});

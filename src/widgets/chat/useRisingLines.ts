@@ -13,20 +13,27 @@ const riseMs = 280;
  */
 export function useRisingLines(keys: readonly string[]): RefObject<HTMLDivElement | null> {
   const lines = useRef<HTMLDivElement>(null);
-  const last = useRef({ newest: '', at: Number.NEGATIVE_INFINITY });
-  const [newest = ''] = keys;
+  const last = useRef({ newest: '', oldest: '', at: Number.NEGATIVE_INFINITY });
+  const firstAt = useRef<number>(null);
+  const newest = keys.at(0) ?? '';
+  const oldest = keys.at(-1) ?? '';
 
   useLayoutEffect(() => {
     const list = lines.current!;
     const before = last.current;
-    if (newest === before.newest) return;
+    if (newest === before.newest && oldest === before.oldest) return;
     const now = performance.now();
-    last.current = { newest, at: now };
-    shortenLongOnes(list);
+    firstAt.current ??= now;
     const rows = rowsOf(list);
+    // Old ones for which there is room only now, as in a box that has grown, are no news.
+    const older = keys.indexOf(before.oldest) + 1;
+    if (older > 0 && now - firstAt.current > riseMs) hurry(rows.slice(older));
+    last.current = { ...before, oldest };
+    if (newest === before.newest) return;
+    last.current = { newest, oldest, at: now };
+    shortenLongOnes(list);
     const known = keys.indexOf(before.newest);
-    if (now - before.at < riseMs || isPageHidden())
-      for (const row of known < 0 ? rows : rows.slice(0, known)) row.dataset.hurried = '';
+    if (now - before.at < riseMs || isPageHidden()) hurry(known < 0 ? rows : rows.slice(0, known));
     else if (known > 0 && !isPaused(list) && !prefersReducedMotion()) rise(list, rows[known]!);
   });
 
@@ -35,6 +42,10 @@ export function useRisingLines(keys: readonly string[]): RefObject<HTMLDivElemen
     return watchSize(list, () => shortenLongOnes(list));
   }, []);
   return lines;
+}
+
+function hurry(rows: readonly HTMLElement[]): void {
+  for (const row of rows) row.dataset.hurried = '';
 }
 
 const rowsOf = (list: HTMLElement) => Array.from(list.children as HTMLCollectionOf<HTMLElement>);
