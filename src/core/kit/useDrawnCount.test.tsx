@@ -34,8 +34,8 @@ test('a long list is there in steps, to its end, and again after it was short', 
   };
   const first = await steps(300);
   expect([first[0]! < 30, first.at(-1)]).toEqual([true, 300]);
-  // One more is no reason to begin anew.
-  expect(Math.min(...(await steps(301)))).toBeGreaterThanOrEqual(300);
+  // A few more are no reason to begin anew, nor to leave out the last ones meanwhile.
+  expect([await steps(301), await steps(303)]).toEqual([[301], [303]]);
   expect(await steps(1)).toEqual([1]);
   expect(await steps(300)).toEqual(first);
   act(() => root.unmount());

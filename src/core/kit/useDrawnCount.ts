@@ -10,8 +10,10 @@ const perFrame = 40;
  */
 export function useDrawnCount(total: number): number {
   const [{ count, of }, setDrawn] = useState({ count: atOnce, of: total });
-  // Many that come at once, such as those that a search had left out, are drawn step by step too.
-  const drawn = total - of > perFrame ? Math.max(atOnce, Math.min(count, of)) : count;
+  // Many that come at once, such as those that a search had left out, are drawn step by step too. A few join those that
+  // are there: one in the middle would push the last entry out of the page for a moment, and the keyboard out of it.
+  const isMany = total - of > perFrame;
+  const drawn = isMany ? Math.max(atOnce, Math.min(count, of)) : count >= of ? Math.max(count, total) : count;
   if (of !== total) setDrawn({ count: Math.min(drawn, Math.max(total, atOnce)), of: total });
   useEffect(() => {
     if (drawn >= total) return;
