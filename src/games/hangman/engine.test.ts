@@ -4,8 +4,8 @@ import { wordGameDefaults } from '@/core/model/games/words/wordRules';
 import hangman from './engine';
 
 const rules = { ...wordGameDefaults.hangman, cooldown: 0 };
-const start = (word: string, changes: object = {}) => {
-  const table = tryGame(hangman);
+const start = (word: string, changes: object = {}, onAir = false) => {
+  const table = tryGame(hangman, { onAir });
   table.ask('config', { ...rules, ...changes });
   expect(table.ask('start', { word })).toEqual({ ok: true });
   return { table, round: () => table.state().words!.hangman! };
@@ -37,6 +37,19 @@ test('a test gives back the life that it has cost, and is named no more', () => 
     cells: [null, 'ן', ' ', null, null, null, null],
   });
   expect(round().found).toBeUndefined();
+});
+
+test('on air no test brings the viewers’ round to its end', () => {
+  const { table, round } = start('גן חיות', { lives: 3 }, true);
+  for (const [viewer, letter] of [
+    ['test_viewer', 'ק'],
+    ['noa', 'ל'],
+    ['noa', 'ם'],
+  ])
+    table.chat(viewer!, `!${letter}`);
+  expect(round()).toMatchObject({ phase: 'playing', misses: [{ by: { id: 'noa' } }, { by: { id: 'noa' } }] });
+  table.chat('dana', '!ט');
+  expect(round().phase).toBe('failed');
 });
 
 test('hints are counted and leave the last letter; one viewer can’t burn all lives with whole words', () => {

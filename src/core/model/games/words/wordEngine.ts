@@ -189,7 +189,10 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
     const guess = guessIn(event.text, rules.command);
     if (rules.requirePrefix && !guess.called) return game;
     const user = gameViewer(event.user);
-    const step = spec.judge(round, guess, user, turn);
+    let step = spec.judge(round, guess, user, turn);
+    // What was tried out on air has cost nobody the round.
+    if (turn.onAir && spec.withoutTests && typeof step !== 'string' && !spec.isLive(step.round))
+      step = spec.judge(spec.withoutTests(round), guess, user, turn);
     if (typeof step === 'string') return game;
     // Those who are guessing are to find it.
     if (isTrial(turn, event.user) && !spec.isLive(step.round)) return game;
