@@ -26,7 +26,7 @@ function mayBeginAnew(): boolean {
   return opened?.type !== 'reload' || performance.now() > leastAgeMs;
 }
 
-const isHostThere = (): Promise<boolean> =>
+export const isHostThere = (): Promise<boolean> =>
   fetch('/api/language').then(
     ({ ok }) => ok,
     () => false,

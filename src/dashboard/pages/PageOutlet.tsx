@@ -1,4 +1,5 @@
 import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
+import { isHostThere } from '@/core/browser/untilLoaded';
 import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
 import type { LiveClient } from '@/core/live/liveClient';
 import { useCalmLive } from '@/core/live/useCalmLive';
@@ -87,12 +88,17 @@ class PageBoundary extends Component<{ children: ReactNode }, { failed: boolean 
   override state = { failed: false };
 
   private failures = 0;
+  private missed = 0;
 
   static getDerivedStateFromError = () => ({ failed: true });
 
   override componentDidCatch(error: unknown) {
+    // Older browsers, such as that of docks in OBS, never ask again for a file that has failed once.
+    if (error instanceof NotLoaded) {
+      if (++this.missed > 1) void isHostThere().then(there => there && location.reload());
+    }
     // What the page may stumble over again and again is what was kept of its forms.
-    if (!(error instanceof NotLoaded) && ++this.failures > 1) forgetAllUnsaved();
+    else if (++this.failures > 1) forgetAllUnsaved();
   }
 
   override render() {
