@@ -202,8 +202,8 @@ export interface Sender {
   all(message: HostMessage): void;
   overlays(message: HostMessage): void;
   dashboards(message: HostMessage): void;
-  /** To whoever can draw it: the overlays that show a widget of this kind, and the dashboards with their previews. */
-  showing(kind: WidgetKind, message: HostMessage): void;
+  /** To whoever can draw it: the overlays that show a widget of these kinds, and the dashboards with their previews. */
+  showing(kinds: readonly WidgetKind[], message: HostMessage): void;
   /** Plays on exactly one page, which one the streamer's sound setting decides. False when there is none. */
   sound(sound: SoundPlay): boolean;
   speech(speech: SpeechPlay): boolean;

@@ -141,11 +141,11 @@ test('an entrance can be shown again as long as its event stands in the feed', a
   await host.stop();
 });
 
-test('likes reach the fountains in gathered bursts, and the feed as one item a viewer', async () => {
+test('likes reach the widgets that show them in gathered bursts, and the feed as one item a viewer', async () => {
   const host = await open();
   const { road } = host.context;
-  const links = ['likeFountain', 'chat'];
-  const [screen, chat] = await Promise.all(links.map(link => host.page({ ...overlay, link })));
+  const links = ['likeFountain', 'chat', 'likeAlert'];
+  const [screen, chat, alert] = await Promise.all(links.map(link => host.page({ ...overlay, link })));
   const dashboard = await host.page();
   const like = (id: string, count: number): LiveEvent => ({ type: 'like', user: { id, name: id }, count });
   for (const [id, count] of [
@@ -160,6 +160,7 @@ test('likes reach the fountains in gathered bursts, and the feed as one item a v
     { id: 'a', name: 'a', avatar: '', count: 15 },
     { id: 'b', name: 'b', avatar: '', count: 1 },
   ]);
+  expect((await alert!.next('likes')).likes).toHaveLength(2);
   await chat!.caughtUp();
   expect(chat!.messages.filter(({ t }) => t === 'likes')).toEqual([]);
   expect(items(dashboard)).toEqual([]);

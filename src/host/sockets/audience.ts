@@ -179,8 +179,11 @@ export function gatherAudience(options: {
       all: message => pages.send(message),
       overlays: message => pages.send(message, isOverlay),
       dashboards: message => pages.send(message, isDashboard),
-      showing: (kind, message) =>
-        pages.send(message, page => isDashboard(page) || partOf(page.hello).kinds.has(kind)),
+      showing: (kinds, message) =>
+        pages.send(
+          message,
+          page => isDashboard(page) || kinds.some(kind => partOf(page.hello).kinds.has(kind)),
+        ),
       sound: sound => play({ t: 'sound', sound }),
       speech: tts => play({ t: 'tts', tts }),
     },
