@@ -40,6 +40,8 @@ const urgentPerSecond = 10;
 /** One that takes longer counts for several: where a game leaves us little of the processor, events come first. */
 const urgentMs = 20;
 const restAfterUpdate = 4;
+/** One that takes longer had to wait for a computer that stood still, and the next ones won't. */
+const longestUpdateMs = 500;
 
 export function keepRecords(options: {
   clock: Clock;
@@ -90,7 +92,7 @@ export function keepRecords(options: {
     const begunAt = performance.now();
     state.sent = sentRecord(name, read(name));
     send(name, state.sent);
-    state.costMs += (performance.now() - begunAt - state.costMs) / 4;
+    state.costMs += (Math.min(performance.now() - begunAt, longestUpdateMs) - state.costMs) / 4;
   }
 
   /** Without a page there is nothing to put together; the first one to come gets it all. */

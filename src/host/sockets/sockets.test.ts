@@ -1,5 +1,5 @@
 import { connect } from 'node:net';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import type { ChatUser } from '@/core/model/events/events';
@@ -234,6 +234,24 @@ test('a storm of arrivals is gathered rather than choking the pages', async () =
   await page.caughtUp();
   expect(page.messages.length).toBeLessThan(60);
   expect((await page.next('stats')).stats.follows).toBe(1000);
+});
+
+test('after a moment in which the computer stood still, figures come as often as before', async () => {
+  const page = await host.page();
+  const now = performance.now.bind(performance);
+  let stood = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => now() + stood);
+  onTestFinished(() => void vi.restoreAllMocks());
+  host.context.live.part('stats', () => {
+    if (followers.length === 1) stood = 60_000;
+    return {};
+  });
+  for (const id of ['noa', 'dan']) {
+    followers.push(follower(id));
+    stats.changed();
+    host.clock.pass(600);
+  }
+  await expect.poll(async () => (await page.next('stats')).stats.follows).toBe(2);
 });
 
 test('pages have the new state of a game before its operation is answered', async () => {

@@ -4,7 +4,10 @@ import { join } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { ChangingRows, Log, Section } from '../contract';
 import { type HandClock, handClock } from '../testing/handClock';
-import { openFile } from './database';
+import { followChanges } from './changes';
+import { type OpenDatabase, openFile } from './database';
+import { openDocuments } from './documents';
+import { openJournal } from './journal';
 import { type HostStore, openStore } from './store';
 
 interface Fan {
@@ -197,6 +200,48 @@ test('what a full disk refuses is told once, and written as soon as there is roo
   clock.pass(10_000);
   const found = afterKill(next => [fansIn(next), next.section('feed', lists).get()]);
   expect(found).toEqual([{ noa: 5, dana: 7 }, section.get()]);
+});
+
+test('after a moment in which the computer stood still, notes follow as soon as before', () => {
+  const now = performance.now.bind(performance);
+  let stood = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => now() + stood);
+  const fans = openFans(store, ({ coins }) => {
+    if (coins === 1) stood = 60_000;
+  });
+  for (const coins of [1, 2]) {
+    fans.mark({ id: 'noa', coins });
+    clock.pass(500);
+  }
+  expect(afterKill(fansIn)).toEqual({ noa: 2 });
+});
+
+test('what is noted after the disk was gone for a moment can be read', () => {
+  const { database } = openFile(join(folder, 'other.db'), '', '');
+  let isGone = false;
+  const mayFail =
+    <Values extends unknown[], Answer>(work: (...values: Values) => Answer) =>
+    (...values: Values) => {
+      if (isGone) throw Object.assign(new Error('disk I/O error'), { code: 'SQLITE_IOERR' });
+      return work(...values);
+    };
+  const failing: OpenDatabase = Object.create(database, {
+    run: { value: mayFail(database.run) },
+    get: { value: mayFail(database.get) },
+  });
+  const documents = openDocuments(failing, clock, log);
+  const changes = followChanges({ database: failing, journal: openJournal(failing, log), clock, log });
+  const section = documents.open('feed', lists, changes.mark);
+  for (const text of ['first', 'second', 'third']) {
+    isGone = text === 'second';
+    section.set([text]);
+    if (isGone) expect(() => changes.flush(false)).toThrow('disk');
+    else changes.flush(false);
+  }
+  openJournal(database, log);
+  expect(documents.open('feed', lists, () => {}).get()).toEqual(['third']);
+  expect(complaints).toEqual([]);
+  database.close();
 });
 
 test('an older version of the program that ran after the crash has the last word', () => {

@@ -29,6 +29,8 @@ const soonMs = 100;
 /** When gifts never end, the disk gets a hundredth of the time; a storm of everything else may cost it a tenth. */
 const restAfterNote = 100;
 const restInStorm = 9;
+/** One that takes longer had to wait for a computer that stood still, and the next ones won't. */
+const longestNoteMs = 200;
 const retryAfterMs = 5000;
 /** A room delivers many events at once. Right after them a note is in nobody's way, so it waits a little for the next ones. */
 const deliveryMs = 20;
@@ -103,13 +105,14 @@ export function followChanges(options: {
       unsure.clear();
       for (const part of round) behind.add(part);
       round.clear();
-      journal.recount();
       next.beginAnew();
       if (!isOwnFault(error)) {
         if (!troubled) tellTrouble();
         troubled = true;
       }
       gathering.start(troubled ? retryAfterMs : gatherMs);
+      // Last, as a disk that can't be written may not be read either.
+      journal.recount();
       throw error;
     }
   }
@@ -145,7 +148,7 @@ export function followChanges(options: {
       isNoting = false;
     }
     if (!next.isEmpty) journal.add(next.pack());
-    noteMs = performance.now() - startedAt;
+    noteMs = Math.min(performance.now() - startedAt, longestNoteMs);
     usualNoteMs += (noteMs - usualNoteMs) / 4;
     if (behind.size > 0) nextRound.start(roundEveryMs);
   }
