@@ -44,8 +44,12 @@ export function markOfSources() {
   }
   const contents = paths.flatMap(path => [`${path}\0`, readFileSync(join(root, path)), '\0']);
   const mark = `b${hashOf(contents).slice(0, 12)}`;
-  mkdirSync(buildFolder, { recursive: true });
-  writeFileSync(note, JSON.stringify({ touched, mark }));
+  try {
+    mkdirSync(buildFolder, { recursive: true });
+    writeFileSync(note, JSON.stringify({ touched, mark }));
+  } catch {
+    // What is built can be started also where nothing can be written: then they are read each time.
+  }
   return mark;
 }
 

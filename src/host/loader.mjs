@@ -18,8 +18,8 @@ await script.runInThisContext()(createRequire(import.meta.url), import.meta.url,
 if (!cachedData || script.cachedDataRejected) keepCompiled(code, script.createCachedData());
 
 /**
- * Only as it was written, and for this very code: the engine would run whatever it is given. What another version of it
- * has compiled it refuses by itself.
+ * Only as it was written, for this very code and by this very Node: the engine would run whatever it is given, also what
+ * another build of the same version has compiled.
  */
 function readCompiled(code) {
   try {
@@ -42,5 +42,6 @@ function keepCompiled(code, compiled) {
 }
 
 function digestOf(code, compiled) {
-  return createHash('sha256').update(code).update(compiled).digest();
+  const node = `${process.version} ${process.arch}`;
+  return createHash('sha256').update(node).update(code).update(compiled).digest();
 }

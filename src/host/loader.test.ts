@@ -12,8 +12,8 @@ test('goes on from what it has compiled, never from what is damaged or was made 
   const compiled = join(folder, 'host.js.compiled');
   const host = (says: string) =>
     writeFileSync(join(folder, 'host.js'), `(async () => { console.log('${says}'); })`);
-  const run = () => {
-    const { stdout, stderr } = spawnSync(process.execPath, [loader], { encoding: 'utf8' });
+  const run = (...options: string[]) => {
+    const { stdout, stderr } = spawnSync(process.execPath, [...options, loader], { encoding: 'utf8' });
     expect(stderr).toBe('');
     return stdout.trim();
   };
@@ -23,6 +23,11 @@ test('goes on from what it has compiled, never from what is damaged or was made 
   const kept = readFileSync(compiled);
   expect(run()).toBe('one');
   expect(readFileSync(compiled)).toEqual(kept);
+
+  // Two versions of Node may have the same one of the engine, each with changes of its own.
+  const other = "data:text/javascript,Object.defineProperty(process, 'version', { value: 'v20.0.0' })";
+  expect(run('--import', other)).toBe('one');
+  expect(readFileSync(compiled)).not.toEqual(kept);
 
   // The engine itself only looks how long the code is.
   host('two');
