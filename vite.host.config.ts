@@ -43,7 +43,12 @@ const ownModule = (name: string): Plugin => ({
   name: 'tavro:own-module',
   enforce: 'pre',
   resolveId: (source, importer) => (source === name && importer !== `\0own:${name}` ? `\0own:${name}` : null),
-  load: id => (id === `\0own:${name}` ? `module.exports = require('${name}');` : null),
+  async load(id) {
+    if (id !== `\0own:${name}`) return null;
+    // Not with `require`, as Node 22 takes such packages by it only from 22.12 on.
+    const names = Object.keys(await import(name)).filter(known => known !== 'default');
+    return `export const { ${names.join(', ')} } = await import('${name}');`;
+  },
 });
 
 /** Makes the module a script, as Node keeps only scripts compiled, and puts beside it what runs it. */
