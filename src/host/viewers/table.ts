@@ -122,13 +122,16 @@ export function openViewerTable(store: Store): ViewerTable {
   function rank(figure: Figure): void {
     if (!hasTop(figure)) return;
     const top = tops[figure];
-    changed.write();
     top.clear();
-    const rows = sql.all<ViewerRow>(
-      `SELECT ${columns} FROM viewers WHERE ${figure} > 0 ORDER BY ${figure} DESC, last_seen LIMIT ?`,
+    // Of those who are active the table knows older figures, and to bring it up to date would hold up events.
+    const resting = sql.all<ViewerRow>(
+      `SELECT ${columns} FROM viewers WHERE ${figure} > 0 AND id NOT IN (SELECT value FROM json_each(?))
+       ORDER BY ${figure} DESC, last_seen LIMIT ?`,
+      JSON.stringify([...active.keys()]),
       rankedLengths[figure],
     );
-    for (const row of rows) top.raise(inMemory(row), row[figure]);
+    for (const rows of [resting, active.values()]) for (const row of rows) top.raise(row, row[figure]);
+    for (const { item } of top.rows) inMemory(item);
   }
 
   function inMemory(stored: ViewerRow): ViewerRow {

@@ -169,6 +169,23 @@ test('viewers of an older version are read as before, and what one account left 
   rmSync(folder, { recursive: true });
 });
 
+test('who loses points makes room for the next, whether those were here today or not', async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-viewers-'));
+  let host = await startTestHost({ viewers }, { folder });
+  for (let points = 1; points <= 14; points++) handle(host, roses(`v${points}`, points));
+  await host.stop();
+  host = await startTestHost({ viewers }, { folder });
+  handle(host, roses('v1', 20));
+  handle(host, roses('v2', 1));
+  await host.ask('POST', '/api/viewers/v14/points', { delta: -14 });
+  await host.ask('POST', '/api/viewers/v13/points', { delta: -4.5 });
+  const top = record(host).topPoints.map(({ user, value }) => [user.id, value]);
+  const others = [12, 11, 10, 9, 8, 7, 6, 5].map(points => [`v${points}`, points]);
+  expect(top).toEqual([['v1', 21], ...others.slice(0, 4), ['v13', 8.5], ...others.slice(4)]);
+  await host.stop();
+  rmSync(folder, { recursive: true });
+});
+
 test('lets the streamer correct, remove and reset, and keeps the rankings right', async () => {
   const host = await startTestHost({ viewers });
   for (const [index, id] of ['a', 'b', 'c'].entries()) handle(host, roses(id, 10 * (index + 1)));
