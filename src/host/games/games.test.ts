@@ -11,6 +11,8 @@ import { gameViewer } from '@/core/model/games/gameViewer';
 import type { AnyEngine } from '@/core/model/games/runGame';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
+import throne from '@/games/throneKing/engine';
+import stats from '../stats/domain';
 import { handClock } from '../testing/handClock';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import viewers from '../viewers/domain';
@@ -205,6 +207,25 @@ test('a word game never hears the commands of anything else', () => {
   for (const text of ['!bet 5', 'bet!', '!dance', '!raffle', '!bingo', 'שלום']) say('noa', text);
   const { guesses } = host.context.live.read('games').words as { guesses: string[] };
   expect(guesses.slice(before)).toEqual(['!bingo', 'שלום']);
+});
+
+test('who was made up for a test before the stream is no king of its viewers', async () => {
+  const next = await startTestHost({
+    games: context => playGames(context, new Map([['throneKing', throne as AnyEngine]])),
+    stats,
+  });
+  const { road, live, services } = next.context;
+  const king = () => live.read('games').arena?.throneKing.king?.name;
+  const give = (user: LiveUser, source: 'live' | 'simulated', coins: number) =>
+    road.handle({ type: 'gift', user, gift: 'Lion', coins, count: 1 }, { source });
+  give({ id: 'test_viewer', name: 'Test' }, 'simulated', 29_999);
+  next.clock.pass(60_000);
+  expect(king()).toBe('Test');
+  services.find('stream')!.enterRoom({ id: 'room1', username: 'streamer' });
+  expect(king()).toBeUndefined();
+  give(viewer('noa'), 'live', 1);
+  expect(king()).toBe('noa');
+  await next.stop();
 });
 
 test('a game that nobody starts is only named, and told of at once, while an overlay shows it', async () => {

@@ -125,15 +125,18 @@ export default function stats(context: HostContext) {
   function forgetTestsLater(): void {
     cancelForgetting();
     cancelForgetting = clock.after(testsShownMs, () => {
-      if (!stream.isReal) return;
-      stream.forgetTests();
-      streaks.forgetTests();
-      tracker.engagersChanged();
-      // First who stands there instead.
-      part.changed('now');
-      send.all({ t: 'testsOver' });
-      tellAll(testsOverListeners);
+      if (stream.isReal) forgetTests();
     });
+  }
+
+  function forgetTests(): void {
+    stream.forgetTests();
+    streaks.forgetTests();
+    tracker.engagersChanged();
+    // First who stands there instead.
+    part.changed('now');
+    send.all({ t: 'testsOver' });
+    tellAll(testsOverListeners);
   }
 
   road.join('statistics', 'increments', ({ event, source, at, lasting, streak, own }) => {
@@ -241,9 +244,12 @@ export default function stats(context: HostContext) {
     },
     enterRoom({ id, username, startedAt }) {
       onAirAt = clock.now();
-      if (stream.stored.room !== id) enterOther(id, startedAt);
+      const isOther = stream.stored.room !== id;
+      if (isOther) enterOther(id, startedAt);
       Object.assign(stream.stored, { room: id, username });
       stream.changed();
+      // Games go on from before the stream, and nobody is to see in them who only tried them out.
+      if (isOther) forgetTests();
     },
     setStreamer(streamer) {
       // Compared with what is shown, to which test followers may have been added.
