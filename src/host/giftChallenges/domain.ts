@@ -11,6 +11,8 @@ import { adjust, countGift, follow, newState } from './counting';
 import { giftPictures } from './giftPictures';
 import { farewellMs, viewOf } from './view';
 
+const picturesEveryMs = 10_000;
+
 type States = Record<string, GiftChallengeState>;
 type Step = (state: GiftChallengeState) => GiftChallengeState;
 
@@ -96,6 +98,10 @@ export default function giftChallenges(context: HostContext) {
       const { name } = widgetKindInfo().giftCounter;
       if (!outcome.games.includes(name)) outcome.games.push(name);
     }
+  });
+
+  clock.every(picturesEveryMs, () => {
+    if (pictures.findMissing()) part.changed();
   });
 
   watchClock(clock, ms => {

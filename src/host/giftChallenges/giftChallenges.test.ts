@@ -4,6 +4,7 @@ import { join } from 'node:path';
 import { expect, onTestFinished, test } from 'vitest';
 import { type GiftChallengeConfig, giftChallengeDefaults } from '@/core/model/challenges/giftChallenges';
 import type { GiftEvent } from '@/core/model/events/events';
+import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import stats from '../stats/domain';
 import { handClock } from '../testing/handClock';
@@ -259,6 +260,17 @@ test('what a test adds on a live stream goes again, also where it has ended the 
   await host.stop();
   host = await open([], folder);
   expect(figures(host)).toEqual(['15/50 ×0', '17/50 ×0', '1/50 ×0']);
+  await host.stop();
+});
+
+test('a challenge from before the first live room has its picture as soon as the gifts of TikTok are known', async () => {
+  const host = await open([{ gift: 'Panda' }]);
+  const pictures = () => host.views().map(({ image }) => image);
+  expect(pictures()).toEqual(['']);
+  const listed = host.context.services.find('room')!.gifts.gifts as CatalogueGift[];
+  listed.push({ name: 'Panda', coins: 5, image: 'https://x/panda.png' });
+  host.clock.pass(10_000);
+  expect(pictures()).toEqual(['https://x/panda.png']);
   await host.stop();
 });
 
