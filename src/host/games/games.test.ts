@@ -215,7 +215,7 @@ test('who was made up for a test before the stream is no king of its viewers', a
     stats,
   });
   const { road, live, services } = next.context;
-  const king = () => live.read('games').arena?.throneKing.king?.name;
+  const king = () => live.read('games').arena?.throneKing?.king?.name;
   const give = (user: LiveUser, source: 'live' | 'simulated', coins: number) =>
     road.handle({ type: 'gift', user, gift: 'Lion', coins, count: 1 }, { source });
   give({ id: 'test_viewer', name: 'Test' }, 'simulated', 29_999);
