@@ -57,6 +57,14 @@ test('viewers join by the command, and what they do scores for their team', () =
   expect(game.members()).toEqual([0, 0]);
 });
 
+test('who only tries out the command is no member of a team for long', () => {
+  const game = play();
+  for (const id of ['noa', 'test_viewer']) game.chat(id, '!red');
+  expect(game.members()).toEqual([2, 0]);
+  game.forgetTests();
+  expect(game.members()).toEqual([1, 0]);
+});
+
 test('a listed gift moves its team whoever sends it, and the target wins at once', () => {
   const giftPoints = [
     { team: 0, gift: 'rose', points: -5 },

@@ -26,6 +26,7 @@ import {
 import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 /** Who has joined a team stands in `brought`, also with nothing yet. */
 interface TeamsGame extends TeamRound {
@@ -166,6 +167,14 @@ export default {
     const scores = scoresOf(event, game);
     if (isTrial(turn, event.user)) return tellScores(game, scores, turn.nextId);
     return scores.length > 0 ? decide(addScores(game, scores, turn.nextId), turn) : game;
+  },
+  withoutTests(game) {
+    const brought = game.brought.map(
+      members => new Map([...members].filter(([id]) => !isTestViewer({ id }))),
+    );
+    return brought.some((members, team) => members.size < game.brought[team]!.size)
+      ? withMemberCounts({ ...game, brought })
+      : game;
   },
   commands: ({ rules }) => rules.teams.map(({ command }) => command).filter(command => command.trim()),
 
