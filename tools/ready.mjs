@@ -62,11 +62,16 @@ export async function checkDatabase() {
   }
 }
 
+/** The program itself may have its hands full. */
+const longestAnswerMs = 8000;
+
 /** Whether the program runs: then it is only opened, and what it was built and installed as must stay as it is. */
 export async function isRunning() {
   try {
     // The host needs this module anyway, and to load what `fetch` needs would take a tenth of its start.
-    const request = get(`http://localhost:${process.env.TAVRO_PORT || 4410}/build.json`);
+    const address = `http://localhost:${process.env.TAVRO_PORT || 4410}/build.json`;
+    // Another program may hold the port, and never answer.
+    const request = get(address, { signal: AbortSignal.timeout(longestAnswerMs) });
     const [answer] = await once(request, 'response');
     return typeof (await json(answer)).build === 'string';
   } catch {
