@@ -33,6 +33,23 @@ test('everybody votes once, by number or name; the votes show only with the answ
   expect(table.ask('start', { word: 'x' }).message).toBe('no-custom');
 });
 
+test('who only tries out a vote is not the first to be right', () => {
+  const table = tryGame(oddOneOut, { onAir: true });
+  const round = () => table.state().words!.oddOneOut!;
+  table.ask('start');
+  table.chat('test_viewer', '1');
+  expect(round().voters).toBe(1);
+  table.forgetTests();
+  expect(round().voters).toBe(0);
+  for (const place of [1, 2, 3, 4]) {
+    table.ask('start');
+    for (const viewer of ['test_viewer', 'noa']) table.chat(viewer, String(place));
+    table.ask('reveal');
+    const { counts, odd, firstRight } = round();
+    expect([counts![place - 1], firstRight?.id]).toEqual([1, odd === place - 1 ? 'noa' : undefined]);
+  }
+});
+
 test('a vote that comes too soon after the last one may be given again', () => {
   const table = tryGame(oddOneOut);
   table.ask('config', { ...wordGameDefaults.oddOneOut, cooldown: 10, seconds: 60 });

@@ -6,6 +6,7 @@ import { wordEngine } from '@/core/model/games/words/wordEngine';
 import { type OddOneOutRules, wordGameDefaults } from '@/core/model/games/words/wordRules';
 import { wordRulesSchemas } from '@/core/model/games/words/wordRulesSchema';
 import type { WordUser } from '@/core/model/games/words/wordStates';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 interface OddRound extends PictureBoard {
   lang: WordLang;
@@ -70,7 +71,12 @@ export default wordEngine<'oddOneOut', OddRound>({
     return round.out.length >= mostOut ? null : { ...round, out: [...round.out, pickOne(wrong, turn)!] };
   },
 
-  end: round => ({ round: { ...round, ended: true }, scored: rightVoters(round) }),
+  end(round) {
+    const real = withoutTests(round);
+    const counted = real.votes.size > 0 ? real : round;
+    return { round: { ...counted, ended: true }, scored: rightVoters(counted) };
+  },
+  withoutTests,
 
   show(round, { count }) {
     if (!round) return { phase: 'idle', puzzle: 0, tiles: [], endsAt: 0, voters: 0, out: [] };
@@ -99,3 +105,8 @@ export default wordEngine<'oddOneOut', OddRound>({
 
 const rightVoters = ({ votes, odd }: OddRound): WordUser[] =>
   [...votes.values()].filter(({ pick }) => pick === odd).map(({ user }) => user);
+
+function withoutTests(round: OddRound): OddRound {
+  const votes = new Map([...round.votes].filter(([id]) => !isTestViewer({ id })));
+  return votes.size < round.votes.size ? { ...round, votes, voters: votes.size } : round;
+}
