@@ -13,6 +13,8 @@ import { youTube } from './youTube';
 const mostWaiting = 10;
 const rememberedSearches = 200;
 const longestQuery = 300;
+/** By then the program has come up, and hardly anybody is on air yet. */
+const prepareMs = 5000;
 
 type Viewer = { id: string; name: string };
 
@@ -179,8 +181,14 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
     player.stopPlaylist();
     return { ok: true };
   });
+  /** It holds up everything else for a moment: at the first request of an evening the audience would see that. */
+  const prepare = () => {
+    if (settings().enabled && isOwn()) youTubeSongs.prepare?.();
+  };
+  clock.after(prepareMs, prepare);
   data.onChange(sections => {
     if (!sections.has('music')) return;
+    prepare();
     // What plays there isn't heard here, and the other way round.
     const isVideo = Boolean(player.state().current?.videoId);
     if (isVideo && !isOwn()) player.putBack();

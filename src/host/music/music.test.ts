@@ -16,7 +16,9 @@ async function startMusic(
   place: Parameters<typeof startTestHost>[1] = {},
 ) {
   const searches: string[] = [];
+  let prepared = 0;
   const source: SongSource = {
+    prepare: () => prepared++,
     async find(title) {
       searches.push(title);
       if (title === 'broken') throw new Error('offline');
@@ -32,6 +34,7 @@ async function startMusic(
     ...host,
     data,
     searches,
+    prepared: () => prepared,
     state: () => live.read('music'),
     titles: () => live.read('music').queue.map(({ title }) => title),
     say: (id: string, text: string, more = {}) =>
@@ -96,6 +99,19 @@ test('songs of viewers play one after another, whoever may, and only the one who
   say('noa', '!resume');
   clock.pass(240_000);
   expect(state().current).toBeNull();
+});
+
+test('the search gets ready before anybody asks for a song, and only where songs are on', async () => {
+  const cases: [settings: Partial<MusicConfig>, isReady: boolean][] = [
+    [{}, true],
+    [{ enabled: false }, false],
+    [{ source: 'spotify' }, false],
+  ];
+  for (const [settings, isReady] of cases) {
+    const { clock, prepared } = await startMusic(settings);
+    clock.pass(10_000);
+    expect(prepared() > 0).toBe(isReady);
+  }
 });
 
 test('a reload of the page goes on in the song, a closed one gives it back to the queue', async () => {

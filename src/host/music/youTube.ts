@@ -43,6 +43,9 @@ export function youTube(): SongSource {
   }
 
   return {
+    // Should it fail, the first search tells.
+    prepare: () => void loadLibrary().catch(() => {}),
+
     find: query =>
       ask(async (youTube, library) => {
         const linked = videoInLink(query);
