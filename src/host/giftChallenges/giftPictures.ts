@@ -18,7 +18,7 @@ export function giftPictures(listed: () => readonly CatalogueGift[]) {
       }
       return picture;
     },
-    /** The list has no pictures before the first live room. Answers whether it has brought one that was missing. */
+    /** Our own list lacks most pictures, and TikTok's comes with a live room. Answers whether it has brought a missing one. */
     findMissing(): boolean {
       const missing = [...known].flatMap(([key, picture]) => (picture ? [] : [key]));
       if (missing.length === 0) return false;
