@@ -207,6 +207,13 @@ test('on air a test enters to be seen, and falls before all others', () => {
   expect(table.shown()).toMatchObject({ total: 2, alive: 1 });
 });
 
+test('a test takes no place from a viewer', () => {
+  const table = playRoyale({ maxPlayers: 2 }, { onAir: true });
+  table.enter('test_viewer', 'noa', 'dan', 'mia');
+  table.forgetTests();
+  expect(table.shown().roster.map(({ user }) => user.id)).toEqual(['noa', 'dan']);
+});
+
 test('a test that is forgotten while it still stands leaves the battle to the others', () => {
   const table = playRoyale({ reward: 30 }, { points: { noa: 0 }, onAir: true });
   table.enter('test_viewer', 'noa');

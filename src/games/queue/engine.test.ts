@@ -107,7 +107,12 @@ test('2,000 who wait cost little, and the pages get the first of them', () => {
   expect([table.shown().total, table.shown().entries.length]).toEqual([2000, 40]);
 });
 
-test('who has only tried it out is not called to play', () => {
+test('who has only tried it out is not called to play, and keeps nobody out', () => {
+  const short = openQueue({ max: 2 });
+  short.join('test_viewer', 'noa', 'dan', 'mia');
+  short.forgetTests();
+  expect(short.names()).toEqual(['noa', 'dan']);
+
   const table = openQueue({ skipCoins: 100 });
   table.join('noa', 'dan');
   table.gift('test_viewer', 29_999);

@@ -11,6 +11,10 @@ export const isTestViewer = ({ id, uid }: Pick<LiveUser, 'id' | 'uid'>): boolean
 /** How many of them a list may hold besides those that it shows, so that it is full also without them. */
 export const mostTestViewers = testViewers.size;
 
+/** How many of them are in a list by id. */
+export const testsAmong = (players: ReadonlyMap<string, unknown>): number =>
+  [...testViewers].filter(id => players.has(id)).length;
+
 /** Who has only tried something out takes no win from those who were there for it. */
 export function realFirst<Player extends Pick<LiveUser, 'id'>>(
   players: readonly Player[],

@@ -1,6 +1,6 @@
 import { isTrial, type Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
-import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { isTestViewer, testsAmong } from '@/core/model/viewers/testViewer';
 import { mostLuck, type RoyalePlayer, type RoyaleSetup, type RoyaleState } from '../rules';
 import { strike } from './storm';
 
@@ -46,7 +46,8 @@ export const openGates = (setup: RoyaleSetup, turn: Turn): Battle => ({
 
 export function enter(battle: Battle, user: GameViewer, turn: Turn): Battle {
   const { players, setup } = battle;
-  const isFull = setup.maxPlayers > 0 && players.size >= setup.maxPlayers;
+  // Who is only tried out takes nobody's place.
+  const isFull = setup.maxPlayers > 0 && players.size - testsAmong(players) >= setup.maxPlayers;
   if (battle.phase !== 'joining' || isFull || players.has(user.id)) return battle;
   if (setup.entry > 0 && !turn.points.take(user, setup.entry)) return battle;
   players.set(user.id, { user, shields: 0, luck: 0, revived: 0, fell: 0, likes: 0 });

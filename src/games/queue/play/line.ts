@@ -1,5 +1,6 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { cutText } from '@/core/model/text/textDirection';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { pingMs, type QueueEntry, type QueuePing, type QueueState } from '../rules';
 
 /** Who waits and who plays. What a viewer sets off shows on the stream as a `ping`. */
@@ -64,8 +65,14 @@ export function move(line: Line, viewer: string, by: -1 | 1): Line {
 const placeOf = ({ waiting }: Line, viewer: string): number =>
   waiting.findIndex(({ user }) => user.id === viewer);
 
-const mayJoin = ({ open, waiting, setup }: Line, isFollower: boolean): boolean =>
-  open && (setup.max === 0 || waiting.length < setup.max) && (isFollower || !setup.followersOnly);
+/** Who is only tried out takes nobody's place. */
+const isFull = ({ waiting, setup }: Line): boolean =>
+  setup.max > 0 &&
+  waiting.length >= setup.max &&
+  waiting.filter(({ user }) => !isTestViewer(user)).length >= setup.max;
+
+const mayJoin = (line: Line, isFollower: boolean): boolean =>
+  line.open && !isFull(line) && (isFollower || !line.setup.followersOnly);
 
 const newEntry = (user: GameViewer, at: number, note = ''): QueueEntry => ({
   user,
