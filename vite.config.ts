@@ -24,7 +24,10 @@ export default defineConfig({
     target: buildTargets,
     // Older Safaris fetch what a page imports a moment later, which in a home network is none.
     modulePreload: { polyfill: false },
+    // Dictionaries are large. Whoever starts the program for the first time would read warnings about them.
+    chunkSizeWarningLimit: 1000,
     rolldownOptions: {
+      checks: { bundlerTimings: false },
       input: readdirSync(here('.')).filter(file => file.endsWith('.html') && file !== 'gallery.html'),
       // Libraries that every page, or the dashboard, begins with: one file each.
       output: {

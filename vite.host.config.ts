@@ -90,6 +90,7 @@ export default defineConfig({
     target: 'node20',
     ssrEmitAssets: true,
     rolldownOptions: {
+      checks: { bundlerTimings: false },
       output: {
         entryFileNames: 'host.js',
         comments: false,
