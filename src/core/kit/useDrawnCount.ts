@@ -12,8 +12,9 @@ export function useDrawnCount(total: number): number {
   const [{ count, of }, setDrawn] = useState({ count: atOnce, of: total });
   // Many that come at once, such as those that a search had left out, are drawn step by step too. A few join those that
   // are there: one in the middle would push the last entry out of the page for a moment, and the keyboard out of it.
-  const isMany = total - of > perFrame;
-  const drawn = isMany ? Math.max(atOnce, Math.min(count, of)) : count >= of ? Math.max(count, total) : count;
+  const more = total - of;
+  const kept = count >= of && more <= atOnce ? Math.max(count, total) : count;
+  const drawn = more > perFrame ? Math.max(atOnce, Math.min(count, of)) : kept;
   if (of !== total) setDrawn({ count: Math.min(drawn, Math.max(total, atOnce)), of: total });
   useEffect(() => {
     if (drawn >= total) return;
