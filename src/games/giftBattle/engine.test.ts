@@ -23,6 +23,18 @@ function play(config: Partial<GiftBattleConfig> = {}, onAir = false) {
   };
 }
 
+test('what was tried out before the stream decides nothing in a battle that goes on', () => {
+  const battle = play();
+  battle.ask('start');
+  battle.send('Rose', 1, 900, 'test_viewer');
+  battle.byHand(0, 5);
+  battle.newStream();
+  battle.forgetTests();
+  expect([battle.scores()[0], battle.now().teams[0]!.mvp]).toEqual([5, null]);
+  battle.send('Rose', 1, 2);
+  expect([battle.scores()[0], battle.now().teams[0]!.mvp?.name]).toEqual([7, 'noa']);
+});
+
 test('two overtimes after ties, and the third time the clock runs out there is a winner', () => {
   const battle = play({ durationSec: 60, overtimeSec: 30 });
   expect(battle.send('Rose')).toBe(false);

@@ -9,6 +9,7 @@ import {
   type Score,
   type TeamRound,
   tellScores,
+  withoutTests,
   withPointsOf,
   withResult,
 } from '@/core/model/challenges/teamRound';
@@ -94,6 +95,7 @@ export default {
     if (isTrial(turn, event.user)) return tellScores(battle, scores, turn.nextId);
     return scores.length > 0 ? decide(addScores(battle, scores, turn.nextId), turn) : battle;
   },
+  withoutTests,
 
   due: steps.due,
   tick: steps.tick,

@@ -18,6 +18,21 @@ function playPotato(rules: Partial<PotatoSetup> = {}, points: Record<string, num
   };
 }
 
+test('a bomb that was tried out before the stream waits for a viewer, and only viewers are listed', () => {
+  const table = playPotato({ rounds: 3 });
+  table.chat('test_viewer', 'hello');
+  table.pass(15_000);
+  expect(table.shown().board).toHaveLength(1);
+  table.pass(7000);
+  table.chat('test_viewer', 'hello');
+  expect(table.holder()).toBe('test_viewer');
+  table.newStream();
+  table.forgetTests();
+  expect([table.shown().holder, table.shown().board, table.shown().round]).toEqual([null, [], 2]);
+  table.chat('noa', 'hello');
+  expect(table.holder()).toBe('noa');
+});
+
 test('the bomb lands on who writes, is passed on, and burns its last holder', () => {
   const table = playPotato({ rounds: 2, penalty: 30, reward: 20 }, { noa: 100, dan: 10 });
   expect(table.shown()).toMatchObject({ phase: 'running', round: 1, startedAt: 0, holder: null });

@@ -16,6 +16,7 @@ import {
   nextMoment,
   noteWriter,
   passOn,
+  withoutTests,
 } from './play/bomb';
 import { isPotatoActive, type PotatoSetup, type PotatoState, potatoDefaults } from './rules';
 import { potatoSetupSchema } from './setupSchema';
@@ -56,6 +57,10 @@ export default {
     if (isTrial(turn, event.user)) return game;
     const next = hear(play, event, turn);
     return next === play ? game : { ...game, play: next };
+  },
+  withoutTests(game) {
+    const play = game.play && withoutTests(game.play);
+    return play === game.play ? game : { ...game, play };
   },
   onStream: (game, turn) =>
     game.play && isLeftBehind(game.play.playedAt, turn) ? { ...game, play: null } : game,

@@ -23,6 +23,17 @@ function playRocket(
 
 const forPoints = { stakes: 'points', minBet: 10, maxBet: 500, defaultBet: 100 } as const;
 
+test('who only flew before the stream does not lead the list of its viewers', () => {
+  const table = playRocket({ autoNextSec: 5 });
+  const names = () => table.shown().board.map(({ user }) => user.name);
+  for (const viewer of ['test_viewer', 'noa']) table.chat(viewer, '!fly');
+  table.pass(30_000);
+  expect(names()).toHaveLength(2);
+  table.newStream();
+  table.forgetTests();
+  expect(names()).toEqual(['noa']);
+});
+
 test('viewers bet, jump and get their bet times the multiplier; the others lose it', () => {
   const table = playRocket(forPoints, { noa: 100, dan: 300, omer: 1000, lior: 50 });
   const says = (name: string, ...texts: string[]) => texts.map(text => table.chat(name, text));

@@ -10,6 +10,7 @@ import {
   type Score,
   type TeamRound,
   tellScores,
+  withoutTests,
   withPointsOf,
   withResult,
 } from '@/core/model/challenges/teamRound';
@@ -26,7 +27,6 @@ import {
 import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
-import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 /** Who has joined a team stands in `brought`, also with nothing yet. */
 interface TeamsGame extends TeamRound {
@@ -169,12 +169,8 @@ export default {
     return scores.length > 0 ? decide(addScores(game, scores, turn.nextId), turn) : game;
   },
   withoutTests(game) {
-    const brought = game.brought.map(
-      members => new Map([...members].filter(([id]) => !isTestViewer({ id }))),
-    );
-    return brought.some((members, team) => members.size < game.brought[team]!.size)
-      ? withMemberCounts({ ...game, brought })
-      : game;
+    const next = withoutTests(game);
+    return next === game ? game : withMemberCounts(next);
   },
   commands: ({ rules }) => rules.teams.map(({ command }) => command).filter(command => command.trim()),
 

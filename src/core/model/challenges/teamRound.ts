@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import { refuse, type Turn } from '../games/gameEngine';
 import type { GameViewer } from '../games/gameViewer';
+import { isTestViewer } from '../viewers/testViewer';
 import {
   type ChallengeRound,
   type ChallengeState,
@@ -79,6 +80,20 @@ export function tellScores<Round extends TeamRound>(
   const points = wholePoints(most?.points ?? 0);
   if (!most || points === 0) return round;
   return { ...round, state: { ...round.state, last: { id: nextId(), team: most.team, points } } };
+}
+
+/** The same without the test viewer, and without what they brought before the stream. */
+export function withoutTests<Round extends TeamRound>(round: Round): Round {
+  const isTest = ([id]: [string, number]) => isTestViewer({ id });
+  const tests = round.brought.map(viewers => [...viewers].filter(isTest).map(([, brought]) => brought));
+  if (tests.every(({ length }) => length === 0)) return round;
+  const points = round.points.map((sum, team) => tests[team]!.reduce((rest, brought) => rest - brought, sum));
+  const teams = round.state.teams.map((team, index) => {
+    const isMvp = tests[index]!.some(brought => wholePoints(brought) === team.mvp?.score);
+    return { ...team, score: wholePoints(points[index]!), mvp: isMvp ? null : team.mvp };
+  });
+  const brought = round.brought.map(viewers => new Map([...viewers].filter(entry => !isTest(entry))));
+  return { ...round, points, brought, state: { ...round.state, teams } };
 }
 
 /** What the streamer sends to give a team points, or to take some. */

@@ -2,6 +2,7 @@ import { pickOne } from '@/core/model/games/chance';
 import type { Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { isJustOver } from '@/core/model/games/keeping';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import type { PotatoRow, PotatoSetup, PotatoState } from '../rules';
 import { playerCalled } from './playerCalled';
 
@@ -195,10 +196,6 @@ function explode(game: BombGame, turn: Turn): BombGame {
     turn.points.reward(from, setup.reward);
     counted(game, from, 'kills');
   }
-  const board = [...game.results.values()]
-    .filter(({ kills, burns }) => kills + burns > 0)
-    .sort((one, other) => other.kills - one.kills || one.burns - other.burns || other.passes - one.passes)
-    .slice(0, mostListed);
   return {
     ...game,
     phase: 'boom',
@@ -206,8 +203,24 @@ function explode(game: BombGame, turn: Turn): BombGame {
     startedAt: 0,
     boom: { victim, by: from, at: turn.now, passes },
     nextAt: round < setup.rounds ? turn.now + 1000 * setup.pauseSec : 0,
-    board,
+    board: boardOf(game.results),
   };
+}
+
+const boardOf = (results: BombGame['results']): PotatoRow[] =>
+  [...results.values()]
+    .filter(({ kills, burns }) => kills + burns > 0)
+    .sort((one, other) => other.kills - one.kills || one.burns - other.burns || other.passes - one.passes)
+    .slice(0, mostListed);
+
+/** The same without the test viewer, who may have played before the stream. A bomb in those hands waits for somebody else. */
+export function withoutTests(game: BombGame): BombGame {
+  const isReal = ([id]: [string, unknown]) => !isTestViewer({ id });
+  const crowd = new Map([...game.crowd].filter(isReal));
+  const results = new Map([...game.results].filter(isReal));
+  const holds = game.holder !== null && isTestViewer(game.holder.user);
+  if (!holds && crowd.size === game.crowd.size && results.size === game.results.size) return game;
+  return { ...game, ...(holds && noBomb), crowd, results, board: boardOf(results) };
 }
 
 export const finish = (game: BombGame, { now }: Turn): BombGame => ({

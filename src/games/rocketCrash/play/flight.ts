@@ -211,19 +211,25 @@ function settle(flight: Flight, turn: Turn): Flight {
     });
   }
   turn.points.keepRest();
-  const leaders = [...results.values()].sort(
-    (one, other) => other.profit - one.profit || other.best - one.best,
-  );
-  return { ...flight, settled: true, paid, board: leaders.slice(0, mostListed) };
+  return { ...flight, settled: true, paid, board: boardOf(results) };
 }
+
+const boardOf = (results: Flight['results']): RocketLeader[] =>
+  [...results.values()]
+    .sort((one, other) => other.profit - one.profit || other.best - one.best)
+    .slice(0, mostListed);
+
+const isReal = ({ user }: Pick<RocketRider, 'user'>): boolean => !isTestViewer(user);
 
 /** The same without the test viewer, who keeps the seat until the rocket has exploded. */
 export function withoutTests(flight: Flight): Flight {
-  const isReal = ({ user }: RocketRider) => !isTestViewer(user);
+  // They are in it where the game goes on from before the stream.
+  const results = new Map([...flight.results].filter(([, leader]) => isReal(leader)));
+  const known = results.size < flight.results.size ? { ...flight, results, board: boardOf(results) } : flight;
   const riders = new Map([...flight.riders].filter(([, rider]) => isReal(rider)));
   return riders.size === flight.riders.size || !flight.settled
-    ? flight
-    : { ...flight, riders, jumps: flight.jumps.filter(isReal) };
+    ? known
+    : { ...known, riders, jumps: flight.jumps.filter(isReal) };
 }
 
 /** For when the host has ended in the middle: those who were still aboard have their bets back. */
