@@ -1,4 +1,5 @@
 import { lazy, Suspense, useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
+import { untilLoaded } from '@/core/browser/untilLoaded';
 import { ConfirmHost } from '@/core/kit/windows/ConfirmHost';
 import { Toaster } from '@/core/kit/windows/Toaster';
 import { isDesktopWindow } from '@/core/live/dashboardHello';
@@ -9,6 +10,7 @@ import { buildNavModel } from './navigation/navModel';
 import { Sidebar } from './navigation/Sidebar';
 import { NoticeCenter } from './notices/NoticeCenter';
 import { PageOutlet } from './pages/PageOutlet';
+import { loadSupport } from './pages/pageCode';
 import { HiddenYouTubePlayer } from './pagewide/HiddenYouTubePlayer';
 import { CommandPalette } from './palette/CommandPalette';
 import { buildCommands } from './palette/commands';
@@ -18,7 +20,7 @@ import { useFrameMessages } from './useFrameMessages';
 import { usePagePrefetch } from './usePagePrefetch';
 import { useRoute } from './useRoute';
 
-const SupportPanel = lazy(() => import('@/pages/support/panel'));
+const SupportPanel = lazy(() => untilLoaded(loadSupport));
 
 /** The dashboard's frame: sidebar and bar around the page that the address names. */
 export function AppShell({ client }: { client: LiveClient }) {

@@ -1,5 +1,5 @@
 import { useEffect } from 'react';
-import { loadPage, pageToFetch } from './pages/pageCode';
+import { loadPage, loadSupport, pageToFetch } from './pages/pageCode';
 
 const longestWaitMs = 4000;
 const withoutIdleMs = 1500;
@@ -24,7 +24,11 @@ export function usePagePrefetch(ready: boolean): void {
     let left = false;
     const fetchOne = async () => {
       const route = pageToFetch();
-      if (!route) return;
+      if (!route) {
+        // Help is looked for above all when the host is gone.
+        loadSupport().catch(() => {});
+        return;
+      }
       // Without the host the others wouldn't come either; each is asked for again when it is opened.
       const came = await loadPage(route).then(
         () => true,

@@ -19,6 +19,9 @@ export async function loadPage(route: Route): Promise<void> {
   loaded.set(pageFolder(route), memo(page, route === 'games' ? sameGames : undefined));
 }
 
+/** The panel for help, which opens over any page. */
+export const loadSupport = () => import('@/pages/support/panel');
+
 /** A page whose code isn't here yet; none once all are. */
 export const pageToFetch = (): Route | undefined =>
   Object.keys(pageInputs).find(route => isRoute(route) && !loadedPage(route)) as Route | undefined;

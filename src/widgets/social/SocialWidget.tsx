@@ -1,4 +1,5 @@
 import { type CSSProperties, lazy, Suspense } from 'react';
+import { untilLoaded } from '@/core/browser/untilLoaded';
 import { initialOf, luminance, mixColors } from '@/core/model/text/format';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import { colorVars } from '@/overlay/art/colorVars';
@@ -10,7 +11,7 @@ import { SocialGlyph } from './SocialGlyph';
 import { socialTheme } from './themes';
 import './social.css';
 
-const SocialIris = lazy(() => import('./SocialIris'));
+const SocialIris = lazy(() => untilLoaded(() => import('./SocialIris')));
 
 /** The streamer's accounts on other networks, one at a time. */
 export default function SocialWidget({ widget: { settings }, stats, preview }: WidgetViewProps) {
