@@ -22,6 +22,8 @@ function scene({ automatic = true, username = 'noa' } = {}) {
     silent: false,
   };
   let listener: RoomListener | null = null;
+  /** Until when the room's messages were read, where the computer stands still. */
+  let readAt: number | null = null;
   const keeper = keepConnection({
     clock,
     log: { info: () => {}, warn: () => {}, error: () => {} },
@@ -42,7 +44,7 @@ function scene({ automatic = true, username = 'noa' } = {}) {
         const room: JoinedRoom = {
           id,
           get heardAt() {
-            return tiktok.silent ? joinedAt : clock.now();
+            return tiktok.silent ? joinedAt : (readAt ?? clock.now());
           },
           gifts: async () => [],
           leave() {
@@ -69,6 +71,12 @@ function scene({ automatic = true, username = 'noa' } = {}) {
       const hears = listener;
       listener = null;
       hears?.dropped();
+    },
+    async standStill(ms: number) {
+      readAt = clock.now();
+      clock.pass(ms);
+      readAt = null;
+      await new Promise(setImmediate);
     },
     async pass(ms: number) {
       // Answers come between the ticks of the clock.
@@ -197,6 +205,16 @@ test('a line on which nothing comes any more is replaced, in a quiet room ever m
   expect(here.joined.length).toBeGreaterThan(1);
   await here.pass(3 * hour);
   expect(here.joined.length).toBeLessThan(30);
+});
+
+test('a room stays joined after the computer stood still: the gifts of that time are yet to be read', async () => {
+  const { tiktok, pass, standStill, joined, shown } = scene();
+  tiktok.stream = '1';
+  await pass(minute);
+  const before = [...shown];
+  await standStill(2 * minute);
+  await pass(minute);
+  expect([joined, shown]).toEqual([['1'], before]);
 });
 
 test.each<[TroubleKind, RegExp]>([

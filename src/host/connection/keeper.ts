@@ -180,14 +180,17 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
     options.onJoined(joined, conn.username, startedAt);
     show('connected');
     // A line can be dead without breaking: after the computer slept, or when the network changed.
-    cancel = clock.every(silenceMs / 6, () => {
+    const feelPulse = () => {
+      if (room !== joined) return;
       if (joined.heardAt - joinedAt > silenceMs) patienceMs = silenceMs;
       if (clock.steady() - joined.heardAt < patienceMs) return;
       // A room in which nothing happens isn't to be entered every minute.
       patienceMs = Math.min(patienceMs * 2, longestSilenceMs);
       joined.leave();
       goBack();
-    });
+    };
+    // Where the computer stood still, the gifts of that time are there, and only have to be read first.
+    cancel = clock.every(silenceMs / 6, () => setImmediate(feelPulse));
   }
 
   function goBack(): void {

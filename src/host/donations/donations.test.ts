@@ -89,6 +89,13 @@ test('donations come in once each, are shown and counted; a test is only shown',
   expect(live.read('stats').donationsMonth).toEqual({ USD: 2000 });
   expect(await host.ask('POST', '/api/donations/gone/test')).toMatchObject({ ok: false });
 
+  // The computer stands still while somebody gives, and the clock goes on before anything is read.
+  await new Promise(resolve => setTimeout(resolve));
+  say({ type: 'donation', message: [{ ...donation, _id: 'd4' }] });
+  host.clock.pass(120_000);
+  await expect.poll(() => live.read('stats').donationsMonth).toEqual({ USD: 4000 });
+  expect([state(), tokens.length]).toEqual(['ok', 1]);
+
   // The service goes away and comes back.
   for (const client of service.clients) client.terminate();
   await expect.poll(state).toBe('error');

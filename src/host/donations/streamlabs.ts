@@ -57,10 +57,13 @@ export function listenToStreamlabs(
     if (text.startsWith('0')) {
       const greeting = parse(text.slice(1));
       const every = Math.max(1000, Number(isRecord(greeting) && greeting.pingInterval) || 25_000);
-      stopPings = clock.every(every, () => {
+      const ping = () => {
+        if (ended) return;
         if (clock.steady() - heardAt > longestSilenceMs + every) end();
         else socket.send('2');
-      });
+      };
+      // Where the computer stood still, the donations of that time are there, and only have to be read first.
+      stopPings = clock.every(every, () => setImmediate(ping));
     } else if (text.startsWith('40')) {
       listener.connected();
     } else if (text.startsWith('41') || text.startsWith('44')) {
