@@ -51,6 +51,24 @@ test('on air no test marks a square', () => {
   expect([table.gift('test_viewer', 1), table.gift('noa', 1)]).toEqual([false, true]);
 });
 
+test('what was tried out before the stream is left for its viewers', () => {
+  const rose = { kind: 'gift', gift: 'Rose', need: 3 };
+  const word = { kind: 'chat', word: 'שלום', need: 1 };
+  const table = playBingo({ 0: rose, 1: word, 2: { ...rose, need: 1 } }, { claim: 'auto' });
+  table.gift('noa', 1);
+  table.gift('test_viewer', 1, { count: 5 });
+  table.chat('test_viewer', 'שלום');
+  expect(table.lines()).toEqual(['r0 test_viewer']);
+  table.newStream();
+  table.forgetTests();
+  expect([0, 1, 2].map(place => [table.cell(place).have, table.cell(place).by])).toEqual([
+    [1, ''],
+    [0, ''],
+    [1, 'noa'],
+  ]);
+  expect([table.lines(), table.shown().last]).toEqual([[], -1]);
+});
+
 test('a word counts once for each viewer', () => {
   const table = playBingo({ 0: { kind: 'chat', word: 'שלום', need: 2 } });
   expect([table.chat('noa', 'שלום לכולם!'), table.chat('noa', 'שלום'), table.chat('dan', 'מה')]).toEqual([

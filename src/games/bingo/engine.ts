@@ -4,9 +4,20 @@ import { type GameEngine, isTrial, refuse, type Turn, withBody } from '@/core/mo
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { bingoCardSchema } from './cardSchema';
 import { defaultBingoCard } from './defaultCard';
-import { type BingoRound, claimLine, countCells, isFull, newRound, unmark, writerKey } from './play/round';
+import {
+  type BingoRound,
+  claimLine,
+  countCells,
+  isFull,
+  newRound,
+  unmark,
+  withoutTests,
+  withTried,
+  writerKey,
+} from './play/round';
 import { wordFinder } from './play/saysWord';
 import { type BingoCard, type BingoState, bingoLiveCells } from './rules';
 
@@ -56,7 +67,13 @@ export default {
   onEvent(game, event, turn) {
     // A square that is marked, or a line that is won, is so for good.
     if (isTrial(turn, event.user)) return game;
-    const round = game.round && hear(game.round, event, turn);
+    const { round } = game;
+    const next = round && hear(round, event, turn);
+    if (next === round || !next) return game;
+    return { ...game, round: isTestViewer(event.user) ? withTried(next, round) : next };
+  },
+  withoutTests(game) {
+    const round = game.round && withoutTests(game.round);
     return round === game.round ? game : { ...game, round };
   },
   commands: ({ round }) => (round ? [round.card.command] : []),

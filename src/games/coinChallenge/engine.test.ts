@@ -72,3 +72,14 @@ test('a test on air reaches no target, and neither stays on the board nor wins',
   game.pass(60_000);
   expect([game.now().status, game.top()]).toEqual(['ended', ['noa 30', 'dan 20']]);
 });
+
+test('what was tried out before the stream is no start for its viewers', () => {
+  const game = play({ target: 1000 });
+  game.ask('start');
+  game.gift('test_viewer', 900);
+  expect(game.now().coins).toBe(900);
+  game.newStream();
+  game.forgetTests();
+  game.gift('noa', 100);
+  expect([game.now().status, game.now().coins, game.top()]).toEqual(['running', 100, ['noa 100']]);
+});

@@ -14,6 +14,8 @@ interface CoinChallenge {
   minCoins: number;
   /** The coins of all players, by their ids. */
   players: Map<string, number>;
+  /** What of the coins was only tried out, while no viewer was there. */
+  tried: number;
 }
 
 const newChallenge = (
@@ -27,6 +29,7 @@ const newChallenge = (
   },
   minCoins,
   players: new Map(),
+  tried: 0,
 });
 
 function withoutTests(game: CoinChallenge): CoinChallenge {
@@ -36,6 +39,12 @@ function withoutTests(game: CoinChallenge): CoinChallenge {
   for (const { user } of state.top) if (isTestViewer(user)) players.delete(user.id);
   return { ...game, state: { ...state, top, players: players.size } };
 }
+
+/** For a challenge that goes on. A result stands as it was told. */
+const withoutTried = (game: CoinChallenge): CoinChallenge =>
+  game.tried === 0 || game.state.status === 'ended'
+    ? game
+    : { ...game, tried: 0, state: { ...game.state, coins: game.state.coins - game.tried } };
 
 const steps = challengeSteps<CoinChallenge>({
   next: ({ state }, { data }) => newChallenge(data.coinChallenge, state.rev),
@@ -49,7 +58,7 @@ export default {
     const fresh = newChallenge(data.coinChallenge, (kept?.state?.rev ?? 0) - 1);
     return kept?.state?.status === 'idle' ? fresh : { ...fresh, ...kept };
   },
-  keeps: { always: ['state', 'minCoins', 'players'] },
+  keeps: { always: ['state', 'minCoins', 'players', 'tried'] },
   version: 2,
   upgrades: { 1: withMaps('players') },
   state: ({ state }) => ({ coinChallenge: { ...state, top: state.top.slice(0, state.slots) } }),
@@ -67,12 +76,14 @@ export default {
     const coins = (players.get(user.id) ?? 0) + won;
     players.set(user.id, coins);
     const others = state.top.filter(player => player.user.id !== user.id);
+    // What all of them gather is theirs alone.
+    const counted = isTrial(turn, event.user) ? 0 : won;
     const next = {
       ...game,
+      tried: game.tried + (isTestViewer(event.user) ? counted : 0),
       state: {
         ...state,
-        // What all of them gather is theirs alone.
-        coins: state.coins + (isTrial(turn, event.user) ? 0 : won),
+        coins: state.coins + counted,
         players: players.size,
         top: [...others, { user, coins, at: now }].sort(byCoins).slice(0, state.slots + mostTestViewers),
         last: { id: nextId(), userId: user.id, coins: won },
@@ -81,7 +92,7 @@ export default {
     return state.target > 0 && next.state.coins >= state.target ? steps.end(next, now) : next;
   },
 
-  withoutTests,
+  withoutTests: game => withoutTests(withoutTried(game)),
 
   due: steps.due,
   tick: steps.tick,

@@ -33,6 +33,17 @@ test('what was tried out before the stream decides nothing in a battle that goes
   expect([battle.scores()[0], battle.now().teams[0]!.mvp]).toEqual([5, null]);
   battle.send('Rose', 1, 2);
   expect([battle.scores()[0], battle.now().teams[0]!.mvp?.name]).toEqual([7, 'noa']);
+
+  // Between two streams: who has brought most on the first one still has.
+  battle.chat('noa', 'hello');
+  battle.send('Rose', 1, 900, 'test_viewer');
+  battle.restart();
+  battle.forgetTests();
+  expect([battle.scores()[0], battle.now().teams[0]!.mvp]).toMatchObject([7, { name: 'noa', score: 2 }]);
+  battle.send('Rose', 1, 900, 'test_viewer');
+  battle.ask('end');
+  battle.forgetTests();
+  expect([battle.scores()[0], battle.now().winner]).toEqual([907, 0]);
 });
 
 test('two overtimes after ties, and the third time the clock runs out there is a winner', () => {

@@ -18,6 +18,7 @@ import { type GameEngine, isTrial, Refusal, type Turn, withBody } from '@/core/m
 import { type GameGift, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { mostOvertimes } from './rules';
 
 interface GiftBattle extends TeamRound {
@@ -76,7 +77,7 @@ export default {
     const battle = { ...newBattle(data.giftBattle, -1), ...kept };
     return battle.state.status === 'idle' ? setUpAnew(battle, data.giftBattle) : battle;
   },
-  keeps: { always: ['state', 'points', 'brought', 'rules'] },
+  keeps: { always: ['state', 'points', 'brought', 'tried', 'rules'] },
   version: 2,
   upgrades: { 1: olderTeamRound },
   state: ({ state }) => ({ giftBattle: state }),
@@ -93,7 +94,9 @@ export default {
     if (event.type !== 'gift' || !isCounting(battle.state, turn.now)) return battle;
     const scores = scoresOf(event, battle.rules);
     if (isTrial(turn, event.user)) return tellScores(battle, scores, turn.nextId);
-    return scores.length > 0 ? decide(addScores(battle, scores, turn.nextId), turn) : battle;
+    return scores.length > 0
+      ? decide(addScores(battle, scores, turn.nextId, isTestViewer(event.user)), turn)
+      : battle;
   },
   withoutTests,
 

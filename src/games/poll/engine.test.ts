@@ -176,3 +176,23 @@ test('on air a test votes to be seen, and the viewers decide', () => {
   bets.ask('resolve', { winner: 0 });
   expect([bets.pointsOf('noa'), bets.pointsOf('test_viewer'), bets.staked()]).toEqual([50, 1000, 0]);
 });
+
+test('a gift that was tried out before the stream has no vote in it', () => {
+  const table = playPoll({
+    giftVotes: true,
+    giftWeight: 'coins',
+    options: [option('a', 'Rose'), option('b', 'Lion')],
+  });
+  table.gift('noa', 5);
+  table.gift('test_viewer', 900, { gift: 'Lion' });
+  table.chat('test_viewer', 'a');
+  expect([table.votes(), table.voters()]).toEqual([
+    [6, 900],
+    [2, 1],
+  ]);
+  table.forgetTests();
+  expect([table.votes(), table.voters()]).toEqual([
+    [5, 0],
+    [1, 0],
+  ]);
+});

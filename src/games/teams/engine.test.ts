@@ -65,6 +65,15 @@ test('who only tries out the command is no member of a team for long', () => {
   expect(game.members()).toEqual([1, 0]);
 });
 
+test('a listed gift that was tried out before the stream is no start for its team', () => {
+  const game = play({ giftPoints: [{ team: 1, gift: 'Rose', points: 10 }] });
+  game.ask('start');
+  for (const id of ['noa', 'test_viewer']) game.gift(id, 1);
+  expect(game.scores()).toEqual([0, 20]);
+  game.forgetTests();
+  expect(game.scores()).toEqual([0, 10]);
+});
+
 test('a listed gift moves its team whoever sends it, and the target wins at once', () => {
   const giftPoints = [
     { team: 0, gift: 'rose', points: -5 },

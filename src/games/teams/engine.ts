@@ -27,6 +27,7 @@ import {
 import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 
 /** Who has joined a team stands in `brought`, also with nothing yet. */
 interface TeamsGame extends TeamRound {
@@ -148,7 +149,7 @@ export default {
     const game = { ...newRound(data.teams, -1), ...kept };
     return game.state.status === 'idle' ? setUpAnew(game, data.teams) : game;
   },
-  keeps: { always: ['state', 'points', 'brought', 'rules', 'stream'] },
+  keeps: { always: ['state', 'points', 'brought', 'tried', 'rules', 'stream'] },
   version: 2,
   upgrades: { 1: olderTeamRound },
   state: ({ state }) => ({ teams: state }),
@@ -166,10 +167,12 @@ export default {
     if (!isCounting(game.state, turn.now)) return game;
     const scores = scoresOf(event, game);
     if (isTrial(turn, event.user)) return tellScores(game, scores, turn.nextId);
-    return scores.length > 0 ? decide(addScores(game, scores, turn.nextId), turn) : game;
+    return scores.length > 0
+      ? decide(addScores(game, scores, turn.nextId, isTestViewer(event.user)), turn)
+      : game;
   },
-  withoutTests(game) {
-    const next = withoutTests(game);
+  withoutTests(game, turn) {
+    const next = withoutTests(game, turn);
     return next === game ? game : withMemberCounts(next);
   },
   commands: ({ rules }) => rules.teams.map(({ command }) => command).filter(command => command.trim()),

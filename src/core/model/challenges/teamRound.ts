@@ -18,6 +18,8 @@ export interface TeamRound {
   points: readonly number[];
   /** Of each team: what its viewers have brought it, by their ids. */
   brought: readonly Map<string, number>[];
+  /** Of each team: what of its points was only tried out, while no viewer was there. */
+  tried: readonly number[];
 }
 
 /** Points for a team; negative ones are taken. */
@@ -32,6 +34,7 @@ export const newTeamRound = (round: ChallengeRound, previousRev: number): TeamRo
   state: newTeamChallenge(round, previousRev),
   points: round.teams.map(() => 0),
   brought: round.teams.map(() => new Map()),
+  tried: [],
 });
 
 /** A round that hasn't begun, set up anew: teams that were given a start keep it. */
@@ -50,11 +53,14 @@ export function addScores<Round extends TeamRound>(
   round: Round,
   scores: readonly Score[],
   nextId: () => number,
+  isTest = false,
 ): Round {
   const points = [...round.points];
+  const tried = round.points.map((_, team) => round.tried[team] ?? 0);
   const teams = [...round.state.teams];
   for (const { team, points: won, by } of scores) {
     points[team]! += won;
+    if (isTest) tried[team]! += won;
     if (by && won > 0) teams[team] = withHelper(teams[team]!, round.brought[team]!, won, by);
   }
   const changes = teams.map(({ score }, team) => wholePoints(points[team]!) - score);
@@ -62,6 +68,7 @@ export function addScores<Round extends TeamRound>(
   return {
     ...round,
     points,
+    tried,
     state: {
       ...round.state,
       teams: teams.map((team, index) => ({ ...team, score: team.score + changes[index]! })),
@@ -82,18 +89,27 @@ export function tellScores<Round extends TeamRound>(
   return { ...round, state: { ...round.state, last: { id: nextId(), team: most.team, points } } };
 }
 
-/** The same without the test viewer, and without what they brought before the stream. */
-export function withoutTests<Round extends TeamRound>(round: Round): Round {
-  const isTest = ([id]: [string, number]) => isTestViewer({ id });
-  const tests = round.brought.map(viewers => [...viewers].filter(isTest).map(([, brought]) => brought));
-  if (tests.every(({ length }) => length === 0)) return round;
-  const points = round.points.map((sum, team) => tests[team]!.reduce((rest, brought) => rest - brought, sum));
-  const teams = round.state.teams.map((team, index) => {
-    const isMvp = tests[index]!.some(brought => wholePoints(brought) === team.mvp?.score);
-    return { ...team, score: wholePoints(points[index]!), mvp: isMvp ? null : team.mvp };
-  });
-  const brought = round.brought.map(viewers => new Map([...viewers].filter(entry => !isTest(entry))));
-  return { ...round, points, brought, state: { ...round.state, teams } };
+/** The same without the test viewer, and without what was tried out before the stream. A result stands as it was told. */
+export function withoutTests<Round extends TeamRound>(round: Round, { viewer }: Pick<Turn, 'viewer'>): Round {
+  const { state, tried } = round;
+  const brought = round.brought.map(viewers => new Map([...viewers].filter(([id]) => !isTestViewer({ id }))));
+  const isSame = (team: number) => brought[team]!.size === round.brought[team]!.size;
+  if (state.status === 'ended' || tried.every(points => points === 0))
+    return brought.every((_, team) => isSame(team)) ? round : { ...round, brought };
+  const points = round.points.map((sum, team) => sum - (tried[team] ?? 0));
+  const teams = state.teams.map((team, place) => ({
+    ...team,
+    score: wholePoints(points[place]!),
+    mvp: isSame(place) ? team.mvp : bestOf(brought[place]!, viewer),
+  }));
+  return { ...round, points, brought, tried: [], state: { ...state, teams } };
+}
+
+function bestOf(brought: Map<string, number>, viewer: Turn['viewer']): ChallengeTeam['mvp'] {
+  const [best] = [...brought].sort(([, one], [, other]) => other - one);
+  const score = wholePoints(best?.[1] ?? 0);
+  const known = best && score > 0 ? viewer(best[0]) : null;
+  return known && { name: known.name, avatar: known.avatar, score };
 }
 
 /** What the streamer sends to give a team points, or to take some. */

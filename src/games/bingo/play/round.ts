@@ -1,5 +1,6 @@
 import type { Turn } from '@/core/model/games/gameEngine';
 import { type GameViewer, gameViewer } from '@/core/model/games/gameViewer';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import {
   type BingoCard,
   type BingoCellState,
@@ -18,6 +19,8 @@ export interface BingoRound extends Pick<BingoState, 'id' | 'last' | 'lastAt'> {
   lines: ClosedBingoLine[];
   /** Who has written the word of which cell, as `writerKey` has it. */
   writers: Set<string>;
+  /** Of each cell: what of its count was only tried out, while no viewer was there. */
+  tried?: readonly number[];
 }
 
 export const newRound = (card: BingoCard, turn: Turn): BingoRound => ({
@@ -77,6 +80,38 @@ export function unmark(round: BingoRound, index: number): BingoRound {
     ),
     lines: lines.filter(({ winner, cells: places }) => winner || !places.includes(index)),
     ...(last === index && { last: -1, lastAt: 0 }),
+    ...(round.tried && { tried: round.tried.with(index, 0) }),
+  };
+}
+
+/** Notes what a test has counted. */
+export const withTried = (round: BingoRound, before: BingoRound): BingoRound => ({
+  ...round,
+  tried: round.cells.map(
+    ({ have }, place) => (before.tried?.[place] ?? 0) + have - before.cells[place]!.have,
+  ),
+});
+
+/** The same without what was tried out before the stream. */
+export function withoutTests(round: BingoRound): BingoRound {
+  const { tried, ...rest } = round;
+  if (!tried || isFull(round)) return round;
+  const cells = round.cells.map((cell, place) => {
+    if (!tried[place]) return cell;
+    const have = Math.max(0, cell.have - tried[place]);
+    return { ...cell, have, done: false, at: 0, by: '' };
+  });
+  const isReal = (winner: GameViewer | null) => winner !== null && !isTestViewer(winner);
+  return {
+    ...rest,
+    cells,
+    lines: round.lines
+      .filter(({ winner, cells: places }) => isReal(winner) || places.every(place => cells[place]!.done))
+      .map(line => (isReal(line.winner) ? line : { ...line, winner: null })),
+    writers: new Set(
+      [...round.writers].filter(key => !isTestViewer({ id: key.slice(key.indexOf(' ') + 1) })),
+    ),
+    ...(round.last >= 0 && !cells[round.last]!.done && { last: -1, lastAt: 0 }),
   };
 }
 

@@ -27,6 +27,8 @@ interface Ballot {
   amount: number;
   /** The options that gifts have voted for. */
   gifts: readonly number[];
+  /** Of each option: what these votes weigh. */
+  given?: readonly number[];
 }
 
 const mostRecent = 6;
@@ -100,8 +102,12 @@ export function hearGift(round: PollRound, viewer: GameViewer, gift: GameGift, t
   const option = options.findIndex(each => each.gift && normalizeGiftName(each.gift) === name);
   const amount = gift.count * (giftWeight === 'coins' ? gift.coins : 1);
   if (option < 0 || amount <= 0) return round;
-  const gifts = round.ballots.get(viewer.id)?.gifts ?? [];
-  const change = { viewer, gifts: gifts.includes(option) ? gifts : [...gifts, option] };
+  const { gifts = [], given = [] } = round.ballots.get(viewer.id) ?? {};
+  const change = {
+    viewer,
+    gifts: gifts.includes(option) ? gifts : [...gifts, option],
+    given: options.map((_, place) => (given[place] ?? 0) + (place === option ? amount : 0)),
+  };
   const next = withBallot(round, change, { option, amount }, turn);
   return { ...next, votes: next.votes.map((votes, place) => votes + (place === option ? amount : 0)) };
 }
@@ -115,10 +121,6 @@ function withBallot(
 ): PollRound {
   const before = round.ballots.get(change.viewer.id) ?? { option: -1, amount: 0, gifts: [] };
   const after: Ballot = { ...before, ...change };
-  const stands = (ballot: Omit<Ballot, 'viewer'>, place: number) =>
-    Number(ballot.option === place || ballot.gifts.includes(place));
-  const said = (ballot: Omit<Ballot, 'viewer'>, place: number) =>
-    ballot.option === place ? ballot.amount : 0;
   return {
     ...round,
     votes: round.votes.map((votes, place) => votes + said(after, place) - said(before, place)),
@@ -128,19 +130,27 @@ function withBallot(
   };
 }
 
-/** The same without what the test viewer has said. */
+const stands = ({ option, gifts }: Omit<Ballot, 'viewer'>, place: number): number =>
+  Number(option === place || gifts.includes(place));
+const said = ({ option, amount }: Omit<Ballot, 'viewer'>, place: number): number =>
+  option === place ? amount : 0;
+
+/** The same without what the test viewer has said, and has given before the stream. */
 export function withoutTests(round: PollRound, turn: Turn): PollRound {
   const tests = [...round.ballots.values()].filter(({ viewer }) => isTestViewer(viewer));
   if (tests.length === 0) return round;
   for (const { viewer } of tests) turn.points.refund(viewer);
-  const cast = (place: number) => tests.filter(({ option }) => option === place);
-  const votes = round.votes.map((sum, place) => cast(place).reduce((left, { amount }) => left - amount, sum));
+  const votes = round.votes.map((sum, place) =>
+    tests.reduce((left, ballot) => left - said(ballot, place) - (ballot.given?.[place] ?? 0), sum),
+  );
   const isDecided = round.status === 'resolved' && round.setup.mode === 'vote';
   return {
     ...round,
     votes,
     winner: isDecided ? pollWinner(votes) : round.winner,
-    voters: round.voters.map((voters, place) => voters - cast(place).length),
+    voters: round.voters.map((voters, place) =>
+      tests.reduce((left, ballot) => left - stands(ballot, place), voters),
+    ),
     ballots: new Map([...round.ballots].filter(([id]) => !isTestViewer({ id }))),
     recent: round.recent.filter(({ user }) => !isTestViewer(user)),
     topWinners: round.topWinners.filter(({ user }) => !isTestViewer(user)),
