@@ -207,6 +207,18 @@ test('on air a test enters to be seen, and falls before all others', () => {
   expect(table.shown()).toMatchObject({ total: 2, alive: 1 });
 });
 
+test('no storm names a test for long, and nobody wins the fee that it paid before the stream', () => {
+  const points = { noa: 50, dan: 50, test_viewer: 1000 };
+  const table = playRoyale({ entry: 50, stormPct: 10 }, { points, draws: [0.9, 0.5, 0.1] });
+  table.enter('test_viewer', 'noa', 'dan');
+  table.ask('begin');
+  table.pass(8000);
+  const fallen = () => [table.shown().storm?.count, ...table.shown().storm!.fallen.map(({ id }) => id)];
+  expect([fallen(), table.shown().pot]).toEqual([[1, 'test_viewer'], 150]);
+  table.forgetTests();
+  expect([fallen(), table.shown().pot]).toEqual([[0], 100]);
+});
+
 test('a test takes no place from a viewer', () => {
   const table = playRoyale({ maxPlayers: 2 }, { onAir: true });
   table.enter('test_viewer', 'noa', 'dan', 'mia');

@@ -31,6 +31,16 @@ test('a bomb that was tried out before the stream waits for a viewer, and only v
   expect([table.shown().holder, table.shown().board, table.shown().round]).toEqual([null, [], 2]);
   table.chat('noa', 'hello');
   expect(table.holder()).toBe('noa');
+
+  // Between two streams, whose viewers go on playing.
+  table.chat('test_viewer', 'hello');
+  table.pass(3000);
+  table.chat('noa', '!pass');
+  table.pass(3000);
+  table.chat('test_viewer', '!pass');
+  expect([table.holder(), table.shown().from?.id]).toEqual(['noa', 'test_viewer']);
+  table.forgetTests();
+  expect([table.holder(), table.shown().from]).toEqual(['noa', null]);
 });
 
 test('the bomb lands on who writes, is passed on, and burns its last holder', () => {

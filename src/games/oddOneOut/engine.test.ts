@@ -48,6 +48,13 @@ test('who only tries out a vote is not the first to be right', () => {
     const { counts, odd, firstRight } = round();
     expect([counts![place - 1], firstRight?.id]).toEqual([1, odd === place - 1 ? 'noa' : undefined]);
   }
+  // Nobody else has voted, and the result stays on the stream.
+  table.ask('start');
+  table.chat('test_viewer', '1');
+  table.ask('reveal');
+  expect(round().counts).toEqual([1, 0, 0, 0]);
+  table.forgetTests();
+  expect(round().counts).toEqual([0, 0, 0, 0]);
 });
 
 test('a vote that comes too soon after the last one may be given again', () => {

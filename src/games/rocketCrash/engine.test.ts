@@ -296,4 +296,13 @@ test('on air a test flies behind the viewers, and is on no board', () => {
   expect(lists()).toEqual([['noa', 'test_viewer'], ['noa', 'test_viewer'], ['noa']]);
   table.forgetTests();
   expect(lists()).toEqual([['noa'], ['noa'], ['noa']]);
+
+  // It was forgotten while the rocket was still flying, and the result stays.
+  table.ask('start', { setup: table.setup });
+  for (const viewer of ['noa', 'test_viewer']) table.chat(viewer, '!fly 2x');
+  table.ask('launch');
+  table.forgetTests();
+  expect(lists()[1]).toContain('test_viewer');
+  table.pass(8000);
+  expect(lists()).toEqual([['noa'], ['noa'], ['noa']]);
 });

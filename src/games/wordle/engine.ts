@@ -83,6 +83,8 @@ export default wordEngine<'wordle', WordleRound>({
   },
   end: round => ({ round: { ...round, ended: true } }),
   withoutTests(round) {
+    // The word that solved it is the result.
+    if (round.winner && isTestViewer(round.winner)) return round;
     const rows = round.rows.filter(({ by }) => !isTestViewer(by));
     return rows.length < round.rows.length ? { ...round, rows } : round;
   },

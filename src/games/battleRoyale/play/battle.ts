@@ -166,7 +166,24 @@ export function withoutTests(battle: Battle): Battle {
   if (players.size === battle.players.size) return battle;
   const alive = [...players.values()].filter(({ fell }) => fell === 0).length;
   const told = (news: Battle['last']) => (news && players.has(news.user.id) ? news : null);
-  return { ...battle, players, alive, last: told(battle.last), comeback: told(battle.comeback) };
+  const { phase, setup } = battle;
+  return {
+    ...battle,
+    players,
+    alive,
+    // Before the stream they have paid, too, in play money.
+    fees: phase === 'joining' || phase === 'fighting' ? setup.entry * players.size : battle.fees,
+    storm: battle.storm && stormWithoutTests(battle.storm),
+    last: told(battle.last),
+    comeback: told(battle.comeback),
+  };
+}
+
+function stormWithoutTests(storm: NonNullable<Battle['storm']>): Battle['storm'] {
+  const isReal = (user: GameViewer) => !isTestViewer(user);
+  const fallen = storm.fallen.filter(isReal);
+  const count = storm.count - (storm.fallen.length - fallen.length);
+  return { ...storm, fallen, count, saved: storm.saved.filter(isReal) };
 }
 
 /**

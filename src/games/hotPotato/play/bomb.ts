@@ -220,7 +220,10 @@ export function withoutTests(game: BombGame): BombGame {
   const results = new Map([...game.results].filter(isReal));
   const holds = game.holder !== null && isTestViewer(game.holder.user);
   if (!holds && crowd.size === game.crowd.size && results.size === game.results.size) return game;
-  return { ...game, ...(holds && noBomb), crowd, results, board: boardOf(results) };
+  // Who has passed it on would be named when it goes off.
+  const from = game.from && isTestViewer(game.from) ? null : game.from;
+  const chain = game.chain.filter(({ user }) => !isTestViewer(user));
+  return { ...game, from, chain, ...(holds && noBomb), crowd, results, board: boardOf(results) };
 }
 
 export const finish = (game: BombGame, { now }: Turn): BombGame => ({

@@ -39,6 +39,8 @@ export interface Flight
   /** The losers are known: until then viewers jump who see the rocket still flying. */
   settled: boolean;
   isLast: boolean;
+  /** The test viewer has been seen long enough, and goes with the explosion. */
+  testsOver?: boolean;
   /** When somebody last boarded, or the game began. */
   playedAt: number;
   /** Over all rounds, by the viewers' ids. */
@@ -211,7 +213,8 @@ function settle(flight: Flight, turn: Turn): Flight {
     });
   }
   turn.points.keepRest();
-  return { ...flight, settled: true, paid, board: boardOf(results) };
+  const settled = { ...flight, settled: true, paid, board: boardOf(results) };
+  return flight.testsOver ? withoutTests(settled) : settled;
 }
 
 const boardOf = (results: Flight['results']): RocketLeader[] =>
@@ -227,9 +230,9 @@ export function withoutTests(flight: Flight): Flight {
   const results = new Map([...flight.results].filter(([, leader]) => isReal(leader)));
   const known = results.size < flight.results.size ? { ...flight, results, board: boardOf(results) } : flight;
   const riders = new Map([...flight.riders].filter(([, rider]) => isReal(rider)));
-  return riders.size === flight.riders.size || !flight.settled
-    ? known
-    : { ...known, riders, jumps: flight.jumps.filter(isReal) };
+  if (riders.size === flight.riders.size) return known;
+  if (!flight.settled) return flight.testsOver ? known : { ...known, testsOver: true };
+  return { ...known, riders, jumps: flight.jumps.filter(isReal) };
 }
 
 /** For when the host has ended in the middle: those who were still aboard have their bets back. */

@@ -293,7 +293,8 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
           ? hearGift(game, event, turn)
           : game,
     withoutTests(game) {
-      const playing = liveRound(game);
+      // Also out of a result, which may stay on the stream for long.
+      const playing = game.stopped ? null : game.playing;
       const round = playing && spec.withoutTests?.(playing.round);
       return round && round !== playing.round ? { ...game, playing: { ...playing, round } } : game;
     },
