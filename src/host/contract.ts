@@ -357,6 +357,8 @@ export interface ChangingRows<Row> {
   mark(row: Row): void;
   /** Brings the table up to date, for those who are about to read it. */
   write(): void;
+  /** The same for those who can go on with what the table knows, as a full disk must not hold up a stream. */
+  tryToWrite(): void;
   /** What waits won't be written any more: one row, or all. */
   forget(row?: Row): void;
 }

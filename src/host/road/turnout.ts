@@ -61,7 +61,7 @@ export function keepTurnout(store: Store, streams: StreamNames): TurnoutKeeper {
     allLikes = 0;
     current = next;
     clearOlder.mark(null);
-    changed.write();
+    changed.tryToWrite();
     for (const row of sql.all<Omit<Row, 'tested'>>(
       'SELECT stream, viewer, likes, shares, began FROM turnout WHERE stream = ?',
       current,

@@ -40,14 +40,14 @@ export default function sessions({ routes, store, clock, services, refuse }: Hos
   services.offer('sessions', {
     keep,
     has(startedAt) {
-      rows.write();
+      rows.tryToWrite();
       return sql.get('SELECT 1 FROM sessions WHERE started_at = ?', startedAt) !== undefined;
     },
   });
 
   routes.get('/api/sessions', () => {
     const running = current();
-    rows.write();
+    rows.tryToWrite();
     const past = sql
       .all<{ body: string }>(
         'SELECT body FROM sessions WHERE started_at <> ? ORDER BY started_at DESC',

@@ -454,6 +454,23 @@ test('who is really called like the test viewer is somebody else than a test', a
   await host.stop();
 });
 
+test('the next stream begins at once also where the disk is full', async () => {
+  const host = await open();
+  const { road, services, store } = host.context;
+  const allow = (pages: number) => store.sql.all(`PRAGMA max_page_count = ${pages}`);
+  const stream = services.find('stream')!;
+  stream.enterRoom({ id: 'room1', username: 'streamer' });
+  host.clock.pass(minute);
+  allow(1);
+  for (let i = 0; i < 500; i++) road.handle(gift(`Viewer ${i}`, 'Rose', 1), live);
+  host.clock.pass(minute);
+  stream.enterRoom({ id: 'room2', username: 'streamer' });
+  road.handle(gift('Noa', 'Rose', 1, 7), live);
+  expect(record(host)).toMatchObject({ gifts: 7, topGifters: [{ coins: 7 }] });
+  allow(100_000);
+  await host.stop();
+});
+
 test('a look into another room leaves the own stream as it was, and nothing of one is in the other', async () => {
   let host = await open({ folder: join(folder, 'rooms') });
   const enter = (id: string, startedAt?: number) => {

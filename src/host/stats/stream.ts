@@ -143,7 +143,7 @@ export function keepStream({ store }: HostContext): CurrentStream {
     },
 
     leave() {
-      guests.write();
+      guests.tryToWrite();
       left.set({ stored: { ...stored }, lists: account.lists });
     },
 

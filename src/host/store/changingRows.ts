@@ -1,7 +1,7 @@
 import type { ChangingRows } from '../contract';
 import type { Changing } from './changing';
 
-interface Rows<Row> extends Changing, Omit<ChangingRows<Row>, 'write'> {
+interface Rows<Row> extends Changing, Omit<ChangingRows<Row>, 'write' | 'tryToWrite'> {
   readonly isWritten: boolean;
 }
 

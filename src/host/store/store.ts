@@ -92,13 +92,21 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
 
     rows(write, keyOf) {
       const rows = changingRows(write, keyOf);
+      const writeAll = () => {
+        if (!rows.isWritten) changes.write(rows);
+      };
       return {
         mark(row) {
           rows.mark(row);
           changes.mark(rows);
         },
-        write() {
-          if (!rows.isWritten) changes.write(rows);
+        write: writeAll,
+        tryToWrite() {
+          try {
+            writeAll();
+          } catch {
+            // The streamer has been told, and it is tried again.
+          }
         },
         forget: rows.forget,
       };

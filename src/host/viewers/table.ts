@@ -271,7 +271,7 @@ export function openViewerTable(store: Store): ViewerTable {
     },
 
     page(query, sort) {
-      changed.write();
+      changed.tryToWrite();
       const wanted = searchText(query).trim().replace(/^@+/, '');
       const [condition, values] = wanted ? ['WHERE instr(search, ?) > 0', [wanted]] : ['', []];
       const found = wanted ? sumOf(condition, values) : totals;
