@@ -19,7 +19,6 @@ const fitted = new WeakSet<Element>();
 export function fitSoon(place: Element, begin: () => Fitting): void {
   waiting.set(place, begin);
   const when = !fitted.has(place) && place.closest('[inert]') ? 'soon' : 'now';
-  fitted.add(place);
   // A text that can't wait takes along those that could.
   if (asked === 'now' || asked === when) return;
   asked = when;
@@ -39,6 +38,8 @@ function fitNow(): void {
     return;
   }
   asked = null;
+  // Only now: a new place is asked for again as soon as it has its size.
+  for (const place of waiting.keys()) fitted.add(place);
   let fittings = Array.from(waiting.values(), begin => begin());
   waiting.clear();
   while (fittings.length > 0) fittings = fittings.filter(fitting => !fitting.next().done);
