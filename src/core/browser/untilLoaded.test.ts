@@ -45,3 +45,18 @@ test('the dashboard, where somebody may be typing, only tries again', async () =
   expect(await loaded).toBe('code');
   expect(reload).not.toHaveBeenCalled();
 });
+
+test('a dashboard whose browser keeps a failed file begins anew once the host is back and nobody is typing', async () => {
+  document.documentElement.className = '';
+  document.body.innerHTML = '<input>';
+  const field = document.querySelector('input')!;
+  field.focus();
+  void untilLoaded(() => Promise.reject(new Error('failed')));
+  await vi.advanceTimersByTimeAsync(5000);
+  host.mockImplementation(async () => Response.json({}));
+  await vi.advanceTimersByTimeAsync(5000);
+  expect(reload).not.toHaveBeenCalled();
+  field.blur();
+  await vi.advanceTimersByTimeAsync(2000);
+  expect(reload).toHaveBeenCalledOnce();
+});

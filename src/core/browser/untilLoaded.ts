@@ -3,28 +3,36 @@ const retryMs = 2000;
 const leastAgeMs = 60_000;
 
 /**
- * For code that comes from the host, which may be restarting while pages stay open: tries until it succeeds. Many
- * browsers, OBS's among them, never ask again for a file that has failed once; there an overlay begins anew as soon as
- * the host answers.
+ * For code that comes from the host, which may be restarting while pages stay open: tries until it succeeds. Older
+ * browsers, OBS's among them, never ask again for a file that has failed once; there a page begins anew as soon as the
+ * host answers.
  */
 export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
+  let wasAway = false;
   for (let isFirst = true; ; isFirst = false) {
     try {
       return await load();
     } catch (error) {
       if (isFirst) console.warn('failed to load, trying again', error);
-      else if (mayBeginAnew() && (await isHostThere())) location.reload();
+      const isThere = await isHostThere();
+      if (isThere && !isFirst && mayBeginAnew(wasAway)) location.reload();
+      wasAway ||= !isThere;
       await new Promise(resolve => setTimeout(resolve, retryMs));
     }
   }
 }
 
-/** On the dashboard somebody may be typing. */
-function mayBeginAnew(): boolean {
-  if (!document.documentElement.classList.contains('tavro-overlay')) return false;
+function mayBeginAnew(wasAway: boolean): boolean {
+  // What the host lacks while it is there won't come with a new dashboard either.
+  if (!document.documentElement.classList.contains('tavro-overlay')) return wasAway && !isSomebodyBusy();
   const [opened] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return opened?.type !== 'reload' || performance.now() > leastAgeMs;
 }
+
+/** Somebody is typing, or has a window open. */
+const isSomebodyBusy = (): boolean =>
+  document.querySelector(':is(input, textarea, select, [contenteditable]):focus, [aria-modal="true"]') !==
+  null;
 
 export const isHostThere = (): Promise<boolean> =>
   fetch('/api/language').then(

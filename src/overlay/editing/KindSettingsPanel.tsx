@@ -1,4 +1,5 @@
 import { type ComponentType, type LazyExoticComponent, lazy, Suspense } from 'react';
+import { untilLoaded } from '@/core/browser/untilLoaded';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import { Failsafe } from '@/overlay/stage/Failsafe';
@@ -8,19 +9,8 @@ import { PanelFields } from './PanelFields';
 
 type Panel = ComponentType<SettingsPanelProps>;
 
-const retryMs = 2000;
-
-/** Tries until it succeeds: the host may be restarting, and the streamer waits for the panel. */
-async function loadPanel(kind: WidgetKind): Promise<{ default: Panel }> {
-  for (;;) {
-    try {
-      const feature = await loadWidgetFeature(kind);
-      return (await feature?.panel()) ?? { default: () => null };
-    } catch {
-      await new Promise(resolve => setTimeout(resolve, retryMs));
-    }
-  }
-}
+const loadPanel = (kind: WidgetKind): Promise<{ default: Panel }> =>
+  untilLoaded(async () => (await (await loadWidgetFeature(kind))?.panel()) ?? { default: () => null });
 
 const panels = new Map<WidgetKind, LazyExoticComponent<Panel>>();
 
