@@ -115,6 +115,9 @@ export default function connection(context: HostContext) {
       const { username } = conn;
       return { id: keeper.room.id, username, streamerUid: streamer?.uid ?? '', since: entered.since };
     },
+    get onAir() {
+      return keeper.isInStream;
+    },
     get gifts() {
       return giftList.catalogue();
     },

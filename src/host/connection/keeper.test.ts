@@ -184,6 +184,8 @@ test.each([true, false])('a broken connection is taken up again (automatic: %s)'
   expect(last()).toMatch(/^connecting/);
   await pass(10 * minute);
   expect(last()).toMatch(/^error .*נותק/);
+  // Its viewers are still there.
+  expect([keeper.room, keeper.isInStream]).toEqual([null, true]);
   tiktok.trouble = null;
   await pass(20 * second);
   expect([last(), joined]).toEqual(['connected', ['1', '1', '1']]);
@@ -193,6 +195,7 @@ test.each([true, false])('a broken connection is taken up again (automatic: %s)'
   drop();
   await pass(minute);
   expect(last()).toBe(automatic ? 'waiting' : 'idle השידור הסתיים.');
+  expect(keeper.isInStream).toBe(false);
 });
 
 test('a line on which nothing comes any more is replaced, in a quiet room ever more seldom', async () => {

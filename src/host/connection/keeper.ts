@@ -22,6 +22,8 @@ export interface KeeperOptions {
 
 export interface ConnectionKeeper {
   readonly room: JoinedRoom | null;
+  /** Also while the line to it is broken: its viewers notice nothing of that. */
+  readonly isInStream: boolean;
   /** What the settings say, at the start and after every change. */
   follow(settings: { username: string; automatic: boolean }): void;
   /** At the streamer's word: look at once, whatever was before. */
@@ -239,6 +241,9 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
   return {
     get room() {
       return room;
+    },
+    get isInStream() {
+      return room !== null || lost !== null;
     },
 
     follow(settings) {

@@ -8,6 +8,8 @@ export interface RoomService {
    * when we first came in: a broken connection that comes back changes nothing.
    */
   readonly current: { id: string; username: string; streamerUid: string; since: number } | null;
+  /** Whether viewers are there, also while our connection to the room is broken and comes back. */
+  readonly onAir: boolean;
   /** What the room tells of its battles. */
   onBattle(listener: (event: BattleEvent) => void): void;
   /** The gifts that `/api/gifts` lists. */

@@ -50,7 +50,7 @@ export function playGames(context: HostContext, engines: Engines): void {
   const world: GameWorld = {
     now: clock.now,
     stream: () => services.find('stream')?.startedAt ?? 0,
-    onAir: () => live.read('conn').status === 'connected',
+    onAir: () => services.find('room')?.onAir === true,
     random: Math.random,
     nextId: countRounds(store, clock),
     data: () => data.current,
