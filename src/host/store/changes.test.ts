@@ -244,6 +244,21 @@ test('what is noted after the disk was gone for a moment can be read', () => {
   database.close();
 });
 
+test('notes keep their order where the disk was gone while the journal was emptied', () => {
+  const { database } = openFile(join(folder, 'other.db'), '', '');
+  const journal = openJournal(database, log);
+  journal.add(new Uint8Array(1));
+  const gone = () => {
+    journal.clear(journal.next);
+    throw new Error('disk');
+  };
+  expect(() => database.transaction(gone)).toThrow('disk');
+  journal.add(new Uint8Array(2));
+  const notes = database.all('SELECT length(note) AS length FROM journal ORDER BY id');
+  expect(notes).toEqual([{ length: 1 }, { length: 2 }]);
+  database.close();
+});
+
 test('an older version of the program that ran after the crash has the last word', () => {
   const fans = openFans(store);
   fans.mark({ id: 'noa', coins: 5 });

@@ -56,9 +56,11 @@ export function openJournal(database: OpenDatabase, log: Log): Journal {
       self.recount();
     },
     recount() {
-      const sums =
-        'SELECT coalesce(sum(length(note)), 0) AS size, coalesce(max(id) + 1, 0) AS next FROM journal';
-      ({ size, next } = database.get<{ size: number; next: number }>(sums)!);
+      // Where even that can't be read, it may hold anything; and no number may come twice.
+      size = Number.POSITIVE_INFINITY;
+      size = database.get<{ size: number }>(
+        'SELECT coalesce(sum(length(note)), 0) AS size FROM journal',
+      )!.size;
     },
   };
   return self;
