@@ -9,6 +9,8 @@ const leastShare = 0.75;
  * browsers round that room and small letters, and none is to be lost for it.
  */
 const leastShareOfNeeded = 0.44;
+/** One or two letters of a heading tell nothing, and look like a mistake beside their dots. */
+const fewestLetters = 3;
 
 export interface LineFit {
   fontFamily: string;
@@ -66,7 +68,7 @@ export function* fitLine(
       if (shareFor(beginning(all, tried)) >= share) fits = tried;
       else tooMany = tried;
     }
-    shown = fits > 0 ? beginning(all, fits) : '';
+    shown = fits >= (needed ? 1 : fewestLetters) ? beginning(all, fits) : '';
   }
   yield;
   node.data = shown;

@@ -83,9 +83,13 @@ test('a viewer without a name leaves the other names fitted', async () => {
   expect(Number.parseFloat(other!.style.fontSize)).toBeCloseTo(0.812, 2);
 });
 
-test('a line of words ends early, a number never', async () => {
+test('a line of words ends early or is left out, a number never', async () => {
   room = 40;
   expect(await draw(<TextLine text="Total followers" />)).toEqual(['Tota…', 0.75]);
+  document.body.replaceChildren();
+  room = 25;
+  expect((await draw(<TextLine text="Total followers" />))[0]).toBe('');
+  room = 40;
   document.body.replaceChildren();
   expect(await draw(<TextLine whole text="1,250,000" />)).toEqual(['1,250,000', 0.444]);
 });
