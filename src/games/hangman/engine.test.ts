@@ -48,6 +48,7 @@ test('on air no test brings the viewers’ round to its end', () => {
   ])
     table.chat(viewer!, `!${letter}`);
   expect(round()).toMatchObject({ phase: 'playing', misses: [{ by: { id: 'noa' } }, { by: { id: 'noa' } }] });
+  for (const text of ['!ט', 'גן חיות']) expect(table.ask('test', { text }).message).toBe('ends-round');
   table.chat('dana', '!ט');
   expect(round().phase).toBe('failed');
 });

@@ -274,7 +274,8 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
       test: withBody(z.object({ text: z.string().max(200) }), (game: Game, { text }, turn) =>
         inRound(({ round, rules }) => {
           const step = spec.judge(round, guessIn(text, rules.command), gameViewer(testViewer()), turn);
-          return typeof step === 'string' ? refuse(step) : step;
+          if (typeof step === 'string') return refuse(step);
+          return turn.onAir && !spec.isLive(step.round) ? refuse('ends-round') : step;
         })(game, turn),
       ),
       clearBoard: (game, turn) => ({ ...game, board: { stream: turn.stream, scores: [] } }),
