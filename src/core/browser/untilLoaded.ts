@@ -9,14 +9,20 @@ const leastAgeMs = 60_000;
  */
 export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
   let wasAway = false;
+  let hasCome = false;
+  const lookForHost = async (isFirst: boolean) => {
+    const isThere = await isHostThere();
+    if (isThere && !isFirst && !hasCome && mayBeginAnew(wasAway)) location.reload();
+    wasAway ||= !isThere;
+  };
   for (let isFirst = true; ; isFirst = false) {
     try {
-      return await load();
+      const code = await load();
+      hasCome = true;
+      return code;
     } catch (error) {
       if (isFirst) console.warn('failed to load, trying again', error);
-      const isThere = await isHostThere();
-      if (isThere && !isFirst && mayBeginAnew(wasAway)) location.reload();
-      wasAway ||= !isThere;
+      void lookForHost(isFirst);
       await new Promise(resolve => setTimeout(resolve, retryMs));
     }
   }
