@@ -52,21 +52,26 @@ test('lists what gifts set off, the cheapest first', () => {
 
 const List = () => useGiftCatalog().map(({ name, coins, image }) => `${name} ${coins}${image} `);
 
-test('the list of gifts is asked for once, and again after a failure', async () => {
+test('the list of gifts is asked for by all together, and again until it is that of TikTok', async () => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
+  vi.useFakeTimers();
   const gifts = [{ name: 'Rose', coins: '10', image: 5 }, { name: 'Moon' }, { coins: 5 }, null];
+  const listed = { gifts: [{ name: 'Rose', coins: 10, image: '.png' }], fromTikTok: true };
   const fetch = vi.fn().mockRejectedValueOnce(new TypeError('Failed to fetch'));
-  fetch.mockImplementation(async () => Response.json({ gifts }));
+  fetch.mockImplementationOnce(async () => Response.json({ gifts, fromTikTok: false }));
+  fetch.mockImplementation(async () => Response.json(listed));
   vi.stubGlobal('fetch', fetch);
-  const open = async () => {
-    const page = document.createElement('div');
-    await act(async () => createRoot(page).render([<List key="one" />, <List key="other" />]));
-    return page.textContent;
-  };
-  expect(await open()).toBe('');
-  expect(await open()).toBe('Rose 10 Moon 0 Rose 10 Moon 0 ');
-  await open();
-  expect(fetch).toHaveBeenCalledTimes(2);
+  const page = document.createElement('div');
+  await act(async () => createRoot(page).render([<List key="one" />, <List key="other" />]));
+  const seen = [page.textContent];
+  for (const wait of [2000, 15_000, 60_000]) {
+    await act(async () => void (await vi.advanceTimersByTimeAsync(wait)));
+    seen.push(page.textContent);
+  }
+  const last = 'Rose 10.png Rose 10.png ';
+  expect(seen).toEqual(['', 'Rose 10 Moon 0 Rose 10 Moon 0 ', last, last]);
+  expect(fetch).toHaveBeenCalledTimes(3);
+  vi.useRealTimers();
   vi.unstubAllGlobals();
 });
 
