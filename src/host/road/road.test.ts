@@ -117,6 +117,24 @@ test.each<[string, (step: ReturnType<typeof road>) => void, number[], number[]]>
   expect(here).toMatchObject({ counted, told });
 });
 
+test('after a moment in which the computer stood still, no gift of a streak counts twice, nor is it told of in parts', () => {
+  const clock = handClock();
+  let stood = 0;
+  const here = road(undefined, { ...clock, steady: () => clock.now() + stood });
+  here.handle(rose(10), running('a'));
+  clock.pass(61_000);
+  here.handle(rose(2, 'dan'), running('b'));
+  // All that was due meanwhile is called first, and only then is read what the room has sent.
+  stood = 70_000;
+  clock.pass(5000);
+  here.handle(rose(10), ended('a'));
+  here.handle(rose(3, 'dan'), ended('b'));
+  expect([here.counted, here.told]).toEqual([
+    [10, 2, 1],
+    [10, 3],
+  ]);
+});
+
 test('a streak goes on over a restart, and what it has is told even if it ended meanwhile', () => {
   const disk = { text: '[]' };
   const before = road(disk);

@@ -28,6 +28,8 @@ export interface KnownStreak {
 const silenceMs = 5000;
 /** How long a finished streak is remembered, so that late reports of it don't count twice. */
 const rememberMs = 60_000;
+/** A wait that ends later than this was ended by a computer that stood still. */
+const longestDelayMs = 1000;
 
 /**
  * Turns the room's running totals into what is new and what is finished. Streaks that the room hasn't ended are `kept`
@@ -54,14 +56,22 @@ export function followStreaks(
     kept.set([...known.values()].filter(({ endMarked }) => !endMarked));
   }
 
-  function forgetLater(streak: KnownStreak): void {
+  /** Where the computer stood still, what the room has reported meanwhile is yet to be read: the wait begins anew. */
+  function wait(streak: KnownStreak, ms: number, run: () => void): void {
     streak.cancel?.();
-    streak.cancel = clock.after(rememberMs, () => known.delete(streak.name));
+    const due = clock.steady() + ms;
+    streak.cancel = clock.after(ms, () => {
+      if (clock.steady() - due > longestDelayMs) wait(streak, ms, run);
+      else run();
+    });
+  }
+
+  function forgetLater(streak: KnownStreak): void {
+    wait(streak, rememberMs, () => known.delete(streak.name));
   }
 
   function expectMore(streak: KnownStreak): void {
-    streak.cancel?.();
-    streak.cancel = clock.after(silenceMs, () => onSilence(finish(streak, 0)));
+    wait(streak, silenceMs, () => onSilence(finish(streak, 0)));
     keep();
   }
 
