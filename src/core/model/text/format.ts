@@ -93,8 +93,11 @@ export function formatDuration(ms: number): string {
   return hours > 0 ? `${hours}:${minutesAndSeconds}` : minutesAndSeconds;
 }
 
-/** The letter for a viewer without a picture, or the emoji that the name begins with. */
+/**
+ * The letter for a viewer without a picture, or the emoji that the name begins with. The blessing that many Arabic names
+ * begin with is a single sign, ten letters wide: its own first letter stands for it.
+ */
 export function initialOf(name: string): string {
-  const [first] = graphemesOf(name.trim());
+  const [first] = graphemesOf(name.trim().replace('\ufdfd', '\u0628'));
   return first ?? '?';
 }
