@@ -87,6 +87,17 @@ test.each<[string, (step: ReturnType<typeof road>) => void, number[], number[]]>
     [3, 4],
   ],
   [
+    'a streak that goes on while the connection is broken for minutes',
+    ({ handle, clock }) => {
+      handle(rose(100), running('a'));
+      clock.pass(10 * 60_000);
+      handle(rose(180), running('a'));
+      handle(rose(190), ended('a'));
+    },
+    [100, 80, 10],
+    [100, 90],
+  ],
+  [
     'two streaks of one viewer, reported out of order',
     ({ handle }) => {
       handle(rose(2), running('a'));

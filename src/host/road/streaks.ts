@@ -22,12 +22,19 @@ export interface KnownStreak {
   /** How much of it has been told already. */
   told: number;
   endMarked: boolean;
+  /** Has the room's own id, so that no later streak is taken for it. */
+  named?: boolean;
   cancel?: () => void;
 }
 
 const silenceMs = 5000;
 /** How long a finished streak is remembered, so that late reports of it don't count twice. */
 const rememberMs = 60_000;
+/**
+ * How long one is remembered that the room hasn't ended: its viewer may send on while the connection is broken, and the
+ * next total holds all that was counted before.
+ */
+const rememberOpenMs = 15 * 60_000;
 /** A wait that ends later than this was ended by a computer that stood still. */
 const longestDelayMs = 1000;
 
@@ -45,8 +52,10 @@ export function followStreaks(
   const nextKey = () => `${clock.now().toString(36)}-${++count}`;
 
   for (const streak of kept.get()) {
-    // Nobody is to see an alert of yesterday's.
-    if (Math.abs(clock.now() - streak.grownAt) >= rememberMs) continue;
+    const age = Math.abs(clock.now() - streak.grownAt);
+    if (age >= holdMs(streak)) continue;
+    // Nobody is to see an alert of what is long past.
+    if (age >= rememberMs) streak.told = streak.total;
     known.set(streak.name, streak);
     if (streak.told < streak.total) expectMore(streak);
     else forgetLater(streak);
@@ -67,7 +76,7 @@ export function followStreaks(
   }
 
   function forgetLater(streak: KnownStreak): void {
-    wait(streak, rememberMs, () => known.delete(streak.name));
+    wait(streak, holdMs(streak), () => known.delete(streak.name));
   }
 
   function expectMore(streak: KnownStreak): void {
@@ -112,6 +121,7 @@ export function followStreaks(
           total: 0,
           told: 0,
           endMarked: false,
+          named: mark.id !== undefined,
         };
         known.set(name, streak);
       }
@@ -131,6 +141,9 @@ export function followStreaks(
     },
   };
 }
+
+const holdMs = ({ endMarked, named }: KnownStreak): number =>
+  named && !endMarked ? rememberOpenMs : rememberMs;
 
 const viewOf = ({ key, startedAt, total }: KnownStreak, ended: boolean): Streak => ({
   key,
