@@ -126,7 +126,8 @@ function bringForward(window: BrowserWindow): void {
   window.focus();
 }
 
-const isOnAir = ({ context }: RunningHost): boolean => context.live.read('conn').status === 'connected';
+/** Also while the connection to the live room is broken: the overlays are still on the stream. */
+const isOnAir = ({ context }: RunningHost): boolean => context.services.find('room')?.onAir === true;
 
 /** One slip of the mouse must not take everything off a running stream. */
 function confirmsClosing(window: BrowserWindow): boolean {

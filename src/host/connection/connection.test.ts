@@ -83,6 +83,24 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
   expect(host.complaints).toEqual([]);
 });
 
+test('the stream is not said to have no viewers while the connection to it is broken, but after its end', async () => {
+  room.goLive();
+  await connect('noa');
+  await until(() => expect(status()).toBe('connected'));
+  room.send('WebcastRoomUserSeqMessage', { total: '55' });
+  await vi.waitFor(() => expect(figures().viewers).toBe(55));
+  room.obstacle = 'offline';
+  room.drop();
+  await until(() => expect(status()).toBe('error'), 5000);
+  host.clock.pass(300_000);
+  expect(figures().viewers).toBe(55);
+
+  room.obstacle = null;
+  room.end('silently');
+  await until(() => expect(status()).toBe('waiting'), 5000);
+  await until(() => expect(figures().viewers).toBe(0), 5000);
+});
+
 test.each(['', '@', 'noa live', 'https://www.tiktok.com/@noa', 7, undefined])(
   '%j is no user name',
   async username => {

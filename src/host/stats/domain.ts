@@ -10,7 +10,7 @@ import { keepStream } from './stream';
 import { addTrackerPart } from './trackerPart';
 import { keepWeek } from './weekPart';
 
-/** A broken connection comes back sooner; after that the last count of viewers is no longer true. */
+/** So long after the stream its last count of viewers still stands. */
 const viewersHoldMs = 60_000;
 /** Long enough for the last event of a stream to be in a sample. */
 const samplesGoOnMs = 40_000;
@@ -201,7 +201,12 @@ export default function stats(context: HostContext) {
     const { account } = stream;
     const { figures } = account;
     if (onAir()) onAirAt = now;
-    else if (figures.viewers > 0 && now - Math.max(onAirAt, viewersAt) > viewersHoldMs) {
+    // While the connection is broken, viewers are still there, and would read that there are none.
+    else if (
+      figures.viewers > 0 &&
+      !services.find('room')?.onAir &&
+      now - Math.max(onAirAt, viewersAt) > viewersHoldMs
+    ) {
       figures.viewers = 0;
       stream.changed();
       part.changed();
