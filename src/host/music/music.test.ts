@@ -144,6 +144,22 @@ test('a reload of the page goes on in the song, a closed one gives it back to th
   expect(state()).toMatchObject({ current: { title: 'Next' }, paused: false });
 });
 
+test('a song goes on where it was after the computer slept', async () => {
+  const clock = handClock();
+  let slept = 0;
+  const { state, player, ask } = await startMusic(
+    {},
+    { clock: { ...clock, now: () => clock.now() + slept, steady: () => clock.steady() + slept } },
+  );
+  await player();
+  await ask('POST', '/api/music/add', { query: 'Song' });
+  clock.pass(30_000);
+  slept = 6 * 3600_000;
+  clock.pass(1000);
+  expect(state().current?.title).toBe('Song');
+  expect(clock.now() + slept - state().position!.at).toBe(31_000);
+});
+
 test('a restart loses no wish, and the next evening begins in silence', async () => {
   const folder = mkdtempSync(join(tmpdir(), 'tavro-'));
   onTestFinished(() => rmSync(folder, { recursive: true, force: true }));

@@ -14,6 +14,8 @@ const graceMs = 45_000;
 /** For a song whose length nobody knows. */
 const unknownLengthMs = 15 * 60_000;
 const lookEveryMs = 1000;
+/** Whoever hasn't looked for longer stood still, and the song with the whole computer. */
+const stoodStillMs = 5000;
 
 interface Kept {
   volume: number;
@@ -67,12 +69,14 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
   /** Where in the song it was, and when. */
   let position = { seconds: 0, at: 0 };
   let pageSeenAt = clock.now();
+  let lookedAt = clock.steady();
   // Or a song would end at once, or play for hours more.
-  const lookAtClock = watchClock(clock, ms => {
-    position = { ...position, at: position.at - ms };
-    pageSeenAt -= ms;
+  const shift = (ms: number) => {
+    position = { ...position, at: position.at + ms };
+    pageSeenAt += ms;
     changed();
-  });
+  };
+  const lookAtClock = watchClock(clock, back => shift(-back));
 
   const former = kept.get();
   // Nothing of another evening begins to play by itself.
@@ -135,6 +139,9 @@ export function keepPlayer({ context, isOwn, findPlaylist, changed }: PlayerOpti
   /** Nobody may ever tell that a song has ended: the page was closed, or its player hangs. */
   function look(): void {
     lookAtClock();
+    const sinceLast = clock.steady() - lookedAt;
+    lookedAt += sinceLast;
+    if (sinceLast > stoodStillMs) shift(sinceLast - lookEveryMs);
     if (!isOwn()) return;
     const now = clock.now();
     if (hasPage()) pageSeenAt = now;
