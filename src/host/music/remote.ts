@@ -23,6 +23,8 @@ export function followSpotify({ context, spotify, player, isWanted, changed }: R
   const { clock, log, translate } = context;
   let message = '';
   let handed: Song | null = null;
+  /** The one that may have arrived there, though no answer came back. */
+  let unanswered: Song | null = null;
   /** What played there at the last look. */
   let lastTrack: string | undefined;
   let looking = false;
@@ -72,7 +74,12 @@ export function followSpotify({ context, spotify, player, isWanted, changed }: R
       // What was handed over and then removed from the list is still on its way there.
       const next = queue.find(({ track, uid }) => track && uid !== handed?.uid);
       if (there && next && !handed) {
-        await spotify.queue(next.track!);
+        const isThere =
+          next.uid === unanswered?.uid &&
+          (song?.track === next.track || (await spotify.upcoming()).includes(next.track!));
+        unanswered = next;
+        if (!isThere) await spotify.queue(next.track!);
+        unanswered = null;
         handed = next;
       }
       tell(there || queue.length === 0 ? '' : translate(words.noPlayer));

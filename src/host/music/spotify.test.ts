@@ -30,6 +30,8 @@ async function openSpotify() {
     upcoming: [] as string[],
     refusal: null as [status: number, body: object, headers?: Record<string, string>] | null,
     asked: 0,
+    /** What it answers in place of a good answer that got lost on its way. */
+    lost: 0,
   };
   const server = createServer(async (request, response) => {
     const url = new URL(request.url!, 'http://x');
@@ -45,6 +47,7 @@ async function openSpotify() {
           : fields.get('code') === 'code' &&
             createHash('sha256').update(fields.get('code_verifier')!).digest('base64url') ===
               service.challenge;
+      if (service.lost) return answer(service.lost);
       if (!isGood) return answer(400, { error: 'invalid_grant' });
       service.tokens++;
       const tokens = { access_token: `access${service.tokens}`, refresh_token: `refresh${service.tokens}` };
@@ -61,7 +64,7 @@ async function openSpotify() {
       return answer(200, { queue: service.upcoming.map(name => track(name)) });
     if (url.pathname === '/v1/me/player/queue') {
       service.queued.push(url.searchParams.get('uri')!);
-      return answer(204);
+      return answer(service.lost || 204);
     }
     if (service.playing) return answer(200, { is_playing: true, item: service.playing });
     return answer(204);
@@ -78,7 +81,7 @@ async function openSpotify() {
   return service;
 }
 
-test('requests go to the streamer’s Spotify, one by one, and its refusals are told in words', async () => {
+async function startWithSpotify() {
   const service = await openSpotify();
   const host = await startTestHost({ music: context => music(context, { find: async () => null }) });
   onTestFinished(() => host.stop());
@@ -86,6 +89,16 @@ test('requests go to the streamer’s Spotify, one by one, and its refusals are 
   const state = () => live.read('music');
   data.update('music', { ...data.current.music, source: 'spotify', spotifyClientId: 'a'.repeat(32) });
   const add = (query: string) => host.ask('POST', '/api/music/add', { query });
+  const afterAnotherLook = <Value>(read: () => Value) =>
+    expect.poll(() => {
+      host.clock.pass(5000);
+      return read();
+    });
+  return { service, host, state, add, afterAnotherLook };
+}
+
+test('requests go to the streamer’s Spotify, one by one, and its refusals are told in words', async () => {
+  const { service, host, state, add, afterAnotherLook } = await startWithSpotify();
   expect(await add('First')).toMatchObject({ ok: false, message: expect.stringContaining('לא מחובר') });
 
   const { url } = await host.ask<{ url: string }>('POST', '/api/spotify/login');
@@ -113,11 +126,6 @@ test('requests go to the streamer’s Spotify, one by one, and its refusals are 
 
   // The access token has run out; its renewal changes the other one, too.
   host.clock.pass(3600_000);
-  const afterAnotherLook = <Value>(read: () => Value) =>
-    expect.poll(() => {
-      host.clock.pass(5000);
-      return read();
-    });
   await afterAnotherLook(() => service.tokens).toBe(2);
   await afterAnotherLook(() => service.queued).toEqual([
     `spotify:track:${id('First')}`,
@@ -143,4 +151,30 @@ test('requests go to the streamer’s Spotify, one by one, and its refusals are 
   service.refusal = null;
   host.clock.pass(31_000);
   expect(await add('Third')).toEqual({ ok: true });
+});
+
+test('answers that get lost neither sign the streamer out nor let a song play twice', async () => {
+  const { service, host, state, add, afterAnotherLook } = await startWithSpotify();
+  const { url } = await host.ask<{ url: string }>('POST', '/api/spotify/login');
+  const asked = new URL(url).searchParams;
+  service.challenge = asked.get('code_challenge')!;
+  const back = new URLSearchParams({ code: 'code', state: asked.get('state')! });
+  await fetch(`${asked.get('redirect_uri')}?${back}`);
+  service.playing = track('Own');
+
+  service.lost = 503;
+  await add('First');
+  await afterAnotherLook(() => service.queued.length).toBe(1);
+  await expect.poll(() => state().spotify?.message).toContain('לא עונה');
+  service.upcoming = ['First'];
+  service.lost = 0;
+  await afterAnotherLook(() => state().spotify?.message).toBe('');
+  expect(service.queued).toHaveLength(1);
+
+  service.lost = 429;
+  host.clock.pass(3600_000);
+  await afterAnotherLook(() => state().spotify?.message).toContain('לא עונה');
+  expect(state().spotify?.connected).toBe(true);
+  service.lost = 0;
+  await afterAnotherLook(() => state().spotify?.message).toBe('');
 });

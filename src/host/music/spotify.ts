@@ -90,9 +90,10 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
       body: new URLSearchParams(fields).toString(),
     });
     const answer: unknown = await response.json().catch(() => null);
-    if (response.status >= 500) throw new SpotifyError('away');
+    // Only these refuse the sign-in itself. One that was asked too often, or whose answer broke off, keeps it.
+    if ([400, 401].includes(response.status)) throw new SpotifyError('signedOut');
     if (!response.ok || !isRecord(answer) || typeof answer.access_token !== 'string')
-      throw new SpotifyError('signedOut');
+      throw new SpotifyError('away');
     return answer;
   }
 
