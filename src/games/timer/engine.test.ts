@@ -203,6 +203,14 @@ test('events count from the first start on, while it is paused only if the strea
   expect([table.act('follow'), table.left()]).toEqual([false, 0]);
 });
 
+test('who gave time just before the end has saved the clock, though the computer stood still until after it', () => {
+  const table = play([{ ...newTimerRule('follow'), seconds: 30 }], { startMinutes: 1 });
+  table.order('start');
+  table.pass(minute - 1000);
+  table.sleep(5000);
+  expect([table.act('follow'), table.left()]).toEqual([true, 30]);
+});
+
 test('another start time holds at once for a clock that nobody has touched', () => {
   const table = play([]);
   table.configure({ startMinutes: 90 });

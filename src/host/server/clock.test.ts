@@ -1,4 +1,4 @@
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { systemClock } from './clock';
 
 test('what fails when its time has come is told, and everything else goes on', async () => {
@@ -14,4 +14,22 @@ test('what fails when its time has come is told, and everything else goes on', a
   await vi.waitFor(() => expect(working.mock.calls.length).toBeGreaterThan(2));
   clock.stop();
   expect(log.error.mock.calls.length).toBeGreaterThan(2);
+});
+
+test('after a moment in which the computer stood still, what has come meanwhile is read before anything ends', async () => {
+  const now = performance.now.bind(performance);
+  let stood = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => now() + stood);
+  onTestFinished(() => void vi.restoreAllMocks());
+  const clock = systemClock({ info: vi.fn(), warn: vi.fn(), error: vi.fn() });
+  const [end, putOff] = [vi.fn(), vi.fn()];
+  clock.after(1, end);
+  const cancel = clock.after(1, putOff);
+  stood = 60_000;
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(end).not.toHaveBeenCalled();
+  cancel();
+  await vi.waitFor(() => expect(end).toHaveBeenCalledOnce());
+  expect(putOff).not.toHaveBeenCalled();
+  clock.stop();
 });

@@ -8,7 +8,14 @@ export interface StoppableClock extends Clock {
 export const fileStamp = (time: number): string =>
   new Date(time).toISOString().slice(0, 19).replaceAll(':', '-');
 
-/** What fails when its time has come is logged; nothing else ends with it. */
+/** What is called later than this was held up by a computer that stood still. */
+const longestDelayMs = 1000;
+const readingMs = 250;
+
+/**
+ * What fails when its time has come is logged; nothing else ends with it. After a moment in which the computer stood still,
+ * what has come meanwhile is read first: an auction would end without the last gifts.
+ */
 export function systemClock(log: Log): StoppableClock {
   const running = new Set<NodeJS.Timeout>();
   const attempt = (run: () => void) => {
@@ -22,11 +29,17 @@ export function systemClock(log: Log): StoppableClock {
     now: () => Date.now(),
     steady: () => performance.now(),
     after(ms, run) {
-      const timer = setTimeout(() => {
-        running.delete(timer);
-        attempt(run);
-      }, ms);
-      running.add(timer);
+      const due = performance.now() + ms;
+      let timer: NodeJS.Timeout;
+      const wait = (waitMs: number, then: () => void) => {
+        timer = setTimeout(() => {
+          running.delete(timer);
+          then();
+        }, waitMs);
+        running.add(timer);
+      };
+      const call = () => attempt(run);
+      wait(ms, () => (performance.now() - due > longestDelayMs ? wait(readingMs, call) : call()));
       return () => {
         clearTimeout(timer);
         running.delete(timer);

@@ -36,9 +36,12 @@ export const isUntouched = ({ started, leftMs, startMs }: Clock): boolean => !st
 export const timeLeft = ({ endsAt, leftMs }: Clock, now: number): number =>
   endsAt > 0 ? Math.max(0, endsAt - now) : leftMs;
 
-/** Whether events move it: not before the first start, nor once the time is up. Then only the streamer brings it back. */
-export const hearsEvents = (clock: Clock, { now, data }: Pick<Turn, 'now' | 'data'>): boolean =>
-  clock.started && timeLeft(clock, now) > 0 && (clock.endsAt > 0 || data.timer.countWhilePaused);
+/**
+ * Whether events move it: not before the first start, nor once it has ended. Then only the streamer brings it back. What
+ * came just in time may be read a moment late.
+ */
+export const hearsEvents = ({ started, endsAt, leftMs }: Clock, { data }: Pick<Turn, 'data'>): boolean =>
+  started && (endsAt > 0 || (leftMs > 0 && data.timer.countWhilePaused));
 
 /** Another time that is left. At 0 the clock stops. */
 export const withTimeLeft = <Game extends Clock>(game: Game, ms: number, turn: Turn): Game =>
