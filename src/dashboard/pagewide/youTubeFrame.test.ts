@@ -4,6 +4,7 @@ import { YouTubeFrame } from './youTubeFrame';
 
 const origin = 'https://www.youtube.com';
 const contentWindow = { postMessage: vi.fn() };
+const load = vi.fn();
 const onReady = vi.fn();
 const onEnded = vi.fn();
 const onSilent = vi.fn();
@@ -32,11 +33,16 @@ const commands = () => {
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
-  player = new YouTubeFrame({ contentWindow } as unknown as HTMLIFrameElement, {
-    onReady,
-    onEnded,
-    onSilent,
-  });
+  const frame = {
+    contentWindow,
+    get src() {
+      return `${origin}/embed/v1`;
+    },
+    set src(address) {
+      load(address);
+    },
+  };
+  player = new YouTubeFrame(frame as unknown as HTMLIFrameElement, { onReady, onEnded, onSilent });
 });
 afterEach(() => {
   player.close();
@@ -52,6 +58,14 @@ test('greets until the player answers, and hears nobody else', () => {
   expect(onReady).toHaveBeenCalledOnce();
   vi.advanceTimersByTime(1000);
   expect(commands()).toEqual(['addEventListener onStateChange', 'addEventListener onError']);
+});
+
+test('a player that couldn’t be loaded while the network was gone is loaded again until it answers', () => {
+  vi.advanceTimersByTime(70_000);
+  expect(load.mock.calls).toEqual([[`${origin}/embed/v1`], [`${origin}/embed/v1`]]);
+  say({ event: 'onReady' });
+  vi.advanceTimersByTime(70_000);
+  expect(load).toHaveBeenCalledTimes(2);
 });
 
 test('loads each song once, pauses it, and tells its end once', () => {

@@ -7,6 +7,8 @@ const origin = 'https://www.youtube.com';
 
 /** How often the frame is greeted until it answers: it starts to listen some time after it has loaded. */
 const greetMs = 250;
+/** Where YouTube couldn't be reached, the frame would stay empty for good: half a minute without an answer loads it again. */
+const greetingsUntilReload = 120;
 
 /** A song that is silent for longer won't come any more; an advertisement before it counts as playing. */
 const beginWithinMs = 25_000;
@@ -52,7 +54,11 @@ export class YouTubeFrame {
     private readonly on: YouTubeFrameEvents,
   ) {
     window.addEventListener('message', this.receive);
-    this.greeting = setInterval(() => this.post({ event: 'listening' }), greetMs);
+    let greetings = 0;
+    this.greeting = setInterval(() => {
+      this.post({ event: 'listening' });
+      if (++greetings % greetingsUntilReload === 0) frame.src = String(frame.src);
+    }, greetMs);
   }
 
   close(): void {

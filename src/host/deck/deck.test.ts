@@ -72,6 +72,10 @@ test('a phone gets the deck once, and again after each change of what it shows',
     null,
   ]);
   expect(await state(first.version)).toEqual({ same: true });
+  // The connection to the room is broken, and the stream goes on.
+  const room = { current: null, onAir: true, gifts: { gifts: [], fromTikTok: false }, onBattle: () => {} };
+  host.context.services.offer('room', room);
+  expect(await state(first.version)).toMatchObject({ onAir: true });
 
   // The picture is there for whoever has its address from the deck, and no other file is.
   const image = shown[2]!.image;

@@ -16,10 +16,7 @@ interface Shown {
 }
 
 /** The deck as phones see it. They ask every second and a half, so it is put together only after a change. */
-export function showDeck(
-  { data, live, services }: Pick<HostContext, 'data' | 'live' | 'services'>,
-  key: DeckKey,
-) {
+export function showDeck({ data, services }: Pick<HostContext, 'data' | 'services'>, key: DeckKey) {
   let shown: Shown | null = null;
   const changed = () => {
     shown = null;
@@ -75,7 +72,8 @@ export function showDeck(
     state(known: string | undefined): PadView | SamePadView {
       const { view, mark } = current();
       const { enabled } = data.current.deck;
-      const onAir = live.read('conn').status === 'connected';
+      // Also while the connection is broken: a glance at the phone isn't to tell that the stream is over.
+      const onAir = services.find('room')?.onAir === true;
       const lang = currentLanguage().code;
       const build = services.find('pages')?.build ?? '';
       const version = [mark, Number(enabled), Number(onAir), lang, build].join('.');
