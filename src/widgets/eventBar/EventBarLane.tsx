@@ -4,6 +4,7 @@ import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
 import { Picture } from '@/overlay/art/Picture';
+import { TextLine } from '@/overlay/text/TextLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { WholeName } from '@/overlay/text/WholeName';
 import { LaneIcon } from './LaneIcon';
@@ -46,7 +47,7 @@ export const EventBarLane = memo(function EventBarLane({
         <WholeName name={entry ? entry.user.name : look.empty} className="eb-name" />
         <span className="eb-more">
           {entry && <LaneValue lane={lane} entry={entry} />}
-          {entry && look.ago && <small className="eb-ago">{agoText(now - entry.at)}</small>}
+          {entry && look.ago && <TextLine whole className="eb-ago" text={agoText(now - entry.at)} />}
         </span>
       </span>
       {isNew && <i key={entry.at} className="eb-sweep" />}
@@ -59,13 +60,13 @@ function LaneValue({ lane, entry: { coins, count } }: { lane: LaneId; entry: Lan
     return (
       <b className="eb-value" dir="ltr">
         <CoinIcon />
-        {formatCompact(coins)}
+        <TextLine whole text={formatCompact(coins)} />
       </b>
     );
   if ((lane !== 'like' && lane !== 'gift') || !count) return null;
   return (
     <b className="eb-value" dir="ltr">
-      ×{formatNumber(count)}
+      <TextLine whole text={`×${formatNumber(count)}`} />
     </b>
   );
 }
