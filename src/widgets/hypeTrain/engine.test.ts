@@ -64,6 +64,16 @@ test('without money a viewer adds only so much in a run, and again in the next o
   expect(free.state().hype).toBe(2500);
 });
 
+test('a run that lasts for hours remembers the keenest viewers, not the whole audience', () => {
+  const table = play({ freeCap: 100 });
+  table.like('noa', 5000);
+  for (let viewer = 0; viewer < 5000; viewer++) table.like(`viewer${viewer}`, 2);
+  expect(JSON.stringify(table.restart()).length).toBeLessThan(100_000);
+  const { hype } = table.state();
+  table.like('noa', 5000);
+  expect(table.state().hype).toBe(hype);
+});
+
 test.each([
   ['slow', 20, 25, 33],
   ['normal', 150, 12, 17],

@@ -120,6 +120,12 @@ function supportOf(event: GameEvent, rules: HypeRules): Support | null {
 
 const listed = 3;
 const kept = listed + mostTestViewers;
+/** A full room keeps a run going for hours, and all shares are written each time something is noted on the disk. */
+const mostShares = 2000;
+
+/** Whoever gave least has hardly anything to lose. */
+const strongest = (shares: HypeGame['shares'], count: number): HypeGame['shares'] =>
+  new Map([...shares].sort(([, one], [, other]) => other.points - one.points).slice(0, count));
 
 function support(game: HypeGame, { points, isFree }: Support, user: LiveUser, turn: Turn): HypeGame {
   const current = sampled(game, turn);
@@ -131,6 +137,7 @@ function support(game: HypeGame, { points, isFree }: Support, user: LiveUser, tu
   share.points += added;
   if (isFree) share.free += added;
   pushed.shares.set(user.id, share);
+  if (pushed.shares.size > mostShares) pushed.shares = strongest(pushed.shares, mostShares / 2);
 
   const { points: reached } = share;
   const others = pushed.top.filter(({ id }) => id !== user.id);

@@ -40,8 +40,8 @@ export interface GameTable {
   newStream(): void;
   /** What was tried out on air has been seen long enough. */
   forgetTests(): void;
-  /** Ends the host and starts it again, as after a crash. */
-  restart(): void;
+  /** Ends the host and starts it again, as after a crash. Answers what was on the disk. */
+  restart(): unknown;
 }
 
 export interface TableOptions {
@@ -155,6 +155,7 @@ export function tryGame(
       for (const { viewer, points } of stakes.values()) move(viewer, points);
       stakes.clear();
       game = new RunningGame('game', engine, world, kept);
+      return kept;
     },
   };
 }
