@@ -16,6 +16,11 @@ const viewersHoldMs = 60_000;
 const samplesGoOnMs = 40_000;
 /** A minute, less what timers are off. */
 const viewersEveryMs = 59_000;
+const lookEveryMs = 5000;
+/** Whoever hasn't looked for longer has slept, and the line to the live room may have died of it. */
+const sleptMs = 60_000;
+/** By then the connection has found that out. */
+const looksInDoubt = 4;
 const decayEveryMs = 10_000;
 /** Long enough to see on the stream what a test does there. */
 const testsShownMs = 30_000;
@@ -52,6 +57,8 @@ export default function stats(context: HostContext) {
   let onAirAt = 0;
   let viewersAt = 0;
   let minuteAt = 0;
+  let lookedAt = clock.now();
+  let doubts = 0;
 
   /** The start names the stream, so no two may share one. */
   function ownStart(at: number): number {
@@ -195,12 +202,14 @@ export default function stats(context: HostContext) {
     part.changed();
   });
 
-  clock.every(5000, () => {
+  clock.every(lookEveryMs, () => {
     const now = clock.now();
     endOld(now);
     const { account } = stream;
     const { figures } = account;
-    if (onAir()) onAirAt = now;
+    doubts = now - lookedAt > sleptMs ? looksInDoubt : Math.max(0, doubts - 1);
+    lookedAt = now;
+    if (onAir() && doubts === 0) onAirAt = now;
     // While the connection is broken, viewers are still there, and would read that there are none.
     else if (
       figures.viewers > 0 &&

@@ -3,6 +3,7 @@ import { tmpdir } from 'node:os';
 import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
+import type { ConnState } from '@/core/model/live/live';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { EventOrigin } from '../contract';
@@ -536,6 +537,27 @@ test('what is over for six hours is shown no more, and goes on only if its room 
   const { sessions: past } = await host.ask<{ sessions: StreamSession[] }>('GET', '/api/sessions');
   expect(past).toMatchObject([{ id: String(startedAt), username: 'monday', coins: 8 }]);
   expect(enter('tuesday')).toMatchObject({ ...nothing, startedAt: host.clock.now(), timeline: [{}] });
+  await host.stop();
+});
+
+test('nobody wakes to the figures of a stream that ended while the computer slept', async () => {
+  const clock = handClock();
+  let slept = 0;
+  let status: ConnState['status'] = 'connected';
+  const host = await startTestHost(
+    { stats, conn: ({ live }) => void live.part('conn', () => ({ status, username: 'noa', message: '' })) },
+    { clock: { ...clock, now: () => clock.now() + slept, steady: () => clock.steady() + slept } },
+  );
+  host.context.services.find('stream')!.enterRoom({ id: '1', username: 'noa' });
+  host.context.road.handle(gift('Dan', 'Rose', 5), live);
+  clock.pass(minute);
+  slept = 7 * hour;
+  // The line has died, which is found out a little later.
+  clock.pass(10 * second);
+  expect(record(host).coins).toBe(5);
+  status = 'connecting';
+  clock.pass(10 * second);
+  expect(record(host).coins).toBe(0);
   await host.stop();
 });
 
