@@ -3,18 +3,22 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { HostMessage, Song } from '@/core/model/live/live';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { isResting } from '@/core/time/motion';
+import { tellPageAway } from '@/core/time/pageHidden';
 import type { RestingAnimation } from './AnimationRest';
 import { installAnimationRest } from './installAnimationRest';
 
 /** An animation that runs by the page's clock until its rate is 0. */
-function begin(iterations = Number.POSITIVE_INFINITY, mark?: string) {
+function begin(timing: EffectTiming = {}, mark?: string) {
   const target = document.body.appendChild(document.createElement('i'));
   if (mark) target.setAttribute(mark, '');
   let [since, time, rate] = [performance.now(), 0, 1];
   const now = () => time + rate * (performance.now() - since);
   const animation = {
     playState: 'running' as AnimationPlayState,
-    effect: { target, getTiming: () => ({ iterations }) } as unknown as KeyframeEffect,
+    effect: {
+      target,
+      getTiming: () => ({ iterations: Number.POSITIVE_INFINITY, duration: 1000, delay: 0, ...timing }),
+    } as unknown as KeyframeEffect,
     get currentTime() {
       return now();
     },
@@ -65,8 +69,8 @@ afterEach(() => {
 
 test('endless decorations move by steps, and stand still after 45 quiet seconds', () => {
   const { animation } = begin();
-  const scrolling = begin(undefined, 'data-tells').animation;
-  const ending = begin(3).animation;
+  const scrolling = begin({}, 'data-tells').animation;
+  const ending = begin({ iterations: 3 }).animation;
   pass(1000);
   expect(Math.abs(animation.currentTime - 1000)).toBeLessThan(60);
   expect([animation, scrolling, ending].map(each => each.playbackRate)).toEqual([0, 1, 1]);
@@ -80,6 +84,7 @@ test('endless decorations move by steps, and stand still after 45 quiet seconds'
   const late = begin().animation;
   pass(1000);
   expect([animation.currentTime, late.playbackRate]).toEqual([still, 0]);
+  expect(late.currentTime).toBeCloseTo(0, 0);
 
   say({
     t: 'alert',
@@ -87,6 +92,44 @@ test('endless decorations move by steps, and stand still after 45 quiet seconds'
   });
   pass(500);
   expect(Math.abs(animation.currentTime - still - 500)).toBeLessThan(60);
+});
+
+test('each comes to rest as it looked when it began, if it gets there soon', () => {
+  const animations = [
+    begin({ duration: 7000 }),
+    begin({ duration: 3500, direction: 'alternate' }),
+    begin({ duration: 4000, delay: 1500 }),
+    begin({ duration: 4000, delay: -1500 }),
+    begin({ duration: 60_000 }),
+  ].map(({ animation }) => animation);
+  const times = () => animations.map(({ currentTime }) => Math.round(Number(currentTime) / 100) / 10);
+  pass(54_000);
+  const rest = [49, 49, 45.5, 48, 45];
+  expect(times()).toEqual(rest);
+  // Only the look at what has begun goes on.
+  expect(vi.getTimerCount()).toBe(1);
+  pass(600_000);
+  expect(times()).toEqual(rest);
+});
+
+test('an event on the way to rest lets everything go on, and a hidden page finds its way afterwards', () => {
+  const { animation } = begin({ duration: 7000 });
+  pass(47_000);
+  stats({ coins: 1 });
+  stats({ coins: 2 });
+  pass(3000);
+  expect(Math.abs(animation.currentTime - 50_000)).toBeLessThan(60);
+
+  pass(43_000);
+  tellPageAway(true);
+  const left = animation.currentTime;
+  pass(600_000);
+  expect(animation.currentTime).toBe(left);
+  tellPageAway(false);
+  pass(60);
+  expect(animation.currentTime - left).toBeLessThan(100);
+  pass(10_000);
+  expect(animation.currentTime).toBeCloseTo(98_000, 0);
 });
 
 test('only what viewers give and do wakes the page', () => {

@@ -50,22 +50,24 @@ export function installAnimationRest(client: Pick<LiveClient, 'onMessage'>): voi
   let lastActivity = performance.now();
   /** A song counts as life for as long as it plays; the host tells only when it begins. */
   let plays = false;
+  let checking: ReturnType<typeof setTimeout> | undefined;
   const check = () => {
     if (plays) lastActivity = performance.now();
-    if (performance.now() - lastActivity >= quietMs) {
+    const untilRest = lastActivity + quietMs - performance.now();
+    if (untilRest <= 0) {
       rest.rest();
       setResting(true);
     }
     // Animations that a script has begun don't announce themselves.
     look();
+    checking = setTimeout(check, untilRest > 0 ? Math.min(checkMs, untilRest) : checkMs);
   };
-  let checking = isPageHidden() ? undefined : setInterval(check, checkMs);
+  if (!isPageHidden()) checking = setTimeout(check, checkMs);
   watchPageHidden(() => {
-    clearInterval(checking);
+    clearTimeout(checking);
     if (isPageHidden()) return stop();
     rest.resume();
     check();
-    checking = setInterval(check, checkMs);
   });
 
   const isActivity = activityTest();

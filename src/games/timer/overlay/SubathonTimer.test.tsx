@@ -3,7 +3,6 @@ import { act } from 'react';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/live/liveState';
 import type { TimerState } from '@/core/model/live/live';
-import { setResting } from '@/core/time/motion';
 import { hostView } from '@/overlay/testing/hostView';
 import type { TimerDelta } from '../rules';
 import SubathonTimer from './SubathonTimer';
@@ -52,16 +51,6 @@ test('the clock runs down by itself, warns, and tells that the time is up', () =
   timer.pass(10_000);
   timer.tell({ running: false, endsAt: 0 });
   expect([timer.state(), timer.page.textContent]).toEqual(['ended', 'סאבאתוןהזמן נגמר']);
-});
-
-test('on a quiet stream the colon stands lit, and not as it happened to be', () => {
-  const timer = open({}, { running: true, endsAt: Date.now() + minute });
-  const blinks = () => timer.page.querySelector('.tm[data-blinks]') !== null;
-  expect(blinks()).toBe(true);
-  act(() => setResting(true));
-  expect(blinks()).toBe(false);
-  act(() => setResting(false));
-  expect(blinks()).toBe(true);
 });
 
 test('it tells of new time with who has brought it, and not of what happened before or long ago', () => {

@@ -1,7 +1,7 @@
 import { useEffect, useLayoutEffect, useMemo, useRef, useState } from 'react';
 import { clampToUnit } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { useMotion, useStillAt } from '@/core/time/motion';
+import { useStillAt } from '@/core/time/motion';
 import { useTicker } from '@/core/time/useTicker';
 import { useUnit } from '@/overlay/stage/useUnit';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
@@ -29,7 +29,6 @@ export default function SubathonTimer({ widget, games: { timer }, preview, demoA
 
   useTicker(timer.running, timer.endsAt);
   const stillAt = useStillAt();
-  const rests = useMotion() === 'resting';
   // Not the time of the last tick: a clock that has just been moved would show a second too much, and roll back.
   const now = stillAt ?? Date.now();
   const left = shownTime(timer, demoMs, now);
@@ -63,8 +62,6 @@ export default function SubathonTimer({ widget, games: { timer }, preview, demoA
       data-theme={design.id}
       data-state={status}
       data-running={timer.running ? '' : undefined}
-      // On a quiet stream the colon would stand as it was, and so mostly dim.
-      data-blinks={timer.running && !rests ? '' : undefined}
       data-end={isOver ? endStyle : undefined}
       data-labels={settings.labels ? '' : undefined}
       data-gain={plate ? (plate.seconds < 0 ? 'down' : 'up') : undefined}
