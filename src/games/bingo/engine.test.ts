@@ -67,6 +67,15 @@ test('what was tried out before the stream is left for its viewers', () => {
     [1, 'noa'],
   ]);
   expect([table.lines(), table.shown().last]).toEqual([[], -1]);
+
+  // A viewer and the streamer go on from it before it is forgotten.
+  table.gift('test_viewer', 1);
+  table.gift('noa', 1);
+  table.chat('test_viewer', 'שלום');
+  table.ask('mark', { index: 1, done: false });
+  table.ask('mark', { index: 1, done: true });
+  table.forgetTests();
+  expect([table.cell(0), table.cell(1)]).toMatchObject([{ done: true, by: 'noa' }, { done: true }]);
 });
 
 test('a word counts once for each viewer', () => {

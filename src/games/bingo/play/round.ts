@@ -55,7 +55,11 @@ export function countCells(
     return { ...cell, have, done: true, at: turn.now, by: by?.name ?? '' };
   });
   if (!grew) return round;
-  const next = { ...round, cells };
+  // Who brings a square to its end keeps it, whoever has tried it out before.
+  const tried = round.tried?.map((count, place) =>
+    cells[place]!.done && !round.cells[place]!.done ? 0 : count,
+  );
+  const next = { ...round, cells, ...(tried && { tried }) };
   return last < 0 ? next : closeLines({ ...next, last, lastAt: turn.now }, by, turn);
 }
 
