@@ -60,3 +60,18 @@ test('a dashboard whose browser keeps a failed file begins anew once the host is
   await vi.advanceTimersByTimeAsync(2000);
   expect(reload).toHaveBeenCalledOnce();
 });
+
+test('a dashboard whose browser asks again stays as it is while the host comes back', async () => {
+  document.documentElement.className = '';
+  document.body.innerHTML = '';
+  let isThere = false;
+  const loaded = untilLoaded(() => (isThere ? Promise.resolve('code') : Promise.reject(new Error('failed'))));
+  await vi.advanceTimersByTimeAsync(3000);
+  // Windows looks for a closed port again for some time, and so finds one that has just been opened.
+  host.mockImplementation(() => new Promise(answer => setTimeout(() => answer(Response.json({})), 1500)));
+  await vi.advanceTimersByTimeAsync(2000);
+  isThere = true;
+  await vi.advanceTimersByTimeAsync(4000);
+  expect(await loaded).toBe('code');
+  expect(reload).not.toHaveBeenCalled();
+});

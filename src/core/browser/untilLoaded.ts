@@ -9,11 +9,15 @@ const leastAgeMs = 60_000;
  */
 export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
   let wasAway = false;
+  let isBack = false;
   let hasCome = false;
   const lookForHost = async (isFirst: boolean) => {
+    // By the time that the code was asked for: most browsers get it then.
+    const wasBack = isBack;
     const isThere = await isHostThere();
-    if (isThere && !isFirst && !hasCome && mayBeginAnew(wasAway)) location.reload();
+    if (isThere && !isFirst && !hasCome && mayBeginAnew(wasBack)) location.reload();
     wasAway ||= !isThere;
+    isBack = wasAway && isThere;
   };
   for (let isFirst = true; ; isFirst = false) {
     try {
@@ -28,9 +32,9 @@ export async function untilLoaded<T>(load: () => Promise<T>): Promise<T> {
   }
 }
 
-function mayBeginAnew(wasAway: boolean): boolean {
+function mayBeginAnew(wasBack: boolean): boolean {
   // What the host lacks while it is there won't come with a new dashboard either.
-  if (!document.documentElement.classList.contains('tavro-overlay')) return wasAway && !isSomebodyBusy();
+  if (!document.documentElement.classList.contains('tavro-overlay')) return wasBack && !isSomebodyBusy();
   const [opened] = performance.getEntriesByType('navigation') as PerformanceNavigationTiming[];
   return opened?.type !== 'reload' || performance.now() > leastAgeMs;
 }
