@@ -50,6 +50,8 @@ export interface BattleRecord {
 }
 
 const silentMs = 600_000;
+/** Word of a battle's end comes within seconds; where the connection was broken just then, it never does. */
+const endUntoldMs = 30_000;
 const usualReward = { multiple: 2, seconds: 30 };
 /** Stands for our side where the room doesn't name it. */
 const us = '(us)';
@@ -175,13 +177,20 @@ export class BattleTracker {
   nextChange(now: number): number {
     const { phase, lastAt, boosts, fogs } = this.#battle;
     const moments = [...boosts, ...fogs].map(({ until }) => until);
-    if (phase !== 'idle' && lastAt > 0) moments.push(lastAt + silentMs + 1);
+    if (phase !== 'idle' && lastAt > 0) moments.push(this.#heldUntil() + 1);
     const next = Math.min(...moments.filter(moment => moment > now));
     return Number.isFinite(next) ? next : 0;
   }
 
   #isSilent(now: number): boolean {
-    return this.#battle.lastAt > 0 && now - this.#battle.lastAt > silentMs;
+    return this.#battle.lastAt > 0 && now > this.#heldUntil();
+  }
+
+  /** How long it passes for what it was when we last heard of it. */
+  #heldUntil(): number {
+    const { phase, lastAt, endsAt } = this.#battle;
+    const silent = lastAt + silentMs;
+    return phase === 'live' && endsAt > 0 ? Math.min(silent, Math.max(endsAt, lastAt) + endUntoldMs) : silent;
   }
 
   #side(id: string): BattleSide {

@@ -147,6 +147,15 @@ test('a battle of which nothing more is heard is over for the eye, until it is h
   expect(after(armies(1000, [])).nextChange(silent)).toBe(0);
   tracker.apply(armies(silent, [side('us', 6)]));
   expect(tracker.view(silent).phase).toBe('live');
+
+  // The connection was broken as the battle ended.
+  const cut = after(status(1000, { endsAt: 5 * minutes }), armies(2 * minutes, [side('us', 5)]));
+  const over = cut.nextChange(4 * minutes);
+  expect(cut.view(over - 1).phase).toBe('live');
+  expect(cut.view(over).phase).toBe('idle');
+  expect(over).toBeLessThan(6 * minutes);
+  cut.apply(status(over, { status: 'punish' }));
+  expect(cut.view(over).phase).toBe('punish');
 });
 
 test('the demo battle is the same each time, with a fog that hides and one that doesn’t', () => {
