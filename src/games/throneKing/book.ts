@@ -1,6 +1,6 @@
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { Ledger } from '@/core/model/games/Ledger';
-import { isTestViewer } from '@/core/model/viewers/testViewer';
+import { isTestViewer, mostTestViewers } from '@/core/model/viewers/testViewer';
 import type { ThroneState, ThroneViewer } from './rules';
 
 /**
@@ -8,8 +8,8 @@ import type { ThroneState, ThroneViewer } from './rules';
  * previews of the overlay for themselves. Every step gives a new record and leaves the old one alone.
  */
 export interface ThroneBook extends Pick<ThroneState, 'king' | 'handover' | 'dethroned' | 'longest'> {
-  /** What everybody has given, by id. */
-  totals: Ledger<ThroneTotal>;
+  /** What everybody has given, by id, and no more of them: all of it is written again and again. */
+  totals: Ledger<Pick<ThroneTotal, 'coins'>>;
   /** The first ones of them, in their order. */
   court: readonly ThroneTotal[];
   /** When the king took the throne. */
@@ -22,6 +22,8 @@ interface ThroneTotal extends ThroneViewer {
 }
 
 const courtSize = 4;
+/** Those who only tried it out take nobody's seat. */
+const courtKept = courtSize + mostTestViewers;
 
 /** Overlays pass the crown when the number of handovers rises, so a cleared throne goes on with it. */
 export const emptyThrone = (handover = 0): ThroneBook => ({
@@ -42,19 +44,19 @@ export function applyThroneGift(
   now: number,
 ): ThroneBook {
   if (coins <= 0 || !id) return book;
-  const known = book.totals.get(id);
+  const known = book.court.find(other => other.id === id);
   const giver: ThroneTotal = {
     id,
     name: name || known?.name || id,
     avatar: avatar || known?.avatar || '',
-    coins: (known?.coins ?? 0) + coins,
+    coins: (book.totals.get(id)?.coins ?? 0) + coins,
     at: now,
   };
   const next = {
     ...book,
-    totals: book.totals.with(id, giver),
+    totals: book.totals.with(id, { coins: giver.coins }),
     // Totals only grow: whoever isn't at court yet can only get there by giving.
-    court: [...book.court.filter(other => other.id !== id), giver].sort(byCoins).slice(0, courtSize),
+    court: [...book.court.filter(other => other.id !== id), giver].sort(byCoins).slice(0, courtKept),
   };
   const { king } = book;
   if (king?.id === id) return { ...next, king: { ...king, coins: giver.coins } };
@@ -75,11 +77,7 @@ export function throneWithoutTests(book: ThroneBook, now: number): ThroneBook {
   const { king, dethroned } = book;
   if (!book.court.some(isTestViewer) && !(dethroned && isTestViewer(dethroned))) return book;
   const totals = book.totals.without(id => isTestViewer({ id }));
-  const court = totals
-    .entries()
-    .map(([, giver]) => giver)
-    .sort(byCoins)
-    .slice(0, courtSize);
+  const court = book.court.filter(giver => !isTestViewer(giver));
   const next = { ...book, totals, court, dethroned: null };
   if (!king || !isTestViewer(king)) return next;
   const [heir] = court;
@@ -109,7 +107,7 @@ export const thronePublicView = (
 ): ThroneState => ({
   ...round,
   king: book.king,
-  court: book.court.map(viewerOf),
+  court: book.court.slice(0, courtSize).map(viewerOf),
   since: book.crownedAt,
   // A reign ends with its round.
   longest: round.phase === 'ended' ? book.longest : longestReign(book, now),

@@ -130,9 +130,13 @@ test('a clock that is set back neither holds up a round nor shortens a reign', (
 test('thousands of givers cost little', () => {
   const table = playThrone();
   const begin = process.cpuUsage();
-  for (let i = 0; i < 4000; i++) table.gift(`v${i % 2000}`, 1 + i);
+  for (let i = 0; i < 4000; i++) {
+    const id = `v${i % 2000}`;
+    table.gift(id, 1 + i, { user: { id, name: id, avatar: `https://pictures.test/${'x'.repeat(200)}` } });
+  }
   expect(process.cpuUsage(begin).user).toBeLessThan(4_000_000);
-  expect(JSON.stringify(table.state()).length).toBeLessThan(2000);
+  expect(JSON.stringify(table.state()).length).toBeLessThan(4000);
+  expect(JSON.stringify(table.restart()).length).toBeLessThan(50 * 2000);
 });
 
 test('a test on air sits on the throne for a moment, and never wins a round from those who gave', () => {
