@@ -186,6 +186,9 @@ test.each([true, false])('a broken connection is taken up again (automatic: %s)'
   expect(last()).toMatch(/^error .*נותק/);
   // Its viewers are still there.
   expect([keeper.room, keeper.isInStream]).toEqual([null, true]);
+  // Without a network nobody hears that they have gone.
+  await pass(60 * minute);
+  expect(keeper.isInStream).toBe(false);
   tiktok.trouble = null;
   await pass(20 * second);
   expect([last(), joined]).toEqual(['connected', ['1', '1', '1']]);

@@ -46,6 +46,8 @@ const hiccupMs = 30_000;
 /** Just after a break TikTok may say that there is no stream, and just after its end that there still is one. */
 const breakHoldsMs = 20_000;
 const endHoldsMs = 120_000;
+/** After a longer break the stream may well be over: without a network nobody hears of its end. */
+const streamHoldsMs = 60 * 60 * 1000;
 const silenceMs = 60_000;
 const longestSilenceMs = 600_000;
 /** Whoever won't wait for tonight's stream still expects tomorrow's to be joined. */
@@ -243,7 +245,7 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
       return room;
     },
     get isInStream() {
-      return room !== null || lost !== null;
+      return room !== null || since(lost) < streamHoldsMs;
     },
 
     follow(settings) {
