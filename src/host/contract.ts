@@ -359,6 +359,8 @@ export interface ChangingRows<Row> {
   write(): void;
   /** The same for those who can go on with what the table knows, as a full disk must not hold up a stream. */
   tryToWrite(): void;
+  /** Whether the table doesn't know all of it yet. */
+  isWaiting(row: Row): boolean;
   /** What waits won't be written any more: one row, or all. */
   forget(row?: Row): void;
 }

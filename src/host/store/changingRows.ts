@@ -21,6 +21,7 @@ export function changingRows<Row>(run: (row: Row) => void, keyOf?: (row: Row) =>
     mark(row) {
       changed.add(row);
     },
+    isWaiting: row => changed.has(row) || noted.has(row) || unsure.has(row),
     forget(row) {
       for (const rows of [changed, noted, round, unsure])
         row === undefined ? rows?.clear() : rows?.delete(row);

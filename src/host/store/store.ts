@@ -108,6 +108,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
             // The streamer has been told, and it is tried again.
           }
         },
+        isWaiting: rows.isWaiting,
         forget: rows.forget,
       };
     },

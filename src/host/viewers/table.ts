@@ -290,11 +290,11 @@ export function openViewerTable(store: Store): ViewerTable {
 
     rest() {
       if (active.size <= mostInMemory) return;
-      changed.write();
       const listed = new Set(Object.values(tops).flatMap(top => top.rows.map(({ item }) => item)));
       for (const row of active.values()) {
         if (active.size <= mostInMemory / 2) break;
-        if (!listed.has(row)) letGo(row);
+        // To write all that waits at once would hold up the events; its turn comes by itself.
+        if (!listed.has(row) && !changed.isWaiting(row)) letGo(row);
       }
     },
   };

@@ -4,9 +4,11 @@ import { join } from 'node:path';
 import { afterAll, expect, test } from 'vitest';
 import type { LiveEvent } from '@/core/model/events/events';
 import type { ViewerPage } from '@/core/model/viewers/viewers';
+import { openStore } from '../store/store';
 import { handClock } from '../testing/handClock';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import viewers from './domain';
+import { openViewerTable } from './table';
 
 const folder = mkdtempSync(join(tmpdir(), 'tavro-viewers-'));
 afterAll(() => rmSync(folder, { recursive: true, force: true }));
@@ -240,4 +242,26 @@ test('lets the streamer correct, remove and reset, and keeps the rankings right'
   handle(host, roses('a', 2));
   expect(top()).toEqual([['a', 2]]);
   await host.stop();
+});
+
+test('a crowd of thousands is let go of once the disk has it, and never written in one go for that', () => {
+  const clock = handClock();
+  const log = { info() {}, warn() {}, error() {} };
+  const store = openStore({ folder: mkdtempSync(join(folder, 'crowd-')), clock, log });
+  const table = openViewerTable(store);
+  for (let number = 0; number <= 20_000; number++)
+    table.add(table.take(user(`viewer${number}`), clock.now()), 'likes', 1 + number);
+  const first = table.find('viewer0');
+  const written = () => store.sql.get<{ count: number }>('SELECT count(*) AS count FROM viewers')!.count;
+  table.rest();
+  expect(written()).toBe(0);
+  expect(table.find('viewer0')).toBe(first);
+
+  clock.pass(11 * 60_000);
+  expect(written()).toBe(20_001);
+  table.rest();
+  const again = table.find('viewer0');
+  expect(again).not.toBe(first);
+  expect(again).toEqual(first);
+  store.close();
 });
