@@ -193,6 +193,17 @@ test.each([true, false])('a broken connection is taken up again (automatic: %s)'
   await pass(20 * second);
   expect([last(), joined]).toEqual(['connected', ['1', '1', '1']]);
 
+  // The network is back before the stream is.
+  tiktok.trouble = 'noAnswer';
+  drop();
+  await pass(minute);
+  tiktok.trouble = null;
+  tiktok.stream = '';
+  await pass(30 * second);
+  tiktok.stream = '1';
+  await pass(10 * second);
+  expect(last()).toBe('connected');
+
   // The stream ended while nobody was there to hear of it.
   tiktok.stream = '';
   drop();

@@ -43,7 +43,10 @@ const signingMs = [10_000, lookEveryMs, 60_000];
 const missesUntilTold = 3;
 /** So long a broken connection passes for a hiccup. */
 const hiccupMs = 30_000;
-/** Just after a break TikTok may say that there is no stream, and just after its end that there still is one. */
+/**
+ * Just after a break TikTok may say that there is no stream: the network comes back to us before the stream does. And
+ * just after its end it may say that there still is one.
+ */
 const breakHoldsMs = 20_000;
 const endHoldsMs = 120_000;
 /** After a longer break the stream may well be over: without a network nobody hears of its end. */
@@ -83,7 +86,7 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
   let automatic = false;
   let room: JoinedRoom | null = null;
   /** The stream that we were in when the line broke. */
-  let lost: Stream | null = null;
+  let lost: (Stream & { goneSince?: number }) | null = null;
   let ended: Stream | null = null;
   /** The stream that the streamer left by hand. */
   let refused: Stream | null = null;
@@ -153,9 +156,12 @@ export function keepConnection(options: KeeperOptions): ConnectionKeeper {
 
   function absent(again: (ms?: number) => void): void {
     misses = 0;
-    if (since(lost) < breakHoldsMs) {
-      again(returnMs[2]);
-      return;
+    if (lost) {
+      lost.goneSince ??= clock.steady();
+      if (clock.steady() - lost.goneSince < breakHoldsMs) {
+        again(returnMs[2]);
+        return;
+      }
     }
     const wasThere = lost !== null;
     lost = null;
