@@ -112,6 +112,15 @@ test('passes over a song that never begins, but not one after the other', () => 
   player.play({ uid: 's3', videoId: 'v3' }, false);
   vi.advanceTimersByTime(minute);
   expect(onSilent).toHaveBeenCalledOnce();
+  // It is tried again until the network is back, and told of once.
+  expect(onReady).toHaveBeenCalledTimes(2);
+  commands();
+  player.play({ uid: 's3', videoId: 'v3' }, false);
+  expect(commands()).toContain('loadVideoById v3');
+  vi.advanceTimersByTime(minute);
+  expect(onReady).toHaveBeenCalledTimes(3);
+  expect(onSilent).toHaveBeenCalledOnce();
+  player.play({ uid: 's3', videoId: 'v3' }, false);
   state(1);
   player.play({ uid: 's4', videoId: 'v4' }, false);
   state(-1);

@@ -45,8 +45,8 @@ export class YouTubeFrame {
   /** Whether the item has begun: the end of the one before it may still be on its way here. */
   private begun = false;
   private late: ReturnType<typeof setTimeout> | undefined;
-  /** An item was passed over because it didn't begin, and none has played since. */
-  private silent = false;
+  /** How often an item didn't begin since one last played. */
+  private silences = 0;
   private greeting: ReturnType<typeof setInterval> | undefined;
 
   constructor(
@@ -125,7 +125,7 @@ export class YouTubeFrame {
     if (state === stateUnstarted) this.begun = false;
     else if (state === statePlaying) {
       this.begun = true;
-      this.silent = false;
+      this.silences = 0;
     } else if (state === stateEnded && this.begun) this.end();
   }
 
@@ -136,9 +136,12 @@ export class YouTubeFrame {
 
   private giveUp = (): void => {
     if (this.begun) return;
-    if (this.silent) this.on.onSilent();
-    else this.end();
-    this.silent = true;
+    this.expectNothing();
+    this.silences++;
+    if (this.silences === 2) this.on.onSilent();
+    // One may be at fault itself. After that it is the network, which comes back without a word: the item is loaded anew.
+    if (this.silences === 1) this.end();
+    else this.begin();
   };
 
   /** Told once: the item stays, so that it isn't loaded again before the host has moved on. */
