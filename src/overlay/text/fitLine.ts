@@ -11,6 +11,8 @@ const leastShare = 0.75;
 const leastShareOfNeeded = 0.44;
 /** One or two letters of a heading tell nothing, and look like a mistake beside their dots. */
 const fewestLetters = 3;
+/** Two Chinese signs are a word. */
+const beginsWithWord = /^\p{Ideographic}{2}/u;
 
 export interface LineFit {
   fontFamily: string;
@@ -68,7 +70,8 @@ export function* fitLine(
       if (shareFor(beginning(all, tried)) >= share) fits = tried;
       else tooMany = tried;
     }
-    shown = fits >= (needed ? 1 : fewestLetters) ? beginning(all, fits) : '';
+    const fewest = needed ? 1 : beginsWithWord.test(text) ? 2 : fewestLetters;
+    shown = fits >= fewest ? beginning(all, fits) : '';
   }
   yield;
   node.data = shown;

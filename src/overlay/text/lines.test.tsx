@@ -89,6 +89,8 @@ test('a line of words ends early or is left out, a number never', async () => {
   document.body.replaceChildren();
   room = 25;
   expect((await draw(<TextLine text="Total followers" />))[0]).toBe('');
+  document.body.replaceChildren();
+  expect((await draw(<TextLine text="点赞目标" />))[0]).toBe('点赞…');
   room = 40;
   document.body.replaceChildren();
   expect(await draw(<TextLine whole text="1,250,000" />)).toEqual(['1,250,000', 0.444]);
