@@ -34,7 +34,7 @@ export function TeamPointsAdjuster({ teams, onAdd, disabled = false }: TeamPoint
       <ul className="team-points">
         {teams.map(({ name, color, score, mvp }, team) => (
           <li key={team}>
-            <span className="team-points-dot" style={{ background: color }} />
+            <span className="team-points-dot own-colors" style={{ background: color }} />
             <span className="cut" dir="auto">
               {name}
             </span>

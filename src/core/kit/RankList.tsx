@@ -29,7 +29,7 @@ export function RankList({ rows, unit, empty, max = 5 }: RankListProps) {
           <Avatar src={user.avatar} name={user.name} size={28} />
           <div className="rank-who">
             <ViewerName className="rank-name" name={user.name} />
-            <span className="rank-bar">
+            <span className="rank-bar own-colors bar-track">
               {/* Everybody listed shows at least a sliver. */}
               <span style={{ width: `${Math.max(4, (value / best) * 100)}%` }} />
             </span>

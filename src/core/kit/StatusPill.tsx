@@ -12,7 +12,7 @@ interface StatusPillProps {
 export function StatusPill({ kind, children }: StatusPillProps) {
   return (
     <span className={kind === 'idle' ? 'pill' : `pill ${kind}`} role="status">
-      <span className="pill-dot" />
+      <span className="pill-dot own-colors" />
       {children}
     </span>
   );

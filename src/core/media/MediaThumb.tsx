@@ -89,7 +89,7 @@ export function MediaThumb({
 
 function AudioBars({ seed }: { seed: string }) {
   return (
-    <span className="thumb-bars">
+    <span className="thumb-bars own-colors">
       {audioBarHeights(seed).map((height, index) => (
         <i key={index} style={{ height: `${height}%` }} />
       ))}

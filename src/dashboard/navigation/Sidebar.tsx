@@ -120,7 +120,9 @@ function SupportButton({ open, onClick, narrow }: SupportButtonProps) {
     >
       <Icon name="chat" size={15} />
       <span className="sidebar-label">{translate('תמיכה')}</span>
-      {unseen > 0 && <span className="sidebar-dot" role="img" aria-label={translate('תשובה חדשה')} />}
+      {unseen > 0 && (
+        <span className="sidebar-dot own-colors" role="img" aria-label={translate('תשובה חדשה')} />
+      )}
     </button>
   );
 }

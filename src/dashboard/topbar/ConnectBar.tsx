@@ -41,7 +41,7 @@ export function ConnectBar({ client }: { client: LiveClient }) {
         data-tip={online ? connectionStatusText(conn) : translate('השרת המקומי לא עונה')}
         data-tip-pos="below"
       >
-        <span className="topbar-connect-dot" />
+        <span className="topbar-connect-dot own-colors" />
         {online ? translate(stateLabels[conn.status]) : translate('מנותק')}
       </span>
       <span className="topbar-connect-user" dir="ltr">

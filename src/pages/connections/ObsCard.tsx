@@ -179,7 +179,7 @@ function Scenes({ scenes, current }: { scenes: readonly string[]; current?: stri
           aria-pressed={scene === (current ?? picked)}
           onClick={() => void pick(scene)}
         >
-          {scene === current && <span className="connections-live" />}
+          {scene === current && <span className="connections-live own-colors" />}
           <bdi>{scene}</bdi>
         </button>
       ))}

@@ -30,7 +30,7 @@ export function GamesStrip({ games }: { games: GamesState }) {
           <Icon name={icon} size={18} />
           <span className="games-strip-name">{name}</span>
           <span className="games-strip-state">
-            <span className="games-strip-dot" />
+            <span className="games-strip-dot own-colors" />
             {state}
           </span>
           <span className="games-strip-detail cut tabular">{detail}</span>

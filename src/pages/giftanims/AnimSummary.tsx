@@ -19,7 +19,11 @@ export function AnimSummary({ view }: { view: GiftAnimView }) {
             <b className="tabular">{formatHe(counts.all)}</b>,
           )}
         </p>
-        <div className="ga-bar" role="img" aria-label={translate('{0}% מהמתנות עם אנימציה', percent)}>
+        <div
+          className="ga-bar own-colors bar-track"
+          role="img"
+          aria-label={translate('{0}% מהמתנות עם אנימציה', percent)}
+        >
           <i className="ga-bar-ready" style={share(counts.ready)} />
           <i className="ga-bar-learned" style={share(counts.learned)} />
           <i style={share(Math.max(counts.none, counts.all ? 0 : 1))} />

@@ -20,7 +20,7 @@ const tones: Record<AnimStatus, string> = {
 
 export const GiftAnimStatusChip = ({ status }: { status: AnimStatus }) => (
   <span className={tones[status]}>
-    <i className="ga-dot" />
+    <i className="ga-dot own-colors" />
     {giftAnimStatusLabel(status)}
   </span>
 );

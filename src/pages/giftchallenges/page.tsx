@@ -83,7 +83,7 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
           <b className="tabular">{items.length}</b> {translate('אתגרים¦unit')}
         </span>
         <span>
-          <i className="gch-dot" data-lit={active > 0 ? '' : undefined} />
+          <i className="gch-dot own-colors" data-lit={active > 0 ? '' : undefined} />
           <b className="tabular">{active}</b> {translate('פעילים')}
         </span>
         <LabeledSwitch

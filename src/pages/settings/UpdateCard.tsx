@@ -23,7 +23,7 @@ export function UpdateCard({ onAir }: { onAir: boolean }) {
         {note.text}
       </p>
       {state === 'downloading' && (
-        <div className="settings-progress">
+        <div className="settings-progress own-colors bar-track">
           <span style={{ width: `${status?.percent}%` }} />
         </div>
       )}

@@ -54,7 +54,7 @@ export default function SupportChat({ onClose, supportEmail, screen, tab: first 
               <>
                 {translate('הפניות שלי')}
                 {unseen > 0 && (
-                  <span className="support-dot" role="img" aria-label={translate('תשובה חדשה')} />
+                  <span className="support-dot own-colors" role="img" aria-label={translate('תשובה חדשה')} />
                 )}
               </>
             ),

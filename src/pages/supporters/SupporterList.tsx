@@ -32,7 +32,7 @@ export function SupporterList({ list, from, onManage }: SupporterListProps) {
               <ViewerName name={name} />
               <span className="dim small ltr cut">@{id}</span>
             </span>
-            <span className="supporters-bar" style={share} />
+            <span className="supporters-bar own-colors bar-track" style={share} />
             <span className="supporters-coins">
               <Icon name="coin" size={16} />
               {formatHe(coins)}

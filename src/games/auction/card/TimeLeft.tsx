@@ -24,7 +24,7 @@ export function TimeLeft({ usualMs, auction }: TimeLeftProps) {
                 {formatDuration(leftMs)}
               </b>
             </div>
-            <div className="auction-bar">
+            <div className="auction-bar own-colors bar-track">
               <span style={{ width: `${Math.min(100, (leftMs / totalMs) * 100)}%` }} />
             </div>
           </div>

@@ -66,7 +66,7 @@ function BossStanding({ boss, name }: { boss: BossState; name: string }) {
             {formatHe(hp)} / {formatHe(maxHp)}
           </span>
         </div>
-        <div className="boss-hp">
+        <div className="boss-hp own-colors bar-track">
           <span style={{ width: `${percent}%` }} />
         </div>
         <p className="small muted">{translate('נזק בשידור הזה: {0}', formatHe(sessionDamage))}</p>

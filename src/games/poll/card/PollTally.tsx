@@ -51,7 +51,7 @@ export function PollTally({ round, game }: PollTallyProps) {
               </Button>
             )}
           </div>
-          <div className="poll-bar">
+          <div className="poll-bar own-colors bar-track">
             <i style={{ width: `${percents[place]}%`, background: color }} />
           </div>
         </li>

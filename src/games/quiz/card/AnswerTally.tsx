@@ -16,6 +16,7 @@ export function AnswerTally({ quiz: { answers, votes, correct } }: { quiz: QuizS
           <span className="muted tabular">{formatHe(votes[place] ?? 0)}</span>
           <span className="ltr tabular">{percents[place]}%</span>
           <i
+            className="own-colors"
             style={{
               width: `${percents[place]}%`,
               background: place === correct ? '#2ee6a0' : '#6ea8ff',

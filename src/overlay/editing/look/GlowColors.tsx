@@ -63,7 +63,11 @@ export function GlowColors({ mode, inner, outer, ...setup }: GlowColorsProps) {
             checked={each === mode}
             onPick={() => setSetting('lk.glowMode', each)}
           >
-            <i data-mode={each} style={{ '--dot': dots[each as GlowMode] } as CSSProperties} />
+            <i
+              className="own-colors"
+              data-mode={each}
+              style={{ '--dot': dots[each as GlowMode] } as CSSProperties}
+            />
             {name}
           </PickOne>
         ))}

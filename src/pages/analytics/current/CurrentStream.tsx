@@ -21,7 +21,7 @@ export function CurrentStream({ live }: { live: LiveState }) {
       <header className="analytics-head">
         <div className="grow">
           <span className={connected ? 'badge badge-live' : 'badge'}>
-            {connected && <span className="analytics-dot" />}
+            {connected && <span className="analytics-dot own-colors" />}
             {connected ? translate('בשידור עכשיו') : translate('השידור הנוכחי')}
           </span>{' '}
           {conn.username && <span className="muted small ltr">@{conn.username}</span>}

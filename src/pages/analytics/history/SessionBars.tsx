@@ -40,7 +40,7 @@ export function SessionBars({ streams, chosen, onChoose }: SessionBarsProps) {
             onClick={() => onChoose(id)}
           >
             <span className="small">{(id === chosen || coins === most) && compactNumber(coins)}</span>
-            <span className="session-bar" />
+            <span className="session-bar own-colors" />
           </button>
         );
       })}

@@ -52,7 +52,7 @@ export function MediaFxControls({ fx, onChange }: MediaFxControlsProps) {
           options={mediaKeyColors.map(key => [
             key,
             <span key={key} className="sd-key">
-              <i data-key={key} />
+              <i className="own-colors" data-key={key} />
               {FX_KEY_LABELS()[key]}
             </span>,
           ])}

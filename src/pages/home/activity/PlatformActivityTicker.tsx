@@ -70,7 +70,7 @@ export function PlatformActivityTicker({ load }: PlatformActivityTickerProps) {
         </span>
         <h2>{translate('פעילות בפלטפורמה עכשיו')}</h2>
         <span className="badge badge-live">
-          <span className="home-activity-dot" />
+          <span className="home-activity-dot own-colors" />
           {translate('חי')}
         </span>
       </div>

@@ -95,7 +95,7 @@ export function FirstSteps({ live, feed, copied, onCopy, onTest, testBusy, onFoc
           <h2>{allDone ? translate('הכל מוכן לשידור') : translate('ארבעה צעדים עד השידור הראשון')}</h2>
           <div className="home-steps-progress">
             <span
-              className="home-steps-bar"
+              className="home-steps-bar own-colors bar-track"
               role="progressbar"
               aria-label={translate('התקדמות')}
               aria-valuemin={0}

@@ -22,7 +22,7 @@ export function ImportRunning({ phase, done, total, current }: ImportStatus) {
         <span className="tabular ltr">{percent}%</span>
       </div>
       <div
-        className="settings-progress"
+        className="settings-progress own-colors bar-track"
         role="progressbar"
         aria-valuemin={0}
         aria-valuemax={100}

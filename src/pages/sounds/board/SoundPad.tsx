@@ -38,7 +38,11 @@ export function SoundPad({ file, fav, playing, previewing, onPlay, onFav, onPrev
         </span>
         {length && <span className="pad-length tabular">{length}</span>}
         {playing > 0 && (
-          <span key={playing} className="pad-progress" style={{ animationDuration: `${padSeconds(url)}s` }} />
+          <span
+            key={playing}
+            className="pad-progress own-colors"
+            style={{ animationDuration: `${padSeconds(url)}s` }}
+          />
         )}
       </button>
       <span className="pad-tools">

@@ -84,8 +84,12 @@ export function StudioCanvas(props: StudioCanvasProps) {
               frameHeight={size.height}
             />
             <div className="canvas-guides">
-              {guides.x !== null && <i className="canvas-guide-x" style={{ left: `${guides.x}%` }} />}
-              {guides.y !== null && <i className="canvas-guide-y" style={{ top: `${guides.y}%` }} />}
+              {guides.x !== null && (
+                <i className="canvas-guide-x own-colors" style={{ left: `${guides.x}%` }} />
+              )}
+              {guides.y !== null && (
+                <i className="canvas-guide-y own-colors" style={{ top: `${guides.y}%` }} />
+              )}
             </div>
             {marquee && (
               <i

@@ -9,7 +9,7 @@ const textOf = (state: SaveState): string => {
 export function SaveIndicator({ state }: { state: SaveState }) {
   return (
     <p className="save-state" role="status" data-state={state}>
-      <i />
+      <i className="own-colors" />
       {textOf(state)}
     </p>
   );

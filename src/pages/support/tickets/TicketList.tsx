@@ -48,7 +48,7 @@ export function TicketList({ openId, onOpen, onNew }: TicketListProps) {
             <span className="badge">{ticketKindLabel(ticket.kind)}</span>
             <bdi className="cut grow">{ticket.title}</bdi>
             {isTicketUnseen(ticket, seen) && (
-              <span className="support-dot" role="img" aria-label={translate('תשובה חדשה')} />
+              <span className="support-dot own-colors" role="img" aria-label={translate('תשובה חדשה')} />
             )}
           </span>
           <span className="muted small">

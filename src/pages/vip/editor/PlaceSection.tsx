@@ -123,7 +123,7 @@ function VipPlaceChip({ place, profile, chosen, onChoose }: VipPlaceChipProps) {
     >
       {place === 0 && <Icon name="star" size={15} />}
       {place === 0 ? placeLongLabel(0) : place}
-      <span className="vip-dot" data-status={status} />
+      <span className="vip-dot own-colors" data-status={status} />
     </button>
   );
 }

@@ -113,7 +113,7 @@ function FilterChips({ all, issues, filter, onFilter, children }: FilterChipsPro
         aria-pressed={status === 'on'}
         onClick={() => toggleStatus('on')}
       >
-        <span className="vip-dot" data-status="ok" />
+        <span className="vip-dot own-colors" data-status="ok" />
         {translate('פעילות¦active')}
         <span className="count">{countOf(vip => vip.enabled)}</span>
       </button>
