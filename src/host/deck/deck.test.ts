@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { connect } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DeckButton } from '@/core/model/deck/deck';
 import type { PadView } from '@/core/model/deck/padView';
@@ -90,6 +92,20 @@ test('a phone gets the deck once, and again after each change of what it shows',
   expect(second.view.pages[0]!.buttons[2]).toMatchObject({ broken: true, image: '' });
   await save([button('a')], false);
   expect(await state(second.version)).toMatchObject({ enabled: false });
+});
+
+test('a press that the phone has given up while the computer stood still does nothing', async () => {
+  const stopped = vi.fn();
+  host.context.stopping.onStop(stopped);
+  await save([button('a')]);
+  const body = JSON.stringify({ id: 'a' });
+  const head = `POST /pad/api/press HTTP/1.1\r\nhost: localhost\r\nx-deck-key: ${key}`;
+  const phone = connect(host.context.networkDoor.port || host.port, '127.0.0.1');
+  phone.end(`${head}\r\ncontent-length: ${body.length}\r\n\r\n${body}`);
+  await once(phone.resume(), 'close');
+  expect(stopped).not.toHaveBeenCalled();
+  expect(await pad('/pad/api/press', { id: 'a' })).toMatchObject({ answer: { ok: true } });
+  expect(stopped).toHaveBeenCalledOnce();
 });
 
 test('a press runs its button, and says in words why it did not', async () => {

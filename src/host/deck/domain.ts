@@ -1,3 +1,6 @@
+import type { IncomingMessage } from 'node:http';
+import type { Readable } from 'node:stream';
+import { setImmediate } from 'node:timers/promises';
 import type { DeckButton } from '@/core/model/deck/deck';
 import { defaultDeck } from '@/core/model/deck/deck';
 import { checkSection } from '@/core/model/schemas/checkSection';
@@ -64,7 +67,8 @@ export default function deck(context: HostContext) {
 
   routes.post(
     '/pad/api/press',
-    withKey(({ body }) => {
+    withKey(async ({ body, stream }) => {
+      if (await hasHungUp(stream)) return inJson(408);
       if (!isOn()) return isOff();
       const id = (body as { id?: unknown } | undefined)?.id;
       const button = data.current.deck.pages.flatMap(page => page.buttons).find(each => each?.id === id);
@@ -89,4 +93,13 @@ export default function deck(context: HostContext) {
     ({ params, query }) => pad.picture(params.file!, query.s) ?? new RawAnswer(null, {}, 404),
     forPads,
   );
+}
+
+/**
+ * Where the computer stood still, the phone has long told that it can't be reached, and the button was pressed again: all
+ * of it would happen at once. That nobody waits any more is read right after the request.
+ */
+async function hasHungUp(request: Readable): Promise<boolean> {
+  for (let rounds = 2; rounds > 0; rounds--) await setImmediate();
+  return (request as IncomingMessage).socket.writable === false;
 }
