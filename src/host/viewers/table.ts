@@ -76,6 +76,10 @@ export function openViewerTable(store: Store): ViewerTable {
   const changed = store.rows<ViewerRow>(
     row => {
       const { id, uid, name, avatar, points, coins, likes, messages, lastSeen } = row;
+      if (left.get(id) === row) {
+        sql.run('DELETE FROM viewers WHERE id = ?', id);
+        return;
+      }
       sql.run(
         `INSERT INTO viewers VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?) ON CONFLICT DO UPDATE SET
          name = excluded.name, avatar = excluded.avatar, points = excluded.points, coins = excluded.coins,
@@ -100,6 +104,9 @@ export function openViewerTable(store: Store): ViewerTable {
   const active = new Map<string, ViewerRow>();
   /** The same by their accounts. */
   const accounts = new Map<string, ViewerRow>();
+  /** Who had a name before it was changed or taken by others, by that name: the table may still know them under it. */
+  const left = new Map<string, ViewerRow>();
+  const isLeft = (id: string) => left.has(id) && changed.isWaiting(left.get(id)!);
   const tops = {
     points: topList<ViewerRow>(rankedLengths.points),
     coins: topList<ViewerRow>(rankedLengths.coins),
@@ -127,7 +134,7 @@ export function openViewerTable(store: Store): ViewerTable {
     const resting = sql.all<ViewerRow>(
       `SELECT ${columns} FROM viewers WHERE ${figure} > 0 AND id NOT IN (SELECT value FROM json_each(?))
        ORDER BY ${figure} DESC, last_seen LIMIT ?`,
-      JSON.stringify([...active.keys()]),
+      JSON.stringify([...active.keys(), ...[...left.keys()].filter(isLeft)]),
       rankedLengths[figure],
     );
     for (const rows of [resting, active.values()]) for (const row of rows) top.raise(row, row[figure]);
@@ -150,6 +157,7 @@ export function openViewerTable(store: Store): ViewerTable {
   function find(id: string): ViewerRow | null {
     const known = active.get(id);
     if (known) return known;
+    if (isLeft(id)) return null;
     const stored = sql.get<ViewerRow>(`SELECT ${columns} FROM viewers WHERE id = ?`, id);
     return stored ? inMemory(stored) : null;
   }
@@ -158,7 +166,9 @@ export function openViewerTable(store: Store): ViewerTable {
     if (!uid) return null;
     const known = accounts.get(uid);
     if (known) return known;
-    const stored = sql.get<ViewerRow>(`SELECT ${columns} FROM viewers WHERE uid = ? AND uid <> ''`, uid);
+    const stored = sql
+      .all<ViewerRow>(`SELECT ${columns} FROM viewers WHERE uid = ? AND uid <> ''`, uid)
+      .find(({ id }) => !isLeft(id));
     return stored ? inMemory(stored) : null;
   }
 
@@ -179,19 +189,8 @@ export function openViewerTable(store: Store): ViewerTable {
   function rename(row: ViewerRow, id: string): void {
     if (row.id === id) return;
     const there = find(id);
-    changed.write();
-    sql.transaction(() => {
-      if (there) {
-        const { points, coins, likes, messages } = there;
-        sql.run('DELETE FROM viewers WHERE id = ?', id);
-        sql.run(
-          `UPDATE viewers SET points = points + ?, coins = coins + ?, likes = likes + ?, messages = messages + ?
-           WHERE id = ?`,
-          ...[points, coins, likes, messages, row.id],
-        );
-      }
-      sql.run('UPDATE viewers SET id = ? WHERE id = ?', id, row.id);
-    });
+    const before = left.get(row.id) ?? { ...row };
+    left.set(row.id, before);
     letGo(row);
     row.id = id;
     if (there) {
@@ -201,7 +200,12 @@ export function openViewerTable(store: Store): ViewerTable {
       for (const figure of ['points', 'coins', 'likes', 'messages'] as const) row[figure] += there[figure];
     }
     inMemory(row);
-    changed.mark(row);
+    // In this order, as others may have left the new name. To change the table at once, all that waits for it would have
+    // to be written first, and would hold up the events.
+    for (const one of [before, row]) {
+      changed.forget(one);
+      changed.mark(one);
+    }
     if (there) for (const figure of ['points', 'coins'] as const) rank(figure);
   }
 
@@ -289,6 +293,7 @@ export function openViewerTable(store: Store): ViewerTable {
     },
 
     rest() {
+      for (const id of left.keys()) if (!isLeft(id)) left.delete(id);
       if (active.size <= mostInMemory) return;
       const listed = new Set(Object.values(tops).flatMap(top => top.rows.map(({ item }) => item)));
       for (const row of active.values()) {

@@ -244,23 +244,27 @@ test('lets the streamer correct, remove and reset, and keeps the rankings right'
   await host.stop();
 });
 
-test('a crowd of thousands is let go of once the disk has it, and never written in one go for that', () => {
+test('with a crowd of thousands nothing is written in one go, neither to let go of them nor for a new name', () => {
   const clock = handClock();
   const log = { info() {}, warn() {}, error() {} };
   const store = openStore({ folder: mkdtempSync(join(folder, 'crowd-')), clock, log });
   const table = openViewerTable(store);
+  const take = (id: string, uid: string) => table.take({ ...user(id), uid }, clock.now());
   for (let number = 0; number <= 20_000; number++)
-    table.add(table.take(user(`viewer${number}`), clock.now()), 'likes', 1 + number);
-  const first = table.find('viewer0');
+    table.add(take(`viewer${number}`, `${number}`), 'likes', 1 + number);
+  const first = take('noa', '0');
   const written = () => store.sql.get<{ count: number }>('SELECT count(*) AS count FROM viewers')!.count;
   table.rest();
   expect(written()).toBe(0);
-  expect(table.find('viewer0')).toBe(first);
+  expect([table.find('viewer0'), table.find('noa')]).toEqual([null, first]);
 
   clock.pass(11 * 60_000);
   expect(written()).toBe(20_001);
+  take('noa', '0');
+  for (let number = 1; number <= 20_000; number++) take(`viewer${number}`, `${number}`);
+  clock.pass(11 * 60_000);
   table.rest();
-  const again = table.find('viewer0');
+  const again = table.findByUid('0');
   expect(again).not.toBe(first);
   expect(again).toEqual(first);
   store.close();
