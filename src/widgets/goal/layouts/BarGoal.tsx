@@ -14,7 +14,7 @@ export function BarGoal(goal: GoalDrawing) {
       {(showTitle || showNumbers) && (
         <div className="x-goal-head">
           <TextLine className="x-goal-title" text={showTitle ? title : ''} />
-          {showNumbers && <TextLine whole text={goalNumbersText(goal)} />}
+          {showNumbers && <TextLine whole className="x-goal-count" text={goalNumbersText(goal)} />}
         </div>
       )}
       <div className="x-goal-track" data-glow-part="bar" style={{ '--thick': thickness } as CSSProperties}>
