@@ -42,8 +42,10 @@ test('donations come in once each, are shown and counted; a test is only shown',
   const service = new WebSocketServer({ host: '127.0.0.1', port: 0 });
   await once(service, 'listening');
   const tokens: (string | null)[] = [];
+  let silent = false;
   service.on('connection', (socket, { url }) => {
     tokens.push(new URL(url!, 'ws://x').searchParams.get('token'));
+    if (silent) return;
     socket.send('0{"sid":"1","pingInterval":25000,"pingTimeout":5000}');
     socket.send('40');
   });
@@ -102,9 +104,24 @@ test('donations come in once each, are shown and counted; a test is only shown',
   host.clock.pass(10_000);
   await expect.poll(state).toBe('ok');
 
+  // The network goes again before the service has said a word.
+  silent = true;
+  for (const client of service.clients) client.terminate();
+  await expect.poll(state).toBe('error');
+  host.clock.pass(10_000);
+  await expect.poll(() => tokens.length).toBe(3);
+  silent = false;
+  await expect
+    .poll(() => {
+      host.clock.pass(10_000);
+      return state();
+    })
+    .toBe('ok');
+  tokens.length = 0;
+
   // Saved as it was, as its button for a new connection does; a changed rule leaves the connection alone.
   data.update('donations', { ...data.current.donations });
-  await expect.poll(() => tokens.length).toBe(3);
+  await expect.poll(() => tokens.length).toBe(1);
   await expect.poll(state).toBe('ok');
   data.update('donations', { ...data.current.donations, rules: [] });
   expect(state()).toBe('ok');

@@ -22,6 +22,8 @@ interface Listener {
 }
 
 const longestSilenceMs = 60_000;
+/** Other answers, such as to whoever asks too often, say nothing about the token. */
+const refusals: readonly number[] = [400, 401, 403];
 /** Donors write more than fits any screen, but not without end. */
 const longestText = 1000;
 
@@ -37,7 +39,6 @@ export function listenToStreamlabs(
   const url = new URL('/socket.io/', address);
   url.search = new URLSearchParams({ token, EIO: '3', transport: 'websocket' }).toString();
   const socket = new WebSocket(url, { handshakeTimeout: 15_000, maxPayload: 1_000_000 });
-  let stopPings = () => {};
   let ended = false;
   let heardAt = clock.steady();
 
@@ -48,8 +49,10 @@ export function listenToStreamlabs(
     socket.terminate();
     listener.lost(refused);
   };
+  // The network may go before the greeting comes, and then nothing ever would.
+  let stopPings = clock.after(longestSilenceMs, () => end());
   socket.on('error', () => end());
-  socket.on('unexpected-response', (_, { statusCode = 0 }) => end(statusCode >= 400 && statusCode < 500));
+  socket.on('unexpected-response', (_, { statusCode = 0 }) => end(refusals.includes(statusCode)));
   socket.on('close', () => end());
   socket.on('message', (bytes: Buffer) => {
     heardAt = clock.steady();
@@ -62,6 +65,7 @@ export function listenToStreamlabs(
         if (clock.steady() - heardAt > longestSilenceMs + every) end();
         else socket.send('2');
       };
+      stopPings();
       // Where the computer stood still, the donations of that time are there, and only have to be read first.
       stopPings = clock.every(every, () => setImmediate(ping));
     } else if (text.startsWith('40')) {
