@@ -614,6 +614,21 @@ test('keeps the latest events for a day, the top gift until Sunday and the galle
   await host.stop();
 });
 
+test('a week that ends on air leaves the disk in the same turns as any event', async () => {
+  const clock = handClock(Date.UTC(2026, 0, 11, 23, 59, 50));
+  const host = await open({ clock });
+  const { road, store } = host.context;
+  const rows = (table: string) => store.sql.all(`SELECT viewer FROM ${table}`);
+  road.handle(gift('Noa', 'Rose', 1, 5), live);
+  clock.pass(20 * second);
+  road.handle(gift('Dan', 'Rose', 1, 4), live);
+  expect([rows('stream_guests'), rows('week_gifts')]).toEqual([[], []]);
+  clock.pass(hour);
+  expect(rows('stream_guests')).toHaveLength(2);
+  expect(rows('week_gifts')).toHaveLength(1);
+  await host.stop();
+});
+
 test('what was sent of a gift before it came into the gallery is there at once', async () => {
   const host = await open();
   const dashboard = await host.page();

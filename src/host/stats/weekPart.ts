@@ -38,7 +38,11 @@ export function keepWeek({ store, clock, data, send }: HostContext, changed: () 
   const stored = sql.all<{ body: string }>('SELECT body FROM week_gifts WHERE week = ?', gallery.weekStart);
   const senders = stored.map(({ body }) => JSON.parse(body) as GallerySender).sort((a, b) => a.at - b.at);
   for (const sender of senders) gallery.enter(sender);
-  clearOlder();
+  // A week ends in the middle of a stream, which must not wait until all that has changed is in the tables.
+  const older = store.rows(() => {
+    sql.run('DELETE FROM week_gifts WHERE week <> ?', gallery.weekStart);
+  });
+  older.mark(null);
 
   let wanted = galleryGifts(data.current);
   data.onChange(sections => {
@@ -49,15 +53,11 @@ export function keepWeek({ store, clock, data, send }: HostContext, changed: () 
     if ([...wanted].some(gift => !before.has(gift))) changed();
   });
 
-  function clearOlder(): void {
-    sql.run('DELETE FROM week_gifts WHERE week <> ?', gallery.weekStart);
-  }
-
   function beginGallery(now: number, anyway: boolean): boolean {
     if (!gallery.begin(now, anyway)) return false;
     rows.forget();
     if (anyway) sql.run('DELETE FROM week_gifts');
-    else clearOlder();
+    else older.mark(null);
     return true;
   }
 
