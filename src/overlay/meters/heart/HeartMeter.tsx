@@ -33,11 +33,12 @@ interface HeartMeterProps {
   react?: boolean;
   arms?: boolean;
   look?: HeartLook;
-  /** For the size of its text. */
-  pillStyle?: CSSProperties;
+  /** Of its letters, as long as they have room. */
+  pillSize?: string;
 }
 
 const picture = { width: 300, height: 300 };
+const percentOfWidth = { width: 100 };
 const joyMs = 900;
 const burstMs = 1650;
 const pillLetters = 12;
@@ -75,12 +76,13 @@ export function HeartMeter({
   react = true,
   arms = true,
   look = 'tiktok',
-  pillStyle,
+  pillSize = '1em',
 }: HeartMeterProps) {
   const id = useDrawingId('hm');
   const box = useRef<HTMLDivElement>(null);
   const body = useRef<HTMLDivElement>(null);
   useUnit(box, picture, '--hm');
+  useUnit(box, percentOfWidth, '--hm-across');
   useFontNews();
   const fill = Math.min(100, Math.max(0, pct));
   const full = fill >= 100;
@@ -143,7 +145,7 @@ export function HeartMeter({
         {pill && (
           <div
             className="hm-pill"
-            style={{ ...pillStyle, '--fit': fitScale(pill, pillLetters) } as CSSProperties}
+            style={{ '--size': pillSize, '--fit': fitScale(pill, pillLetters) } as CSSProperties}
           >
             <span data-own-color="">{pill}</span>
           </div>

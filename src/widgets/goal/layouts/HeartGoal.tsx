@@ -23,7 +23,7 @@ export function HeartGoal({ value, ...goal }: GoalDrawing & { value: number }) {
         scene={scene}
         theme={{ ...goalHeartTheme(settings), glow: goal.glowColor }}
         pill={showNumbers ? pill : ''}
-        pillStyle={{ fontSize: 'calc(var(--u) * 12 * var(--x-text))' }}
+        pillSize="calc(var(--u) * 12 * var(--x-text))"
         face={heart.heartFace}
         crown={heart.heartCrown}
         sparkles={heart.heartSparkles}
