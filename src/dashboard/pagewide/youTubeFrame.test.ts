@@ -33,15 +33,7 @@ const commands = () => {
 beforeEach(() => {
   vi.useFakeTimers();
   vi.clearAllMocks();
-  const frame = {
-    contentWindow,
-    get src() {
-      return `${origin}/embed/v1`;
-    },
-    set src(address) {
-      load(address);
-    },
-  };
+  const frame = { contentWindow, replaceWith: load };
   player = new YouTubeFrame(frame as unknown as HTMLIFrameElement, { onReady, onEnded, onSilent });
 });
 afterEach(() => {
@@ -62,7 +54,7 @@ test('greets until the player answers, and hears nobody else', () => {
 
 test('a player that couldn’t be loaded while the network was gone is loaded again until it answers', () => {
   vi.advanceTimersByTime(70_000);
-  expect(load.mock.calls).toEqual([[`${origin}/embed/v1`], [`${origin}/embed/v1`]]);
+  expect(load).toHaveBeenCalledTimes(2);
   say({ event: 'onReady' });
   vi.advanceTimersByTime(70_000);
   expect(load).toHaveBeenCalledTimes(2);

@@ -57,7 +57,8 @@ export class YouTubeFrame {
     let greetings = 0;
     this.greeting = setInterval(() => {
       this.post({ event: 'listening' });
-      if (++greetings % greetingsUntilReload === 0) frame.src = String(frame.src);
+      // Put in its place again, it loads without a step in the browser's history; a new address would add one each time.
+      if (++greetings % greetingsUntilReload === 0) frame.replaceWith(frame);
     }, greetMs);
   }
 
