@@ -78,8 +78,14 @@ export function followSpotify({ context, spotify, player, isWanted, changed }: R
           next.uid === unanswered?.uid &&
           (song?.track === next.track || (await spotify.upcoming()).includes(next.track!));
         unanswered = next;
-        if (!isThere) await spotify.queue(next.track!);
-        unanswered = null;
+        try {
+          if (!isThere) await spotify.queue(next.track!);
+          unanswered = null;
+        } catch (error) {
+          // Refused, it can't have arrived; the same song further on there is the streamer's own.
+          if (error instanceof SpotifyError && error.trouble !== 'away') unanswered = null;
+          throw error;
+        }
         handed = next;
       }
       tell(there || queue.length === 0 ? '' : translate(words.noPlayer));

@@ -173,8 +173,18 @@ test('answers that get lost neither sign the streamer out nor let a song play tw
 
   service.lost = 429;
   host.clock.pass(3600_000);
-  await afterAnotherLook(() => state().spotify?.message).toContain('לא עונה');
+  await afterAnotherLook(() => state().spotify?.message).toContain('להמתין');
   expect(state().spotify?.connected).toBe(true);
   service.lost = 0;
   await afterAnotherLook(() => state().spotify?.message).toBe('');
+
+  // Refused while the streamer's own list has the same song much later: the viewer doesn't wait for that one.
+  service.playing = track('First');
+  await afterAnotherLook(() => state().current?.title).toBe('First');
+  service.lost = 429;
+  await add('Second');
+  await expect.poll(() => service.queued.length).toBe(2);
+  service.upcoming = ['Other', 'Second'];
+  service.lost = 0;
+  await afterAnotherLook(() => service.queued.length).toBe(3);
 });

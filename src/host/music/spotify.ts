@@ -83,6 +83,11 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
     secrets.set(secretName, next ? JSON.stringify(next) : '');
   }
 
+  function keepStill({ headers }: Response): SpotifyError {
+    quietUntil = clock.steady() + (Number(headers.get('retry-after')) || 5) * 1000;
+    return new SpotifyError('busy');
+  }
+
   async function askForTokens(fields: Record<string, string>): Promise<Record<string, unknown>> {
     const response = await reach(`${accounts}/api/token`, {
       method: 'POST',
@@ -90,7 +95,8 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
       body: new URLSearchParams(fields).toString(),
     });
     const answer: unknown = await response.json().catch(() => null);
-    // Only these refuse the sign-in itself. One that was asked too often, or whose answer broke off, keeps it.
+    if (response.status === 429) throw keepStill(response);
+    // Only these refuse the sign-in itself. An answer that broke off keeps it.
     if ([400, 401].includes(response.status)) throw new SpotifyError('signedOut');
     if (!response.ok || !isRecord(answer) || typeof answer.access_token !== 'string')
       throw new SpotifyError('away');
@@ -141,10 +147,7 @@ export function spotify({ secrets, clock }: { secrets: Secrets; clock: Clock }):
       return ask(path, method, true);
     }
     const error = isRecord(answer) && isRecord(answer.error) ? answer.error : {};
-    if (response.status === 429) {
-      quietUntil = clock.steady() + (Number(response.headers.get('retry-after')) || 5) * 1000;
-      throw new SpotifyError('busy');
-    }
+    if (response.status === 429) throw keepStill(response);
     if (
       error.reason === 'PREMIUM_REQUIRED' ||
       (response.status === 403 && /premium/i.test(String(error.message)))
