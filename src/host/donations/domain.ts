@@ -41,15 +41,18 @@ export default function donations(context: HostContext) {
       listener: {
         connected: () => tell({ status: 'ok', message: '' }),
         donation: receive,
-        lost(refused) {
+        lost(trouble) {
           line = null;
           tell({
             status: 'error',
-            message: refused
-              ? translate('Streamlabs לא מקבל את ה-Token. העתק אותו שוב מההגדרות שם.')
-              : translate('אין קשר ל-Streamlabs. מנסה שוב כל 10 שניות.'),
+            message:
+              trouble === 'refused'
+                ? translate('Streamlabs לא מקבל את ה-Token. העתק אותו שוב מההגדרות שם.')
+                : trouble === 'busy'
+                  ? translate('Streamlabs עמוס. מנסה שוב כל דקה.')
+                  : translate('אין קשר ל-Streamlabs. מנסה שוב כל 10 שניות.'),
           });
-          cancelRetry = clock.after(refused ? 6 * retryMs : retryMs, connect);
+          cancelRetry = clock.after(trouble ? 6 * retryMs : retryMs, connect);
         },
       },
     });

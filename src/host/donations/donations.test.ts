@@ -39,7 +39,16 @@ test('a donation sets off the rule for its amount, else the highest that it reac
 });
 
 test('donations come in once each, are shown and counted; a test is only shown', async () => {
-  const service = new WebSocketServer({ host: '127.0.0.1', port: 0 });
+  let refused = 0;
+  let isBusy = false;
+  const service = new WebSocketServer({
+    host: '127.0.0.1',
+    port: 0,
+    verifyClient: (_, answer) => {
+      if (isBusy) refused++;
+      answer(!isBusy, 429);
+    },
+  });
   await once(service, 'listening');
   const tokens: (string | null)[] = [];
   let silent = false;
@@ -117,6 +126,18 @@ test('donations come in once each, are shown and counted; a test is only shown',
       return state();
     })
     .toBe('ok');
+
+  // Asked too often, it is left alone for a minute.
+  isBusy = true;
+  for (const client of service.clients) client.terminate();
+  await expect.poll(state).toBe('error');
+  host.clock.pass(10_000);
+  await expect.poll(() => live.read('integrations').streamlabs?.message).toContain('עמוס');
+  host.clock.pass(50_000);
+  isBusy = false;
+  expect([state(), refused]).toEqual(['error', 1]);
+  host.clock.pass(10_000);
+  await expect.poll(state).toBe('ok');
   tokens.length = 0;
 
   // Saved as it was, as its button for a new connection does; a changed rule leaves the connection alone.

@@ -18,7 +18,7 @@ interface Listener {
   connected(): void;
   donation(donation: Donation): void;
   /** The line is gone, and nobody tries again here. */
-  lost(refused: boolean): void;
+  lost(trouble?: 'refused' | 'busy'): void;
 }
 
 const longestSilenceMs = 60_000;
@@ -42,17 +42,19 @@ export function listenToStreamlabs(
   let ended = false;
   let heardAt = clock.steady();
 
-  const end = (refused = false) => {
+  const end = (trouble?: 'refused' | 'busy') => {
     if (ended) return;
     ended = true;
     stopPings();
     socket.terminate();
-    listener.lost(refused);
+    listener.lost(trouble);
   };
   // The network may go before the greeting comes, and then nothing ever would.
   let stopPings = clock.after(longestSilenceMs, () => end());
   socket.on('error', () => end());
-  socket.on('unexpected-response', (_, { statusCode = 0 }) => end(refusals.includes(statusCode)));
+  socket.on('unexpected-response', (_, { statusCode = 0 }) =>
+    end(refusals.includes(statusCode) ? 'refused' : statusCode === 429 ? 'busy' : undefined),
+  );
   socket.on('close', () => end());
   socket.on('message', (bytes: Buffer) => {
     heardAt = clock.steady();
@@ -71,7 +73,7 @@ export function listenToStreamlabs(
     } else if (text.startsWith('40')) {
       listener.connected();
     } else if (text.startsWith('41') || text.startsWith('44')) {
-      end(true);
+      end('refused');
     } else if (text.startsWith('42')) {
       const event = parse(text.slice(2));
       if (Array.isArray(event) && event[0] === 'event') {
