@@ -109,7 +109,10 @@ test('passes over a song that never begins, but not one after the other', () => 
   commands();
   player.play({ uid: 's3', videoId: 'v3' }, false);
   expect(commands()).toContain('loadVideoById v3');
-  vi.advanceTimersByTime(minute);
+  // A slow line gets time for it.
+  vi.advanceTimersByTime(40_000);
+  expect(onReady).toHaveBeenCalledTimes(2);
+  vi.advanceTimersByTime(20_000);
   expect(onReady).toHaveBeenCalledTimes(3);
   expect(onSilent).toHaveBeenCalledOnce();
   player.play({ uid: 's3', videoId: 'v3' }, false);

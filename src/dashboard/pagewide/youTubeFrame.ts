@@ -78,7 +78,8 @@ export class YouTubeFrame {
     }
     this.command(paused ? 'pauseVideo' : 'playVideo');
     if (paused) this.expectNothing();
-    else this.late ??= setTimeout(this.giveUp, beginWithinMs);
+    // One that is loaded anew gets longer: on a slow line it would otherwise never come to its first note.
+    else this.late ??= setTimeout(this.giveUp, this.silences > 1 ? 2 * beginWithinMs : beginWithinMs);
   }
 
   stop(): void {
