@@ -346,6 +346,18 @@ test('a text that tells of a gift waits for one, whatever else its rule does whe
   expect(happen(rose())).toEqual([expect.stringMatching(/^Thanks .*Noa.* for .+!$/)]);
 });
 
+test('whoever presses a button hears that a step of its rule did not begin', async () => {
+  const { rules, played, context } = await open();
+  rules({
+    name: 'Pause',
+    trigger: 'share',
+    actions: [{ ...newAction('obs_scene'), scene: 'x' }, speak('next')],
+  });
+  const why = { ok: false, message: expect.stringMatching(/[א-ת]/) };
+  expect(await context.player.play({ what: 'rule', id: 'Pause', viewer: null })).toEqual(why);
+  expect(played()).toEqual(['next']);
+});
+
 test('a step that fails is told of once, and the next one runs', async () => {
   const { rules, happen, page, ask } = await open();
   const dashboard = await page();

@@ -8,6 +8,7 @@ import {
   parametersOf,
 } from '@/core/model/automations/firing';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
+import type { OperationResult } from '@/core/model/data/result';
 import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
 import { isolateText } from '@/core/model/text/textDirection';
 import { parseUserList } from '@/core/model/viewers/username';
@@ -18,6 +19,10 @@ import { keepPauses } from './pauses';
 import { sortRules } from './ruleset';
 import { hollowReason, needsEvent, runSteps } from './running';
 import { sampleEvent } from './sampleEvent';
+
+/** What a rule has come to whose steps answer so: the first reason why one did not begin. */
+const sumUp = async (begun: readonly Promise<OperationResult>[]): Promise<OperationResult> =>
+  (await Promise.all(begun)).find(({ ok }) => !ok) ?? { ok: true };
 
 /** Runs the streamer's rules: when something happens in the stream, when a goal is reached, and every few minutes. */
 export default function automations(context: HostContext) {
@@ -109,7 +114,7 @@ export default function automations(context: HostContext) {
   });
 
   // Whoever orders a rule by name means it, so its own switch counts as little as what else would set it off.
-  player.offer('rule', ({ id, viewer, byGame }) => {
+  player.offer('rule', async ({ id, viewer, byGame }) => {
     const rule = rules.find(id);
     if (!rule) return refuse('האקשן הזה נמחק.');
     if (!data.current.automationsEnabled) return refuse('כל האקשנים כבויים. הדלק אותם בעמוד האקשנים.');
@@ -120,12 +125,12 @@ export default function automations(context: HostContext) {
       );
     if (byGame && !circles.maySpin(rule, viewer)) return refuse('האקשן הפעיל את עצמו שוב ושוב, אז הוא נעצר.');
     if (rule.actions.length > 0 && rule.actions.every(needsEvent)) return refuse(hollowReason(rule));
-    run({
+    const begun = run({
       rule,
       occasion: { event: null, viewer },
       isWanted: () => data.current.automationsEnabled && rules.find(id) !== undefined,
     });
-    return { ok: true };
+    return sumUp(begun);
   });
 
   routes.post('/api/automations/:id/test', async ({ params }) => {
@@ -138,6 +143,6 @@ export default function automations(context: HostContext) {
       answers: true,
       isWanted: () => rules.find(rule.id) !== undefined,
     });
-    return (await Promise.all(begun)).find(({ ok }) => !ok) ?? { ok: true };
+    return sumUp(begun);
   });
 }

@@ -76,14 +76,15 @@ export function runSteps(
 
   /**
    * No step waits for the answer of another one: an address that stays silent would hold it up. Answers those of the
-   * steps that begin at once.
+   * steps that begin at once, without a text that has nothing to tell of: the rest of its rule plays all the same.
    */
   function playFrom(place: number, steps: readonly Step[], order: Order): Promise<OperationResult>[] {
     const begun: Promise<OperationResult>[] = [];
     for (let next = place; next < steps.length; next++) {
       const step = steps[next]!;
       if (step.delay <= 0) {
-        begun.push(begin(order, step));
+        const answer = begin(order, step);
+        if (!step.isHollow) begun.push(answer);
         continue;
       }
       if (waiting >= mostWaiting) {

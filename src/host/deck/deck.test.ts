@@ -158,6 +158,14 @@ test('a press runs its button, and says in words why it did not', async () => {
   });
   expect(await waiting).toMatchObject({ ok: false, message: expect.stringContaining('OBS') });
 
+  // What an automation has called is slow to answer: it has begun, and is not to be called again.
+  host.context.player.offer('rule', () => new Promise(() => {}));
+  const calling = press('rule');
+  await vi.waitFor(() => {
+    host.clock.pass(1000);
+    return expect(Promise.race([calling, Promise.resolve(null)])).resolves.toEqual({ ok: true });
+  });
+
   expect(await pad('/pad/api/press', { id: 'other' })).toMatchObject({ status: 404, answer: { ok: false } });
   await save([button('rule', { kind: 'automation', target: 'a1' })], false);
   for (const [path, body] of [

@@ -7,6 +7,8 @@ import type { HostContext } from '../contract';
 
 /** The phone waits four seconds, and would then know no reason. */
 const longestMs = 3000;
+/** What an automation calls may be slow to answer, and has been called all the same: a second press would call it twice. */
+const longestRuleMs = 1000;
 
 /** Answers when it has begun, or why it can't. */
 export async function runButton(
@@ -30,14 +32,17 @@ export async function runButton(
     return { ok: true };
   }
   let cancel = () => {};
+  const isRule = button.kind === 'automation';
   const tooLate = new Promise<OperationResult>(resolve => {
-    cancel = clock.after(longestMs, () =>
+    cancel = clock.after(isRule ? longestRuleMs : longestMs, () =>
       resolve(
-        button.kind === 'obs'
-          ? refuse(
-              'OBS לא עונה. ודא ש-OBS פתוח ושה-WebSocket מופעל (Tools \u200f← WebSocket Server Settings).',
-            )
-          : refuse('הפעולה נכשלה. נסה שוב.'),
+        isRule
+          ? { ok: true }
+          : button.kind === 'obs'
+            ? refuse(
+                'OBS לא עונה. ודא ש-OBS פתוח ושה-WebSocket מופעל (Tools \u200f← WebSocket Server Settings).',
+              )
+            : refuse('הפעולה נכשלה. נסה שוב.'),
       ),
     );
   });
