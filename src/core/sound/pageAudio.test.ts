@@ -1,4 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest';
+import type { AppData } from '../model/data/appData';
 import type { HostMessage } from '../model/live/live';
 import { setDictionary } from '../model/text/translate';
 import { attachPageAudio, pageAudio } from './pageAudio';
@@ -108,6 +109,32 @@ it('speaks the language of the program', () => {
   says('a', { voice: 'gone' });
   setDictionary('he', {});
   expect(speech.queue.at(-1)!.lang).toBe('ru-RU');
+});
+
+it('falls silent when sounds or reading aloud are switched off, and lets others be tried out then', () => {
+  let tell = (_: HostMessage) => {};
+  attachPageAudio({
+    greetAgain: () => {},
+    onMessage: listener => {
+      tell = listener;
+      return () => {};
+    },
+  });
+  const has = (soundsEnabled: boolean, enabled: boolean) =>
+    tell({ t: 'data', data: { soundsEnabled, tts: { enabled } } as AppData });
+  const heard = () => [Player.made.filter(({ src }) => src).length, speech.queue.length];
+  has(true, true);
+  pageAudio.playSound({ url: 'a.mp3', volume: 1 });
+  says('one');
+  says('two');
+  has(false, true);
+  expect(heard()).toEqual([0, 2]);
+  has(false, false);
+  expect(heard()).toEqual([0, 0]);
+  pageAudio.playSound({ url: 'b.mp3', volume: 1 });
+  says('three');
+  has(false, false);
+  expect(heard()).toEqual([1, 1]);
 });
 
 it('plays what the host sends until it is detached, and stays quiet without speech', () => {

@@ -1,4 +1,5 @@
 import type { LiveClient } from '../live/liveClient';
+import type { OverlayData } from '../model/data/overlayData';
 import type { SoundPlay, SpeechPlay } from '../model/events/events';
 import { whenUnmuted } from './mutePage';
 import { ownTag, speaksOwnLanguage } from './ownVoice';
@@ -83,8 +84,12 @@ function stopSpeaking(): void {
   speech()?.cancel();
 }
 
-function stopAll(): void {
+function stopSounds(): void {
   for (const player of [...playing]) release(player);
+}
+
+function stopAll(): void {
+  stopSounds();
   stopSpeaking();
 }
 
@@ -95,10 +100,18 @@ export function attachPageAudio(client: Pick<LiveClient, 'onMessage' | 'greetAga
   // The first question makes the browser load its voices; without it the first text would get the default one.
   speech()?.getVoices();
   const stopWaiting = whenUnmuted(() => client.greetAgain());
+  let [sounds, speaks] = [false, false];
+  /** What is switched off falls silent at once, with all that waits. Only then: the streamer may try out others. */
+  const follow = ({ soundsEnabled, tts }: OverlayData) => {
+    if (sounds && !soundsEnabled) stopSounds();
+    if (speaks && !tts.enabled) stopSpeaking();
+    [sounds, speaks] = [soundsEnabled, tts.enabled];
+  };
   const stopListening = client.onMessage(message => {
     if (message.t === 'sound') playSound(message.sound);
     else if (message.t === 'tts') speak(message.tts);
     else if (message.t === 'stop') stopAll();
+    else if (message.t === 'data') follow(message.data);
   });
   return () => {
     stopWaiting();

@@ -37,6 +37,8 @@ export default function play({ player, routes, send, services, data, nextId, ref
   player.offer('sound', ({ url, volume }) => {
     if (!url) return refuse('בחר צליל');
     if (isDeleted(url)) return deleted();
+    // What the streamer has switched off hasn't failed, and nobody is told so for each gift.
+    if (!data.current.soundsEnabled) return { ok: true };
     return send.sound({ id: nextId(), url, volume }) ? { ok: true } : unheard();
   });
   player.offer('speech', ({ text, maxQueue }) => {
@@ -76,6 +78,7 @@ export default function play({ player, routes, send, services, data, nextId, ref
       typeof url === 'string' && /^(\/media\/|https?:\/\/)/.test(url) && url.length <= longestAddress;
     if (!isSound || typeof volume !== 'number' || !(volume >= 0 && volume <= 1))
       return refuse('הפעולה נכשלה. נסה שוב.');
+    if (!data.current.soundsEnabled) return refuse('הצלילים מושתקים');
     return player.play({ what: 'sound', url, volume });
   });
 

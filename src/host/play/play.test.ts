@@ -80,6 +80,17 @@ test('sounds and speech play where they are heard, or the streamer is told why n
     expect(await host.ask('POST', `/api/${path}`, body)).toEqual(refused);
 });
 
+test('no sound reaches the stream while the streamer has switched sounds off', async () => {
+  const { player, data } = host.context;
+  const page = await host.page({ t: 'hello', role: 'dashboard', audio: true });
+  const sound = { url: 'https://a.example/ding.mp3', volume: 1 };
+  data.update('soundsEnabled', false);
+  expect(await player.play({ what: 'sound', ...sound })).toEqual(done);
+  expect(await host.ask('POST', '/api/sound/test', sound)).toEqual(refused);
+  await page.caughtUp();
+  expect(page.messages.filter(({ t }) => t === 'sound')).toEqual([]);
+});
+
 test('a clip is called played when viewers can see it, and not when its file is gone', async () => {
   const { player, services } = host.context;
   const clip = {

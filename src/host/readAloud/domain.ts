@@ -18,6 +18,10 @@ export default function readAloud(context: HostContext) {
   stopping.onStop(() => {
     ends = [];
   });
+  // The page that speaks falls silent then.
+  data.onChange(changed => {
+    if (changed.has('tts') && !data.current.tts.enabled) ends = [];
+  });
 
   road.join('automations', 'whole', ({ event, limits }) => {
     const settings = data.current.tts;

@@ -88,7 +88,7 @@ test('overlays get the rules that viewers may set off, and hear only of changes 
   };
   const [profile] = host.context.data.current.profiles;
   const emptied = { ...profile!, widgets: [] };
-  expect(await heard(screen, 'PUT', '/api/config/soundsEnabled', false)).toBe(0);
+  expect(await heard(screen, 'PUT', '/api/config/automationsEnabled', false)).toBe(0);
   expect(await heard(alone, 'PUT', `/api/profiles/${profile!.id}`, emptied)).toBe(0);
   expect(await heard(screen, 'PUT', `/api/profiles/${profile!.id}`, profile)).toBe(1);
 });

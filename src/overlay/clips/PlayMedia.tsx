@@ -1,6 +1,7 @@
 import { type CSSProperties, useEffect, useEffectEvent, useRef } from 'react';
 import { clampToUnit } from '@/core/model/text/format';
 import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
+import { useStageSilent } from '@/overlay/stage/stageAudio';
 
 interface PlayMediaProps {
   kind: 'video' | 'audio';
@@ -15,7 +16,9 @@ interface PlayMediaProps {
 }
 
 /** Plays a file of the streamer's once, with its sound where the page may make any. */
-export function PlayMedia({ kind, src, volume, muted, className, style, onEnded, onError }: PlayMediaProps) {
+export function PlayMedia({ kind, src, volume, className, style, onEnded, onError, ...own }: PlayMediaProps) {
+  const silent = useStageSilent();
+  const muted = own.muted || silent;
   const player = useRef<HTMLVideoElement & HTMLAudioElement>(null);
   /** The browser lets this page play only without sound. */
   const refused = useRef(false);

@@ -93,3 +93,24 @@ test('a link shows its one widget in the style of the active profile, an unknown
   await tell(data);
   expect([widgets(), stage()?.dataset.theme]).toEqual([0, 'solid']);
 });
+
+test('a clip falls silent when sounds are switched off, and is seen to its end', async () => {
+  vi.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
+  await open('/w/screen-1');
+  await pass(2500);
+  await tell(data);
+  await pass(1000);
+  const play = { id: 1, kind: 'media', url: '/media/a.mp4', text: '', duration: 0, volume: 1 } as const;
+  await say({ t: 'action', play });
+  // The widget's code is on its way.
+  await vi.waitFor(async () => {
+    await pass(50);
+    expect(document.querySelector('video')).not.toBeNull();
+  });
+  const clip = document.querySelector('video')!;
+  expect(clip.muted).toBe(false);
+  await tell({ ...data, soundsEnabled: false });
+  expect([document.querySelector('video') === clip, clip.muted]).toEqual([true, true]);
+  await tell(data);
+  expect(clip.muted).toBe(false);
+});

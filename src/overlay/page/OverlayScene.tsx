@@ -55,6 +55,7 @@ function selectShown(data: OverlayData, link: string | null, scene: string) {
   return {
     widgets,
     theme: profile?.theme,
+    silent: !data.soundsEnabled,
     wheelSegments: data.wheel.segments,
     automations: data.automations,
   };

@@ -37,6 +37,8 @@ export interface StageProps extends FromHost {
   client: Pick<LiveClient, 'onMessage'>;
   /** Widgets show how they look where they have nothing to show; never on a stream. */
   preview: boolean;
+  /** The streamer has switched sounds off. Previews are silent in any case. */
+  silent?: boolean;
   /** The figures are made up. */
   sample?: boolean;
   theme?: ProfileTheme;
@@ -57,6 +59,7 @@ export function Stage({
   games,
   client,
   preview,
+  silent = preview,
   sample = false,
   theme,
   fill = false,
@@ -77,7 +80,7 @@ export function Stage({
   const frame = fill ? fillFrame(orientation, first) : sceneFrame(orientation);
   useUnit(element, frame.units);
   usePauseWhenHidden(element);
-  useLayoutEffect(() => (preview ? silenceStages() : undefined), [preview]);
+  useLayoutEffect(() => (silent ? silenceStages() : undefined), [silent]);
   // Views measure themselves as soon as they are drawn, and effects run from the inside out: without a first drawing
   // of the empty stage they would find no unit yet.
   const [measured, setMeasured] = useState(false);
@@ -107,7 +110,7 @@ export function Stage({
         data-freeze={freeze ? '' : undefined}
         style={accentStyle as CSSProperties}
       >
-        <SilentContext value={preview}>
+        <SilentContext value={silent}>
           <StillScene still={freeze}>
             {shown.map(widget => (
               <Failsafe key={widget.id} retryOn={widget}>

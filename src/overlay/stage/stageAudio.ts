@@ -2,20 +2,20 @@ import { createContext, useContext } from 'react';
 import { pageAudio } from '@/core/sound/pageAudio';
 
 /**
- * The sounds that widgets make. On a page with previews they are silent, whichever widget it shows: a view plays as if
- * it were on air, and never asks where it is.
+ * The sounds that widgets make. On a page with previews they are silent, whichever widget it shows, and on a stream
+ * while the streamer has switched sounds off: a view plays as if it were heard, and never asks where it is.
  */
-let previews = 0;
+let silences = 0;
 
-/** For as long as a preview is there; the answer ends it. */
+/** For as long as a silent stage is there; the answer ends it. */
 export function silenceStages(): () => void {
-  previews++;
+  silences++;
   return () => {
-    previews--;
+    silences--;
   };
 }
 
-const isSilent = (): boolean => previews > 0;
+const isSilent = (): boolean => silences > 0;
 
 /** For a view with a player element of its own, which it has to mute. Outside a stage nothing is silent. */
 export const SilentContext = createContext(false);

@@ -1,14 +1,15 @@
 import { useEffect, useEffectEvent, useRef } from 'react';
-import { playSoundFile } from '@/overlay/stage/stageAudio';
+import { playSoundFile, useStageSilent } from '@/overlay/stage/stageAudio';
 import { playChime } from './chime';
 import { type LastGiftCard, lastGiftTier } from './rules';
 import type { LastGiftLook } from './settings';
 
 /** Greets each new card with the sound that the streamer chose; a combo sounds once. */
 export function useGiftSound(card: LastGiftCard | null, look: LastGiftLook, preview: boolean): void {
+  const silent = useStageSilent();
   const heard = useRef(card?.n ?? 0);
   const greet = useEffectEvent(() => {
-    if (!card || preview) return;
+    if (!card || preview || silent) return;
     const { sound, soundUrl, soundBig, soundFrom, volume } = look;
     const tier = lastGiftTier(card);
     if (tier < soundFrom) return;

@@ -9,7 +9,9 @@ export type ShownRule = Pick<AutomationRule, 'id' | 'enabled' | 'name' | 'trigge
  * The part of the setup that an overlay reads, and all that it gets. Keys, passwords and the addresses that automations
  * call stay away from it, and a busy overlay isn't given hundreds of rules to read whenever a switch is flipped.
  */
-export interface OverlayData extends Pick<AppData, 'activeProfileId' | 'profiles' | 'links'> {
+export interface OverlayData
+  extends Pick<AppData, 'activeProfileId' | 'profiles' | 'links' | 'soundsEnabled'> {
+  tts: Pick<AppData['tts'], 'enabled'>;
   wheel: Pick<AppData['wheel'], 'segments'>;
   automations: ShownRule[];
 }
@@ -21,6 +23,8 @@ export function overlayData(data: AppData, link = ''): OverlayData {
   const isDock = link === 'dock';
   return {
     activeProfileId: data.activeProfileId,
+    soundsEnabled: data.soundsEnabled,
+    tts: { enabled: data.tts.enabled },
     // A single widget takes only its look from there.
     profiles: shown && !isDock ? [isScene ? shown : { ...shown, widgets: [] }] : [],
     wheel: { segments: isDock ? [] : data.wheel.segments },
