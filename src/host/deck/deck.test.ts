@@ -146,6 +146,8 @@ test('a press runs its button, and says in words why it did not', async () => {
     { what: 'time', seconds: 90 },
   ]);
   expect(await press('wheel')).toEqual({ ok: false, message: 'הפעולה נכשלה' });
+  host.context.data.update('soundsEnabled', false);
+  expect(await press('sound')).toMatchObject({ ok: false, message: expect.stringContaining('מושתקים') });
   expect(await press('stop')).toEqual({ ok: true });
   expect((await pad('/pad/api/stop', null)).answer).toEqual({ ok: true });
   expect(stopped).toHaveBeenCalledTimes(2);

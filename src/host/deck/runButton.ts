@@ -15,10 +15,11 @@ export async function runButton(
   {
     player,
     services,
+    data,
     stopping,
     clock,
     refuse,
-  }: Pick<HostContext, 'player' | 'services' | 'stopping' | 'clock' | 'refuse'>,
+  }: Pick<HostContext, 'player' | 'services' | 'data' | 'stopping' | 'clock' | 'refuse'>,
   button: DeckButton,
 ): Promise<OperationResult> {
   const problem = buttonProblem(button);
@@ -27,6 +28,8 @@ export async function runButton(
   const isFile = button.kind === 'media' || button.kind === 'sound';
   if (isFile && !(button.target.startsWith('/media/') && services.find('media')?.has(button.target)))
     return refuse('הקובץ כבר לא במדיה. בחר קובץ אחר.');
+  // For an event that is no failure, but whoever presses a button waits for its sound.
+  if (button.kind === 'sound' && !data.current.soundsEnabled) return refuse('הצלילים מושתקים');
   if (button.kind === 'stop') {
     stopping.stop();
     return { ok: true };
