@@ -71,6 +71,8 @@ test('events in one line', () => {
 
 test('names of viewers and files', () => {
   expect(normalizeUsername('  @@Name ')).toBe('name');
+  // As it is copied out of a Hebrew sentence.
+  expect(normalizeUsername('\u200f\u2068@Name\u2069 ')).toBe('name');
   expect(stillImageName('Intro.MP4')).toBe('Intro - תמונה.png');
   expect(stillImageName('.mp4')).toBe('clip - תמונה.png');
   expect(stillImageName('#1 intro.mp4')).toBe('#1 intro - תמונה.png');

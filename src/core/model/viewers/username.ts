@@ -1,8 +1,8 @@
-import { cutText } from '../text/textDirection';
+import { cutText, withoutDirectionMarks } from '../text/textDirection';
 
-/** The key under which a viewer is known, however the streamer typed the name. */
+/** The key under which a viewer is known, however the streamer typed the name, or copied it. */
 export const normalizeUsername = (username: string): string =>
-  username.trim().replace(/^@+/, '').toLowerCase();
+  withoutDirectionMarks(username).trim().replace(/^@+/, '').toLowerCase();
 
 /** Whether TikTok can have an account of this name. Letters of any script: it gave out such names once. */
 export const isUsername = (username: string): boolean => /^[\p{L}\p{M}\p{N}_.]{1,64}$/u.test(username);
