@@ -126,6 +126,23 @@ test('visible widgets stand in their places, in the look of the profile', async 
   expect(stage.style.getPropertyValue('--w-accent')).toBe('rgb(255, 45, 85)');
 });
 
+test('a widget that is put behind the others moves no element, which would play its animations again', async () => {
+  const [a, b, c] = [widget('a', 'text'), widget('b', 'text'), widget('c', 'text')];
+  const fromBelow = () =>
+    boxes()
+      .toSorted((one, other) => Number(one.style.zIndex) - Number(other.style.zIndex))
+      .map(box => box.textContent);
+  await draw([a, b, c]);
+  const before = boxes();
+  const moved = new MutationObserver(() => {});
+  moved.observe(document.querySelector('.stage')!, { childList: true });
+  await draw([c, a, b]);
+  expect([fromBelow(), moved.takeRecords()]).toEqual([['c', 'a', 'b'], []]);
+  expect(boxes()).toEqual(before);
+  await draw([widget('d', 'text'), c, b]);
+  expect(fromBelow()).toEqual(['d', 'c', 'b']);
+});
+
 test('a new record of equal figures draws nothing again, a new figure only who reads it', async () => {
   const widgets = [widget('a', 'viewers'), widget('b', 'leaderboard')];
   const stats = (change: Partial<StatsRecord>) => ({

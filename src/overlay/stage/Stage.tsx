@@ -24,6 +24,7 @@ import { StillScene } from './StillScene';
 import { useStable } from './stabilize';
 import { SilentContext, silenceStages } from './stageAudio';
 import { acceptsAlert, demoAtOf } from './stageState';
+import { useLayers } from './useLayers';
 import { useStageState } from './useStageState';
 import { useUnit } from './useUnit';
 import './stage.css';
@@ -99,7 +100,8 @@ export function Stage({
     const playing = kind === 'alerts' ? (alert?.id ?? newest) : '';
     return [state.demoAt[kind] ?? 0, playing, newest].join('|');
   };
-  const shown = measured ? widgets.filter(({ visible }) => visible) : [];
+  const layers = useLayers(widgets);
+  const shown = measured ? layers.filter(({ widget }) => widget.visible) : [];
   return (
     <likesContext.Provider value={likes}>
       <div
@@ -112,11 +114,12 @@ export function Stage({
       >
         <SilentContext value={silent}>
           <StillScene still={freeze}>
-            {shown.map(widget => (
+            {shown.map(({ widget, below }) => (
               <Failsafe key={widget.id} retryOn={widget}>
                 <StageWidget
                   {...live}
                   widget={widget}
+                  below={below}
                   boxOf={frame.boxOf}
                   accent={accent}
                   glows={glows}

@@ -13,6 +13,8 @@ import { WidgetView } from './WidgetView';
 
 interface StageWidgetProps extends Omit<WidgetViewProps, 'glow' | 'widget'> {
   widget: WidgetRecord;
+  /** How many widgets lie below it. */
+  below: number;
   boxOf: StageFrame['boxOf'];
   /** A new text is a new event for the widget's halo. */
   eventKey: string;
@@ -24,7 +26,13 @@ interface StageWidgetProps extends Omit<WidgetViewProps, 'glow' | 'widget'> {
  * A widget in its place, in the look that the streamer gave it. While another one is dragged through the studio it isn't
  * drawn again.
  */
-export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, ...view }: StageWidgetProps) {
+export const StageWidget = memo(function StageWidget({
+  below,
+  boxOf,
+  eventKey,
+  glows,
+  ...view
+}: StageWidgetProps) {
   const { accent } = view;
   const { scale } = view.widget;
   const widget = useShownWidget(view.widget);
@@ -53,6 +61,7 @@ export const StageWidget = memo(function StageWidget({ boxOf, eventKey, glows, .
         ...look.style,
         ...textLook.style,
         ...boxOf(view.widget),
+        zIndex: below,
         transform: isSky || scale === 1 ? undefined : `scale(${scale})`,
         overflow: widget.settings.clip === true ? 'hidden' : undefined,
       }}
