@@ -38,10 +38,10 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const show = (wheel: WheelState | null, settings = {}) => {
+const show = (wheel: WheelState | null, settings = {}, wheelSegments: string[] = []) => {
   const widget = { ...newWidget('wheel'), settings };
   const games = { ...initialLiveState.games, wheel };
-  const props = { widget, games, preview: false, wheelSegments: [] } as unknown as WidgetViewProps;
+  const props = { widget, games, preview: false, wheelSegments } as unknown as WidgetViewProps;
   act(() => root.render(<WheelView {...props} />));
 };
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
@@ -66,6 +66,16 @@ test('the wheel comes for a spin, tells its result and leaves', async () => {
   expect(phase()).toBe('idle');
   await pass(1000);
   expect(phase()).toBeNull();
+});
+
+test('options that change during a spin are on the next wheel, not on the one that leaves', async () => {
+  const others = ['אמת', 'חובה'];
+  const hasOthers = () => document.body.textContent.includes('חובה');
+  show(spin, {}, others);
+  await pass(12_500);
+  expect([phase(), hasOthers()]).toEqual(['idle', false]);
+  show(spin, { showIdle: true }, others);
+  expect(hasOthers()).toBe(true);
 });
 
 test.each([

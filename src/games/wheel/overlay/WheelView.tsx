@@ -54,8 +54,10 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
   // The next spin may come while the last result still stands there: its own must not flash up before it has turned.
   const told = spin?.id === run?.key ? spin : null;
 
-  // While it turns the wheel has the options with which it began; at rest it shows those for the next spin.
-  const options = live && phase !== 'idle' ? live.segments : stored;
+  // Between two spins of a queue the wheel stays where it is.
+  const isShown = preview || showIdle || phase !== 'idle' || (live?.queued ?? 0) > 0;
+  // Until it has left the wheel has the options with which it turned; where it stays it shows those for the next spin.
+  const options = live && (phase !== 'idle' || !isShown) ? live.segments : stored;
   // The games' record comes anew whenever anything in any game changes; the wheel is only drawn for its own.
   const segments = useStable(options);
   const slices = useStable(games.arena?.config?.wheel?.slices ?? noSlices);
@@ -65,8 +67,6 @@ export default function WheelView({ widget: { settings }, games, preview, wheelS
     [showOdds, segments, slices],
   );
 
-  // Between two spins of a queue the wheel stays where it is.
-  const isShown = preview || showIdle || phase !== 'idle' || (live?.queued ?? 0) > 0;
   const { mounted, props: transition } = useTransition(isShown, lookTransition(settings, theme));
   if (!mounted) return null;
 
