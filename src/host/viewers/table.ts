@@ -107,6 +107,11 @@ export function openViewerTable(store: Store): ViewerTable {
   /** Who had a name before it was changed or taken by others, by that name: the table may still know them under it. */
   const left = new Map<string, ViewerRow>();
   const isLeft = (id: string) => left.has(id) && changed.isWaiting(left.get(id)!);
+  /** The next one's row takes the place of theirs: to delete it as well might come last, after a disk that was full. */
+  const takeOver = (id: string) => {
+    if (left.has(id)) changed.forget(left.get(id)!);
+    left.delete(id);
+  };
   const tops = {
     points: topList<ViewerRow>(rankedLengths.points),
     coins: topList<ViewerRow>(rankedLengths.coins),
@@ -168,7 +173,7 @@ export function openViewerTable(store: Store): ViewerTable {
     if (known) return known;
     const stored = sql
       .all<ViewerRow>(`SELECT ${columns} FROM viewers WHERE uid = ? AND uid <> ''`, uid)
-      .find(({ id }) => !isLeft(id));
+      .find(({ id }) => !isLeft(id) && !active.has(id));
     return stored ? inMemory(stored) : null;
   }
 
@@ -199,9 +204,10 @@ export function openViewerTable(store: Store): ViewerTable {
       totals.viewers--;
       for (const figure of ['points', 'coins', 'likes', 'messages'] as const) row[figure] += there[figure];
     }
+    takeOver(id);
     inMemory(row);
-    // In this order, as others may have left the new name. To change the table at once, all that waits for it would have
-    // to be written first, and would hold up the events.
+    // Noted together, as a round may be about to write the row. To change the table at once, all that waits for it would
+    // have to be written first, and would hold up the events.
     for (const one of [before, row]) {
       changed.forget(one);
       changed.mark(one);
@@ -222,6 +228,7 @@ export function openViewerTable(store: Store): ViewerTable {
         const figures = { points: 0, coins: 0, likes: 0, messages: 0 };
         row = { id, uid: '', name: name || id, avatar: '', ...figures, lastSeen: at };
         totals.viewers++;
+        takeOver(id);
       }
       if (uid && row.uid !== uid) {
         row.uid = uid;

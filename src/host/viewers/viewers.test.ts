@@ -269,3 +269,32 @@ test('with a crowd of thousands nothing is written in one go, neither to let go 
   expect(again).toEqual(first);
   store.close();
 });
+
+test('who has taken the name that another one left stays, also where the disk was full for a moment', () => {
+  const clock = handClock();
+  const log = { info() {}, warn() {}, error() {} };
+  const store = openStore({ folder: mkdtempSync(join(folder, 'full-')), clock, log });
+  let isFull = false;
+  const run: typeof store.sql.run = (text, ...values) => {
+    if (isFull && text.startsWith('DELETE')) {
+      isFull = false;
+      throw Object.assign(new Error('database or disk is full'), { code: 'SQLITE_FULL' });
+    }
+    return store.sql.run(text, ...values);
+  };
+  const table = openViewerTable({ ...store, sql: { ...store.sql, run } });
+  const give = (id: string, uid: string, coins: number) =>
+    table.add(table.take({ ...user(id), uid }, clock.now()), 'coins', coins);
+  give('noa', '1', 5);
+  clock.pass(11 * 60_000);
+  give('maya', '1', 1);
+  give('noa', '2', 7);
+  clock.pass(1000);
+  isFull = true;
+  clock.pass(21 * 60_000);
+  expect(store.sql.all('SELECT id, uid, coins FROM viewers ORDER BY id')).toEqual([
+    { id: 'maya', uid: '1', coins: 6 },
+    { id: 'noa', uid: '2', coins: 7 },
+  ]);
+  store.close();
+});
