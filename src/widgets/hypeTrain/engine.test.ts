@@ -74,6 +74,17 @@ test('a run that lasts for hours remembers the keenest viewers, not the whole au
   expect(table.state().hype).toBe(hype);
 });
 
+test('who leads a run stays known where thousands have given as much', () => {
+  const table = play({ freeCap: 100 });
+  for (let viewer = 0; viewer < 1500; viewer++) table.like(`viewer${viewer}`, 2);
+  table.like('noa', 5000);
+  for (let viewer = 0; viewer < 1500; viewer++) table.like(`viewer${viewer}`, 5000);
+  for (let viewer = 1500; viewer < 2500; viewer++) table.like(`viewer${viewer}`, 2);
+  expect(table.state().top[0]).toMatchObject({ name: 'noa', points: 100 });
+  table.gift('noa', 1);
+  expect(table.state().top[0]).toMatchObject({ name: 'noa', points: 101 });
+});
+
 test.each([
   ['slow', 20, 25, 33],
   ['normal', 150, 12, 17],

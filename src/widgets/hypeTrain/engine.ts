@@ -123,9 +123,12 @@ const kept = listed + mostTestViewers;
 /** A full room keeps a run going for hours, and all shares are written each time something is noted on the disk. */
 const mostShares = 2000;
 
-/** Whoever gave least has hardly anything to lose. */
-const strongest = (shares: HypeGame['shares'], count: number): HypeGame['shares'] =>
-  new Map([...shares].sort(([, one], [, other]) => other.points - one.points).slice(0, count));
+/** Whoever gave least has hardly anything to lose. Thousands may have given as much as those who are shown. */
+function strongest({ shares, top }: HypeGame, count: number): HypeGame['shares'] {
+  const shown = new Set(top.map(({ id }) => id));
+  const order = ([id, { points }]: [string, Share]) => (shown.has(id) ? Number.MAX_VALUE : points);
+  return new Map([...shares].sort((one, other) => order(other) - order(one)).slice(0, count));
+}
 
 function support(game: HypeGame, { points, isFree }: Support, user: LiveUser, turn: Turn): HypeGame {
   const current = sampled(game, turn);
@@ -137,7 +140,7 @@ function support(game: HypeGame, { points, isFree }: Support, user: LiveUser, tu
   share.points += added;
   if (isFree) share.free += added;
   pushed.shares.set(user.id, share);
-  if (pushed.shares.size > mostShares) pushed.shares = strongest(pushed.shares, mostShares / 2);
+  if (pushed.shares.size > mostShares) pushed.shares = strongest(pushed, mostShares / 2);
 
   const { points: reached } = share;
   const others = pushed.top.filter(({ id }) => id !== user.id);
