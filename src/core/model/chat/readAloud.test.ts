@@ -34,6 +34,7 @@ test.each<[what: string, message: string, settings: Partial<TtsSettings>, said: 
   ['no emojis', 'hi 👍🏽 there', { readEmojis: false }, 'hi  there'],
   ['emojis alone', '👨‍👩‍👧❤️', { readEmojis: false }, 'ההודעה ריקה'],
   ['blocked words', 'so BAD', { blocked: 'worse, Bad' }, 'ההודעה מכילה מילה חסומה: "Bad"'],
+  ['no blocked word with points', 'כֶּסֶף', { blocked: 'כסף' }, 'ההודעה מכילה מילה חסומה: "כסף"'],
   ['a long message', '12345678901', { maxLength: 10 }, '1234567890…'],
   ['emojis whole', 'גדול👨‍👩‍👧', { maxLength: 10 }, 'גדול…'],
   ['links as they are written', 'ראו https://x.io/a.b', {}, 'ראו https://x.io/a.b'],
@@ -44,6 +45,12 @@ test.each<[what: string, message: string, settings: Partial<TtsSettings>, said: 
   expect(decide(message, settings).replace(/[\u2066-\u2069]/g, '')).toBe(
     said.replace(/[\u2066-\u2069]/g, ''),
   );
+});
+
+test('says no name with a blocked word', () => {
+  const say = (template: string) => decide('hi', { blocked: 'Bad', template }, { name: 'So BAD 7' });
+  expect(say('{שם} אומר {הודעה}')).toContain('מילה חסומה');
+  expect([say('{הודעה}'), say('{user}: {message}')]).toEqual(['hi', 'dana_22: hi']);
 });
 
 test('reads those whom the streamer chose', () => {

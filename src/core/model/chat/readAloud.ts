@@ -3,7 +3,7 @@ import { fillTemplate } from '../events/eventText';
 import { cutText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { normalizeUsername } from '../viewers/username';
-import { matchCommand } from './chatRules';
+import { maskWords, matchCommand } from './chatRules';
 
 /** The author of a chat message, as far as it matters for reading aloud. */
 export interface ReadAloudUser {
@@ -110,8 +110,12 @@ export function decideReadAloud(
       .trim();
   if (!text) return silent(translate('ההודעה ריקה'));
 
-  const lower = text.toLowerCase();
-  const blocked = splitWordList(settings.blocked).find(word => lower.includes(word.toLowerCase()));
+  // The voice may say the name as well, and viewers choose theirs.
+  const before = fillTemplate(settings.template, { type: 'chat', user, text: '' });
+  const names = [user.name, user.id].filter(name => name && before.includes(name));
+  const blocked = splitWordList(settings.blocked).find(word =>
+    [text, ...names].some(heard => maskWords(heard, [word]) !== null),
+  );
   if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', blocked));
 
   const clipped = text.length > maxLength;
