@@ -7,6 +7,7 @@ import { attachPageAudio, pageAudio } from './pageAudio';
 class Player extends EventTarget {
   static made: Player[] = [];
   volume = 1;
+  currentTime = 0;
   constructor(public src: string) {
     super();
     Player.made.push(this);
@@ -62,6 +63,19 @@ it('plays eight sounds at once and gives the place of an ended or broken one to 
   expect(Player.made.at(-1)!.src).toBe('next.mp3');
   pageAudio.stopAll();
   expect(Player.made.every(({ src }) => src === '')).toBe(true);
+});
+
+it('gives up sounds that never begin and those that never end', () => {
+  vi.useFakeTimers();
+  for (let i = 0; i < 8; i++) pageAudio.playSound({ url: `${i}.mp3`, volume: 1 });
+  const [radio] = Player.made;
+  radio!.currentTime = 19;
+  const heard = () => Player.made.filter(({ src }) => src).length;
+  vi.advanceTimersByTime(20_000);
+  expect([heard(), radio!.src]).toEqual([1, '0.mp3']);
+  vi.advanceTimersByTime(300_000);
+  expect([heard(), vi.getTimerCount()]).toEqual([0, 0]);
+  vi.useRealTimers();
 });
 
 it('holds the queue of texts to its limit, also when cancelled ones end late', () => {

@@ -11,6 +11,10 @@ import { ownTag, speaksOwnLanguage } from './ownVoice';
 
 const mostSounds = 8;
 const playing = new Set<HTMLAudioElement>();
+/** An address may never answer, or lead to a radio: with eight of them no other sound would be heard any more. */
+const longestLoadMs = 20_000;
+const longestSoundMs = 5 * 60_000;
+const timers = new WeakMap<HTMLAudioElement, ReturnType<typeof setTimeout>>();
 
 type Speech = Omit<SpeechPlay, 'id'>;
 
@@ -28,11 +32,17 @@ function playSound({ url, volume }: Pick<SoundPlay, 'url' | 'volume'>): void {
   player.addEventListener('ended', () => release(player));
   player.addEventListener('error', () => release(player));
   player.play().catch(() => release(player));
+  const waitOn = () => {
+    if (player.currentTime > 0) timers.set(player, setTimeout(release, longestSoundMs, player));
+    else release(player);
+  };
+  timers.set(player, setTimeout(waitOn, longestLoadMs));
 }
 
 /** Gives back the player's place among the sounds, and its file. */
 function release(player: HTMLAudioElement): void {
   if (!playing.delete(player)) return;
+  clearTimeout(timers.get(player));
   player.pause();
   player.removeAttribute('src');
   player.load();
