@@ -114,6 +114,23 @@ test('a host that is never switched off lets each stream begin with a fresh boss
   expect(table.boss().hp).toBe(480);
 });
 
+test('a stream begins with the first wave also where gifts were tried out before it, but goes on with its viewers', () => {
+  const table = playBoss({ baseHp: 1000 });
+  const fallOnce = (viewer: string) => {
+    table.gift(viewer, 29_999);
+    table.pass(60_000);
+  };
+  fallOnce('test_viewer');
+  table.restart();
+  expect(table.boss().wave).toBe(2);
+  table.newStream();
+  expect(table.boss()).toMatchObject({ wave: 1, hp: 1000, sessionDamage: 0 });
+  fallOnce('noa');
+  fallOnce('test_viewer');
+  table.newStream();
+  expect(table.boss().wave).toBe(3);
+});
+
 test('a test strikes like anybody, and leaves the glory to the viewers', () => {
   const table = playBoss({ baseHp: 100, maxWaves: 1 });
   table.gift('noa', 10);

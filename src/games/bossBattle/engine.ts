@@ -10,6 +10,7 @@ import { type GameEvent, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { Ledger } from '@/core/model/games/Ledger';
 import { translate } from '@/core/model/text/translate';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import {
   applyBossHit,
   type BossBook,
@@ -29,6 +30,8 @@ interface BossGame {
   /** Under which the present wave is fought: changes come with the next one. */
   inForce: BossRules;
   book: BossBook;
+  /** Nobody but test viewers has fought so far. */
+  isTried: boolean;
 }
 
 /** As version 1 kept it. */
@@ -43,13 +46,15 @@ const begin = (rules: BossRules, turn: Turn): BossGame => ({
   rules,
   inForce: rules,
   book: newBossBook(rules, turn.nextId()),
+  isTried: false,
 });
 
 function strike(game: BossGame, hit: BossHit, turn: Turn): BossGame {
   const { book, killed } = applyBossHit(game.book, hit, game.inForce, turn.now);
   if (book === game.book) return game;
   if (killed) turn.automation(game.inForce.onKill, hit.kind === 'manual' ? null : gameViewer(hit));
-  return { ...game, book };
+  const isTest = hit.kind !== 'manual' && isTestViewer(hit);
+  return { ...game, book, isTried: isTest && (game.isTried || game.book.sessionDamage === 0) };
 }
 
 function strikeByHand(game: BossGame, amount: number, turn: Turn): BossGame | Refusal {
@@ -59,10 +64,10 @@ function strikeByHand(game: BossGame, amount: number, turn: Turn): BossGame | Re
 
 const isLastWave = ({ rules, book }: BossGame): boolean => rules.maxWaves > 0 && book.wave >= rules.maxWaves;
 
-const goOn = ({ rules, book }: BossGame): BossGame => ({
-  rules,
-  inForce: rules,
-  book: nextBossWave(book, rules),
+const goOn = (game: BossGame): BossGame => ({
+  ...game,
+  inForce: game.rules,
+  book: nextBossWave(game.book, game.rules),
 });
 
 export default {
@@ -71,7 +76,7 @@ export default {
     const { likesUsed, fighters, ...book } = game.book;
     return { ...game, book: { ...book, likesUsed: Ledger.of(likesUsed), fighters: Ledger.of(fighters) } };
   },
-  keeps: { always: ['rules'], stream: ['inForce', 'book'] },
+  keeps: { always: ['rules'], stream: ['inForce', 'book', 'isTried'] },
   isOver: ({ book }) => book.cleared,
   isPaid: () => true,
   version: 2,
@@ -111,6 +116,8 @@ export default {
     return hit ? strike(game, hit, turn) : game;
   },
   always: true,
+  // Viewers are not to come in on a later wave because the streamer has tried out gifts.
+  onStream: (game, turn) => (game.isTried ? begin(game.rules, turn) : game),
   withoutTests(game) {
     const book = bossWithoutTests(game.book);
     return book === game.book ? game : { ...game, book };

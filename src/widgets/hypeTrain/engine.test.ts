@@ -47,6 +47,17 @@ test('support adds up by its weights, and who gives the most leads', () => {
   });
 });
 
+test('no stream begins with the hype of gifts that were tried out just before it', () => {
+  const table = play();
+  table.gift('test_viewer', 29_999);
+  expect(table.state().level).toBe(5);
+  table.newStream();
+  expect(table.state()).toMatchObject({ hype: 0, level: 0, top: [] });
+  table.gift('noa', 500);
+  table.newStream();
+  expect(table.state().hype).toBe(500);
+});
+
 test('without money a viewer adds only so much in a run, and again in the next one', () => {
   const table = play({ freeCap: 100 });
   table.like('noa', 5000);

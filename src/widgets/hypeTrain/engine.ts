@@ -208,6 +208,11 @@ export default {
     return given && 'user' in event && given.points > 0 ? support(game, given, event.user, turn) : game;
   },
   always: true,
+  // What was tried out before the stream is no hype of its viewers.
+  onStream: game =>
+    game.shares.size > 0 && [...game.shares.keys()].every(id => isTestViewer({ id }))
+      ? levelled({ ...game, hype: 0 })
+      : game,
   withoutTests(game) {
     const top = game.top.filter(backer => !isTestViewer(backer));
     if (top.length === game.top.length) return game;
