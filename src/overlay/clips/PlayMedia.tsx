@@ -15,6 +15,9 @@ interface PlayMediaProps {
   onError?: () => void;
 }
 
+/** An address that never answers would hold up for minutes what waits behind it. */
+const longestLoadMs = 30_000;
+
 /** Plays a file of the streamer's once, with its sound where the page may make any. */
 export function PlayMedia({ kind, src, volume, className, style, onEnded, onError, ...own }: PlayMediaProps) {
   const silent = useStageSilent();
@@ -31,9 +34,13 @@ export function PlayMedia({ kind, src, volume, className, style, onEnded, onErro
     player.current!.muted = muted || refused.current;
   }, [muted]);
 
+  const fail = useEffectEvent(() => onError?.());
   useEffect(() => {
     const media = player.current!;
     let current = true;
+    const patience = setTimeout(() => {
+      if (media.networkState === HTMLMediaElement.NETWORK_LOADING && media.readyState === 0) fail();
+    }, longestLoadMs);
     if (media.getAttribute('src') !== src) media.src = src;
     media.play().catch(() => {
       if (!current || media.muted) return;
@@ -43,6 +50,7 @@ export function PlayMedia({ kind, src, volume, className, style, onEnded, onErro
     });
     return () => {
       current = false;
+      clearTimeout(patience);
       // Browsers keep the decoder of a removed element until some later clean-up, and have only a few of them.
       media.pause();
       media.removeAttribute('src');

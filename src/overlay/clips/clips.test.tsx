@@ -86,6 +86,20 @@ test('a page that may not sound plays silently, and lets go of each file', async
   expect([last.hasAttribute('src'), load.mock.calls.length]).toEqual([false, 2]);
 });
 
+test('a file whose address never answers is given up', async () => {
+  const onError = vi.fn();
+  await act(async () =>
+    root.render(
+      <PlayMedia kind="video" src="https://a.example/a.webm" volume={1} muted={false} onError={onError} />,
+    ),
+  );
+  Object.defineProperty(video(), 'networkState', { value: HTMLMediaElement.NETWORK_LOADING });
+  act(() => vi.advanceTimersByTime(29_000));
+  expect(onError).not.toHaveBeenCalled();
+  act(() => vi.advanceTimersByTime(1000));
+  expect(onError).toHaveBeenCalledOnce();
+});
+
 test('a silent video that the browser holds in a hidden page ends as if it had gone on', async () => {
   const onEnded = vi.fn();
   await show('/media/a.webm', 1, onEnded);
