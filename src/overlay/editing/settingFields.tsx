@@ -19,6 +19,12 @@ interface NumberOptions {
   hint?: ReactNode;
 }
 
+export interface AmountOptions {
+  unit?: string;
+  /** For what viewers are to reach: on the way to 25,000 a target is 2, and its overlay would celebrate that. */
+  whenLeft?: boolean;
+}
+
 export interface TextOptions {
   fallback?: string;
   placeholder?: string;
@@ -97,7 +103,7 @@ export function settingFields(
       );
     },
 
-    number(key: string, label: string, { fallback, hint, ...bounds }: NumberOptions & { unit?: string }) {
+    number(key: string, label: string, { fallback, hint, ...bounds }: NumberOptions & AmountOptions) {
       return (
         <AmountField
           label={label}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { translate } from '@/core/model/text/translate';
 import type { Setting, SettingTable } from '@/core/model/widgets/settingTable';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
-import { settingFields } from './settingFields';
+import { type AmountOptions, settingFields } from './settingFields';
 
 type KeysOf<Table, Value> = {
   [Key in keyof Table]: Table[Key] extends Setting<Value> ? Key : never;
@@ -37,7 +37,7 @@ export function tableFields<Table extends SettingTable>(
       label: string,
       more: Shown & { show?: (value: number) => string } = {},
     ) => fields.slider(prefix + key, label, { ...range(key), ...more }),
-    number: (key: KeysOf<Table, number>, label: string, more: Shown & { unit?: string } = {}) =>
+    number: (key: KeysOf<Table, number>, label: string, more: Shown & AmountOptions = {}) =>
       fields.number(prefix + key, label, { ...range(key), ...more }),
     /** What a gift has to be worth. */
     coins: (key: KeysOf<Table, number>, label: string, hint?: ReactNode) =>

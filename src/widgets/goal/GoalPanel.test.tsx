@@ -49,6 +49,14 @@ test('tells the coming targets, and hides what a countdown has no use for', asyn
   expect([hint(), panel.find('חגיגה כשמגיעים ליעד')]).toEqual([undefined, null]);
 });
 
+test('a target holds once it is typed whole: viewers would be celebrated for each number on the way', async () => {
+  const panel = await open({ target: 1000 });
+  for (const typed of ['2', '25', '250']) await panel.type('היעד', typed);
+  expect(panel.writes).toEqual([]);
+  await panel.fill('היעד', '2500');
+  expect(panel.writes).toEqual(['target=2500*']);
+});
+
 test('moves the counter of the name that the goal has, and says when that fails', async () => {
   const sent: unknown[] = [];
   let answer = '{"ok":true}';

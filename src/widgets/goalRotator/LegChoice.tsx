@@ -65,7 +65,14 @@ function Leg({ label, target, onSwitch, onTarget }: LegProps) {
         {label}
       </label>
       {target !== undefined && (
-        <NumberField label={targetLabel} min={1} max={100_000_000} value={target} onChange={onTarget} />
+        <NumberField
+          label={targetLabel}
+          min={1}
+          max={100_000_000}
+          value={target}
+          onChange={onTarget}
+          whenLeft
+        />
       )}
     </div>
   );

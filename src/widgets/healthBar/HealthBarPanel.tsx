@@ -41,7 +41,7 @@ export default function HealthBarPanel(panel: SettingsPanelProps) {
         <TestButton label={translate('נסה פגיעות וריפוי')} onClick={() => void sendDemo('healthBar')} />
       </ButtonRow>
       <SettingsSection open title={translate('חיים וצבע')}>
-        {number('max', translate('כמה חיים'))}
+        {number('max', translate('כמה חיים'), { whenLeft: true })}
         {color('color', translate('צבע'), {
           fallback: healthBarTheme(settings).glow.color,
           ofDesign: translate('כמו בעיצוב'),

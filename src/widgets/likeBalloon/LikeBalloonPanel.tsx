@@ -25,10 +25,13 @@ export default function LikeBalloonPanel(panel: SettingsPanelProps) {
         <TestButton label={translate('נסה ניפוח ופיצוץ')} onClick={() => void sendDemo('likeBalloon')} />
       </ButtonRow>
       <SettingsSection open title={translate('הבלון')}>
-        {laps.number('target', translate('לייקים עד הפיצוץ'))}
+        {laps.number('target', translate('לייקים עד הפיצוץ'), { whenLeft: true })}
         {laps.toggle('grow', translate('כל בלון גדול מהקודם'), translate('כבוי: כל הבלונים באותו גודל'))}
         {settings.grow === true &&
-          laps.number('growBy', translate('בכמה כל בלון גדל'), { hint: translate('0: בגודל הבלון הראשון') })}
+          laps.number('growBy', translate('בכמה כל בלון גדל'), {
+            hint: translate('0: בגודל הבלון הראשון'),
+            whenLeft: true,
+          })}
         {color('color', translate('צבע'), {
           fallback: likeBalloonTheme(settings).glow.color,
           ofDesign: translate('כמו בעיצוב'),

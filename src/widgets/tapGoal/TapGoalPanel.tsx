@@ -35,6 +35,7 @@ export default function TapGoalPanel(panel: SettingsPanelProps) {
       <SettingsSection open title={translate('הסיבוב')}>
         {number('target', translate('לייקים בסיבוב'), {
           hint: translate('המספר הגדול יורד מזה עד אפס'),
+          whenLeft: true,
         })}
         {seg(
           'mode',
@@ -45,6 +46,7 @@ export default function TapGoalPanel(panel: SettingsPanelProps) {
         {laps.mode === 'grow' &&
           number('growBy', translate('בכמה כל סיבוב גדל'), {
             hint: translate('0: בגודל הסיבוב הראשון'),
+            whenLeft: true,
           })}
         {laps.mode !== 'stop' &&
           number('maxLaps', translate('לעצור אחרי'), {

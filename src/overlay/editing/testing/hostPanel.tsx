@@ -62,20 +62,24 @@ export async function hostPanel(
       null) as Control | null;
   };
 
+  const type = (name: string, value: string | number) =>
+    act(async () => {
+      const input = find(name)!;
+      // React overlooks a value that is set in the plain way.
+      Object.getOwnPropertyDescriptor(Object.getPrototypeOf(input), 'value')!.set!.call(input, String(value));
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+
   return {
     page,
     writes,
     find,
     press: (name: string) => act(async () => find(name)!.click()),
-    fill: (name: string, value: string | number) =>
-      act(async () => {
-        const input = find(name)!;
-        // React overlooks a value that is set in the plain way.
-        Object.getOwnPropertyDescriptor(Object.getPrototypeOf(input), 'value')!.set!.call(
-          input,
-          String(value),
-        );
-        input.dispatchEvent(new Event('input', { bubbles: true }));
-      }),
+    type,
+    /** Types, and leaves the field. */
+    async fill(name: string, value: string | number) {
+      await type(name, value);
+      await act(async () => find(name)?.dispatchEvent(new FocusEvent('focusout', { bubbles: true })));
+    },
   };
 }

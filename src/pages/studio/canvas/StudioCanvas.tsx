@@ -46,7 +46,11 @@ export function StudioCanvas(props: StudioCanvasProps) {
       ref={area}
       className="canvas-area"
       data-gesture={mode ?? undefined}
-      onPointerDown={press => !isOnScrollBar(press) && on.press(press)}
+      onPointerDown={press => {
+        if (isOnScrollBar(press)) return;
+        leaveField();
+        on.press(press);
+      }}
       onContextMenu={on.contextMenu}
     >
       <div className="canvas-room">
@@ -136,4 +140,9 @@ function isOnScrollBar({ target, currentTarget, clientX, clientY }: PointerEvent
   if (target !== currentTarget) return false;
   const { left, top } = currentTarget.getBoundingClientRect();
   return clientX - left >= currentTarget.clientWidth || clientY - top >= currentTarget.clientHeight;
+}
+
+/** The press may select another widget, whose panel then takes the place of the field before that has told its number. */
+function leaveField(): void {
+  if (document.activeElement instanceof HTMLInputElement) document.activeElement.blur();
 }

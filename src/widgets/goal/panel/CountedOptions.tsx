@@ -69,7 +69,7 @@ export function CountedOptions({ widget, setSetting, setSettings }: SettingsPane
           ltr: true,
           max: 60,
         })}
-      {number('target', translate('היעד'), { fallback: 1000, min: 1, max: 100_000_000 })}
+      {number('target', translate('היעד'), { fallback: 1000, min: 1, max: 100_000_000, whenLeft: true })}
       <HexColorField
         label={translate('צבע')}
         value={goalColor(settings)}

@@ -44,6 +44,7 @@ export function TargetOptions({ widget, setSetting, metric }: TargetOptionsProps
           fallback: target,
           min: 1,
           max: 100_000_000,
+          whenLeft: true,
           hint: translate('כל פעם שמגיעים ליעד, הוא גדל בכמות הזו'),
         })}
     </>
