@@ -354,8 +354,18 @@ test('whoever presses a button hears that a step of its rule did not begin', asy
     actions: [{ ...newAction('obs_scene'), scene: 'x' }, speak('next')],
   });
   const why = { ok: false, message: expect.stringMatching(/[א-ת]/) };
-  expect(await context.player.play({ what: 'rule', id: 'Pause', viewer: null })).toEqual(why);
+  const press = (id: string) => context.player.play({ what: 'rule', id, viewer: null });
+  expect(await press('Pause')).toEqual(why);
   expect(played()).toEqual(['next']);
+
+  // Nobody is there to get points, which is no reason to press again.
+  context.player.offer('points', () => context.refuse('אין צופה שאפשר לתת לו נקודות.'));
+  const give = newAction('points');
+  rules(
+    { name: 'Thanks', trigger: 'share', actions: [give, speak('thanks')] },
+    { name: 'Give', trigger: 'share', actions: [give] },
+  );
+  expect([await press('Thanks'), await press('Give')]).toEqual([{ ok: true }, why]);
 });
 
 test('a step that fails is told of once, and the next one runs', async () => {

@@ -76,7 +76,8 @@ export function runSteps(
 
   /**
    * No step waits for the answer of another one: an address that stays silent would hold it up. Answers those of the
-   * steps that begin at once, without a text that has nothing to tell of: the rest of its rule plays all the same.
+   * steps that begin at once. Without an event one may have nothing to tell of, or nobody to give points to: that is no
+   * failure of its rule, of which the rest plays all the same.
    */
   function playFrom(place: number, steps: readonly Step[], order: Order): Promise<OperationResult>[] {
     const begun: Promise<OperationResult>[] = [];
@@ -84,7 +85,9 @@ export function runSteps(
       const step = steps[next]!;
       if (step.delay <= 0) {
         const answer = begin(order, step);
-        if (!step.isHollow) begun.push(answer);
+        const { isHollow, playable } = step;
+        const isForNobody = playable.what === 'points' && !playable.viewer;
+        if (!isHollow && (!isForNobody || steps.length === 1)) begun.push(answer);
         continue;
       }
       if (waiting >= mostWaiting) {
