@@ -143,6 +143,21 @@ test('a widget that is put behind the others moves no element, which would play 
   expect(fromBelow()).toEqual(['d', 'c', 'b']);
 });
 
+test('clips go on where another profile shows them, too, and all else there begins anew', async () => {
+  const profile = (name: string) => [
+    widget(`${name} vip`, 'vip'),
+    widget(`${name} text`, 'text'),
+    widget(`${name} screen`, 'screen', { screen: 3 }),
+    widget(`${name} copy`, 'screen', { screen: 3 }),
+  ];
+  await draw(profile('a'));
+  const [vip, text, screen, copy] = boxes();
+  await draw(profile('b').toReversed());
+  const stay = boxes().filter(box => [vip, text, screen, copy].includes(box));
+  expect(stay).toEqual([vip, screen]);
+  expect(stay.map(box => box.textContent)).toEqual(['b vip', 'b copy']);
+});
+
 test('a new record of equal figures draws nothing again, a new figure only who reads it', async () => {
   const widgets = [widget('a', 'viewers'), widget('b', 'leaderboard')];
   const stats = (change: Partial<StatsRecord>) => ({

@@ -114,8 +114,8 @@ export function Stage({
       >
         <SilentContext value={silent}>
           <StillScene still={freeze}>
-            {shown.map(({ widget, below }) => (
-              <Failsafe key={widget.id} retryOn={widget}>
+            {shown.map(({ key, widget, below }) => (
+              <Failsafe key={key} retryOn={widget}>
                 <StageWidget
                   {...live}
                   widget={widget}

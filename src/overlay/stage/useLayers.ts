@@ -1,10 +1,23 @@
 import { useMemo, useState } from 'react';
-import type { WidgetRecord } from '@/core/model/widgets/widget';
+import { screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
+import { screenOwner, showsVips } from './stageState';
 
 interface Layer {
+  key: string;
   widget: WidgetRecord;
   /** How many widgets lie below it. */
   below: number;
+}
+
+/**
+ * Whoever plays clips from a queue goes on where another profile has a widget for the same queue: its clip would begin
+ * anew, with its sound.
+ */
+function keyOf(widget: WidgetRecord, widgets: readonly WidgetRecord[]): string {
+  if (widget.kind === 'vip') return widget === widgets.find(showsVips) ? 'the vips' : widget.id;
+  if (widget.kind !== 'screen') return widget.id;
+  const screen = screenNumberOf(widget);
+  return widget === screenOwner(widgets, screen) ? `the screen ${screen}` : widget.id;
 }
 
 /**
@@ -14,10 +27,8 @@ interface Layer {
 export function useLayers(widgets: readonly WidgetRecord[]): Layer[] {
   const [places] = useState(() => new Map<string, number>());
   return useMemo(() => {
-    for (const { id } of widgets) if (!places.has(id)) places.set(id, places.size);
-    const placeOf = ({ widget }: Layer) => places.get(widget.id)!;
-    return widgets
-      .map((widget, below) => ({ widget, below }))
-      .sort((one, other) => placeOf(one) - placeOf(other));
+    const layers = widgets.map((widget, below) => ({ key: keyOf(widget, widgets), widget, below }));
+    for (const { key } of layers) if (!places.has(key)) places.set(key, places.size);
+    return layers.sort((one, other) => places.get(one.key)! - places.get(other.key)!);
   }, [widgets, places]);
 }

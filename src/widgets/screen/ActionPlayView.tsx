@@ -1,4 +1,4 @@
-import { useEffect } from 'react';
+import { useEffect, useEffectEvent } from 'react';
 import type { ActionPlay } from '@/core/model/events/events';
 import { Picture } from '@/overlay/art/Picture';
 import { ClipFront } from '@/overlay/clips/ClipFront';
@@ -26,10 +26,12 @@ export function ActionPlayView({ widgetId, play, preview, onDone }: ActionPlayVi
   const { withMedia, afterMs } = playEnd(play, media);
   const end = () => onDone(widgetId, id);
 
+  // The widget may become that of another profile meanwhile.
+  const timeOut = useEffectEvent(end);
   useEffect(() => {
-    const timer = setTimeout(() => onDone(widgetId, id), afterMs);
+    const timer = setTimeout(() => timeOut(), afterMs);
     return () => clearTimeout(timer);
-  }, [widgetId, id, afterMs, onDone]);
+  }, [afterMs]);
 
   const filterId = `fx-${id}`;
   const style = fx && mediaFxStyle(filterId, fx);
