@@ -1,16 +1,17 @@
 import type { LiveAlert } from '@/core/model/events/events';
 import { makeAlert } from '@/widgets/alerts/rules';
 import type { HostContext } from '../contract';
+import { isSeen } from '../play/seen';
 import { alertOf, isAlertEvent } from './alertOf';
 
 /** Tells the overlays of every gift, follow, share and subscription. */
 export default function alerts({ road, send, services, nextId }: HostContext) {
   /** Each widget has its own mind about what is worth an alert. */
   function isShown(alert: LiveAlert): boolean {
-    const { widgets } = services.find('pages')!;
+    const pages = services.find('pages')!;
     return (
-      widgets('alerts').some(({ settings }) => makeAlert(alert, settings)) ||
-      (alert.kind === 'follow' && widgets('followAlert').length > 0)
+      isSeen(pages, 'alerts', ({ settings }) => makeAlert(alert, settings) !== null) ||
+      (alert.kind === 'follow' && isSeen(pages, 'followAlert'))
     );
   }
 

@@ -104,6 +104,9 @@ test('a test is told of an alert only where a widget shows it', async () => {
     const answer = await host.ask<{ result: EventOutcome }>('POST', '/api/simulate', rose);
     return answer.result.alert;
   };
+  // No link is open yet.
+  expect(await isAlert({})).toBe(false);
+  await host.page(overlay);
   expect([await isAlert({}), await isAlert({ minCoins: 6 }), await isAlert(null)]).toEqual([
     true,
     false,
