@@ -143,19 +143,23 @@ test('a widget that is put behind the others moves no element, which would play 
   expect(fromBelow()).toEqual(['d', 'c', 'b']);
 });
 
-test('clips go on where another profile shows them, too, and all else there begins anew', async () => {
+test('clips and alerts go on where another profile shows them, too, and all else there begins anew', async () => {
   const profile = (name: string) => [
     widget(`${name} vip`, 'vip'),
+    widget(`${name} alerts`, 'alerts'),
     widget(`${name} text`, 'text'),
     widget(`${name} screen`, 'screen', { screen: 3 }),
     widget(`${name} copy`, 'screen', { screen: 3 }),
   ];
   await draw(profile('a'));
-  const [vip, text, screen, copy] = boxes();
+  const before = boxes();
   await draw(profile('b').toReversed());
-  const stay = boxes().filter(box => [vip, text, screen, copy].includes(box));
-  expect(stay).toEqual([vip, screen]);
-  expect(stay.map(box => box.textContent)).toEqual(['b vip', 'b copy']);
+  const stay = before.filter(box => box.isConnected);
+  expect(stay.map(box => [before.indexOf(box), box.textContent])).toEqual([
+    [0, 'b vip'],
+    [1, 'b alerts'],
+    [3, 'b copy'],
+  ]);
 });
 
 test('a new record of equal figures draws nothing again, a new figure only who reads it', async () => {

@@ -83,7 +83,7 @@ export function acceptsAlert(widget: WidgetRecord, alert: LiveAlert): boolean {
   }
 }
 
-export const showsVips = (widget: WidgetRecord) => widget.kind === 'vip' && widget.visible;
+const showsVips = (widget: WidgetRecord) => widget.kind === 'vip' && widget.visible;
 const showsActions = (widget: WidgetRecord) => widget.kind === 'screen' && widget.visible;
 
 /** Two widgets may show the same screen; the first one owns its queue and says when a play is over. */

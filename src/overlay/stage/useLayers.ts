@@ -1,6 +1,6 @@
 import { useMemo, useState } from 'react';
 import { screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
-import { screenOwner, showsVips } from './stageState';
+import { screenOwner } from './stageState';
 
 interface Layer {
   key: string;
@@ -10,14 +10,17 @@ interface Layer {
 }
 
 /**
- * Whoever plays clips from a queue goes on where another profile has a widget for the same queue: its clip would begin
- * anew, with its sound.
+ * Whoever plays one thing after another goes on where another profile has a widget for the same: its clip would begin
+ * anew, with its sound, and alerts that wait would be lost.
  */
 function keyOf(widget: WidgetRecord, widgets: readonly WidgetRecord[]): string {
-  if (widget.kind === 'vip') return widget === widgets.find(showsVips) ? 'the vips' : widget.id;
-  if (widget.kind !== 'screen') return widget.id;
-  const screen = screenNumberOf(widget);
-  return widget === screenOwner(widgets, screen) ? `the screen ${screen}` : widget.id;
+  const { kind, id } = widget;
+  if (kind === 'screen') {
+    const screen = screenNumberOf(widget);
+    return widget === screenOwner(widgets, screen) ? `the screen ${screen}` : id;
+  }
+  const plays = kind === 'alerts' || kind === 'vip';
+  return plays && widget === widgets.find(each => each.kind === kind && each.visible) ? `the ${kind}` : id;
 }
 
 /**
