@@ -203,7 +203,7 @@ export class LiveClient {
     const hello: Hello = {
       ...this.hello,
       ...(isMute() && { mute: true }),
-      ...('obsstudio' in globalThis && { obs: true }),
+      ...('obsstudio' in globalThis && { obs: true, ...(document.hidden && { hidden: true }) }),
     };
     socket.send(JSON.stringify(hello));
   }

@@ -19,6 +19,7 @@ const hello = z.discriminatedUnion('role', [
     link: z.string().max(200).optional().catch(undefined),
     mute: may,
     obs: may,
+    hidden: may,
   }),
 ]);
 

@@ -184,8 +184,8 @@ export function isFullScreen({ hello }: Page): boolean {
 
 /**
  * The one page that plays sound and speech, or they would be heard twice. The application window comes first
- * when sound plays "in the app", and a source in OBS before a browser window that shows the same overlay; a single
- * widget or the dashboard in a browser only where nothing better is open.
+ * when sound plays "in the app", and a source in OBS before a browser window that shows the same overlay, best one of
+ * the scene that is on air; a single widget or the dashboard in a browser only where nothing better is open.
  * The dock is a list to read along and stays silent, and a page that its browser keeps mute would swallow everything.
  */
 export function soundPage(open: Iterable<Page>, output: 'app' | 'overlay'): Page | null {
@@ -193,7 +193,10 @@ export function soundPage(open: Iterable<Page>, output: 'app' | 'overlay'): Page
   const newest = (fits: (page: Page) => boolean) => newestFirst.find(fits) ?? null;
   const window = newest(({ hello }) => hello.role === 'dashboard' && hello.audio);
   const isOverlay = ({ hello }: Page) => hello.role === 'overlay' && hello.link !== 'dock';
+  const isShown = ({ hello }: Page) => hello.role === 'overlay' && hello.obs === true && !hello.hidden;
   const screen =
+    newest(page => isShown(page) && isFullScreen(page)) ??
+    newest(page => isShown(page) && isOverlay(page)) ??
     newest(page => page.hello.obs === true && isFullScreen(page)) ??
     newest(page => page.hello.obs === true && isOverlay(page)) ??
     newest(isFullScreen) ??

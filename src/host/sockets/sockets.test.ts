@@ -196,6 +196,21 @@ test('sound goes to exactly one page', async () => {
   expect(host.context.send.sound({ id: 1, url: '/media/a.mp3', volume: 1 })).toBe(false);
 });
 
+test('of two scenes in OBS the one on air sounds', async () => {
+  await host.ask('PUT', '/api/config/audioOutput', 'overlay');
+  const shown = await host.page({ ...overlay(), obs: true });
+  const other = await host.page({ ...overlay(), obs: true, hidden: true });
+  const hears = async (page: TestPage) => {
+    page.messages.length = 0;
+    host.context.send.sound({ id: 1, url: '/media/a.mp3', volume: 1 });
+    await page.caughtUp();
+    return page.messages.some(({ t }) => t === 'sound');
+  };
+  expect([await hears(shown), await hears(other)]).toEqual([true, false]);
+  await shown.close();
+  expect(await hears(other)).toBe(true);
+});
+
 test('arrivals are seen one by one, other changes are gathered, and what is the same is not sent again', async () => {
   const page = await host.page();
   page.messages.length = 0;

@@ -3,6 +3,7 @@ import { createRoot, type Root } from 'react-dom/client';
 import { untilLoaded } from '@/core/browser/untilLoaded';
 import { LiveClient } from '@/core/live/liveClient';
 import { attachPageAudio } from '@/core/sound/pageAudio';
+import { watchPageHidden } from '@/core/time/pageHidden';
 import { Failsafe } from '@/overlay/stage/Failsafe';
 import { overlayHello, readAddress } from './address';
 import { installAnimationRest } from './installAnimationRest';
@@ -21,6 +22,8 @@ export function startOverlay(): void {
   const address = readAddress(location);
   const client = new LiveClient(overlayHello(address));
   attachPageAudio(client);
+  // With another scene, another source is heard.
+  if ('obsstudio' in globalThis) watchPageHidden(() => client.greetAgain());
   installAnimationRest(client);
   window.__tavroRoot ??= createRoot(document.getElementById('root')!);
   window.__tavroRoot.render(
