@@ -103,9 +103,8 @@ test('a clip falls silent when sounds are switched off, and is seen to its end',
   const play = { id: 1, kind: 'media', url: '/media/a.mp4', text: '', duration: 0, volume: 1 } as const;
   await say({ t: 'action', play });
   // The widget's code is on its way.
-  await vi.waitFor(async () => {
-    await pass(50);
-    expect(document.querySelector('video')).not.toBeNull();
+  await act(async () => {
+    await vi.dynamicImportSettled();
   });
   const clip = document.querySelector('video')!;
   expect(clip.muted).toBe(false);
