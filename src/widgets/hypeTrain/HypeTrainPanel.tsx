@@ -36,6 +36,7 @@ export default function HypeTrainPanel(panel: SettingsPanelProps) {
         {number('levels', translate('כמה רמות'))}
         {number('cost', translate('נקודות לרמה 2'), {
           hint: translate('כל רמה רחוקה פי 1.9 מהקודמת'),
+          whenLeft: true,
         })}
         <p className="small muted ltr">{thresholds.join(' · ')}</p>
         {isUsual && (

@@ -28,6 +28,7 @@ export default function TotalFollowersPanel({ widget, setSetting }: SettingsPane
           fallback: 0,
           min: 0,
           max: 1_000_000,
+          whenLeft: true,
           hint: translate('0 = אוטומטי: 6,819 מכוון ל-7,000'),
         })}
       <p className="small muted">
