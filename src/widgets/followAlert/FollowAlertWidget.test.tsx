@@ -55,7 +55,7 @@ test('thanks who follows from now on, with a sound, and a test viewer each time'
   pass(5000);
   expect(draw()).toBe('');
   expect(heard(2)).toContain('test_viewer');
-  expect(sounds()).toEqual([0.8, 0.8, 0.8]);
+  expect(sounds()).toEqual([0, 0, 0]);
 });
 
 test('editors see a sample in silence', () => {

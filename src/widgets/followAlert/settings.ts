@@ -6,5 +6,5 @@ export const followAlertSettings = {
   theme: choice('ring', 'banner', 'gyro'),
   /** The picture stands on the other side. */
   reverse: flag(false),
-  volume: nonZero(number(0.8, 0, 1)),
+  volume: number(0.8, 0, 1),
 };
