@@ -323,7 +323,7 @@ test('a test answers what it set off, the feed can play it all again, and a rule
 });
 
 test('a text that tells of a gift waits for one, whatever else its rule does when a button is pressed', async () => {
-  const { rules, played, context, happen } = await open();
+  const { rules, played, context, happen, ask } = await open();
   const thanks = { ...newAction('alert'), text: 'Thanks {שם} for {מתנה}!' };
   const clip = { ...newAction('media'), url: '/media/a.mp4', text: '{count} roses' };
   rules(
@@ -335,12 +335,16 @@ test('a text that tells of a gift waits for one, whatever else its rule does whe
       actions: [speak('{message}'), clip, speak('Hi {שם}')],
     },
     { name: 'often', trigger: 'interval', value: '5', actions: [thanks] },
+    { name: 'both', trigger: 'interval', value: '5', actions: [thanks, speak('next')] },
   );
   const press = (id: string) => context.player.play({ what: 'rule', id, viewer: null });
   expect(await press('thanks')).toMatchObject({ ok: false, message: expect.stringContaining('מתנה') });
   // There it would wait for ever.
-  expect(await press('often')).toMatchObject({ ok: false, message: expect.stringContaining('ערוך') });
+  const never = { ok: false, message: expect.stringContaining('ערוך') };
+  expect(await press('often')).toMatchObject(never);
   expect(played()).toEqual([]);
+  expect(await ask('POST', '/api/automations/both/test')).toMatchObject(never);
+  expect(played()).toEqual(['next']);
   expect(await press('party')).toEqual({ ok: true });
   expect(played()).toEqual(['', 'Hi צופה']);
   expect(happen(rose())).toEqual([expect.stringMatching(/^Thanks .*Noa.* for .+!$/)]);

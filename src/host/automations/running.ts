@@ -77,7 +77,7 @@ export function runSteps(
   /**
    * No step waits for the answer of another one: an address that stays silent would hold it up. Answers those of the
    * steps that begin at once. Without an event one may have nothing to tell of, or nobody to give points to: that is no
-   * failure of its rule, of which the rest plays all the same.
+   * failure of its rule, of which the rest plays all the same, but whoever tries the rule out hears of it.
    */
   function playFrom(place: number, steps: readonly Step[], order: Order): Promise<OperationResult>[] {
     const begun: Promise<OperationResult>[] = [];
@@ -87,7 +87,7 @@ export function runSteps(
         const answer = begin(order, step);
         const { isHollow, playable } = step;
         const isForNobody = playable.what === 'points' && !playable.viewer;
-        if (!isHollow && (!isForNobody || steps.length === 1)) begun.push(answer);
+        if (order.answers || (!isHollow && (!isForNobody || steps.length === 1))) begun.push(answer);
         continue;
       }
       if (waiting >= mostWaiting) {
