@@ -362,11 +362,14 @@ test('whoever presses a button hears that a step of its rule did not begin', asy
   expect(await press('Pause')).toEqual(why);
   expect(played()).toEqual(['next']);
 
-  // Nobody is there to get points, which is no reason to press again.
+  // Nobody is there to get points, or has written anything, which is no reason to press again.
   context.player.offer('points', () => context.refuse('אין צופה שאפשר לתת לו נקודות.'));
+  context.player.offer('speech', ({ text }) =>
+    text ? { ok: true } : context.refuse('אין מה להקריא: הטקסט ריק.'),
+  );
   const give = newAction('points');
   rules(
-    { name: 'Thanks', trigger: 'share', actions: [give, speak('thanks')] },
+    { name: 'Thanks', trigger: 'share', actions: [give, speak('{params}'), speak('thanks')] },
     { name: 'Give', trigger: 'share', actions: [give] },
   );
   expect([await press('Thanks'), await press('Give')]).toEqual([{ ok: true }, why]);

@@ -46,6 +46,12 @@ export const hollowReason = ({ trigger }: AutomationRule): string =>
     ? 'הטקסט מזכיר מתנה או הודעה, וכאן לעולם אין כזו. ערוך את הטקסט כדי שיופיע.'
     : 'הטקסט מזכיר מתנה או הודעה, והפעם אין כזו. הוא יופיע כשזה יקרה בשידור.';
 
+/** Nobody is there to get the points, or to have written what is to be read aloud after a command. */
+const needsSomebody = (playable: Playable): boolean =>
+  playable.what === 'points'
+    ? !playable.viewer
+    : (playable.what === 'speech' || playable.what === 'chat') && !playable.text.trim();
+
 /** Plays the steps of a rule one after the other, each after its wait. Whatever else runs doesn't matter to them. */
 export function runSteps(
   context: Pick<
@@ -85,9 +91,8 @@ export function runSteps(
       const step = steps[next]!;
       if (step.delay <= 0) {
         const answer = begin(order, step);
-        const { isHollow, playable } = step;
-        const isForNobody = playable.what === 'points' && !playable.viewer;
-        if (order.answers || (!isHollow && (!isForNobody || steps.length === 1))) begun.push(answer);
+        const isIdle = step.isHollow || (steps.length > 1 && needsSomebody(step.playable));
+        if (order.answers || !isIdle) begun.push(answer);
         continue;
       }
       if (waiting >= mostWaiting) {
