@@ -1,8 +1,8 @@
 import { type CSSProperties, useEffect, useEffectEvent } from 'react';
 import { mixColors } from '@/core/model/text/format';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { pageAudio } from '@/core/sound/pageAudio';
 import { colorVars } from '@/overlay/art/colorVars';
+import { playSoundFile } from '@/overlay/stage/stageAudio';
 import { lookTransition, transitionMs } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import { AlertCardBody } from './AlertCardBody';
@@ -32,7 +32,7 @@ export function AlertCardView({ card, depth, leaving, settings, preview, onGone 
 
   const greet = useEffectEvent(() => {
     const { sound, volume } = alertKindSettings(settings, kind);
-    if (sound && !isSample && !preview) pageAudio.playSound({ url: sound, volume });
+    if (sound && !isSample && !preview) playSoundFile({ url: sound, volume });
   });
   useEffect(() => greet(), []);
 

@@ -6,6 +6,7 @@ import type { LiveAlert } from '@/core/model/events/events';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { pageAudio } from '@/core/sound/pageAudio';
+import { silenceStages } from '@/overlay/stage/stageAudio';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import AlertsWidget from './AlertsWidget';
 
@@ -144,7 +145,7 @@ test('a demo obeys the settings, and two at once get along', () => {
   expect(error).not.toHaveBeenCalled();
 });
 
-test('each card sounds once, in the stream alone', () => {
+test('each card sounds once, in the stream alone, and not while sounds are switched off', () => {
   const sounds = withSettings({ 'ev.gift.sound': '/media/ding.mp3', 'ev.gift.vol': 0.3 });
   draw(sounds);
   hear(gift(8, 'Noa'), gift(9, 'Dana'));
@@ -153,8 +154,13 @@ test('each card sounds once, in the stream alone', () => {
     [{ url: '/media/ding.mp3', volume: 0.3 }],
     [{ url: '/media/ding.mp3', volume: 0.3 }],
   ]);
-  draw({ preview: true });
+  pass(20_000);
+  const soundAgain = silenceStages();
   hear(gift(11, 'Itay'));
+  soundAgain();
+  expect(names()).toEqual(['Itay']);
+  draw({ preview: true });
+  hear(gift(12, 'Itay'));
   expect(pageAudio.playSound).toHaveBeenCalledTimes(2);
 });
 
