@@ -8,6 +8,7 @@ class Player extends EventTarget {
   static made: Player[] = [];
   volume = 1;
   currentTime = 0;
+  duration = Number.NaN;
   constructor(public src: string) {
     super();
     Player.made.push(this);
@@ -65,15 +66,18 @@ it('plays eight sounds at once and gives the place of an ended or broken one to 
   expect(Player.made.every(({ src }) => src === '')).toBe(true);
 });
 
-it('gives up sounds that never begin and those that never end', () => {
+it('gives up sounds that never begin and those that never end, and plays a long song whole', () => {
   vi.useFakeTimers();
   for (let i = 0; i < 8; i++) pageAudio.playSound({ url: `${i}.mp3`, volume: 1 });
-  const [radio] = Player.made;
-  radio!.currentTime = 19;
+  const [radio, song] = Player.made;
+  Object.assign(radio!, { currentTime: 19, duration: Number.POSITIVE_INFINITY });
+  Object.assign(song!, { currentTime: 19, duration: 600 });
   const heard = () => Player.made.filter(({ src }) => src).length;
   vi.advanceTimersByTime(20_000);
-  expect([heard(), radio!.src]).toEqual([1, '0.mp3']);
+  expect([heard(), radio!.src]).toEqual([2, '0.mp3']);
   vi.advanceTimersByTime(300_000);
+  expect([heard(), song!.src]).toEqual([1, '1.mp3']);
+  song!.dispatchEvent(new Event('ended'));
   expect([heard(), vi.getTimerCount()]).toEqual([0, 0]);
   vi.useRealTimers();
 });

@@ -33,8 +33,10 @@ function playSound({ url, volume }: Pick<SoundPlay, 'url' | 'volume'>): void {
   player.addEventListener('error', () => release(player));
   player.play().catch(() => release(player));
   const waitOn = () => {
-    if (player.currentTime > 0) timers.set(player, setTimeout(release, longestSoundMs, player));
-    else release(player);
+    if (player.currentTime === 0) return release(player);
+    // A long song is heard to its end. A radio has none.
+    const ownMs = Number.isFinite(player.duration) ? player.duration * 1000 : 0;
+    timers.set(player, setTimeout(release, ownMs + longestSoundMs, player));
   };
   timers.set(player, setTimeout(waitOn, longestLoadMs));
 }
