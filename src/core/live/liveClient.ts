@@ -6,6 +6,7 @@ import { parseRecord } from '../model/data/parseRecord';
 import type { Hello, HostMessage, LiveState } from '../model/live/live';
 import { notify } from '../notify';
 import { isMute } from '../sound/mutePage';
+import { isOffAir } from '../sound/offAir';
 import { initialLiveState, nextLiveState } from './liveState';
 import { reloadForBuild, reloadForLanguage } from './pageReload';
 import { type Farewell, RelayReader } from './relayReader';
@@ -203,7 +204,7 @@ export class LiveClient {
     const hello: Hello = {
       ...this.hello,
       ...(isMute() && { mute: true }),
-      ...('obsstudio' in globalThis && { obs: true, ...(document.hidden && { hidden: true }) }),
+      ...('obsstudio' in globalThis && { obs: true, ...(isOffAir() && { hidden: true }) }),
     };
     socket.send(JSON.stringify(hello));
   }

@@ -2,8 +2,8 @@ import { lazy, Suspense } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { untilLoaded } from '@/core/browser/untilLoaded';
 import { LiveClient } from '@/core/live/liveClient';
+import { watchOffAir } from '@/core/sound/offAir';
 import { attachPageAudio } from '@/core/sound/pageAudio';
-import { watchPageHidden } from '@/core/time/pageHidden';
 import { Failsafe } from '@/overlay/stage/Failsafe';
 import { overlayHello, readAddress } from './address';
 import { installAnimationRest } from './installAnimationRest';
@@ -23,7 +23,7 @@ export function startOverlay(): void {
   const client = new LiveClient(overlayHello(address));
   attachPageAudio(client);
   // With another scene, another source is heard.
-  if ('obsstudio' in globalThis) watchPageHidden(() => client.greetAgain());
+  if ('obsstudio' in globalThis) watchOffAir(() => client.greetAgain());
   installAnimationRest(client);
   window.__tavroRoot ??= createRoot(document.getElementById('root')!);
   window.__tavroRoot.render(

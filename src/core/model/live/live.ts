@@ -160,7 +160,7 @@ export type Hello = (
   mute?: boolean;
   /** A source in OBS, and no browser window that somebody has opened to have a look. */
   obs?: boolean;
-  /** No scene that OBS shows has this source: what it plays may be heard by nobody. */
+  /** No scene that is on air in OBS has this source: what it plays may be heard by nobody. */
   hidden?: boolean;
 };
 
