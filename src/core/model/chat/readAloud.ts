@@ -113,9 +113,10 @@ export function decideReadAloud(
   // The voice may say the name as well, and viewers choose theirs.
   const before = fillTemplate(settings.template, { type: 'chat', user, text: '' });
   const names = [user.name, user.id].filter(name => name && before.includes(name));
-  const blocked = splitWordList(settings.blocked).find(word =>
-    [text, ...names].some(heard => maskWords(heard, [word]) !== null),
-  );
+  const heard = [text, ...names].join('\n');
+  const words = splitWordList(settings.blocked);
+  // Hardly any message holds one, and only then does it matter which.
+  const blocked = maskWords(heard, words) !== null && words.find(word => maskWords(heard, [word]) !== null);
   if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', blocked));
 
   const clipped = text.length > maxLength;
