@@ -162,6 +162,17 @@ test('clips and alerts go on where another profile shows them, too, and all else
   ]);
 });
 
+test('of two widgets for alerts each keeps what it plays where they change places, or one is hidden', async () => {
+  const [gifts, follows] = [widget('gifts', 'alerts'), widget('follows', 'alerts')];
+  await draw([gifts, follows]);
+  const boxOf = (id: string) => boxes().find(box => box.textContent === id);
+  const before = ['gifts', 'follows'].map(boxOf);
+  await draw([follows, gifts]);
+  expect(['gifts', 'follows'].map(boxOf)).toEqual(before);
+  await draw([follows, { ...gifts, visible: false }]);
+  expect(boxOf('follows')).toBe(before[1]);
+});
+
 test('a new record of equal figures draws nothing again, a new figure only who reads it', async () => {
   const widgets = [widget('a', 'viewers'), widget('b', 'leaderboard')];
   const stats = (change: Partial<StatsRecord>) => ({
