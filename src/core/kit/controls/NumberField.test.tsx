@@ -108,3 +108,10 @@ test('a number that takes effect at once is reported when it is written to its e
   number.leave();
   expect([number.text(), number.reported]).toEqual(['100', [26, 100]]);
 });
+
+test('a number that is still being written is reported before the page goes', () => {
+  const number = field(10, { max: 100, whenLeft: true });
+  number.type('25');
+  act(() => void dispatchEvent(new Event('beforeunload')));
+  expect(number.reported).toEqual([25]);
+});

@@ -1,6 +1,8 @@
-import { type FocusEvent, type KeyboardEvent, useState } from 'react';
+import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react';
+import { flushSync } from 'react-dom';
 import { wordAfter } from '../../model/text/translate';
 import { isPageLeft } from '../windows/isPageLeft';
+import { useKeyLayer } from '../windows/keyLayers';
 import { useFieldNote } from './fieldNote';
 
 interface NumberFieldProps {
@@ -76,6 +78,21 @@ export function NumberField({
     // A look at another window: the number holds there, and may still be half typed.
     else if (number !== value) reportIfValid(number);
   };
+
+  const isHeld = whenLeft && typing;
+  // The window around the field may close by this key, and asks first whether anything has changed.
+  useKeyLayer(isHeld, ({ key }) => {
+    if (key === 'Escape') flushSync(() => settle(readNumber(text)));
+    return false;
+  });
+  const onPageGone = useEffectEvent(() => reportIfValid(readNumber(text)));
+  useEffect(() => {
+    if (!isHeld) return;
+    const tell = () => onPageGone();
+    // With `pagehide` it would come too late for those who keep what isn't saved through a reload.
+    addEventListener('beforeunload', tell);
+    return () => removeEventListener('beforeunload', tell);
+  }, [isHeld]);
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'Enter') settle(readNumber(text));

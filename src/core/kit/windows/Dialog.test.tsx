@@ -2,6 +2,7 @@
 import { act, useState } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { NumberField } from '../controls/NumberField';
 import { ConfirmHost } from './ConfirmHost';
 import { confirm, pendingConfirm } from './confirm';
 import { Dialog } from './Dialog';
@@ -131,6 +132,34 @@ test('closes by a press beside it, but not by the second half of the double clic
     expect(onClose).toHaveBeenCalledTimes(closed!);
   }
 });
+
+function AmountEditor() {
+  const [amount, setAmount] = useState(1);
+  return (
+    <Dialog title="amount" mayClose={() => amount === 1 || confirm({ title: 'leave?' })} onClose={() => {}}>
+      <NumberField label="amount" value={amount} onChange={setAmount} whenLeft />
+    </Dialog>
+  );
+}
+
+test.each(['Escape', 'a press beside it'])(
+  'a number that nobody has heard of yet is asked for, too: %s',
+  async way => {
+    act(() => root.render(<AmountEditor />));
+    const input = document.querySelector('input')!;
+    input.focus();
+    act(() => {
+      Object.getOwnPropertyDescriptor(HTMLInputElement.prototype, 'value')!.set!.call(input, '25');
+      input.dispatchEvent(new Event('input', { bubbles: true }));
+    });
+    const beside = document.querySelector('.modal-backdrop')!;
+    if (way === 'Escape') press(way);
+    else
+      act(() => void beside.dispatchEvent(new MouseEvent('mousedown', { bubbles: true, cancelable: true })));
+    await wait(0);
+    expect(pendingConfirm.get()?.title).toBe('leave?');
+  },
+);
 
 test('Tab goes round inside, and the focus returns to where it was', () => {
   const opener = document.body.appendChild(document.createElement('button'));

@@ -1,5 +1,5 @@
 import { type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
-import { createPortal } from 'react-dom';
+import { createPortal, flushSync } from 'react-dom';
 import { translate } from '@/core/model/text/translate';
 import './Dialog.css';
 import { IconButton } from '../controls/IconButton';
@@ -44,9 +44,9 @@ export function Dialog({
   const titleId = useId();
   const descriptionId = useId();
 
-  const latestClose = useRef(onClose);
+  const latest = useRef({ mayClose, onClose });
   useLayoutEffect(() => {
-    latestClose.current = onClose;
+    latest.current = { mayClose, onClose };
   });
 
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
@@ -58,11 +58,12 @@ export function Dialog({
       timer.current = undefined;
       // An owner that keeps it sees it return.
       setClosing(false);
-      latestClose.current();
+      latest.current.onClose();
     }, closeMs);
   };
   const close = async () => {
     if (asking.current) return;
+    const { mayClose } = latest.current;
     if (mayClose) {
       asking.current = true;
       const may = await Promise.resolve(mayClose()).finally(() => {
@@ -86,8 +87,8 @@ export function Dialog({
         event.preventDefault();
         // The second half of the double click that opened it lands here too.
         if (event.detail > 1) return;
-        // A field that is being written in reports when it is left.
-        box.current!.focus({ preventScroll: true });
+        // A field that is being written in reports when it is left, and there may be unsaved changes only then.
+        flushSync(() => box.current!.focus({ preventScroll: true }));
         closeIt();
       }}
     >
