@@ -129,6 +129,17 @@ test('a stream begins with the first wave also where gifts were tried out before
   fallOnce('test_viewer');
   table.newStream();
   expect(table.boss().wave).toBe(3);
+
+  // A wave that the streamer has chosen holds, whether gifts were tried out before that or after.
+  for (const steps of [
+    ['gift', 'next'],
+    ['next', 'gift'],
+  ]) {
+    table.ask('reset');
+    for (const step of steps) step === 'next' ? table.ask(step) : table.gift('test_viewer', 1);
+    table.newStream();
+    expect(table.boss().wave).toBe(2);
+  }
 });
 
 test('a test strikes like anybody, and leaves the glory to the viewers', () => {

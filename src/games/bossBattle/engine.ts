@@ -30,7 +30,7 @@ interface BossGame {
   /** Under which the present wave is fought: changes come with the next one. */
   inForce: BossRules;
   book: BossBook;
-  /** Nobody but test viewers has fought so far. */
+  /** Nobody but test viewers has fought so far, and the streamer has brought it to no other state by hand. */
   isTried: boolean;
 }
 
@@ -54,7 +54,8 @@ function strike(game: BossGame, hit: BossHit, turn: Turn): BossGame {
   if (book === game.book) return game;
   if (killed) turn.automation(game.inForce.onKill, hit.kind === 'manual' ? null : gameViewer(hit));
   const isTest = hit.kind !== 'manual' && isTestViewer(hit);
-  return { ...game, book, isTried: isTest && (game.isTried || game.book.sessionDamage === 0) };
+  const isFirst = game.book.sessionDamage === 0 && game.book.wave === 1;
+  return { ...game, book, isTried: isTest && (game.isTried || isFirst) };
 }
 
 function strikeByHand(game: BossGame, amount: number, turn: Turn): BossGame | Refusal {
@@ -106,7 +107,8 @@ export default {
       const risen = { ko: false, koAt: 0, respawnAt: 0, cleared: false, mvp: null, killer: null };
       return { ...game, book: { ...game.book, ...risen, hp: game.book.maxHp } };
     },
-    next: game => (isLastWave(game) ? refuseSaying(translate('זה הגל האחרון.')) : goOn(game)),
+    next: game =>
+      isLastWave(game) ? refuseSaying(translate('זה הגל האחרון.')) : { ...goOn(game), isTried: false },
     reset: ({ rules }, turn) => begin(rules, turn),
     config: withBody(bossRulesSchema, (game, rules) => ({ ...game, rules })),
   },
