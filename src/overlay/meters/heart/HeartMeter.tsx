@@ -145,7 +145,13 @@ export function HeartMeter({
         {pill && (
           <div
             className="hm-pill"
-            style={{ '--size': pillSize, '--fit': fitScale(pill, pillLetters) } as CSSProperties}
+            style={
+              {
+                '--size': pillSize,
+                '--letters': Math.min(pill.length, pillLetters),
+                '--fit': fitScale(pill, pillLetters),
+              } as CSSProperties
+            }
           >
             <span data-own-color="">{pill}</span>
           </div>
