@@ -109,9 +109,12 @@ test('a number that takes effect at once is reported when it is written to its e
   expect([number.text(), number.reported]).toEqual(['100', [26, 100]]);
 });
 
-test('a number that is still being written is reported before the page goes', () => {
+test.each([
+  ['for a reload', () => void dispatchEvent(new Event('beforeunload'))],
+  ['for another page', () => root.render(null)],
+])('a number that is still being written is reported as its page goes %s', (_, go) => {
   const number = field(10, { max: 100, whenLeft: true });
   number.type('25');
-  act(() => void dispatchEvent(new Event('beforeunload')));
+  act(go);
   expect(number.reported).toEqual([25]);
 });

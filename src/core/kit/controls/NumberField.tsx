@@ -85,14 +85,19 @@ export function NumberField({
     if (key === 'Escape') flushSync(() => settle(readNumber(text)));
     return false;
   });
-  const onPageGone = useEffectEvent(() => reportIfValid(readNumber(text)));
+  // Nor is a field left that goes with its page: back to the last one, or for a reload.
+  const tellHeld = useEffectEvent(() => {
+    if (isHeld) reportIfValid(readNumber(text));
+  });
   useEffect(() => {
-    if (!isHeld) return;
-    const tell = () => onPageGone();
+    const tell = () => tellHeld();
     // With `pagehide` it would come too late for those who keep what isn't saved through a reload.
     addEventListener('beforeunload', tell);
-    return () => removeEventListener('beforeunload', tell);
-  }, [isHeld]);
+    return () => {
+      removeEventListener('beforeunload', tell);
+      tell();
+    };
+  }, []);
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'Enter') settle(readNumber(text));
