@@ -159,10 +159,11 @@ test('clips and alerts go on where another profile shows them, too, and all else
     [0, 'b vip'],
     [1, 'b alerts'],
     [3, 'b copy'],
+    [4, 'b screen'],
   ]);
 });
 
-test('of two widgets for alerts each keeps what it plays where they change places, or one is hidden', async () => {
+test('of two widgets for alerts each keeps what it plays where they change places, or one goes', async () => {
   const [gifts, follows] = [widget('gifts', 'alerts'), widget('follows', 'alerts')];
   await draw([gifts, follows]);
   const boxOf = (id: string) => boxes().find(box => box.textContent === id);
@@ -171,6 +172,11 @@ test('of two widgets for alerts each keeps what it plays where they change place
   expect(['gifts', 'follows'].map(boxOf)).toEqual(before);
   await draw([follows, { ...gifts, visible: false }]);
   expect(boxOf('follows')).toBe(before[1]);
+  await draw([follows]);
+  expect(boxOf('follows')).toBe(before[1]);
+  // Whatever waits there goes on in another profile all the same.
+  await draw([widget('others', 'alerts')]);
+  expect(boxOf('others')).toBe(before[1]);
 });
 
 test('a new record of equal figures draws nothing again, a new figure only who reads it', async () => {

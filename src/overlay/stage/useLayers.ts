@@ -2,7 +2,8 @@ import { useMemo, useState } from 'react';
 import { screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
 
 interface Layer {
-  key: string;
+  /** Counts up, in the order in which they have come to the page. */
+  key: number;
   widget: WidgetRecord;
   /** How many widgets lie below it. */
   below: number;
@@ -11,6 +12,7 @@ interface Layer {
 /** What the widget plays one thing after another from, if it does. */
 function queueOf(widget: WidgetRecord): string | null {
   const { kind } = widget;
+  if (!widget.visible) return null;
   if (kind === 'screen') return `the screen ${screenNumberOf(widget)}`;
   return kind === 'alerts' || kind === 'vip' ? `the ${kind}` : null;
 }
@@ -20,22 +22,22 @@ function queueOf(widget: WidgetRecord): string | null {
  * once more: whoever puts one widget behind the others would have the audience see everything arrive again.
  *
  * Whoever plays from a queue goes on where another profile has a widget for the same: its clip would begin anew, with
- * its sound, and alerts that wait would be lost.
+ * its sound, and alerts that wait would be lost. Only one that is new there takes over: the others play their own.
  */
 export function useLayers(widgets: readonly WidgetRecord[]): Layer[] {
-  const [places] = useState(() => new Map<string, number>());
-  const [players] = useState(() => new Map<string, string>());
+  const [page] = useState(() => ({ layers: [] as Layer[], count: 0 }));
   return useMemo(() => {
-    const keyOf = (widget: WidgetRecord): string => {
+    const left = page.layers.filter(({ widget }) => !widgets.some(({ id }) => id === widget.id));
+    const keyOf = (widget: WidgetRecord): number => {
+      const known = page.layers.find(layer => layer.widget.id === widget.id);
+      if (known) return known.key;
       const queue = queueOf(widget);
-      if (!queue) return widget.id;
-      // Nobody takes over from a widget that is still there, whatever lies above it.
-      const isFree = !widgets.some(({ id }) => id === players.get(queue));
-      if (isFree && widget.visible) players.set(queue, widget.id);
-      return players.get(queue) === widget.id ? queue : widget.id;
+      const heritage = queue === null ? -1 : left.findIndex(layer => queueOf(layer.widget) === queue);
+      return heritage < 0 ? page.count++ : left.splice(heritage, 1)[0]!.key;
     };
-    const layers = widgets.map((widget, below) => ({ key: keyOf(widget), widget, below }));
-    for (const { key } of layers) if (!places.has(key)) places.set(key, places.size);
-    return layers.sort((one, other) => places.get(one.key)! - places.get(other.key)!);
-  }, [widgets, places, players]);
+    page.layers = widgets
+      .map((widget, below) => ({ key: keyOf(widget), widget, below }))
+      .sort((one, other) => one.key - other.key);
+    return page.layers;
+  }, [widgets, page]);
 }
