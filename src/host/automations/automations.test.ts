@@ -371,8 +371,13 @@ test('whoever presses a button hears that a step of its rule did not begin', asy
   rules(
     { name: 'Thanks', trigger: 'share', actions: [give, speak('{params}'), speak('thanks')] },
     { name: 'Give', trigger: 'share', actions: [give] },
+    { name: 'Nothing', trigger: 'share', actions: [give, speak('{message}')] },
   );
-  expect([await press('Thanks'), await press('Give')]).toEqual([{ ok: true }, why]);
+  expect([await press('Thanks'), await press('Give'), await press('Nothing')]).toEqual([
+    { ok: true },
+    why,
+    why,
+  ]);
 });
 
 test('a step that fails is told of once, and the next one runs', async () => {

@@ -83,16 +83,18 @@ export function runSteps(
   /**
    * No step waits for the answer of another one: an address that stays silent would hold it up. Answers those of the
    * steps that begin at once. Without an event one may have nothing to tell of, or nobody to give points to: that is no
-   * failure of its rule, of which the rest plays all the same, but whoever tries the rule out hears of it.
+   * failure of its rule, of which the rest plays all the same, but whoever tries the rule out hears of it, and whoever
+   * pressed a button for a rule of which nothing else is left.
    */
   function playFrom(place: number, steps: readonly Step[], order: Order): Promise<OperationResult>[] {
     const begun: Promise<OperationResult>[] = [];
+    const idle: Promise<OperationResult>[] = [];
     for (let next = place; next < steps.length; next++) {
       const step = steps[next]!;
       if (step.delay <= 0) {
         const answer = begin(order, step);
-        const isIdle = step.isHollow || (steps.length > 1 && needsSomebody(step.playable));
-        if (order.answers || !isIdle) begun.push(answer);
+        const isIdle = !order.answers && (step.isHollow || needsSomebody(step.playable));
+        (isIdle ? idle : begun).push(answer);
         continue;
       }
       if (waiting >= mostWaiting) {
@@ -111,7 +113,7 @@ export function runSteps(
       });
       return begun;
     }
-    return begun;
+    return begun.length > 0 ? begun : idle;
   }
 
   /** The feed can then let the event be seen and heard again. */
