@@ -85,8 +85,8 @@ export interface GameEngine<Game> {
   /** Another stream has begun. A round that is over, or of another evening, is gone by then. */
   onStream?(game: Game, turn: Turn): Game;
   /**
-   * The same without the test viewer, for a game with a ranking. On air a test is to be seen, but not to stay: this is
-   * asked for a little later.
+   * The same without the test viewer, and without what was tried out before the stream. On air a test is to be seen, but
+   * not to stay: this is asked for half a minute later, and as a stream begins.
    */
   withoutTests?(game: Game, turn: Turn): Game;
   /** After the streamer has changed these parts of the data. */
@@ -111,7 +111,7 @@ export interface Turn {
   readonly now: number;
   /** Names the current stream, 0 before the first: a board of this stream's players ends when it changes. */
   readonly stream: number;
-  /** Whether viewers are there: the live room is joined. */
+  /** Whether viewers are there, also while the connection to the live room is broken. */
   readonly onAir: boolean;
   /** The streamer's setup. Secrets are in it: show only what is meant for viewers. */
   readonly data: Readonly<AppData>;

@@ -148,7 +148,7 @@ export function HeartMeter({
             style={
               {
                 '--size': pillSize,
-                '--letters': Math.min(pill.length, pillLetters),
+                '--hm-letters': Math.min(pill.length, pillLetters),
                 '--fit': fitScale(pill, pillLetters),
               } as CSSProperties
             }
