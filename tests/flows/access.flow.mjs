@@ -20,16 +20,23 @@ const openWidget = async page => {
   await page.locator('.inspector .font-tile').last().waitFor();
 };
 
+async function openEditor(page) {
+  await page.getByRole('button', { name: 'צור אקשן חדש' }).click();
+  await page.locator('.rule-editor').waitFor();
+}
+
 test('whoever hears the pages hears of each part of the kits, and can read them', async () => {
   const tavro = await startTavro();
   const page = await tavro.open('/#/home');
+  // What is still fading in has less contrast.
+  await page.emulateMedia({ reducedMotion: 'reduce' });
   const faults = {};
   for (const [route, act] of [
     ['simulator', page => page.locator('.gifts-grid button').first().waitFor()],
     ['tts', page => page.locator('input[type=range]').first().waitFor()],
     ['sounds', page => page.getByRole('searchbox').waitFor()],
     ['studio', openWidget],
-    ['automations', page => page.getByRole('button', { name: 'צור אקשן חדש' }).click()],
+    ['automations', openEditor],
   ]) {
     await page.goto(new URL(`/#/${route}`, tavro.address).href);
     await act(page);

@@ -83,7 +83,13 @@ const find = (name: string, selector = 'button'): HTMLElement => {
   if (found.length === 0) throw new Error(`There is no ${selector} called ${name}`);
   return found.at(-1)!;
 };
-const click = (name: string, selector?: string) => act(async () => find(name, selector).click());
+/** The editor opens in a task of its own. */
+const press = (element: HTMLElement) =>
+  act(async () => {
+    element.click();
+    await new Promise(done => setTimeout(done));
+  });
+const click = (name: string, selector?: string) => press(find(name, selector));
 const type = (input: Element, text: string) =>
   act(async () => {
     const kind = input instanceof HTMLTextAreaElement ? HTMLTextAreaElement : HTMLInputElement;
@@ -98,9 +104,7 @@ const edit = async (name: string) => {
   const card = [...place.querySelectorAll('.rule-card')].find(
     each => each.querySelector('h3')!.textContent === name,
   )!;
-  await act(async () =>
-    [...card.querySelectorAll('button')].find(each => each.textContent === 'ערוך')!.click(),
-  );
+  await press([...card.querySelectorAll('button')].find(each => each.textContent === 'ערוך')!);
 };
 const settled = () => act(() => new Promise(done => setTimeout(done, 250)));
 const lastToast = () => toasts.get().at(-1)!;

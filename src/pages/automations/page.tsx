@@ -32,7 +32,8 @@ export default function Automations({ live, data }: PageProps<'automations'>) {
   const [testingId, test] = useRuleTest();
   const [opened, open] = useOpenRule(automations);
 
-  const edit = useCallback((entry: AutomationRule) => open({ entry }), [open]);
+  // In a task of its own: drawing the whole editor within the click would hold up what else the page has to show.
+  const edit = useCallback((entry: AutomationRule) => void setTimeout(() => open({ entry })), [open]);
   const add = useCallback((group?: string) => edit({ ...newAutomation(group), actions: [] }), [edit]);
   const copy = useCallback(
     async (rule: AutomationRule) => {
