@@ -28,7 +28,7 @@ interface Fit {
 /** All that a fit sets on the place. */
 const fitStyles = ['white-space', '--fit', '--fit-wrap'];
 /** Texts on several lines, names that end early, and a text that has too many words for any letters that can be read. */
-const fitMarks = ['data-lines', 'data-cut', 'data-over'];
+const fitMarks = ['data-lines', 'data-cut', 'data-overfull'];
 
 /** The same names and notices come again and again. */
 const fits = new LruMap<string, Fit>(200);
@@ -177,5 +177,5 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
   if ((yield* fitsAt(shareOfCut)) || (yield* fitsFrom(leastShareOfCut))) return;
   delete place.dataset.cut;
   style.removeProperty('--fit-wrap');
-  if (!(yield* fitsFrom(leastShare))) place.dataset.over = '';
+  if (!(yield* fitsFrom(leastShare))) place.dataset.overfull = '';
 }

@@ -76,7 +76,7 @@ test.each([
 });
 
 test('a text that has too many words for any letters says so, until a shorter one comes', async () => {
-  const isOver = () => document.querySelector('p')!.hasAttribute('data-over');
+  const isOver = () => document.querySelector('p')!.hasAttribute('data-overfull');
   const over: boolean[] = [];
   for (const text of ['א'.repeat(4000), 'א'.repeat(100), 'א'.repeat(4000)]) {
     await draw(text);
