@@ -157,6 +157,7 @@ export default function stats(context: HostContext) {
     }
     if (source === 'live' && !stored.username) stored.username = live.read('conn').username;
     const guest = account.count(event, at, nextId);
+    if (source === 'live' || onAir()) account.figures.liveAt = at;
     if (event.type === 'viewers') viewersAt = at;
     if (event.type === 'chat') stream.listChanged('chat');
     if (event.type === 'follow' && stored.streamer) {
@@ -221,7 +222,7 @@ export default function stats(context: HostContext) {
       part.changed();
     }
     // A stream that has ended gets no flat line drawn behind it.
-    const running = onAirAt === now || now - figures.activeAt < samplesGoOnMs;
+    const running = onAirAt === now || now - stream.lastAt < samplesGoOnMs;
     if (!running) return;
     if (account.sample(now)) {
       stream.listChanged('timeline');

@@ -29,6 +29,8 @@ export interface StreamFigures extends Highlights {
   startedAt: number;
   /** When something last happened; 0 while nothing has. */
   activeAt: number;
+  /** The same while viewers were there. Streams that an older version has begun lack it. */
+  liveAt?: number;
   likes: number;
   coins: number;
   follows: number;
@@ -116,6 +118,7 @@ export const noLastEvents = (): LastEvents => ({
 export const newFigures = (startedAt: number): StreamFigures => ({
   startedAt,
   activeAt: 0,
+  liveAt: 0,
   likes: 0,
   coins: 0,
   follows: 0,

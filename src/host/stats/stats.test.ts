@@ -360,6 +360,35 @@ test('a new room begins a new stream, the same one continues; what was stays amo
   await host.stop();
 });
 
+test('what is tried out after a stream makes it no longer, and is no stream of its own', async () => {
+  let status: ConnState['status'] = 'connected';
+  const host = await startTestHost({
+    sessions,
+    stats,
+    conn: ({ live }) => void live.part('conn', () => ({ status, username: 'noa', message: '' })),
+  });
+  const { services, road, clock } = host.context;
+  const tryOut = () => road.handle(gift('test_viewer', 'Rose', 1), { source: 'simulated' });
+  services.find('stream')!.enterRoom({ id: '1', username: 'noa' });
+  road.handle(gift('Dan', 'Rose', 5), live);
+  host.clock.pass(10 * minute);
+  tryOut();
+  const endedAt = clock.now();
+  status = 'idle';
+  host.clock.pass(23 * minute);
+  const { timeline } = structuredClone(record(host));
+  tryOut();
+  host.clock.pass(minute);
+  const past = async () => (await host.ask<{ sessions: StreamSession[] }>('GET', '/api/sessions')).sessions;
+  expect(await past()).toMatchObject([{ endedAt, coins: 5 }]);
+  expect(record(host)).toMatchObject({ coins: 7, timeline });
+
+  await host.ask('POST', '/api/reset-session');
+  tryOut();
+  expect(await past()).toMatchObject([{ endedAt }]);
+  await host.stop();
+});
+
 test('a test shows among the viewers of a live stream for half a minute, then they have their places back', async () => {
   const place = join(folder, 'tests');
   let host = await open({ folder: place });

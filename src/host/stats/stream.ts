@@ -34,6 +34,11 @@ export interface CurrentStream {
   readonly stored: StoredStream;
   /** Figures have changed, and with them the row of this viewer. */
   changed(guest?: Guest | null): void;
+  /**
+   * When something last happened in it; 0 while nothing has. What is tried out after the end of a live stream doesn't make
+   * it longer.
+   */
+  readonly lastAt: number;
   /** Whether it belongs to a live room, so that viewers have part in it. */
   readonly isReal: boolean;
   /** Leaves out who was only there to try something out. */
@@ -125,6 +130,10 @@ export function keepStream({ store }: HostContext): CurrentStream {
     stored,
     listChanged,
     forgetTests,
+    get lastAt() {
+      const { activeAt, liveAt = activeAt } = account.figures;
+      return stored.username ? liveAt : activeAt;
+    },
     get isReal() {
       return stored.room !== '';
     },
@@ -168,14 +177,14 @@ export function keepStream({ store }: HostContext): CurrentStream {
 
     session() {
       const { figures } = account;
-      if (!figures.activeAt) return null;
-      const { startedAt, activeAt, peakViewers, tested } = figures;
+      if (!this.lastAt) return null;
+      const { startedAt, peakViewers, tested } = figures;
       // What the streamer has tried out shows while the stream is on air, and is forgotten with it.
       const isReal = stored.username !== '';
       return {
         id: String(startedAt),
         startedAt,
-        endedAt: activeAt,
+        endedAt: this.lastAt,
         username: stored.username,
         ...sums(name => figures[name] - ((isReal && tested?.[name]) || 0)),
         peakViewers,
