@@ -1,4 +1,5 @@
 import { defineConfig, mergeConfig } from 'vitest/config';
+import { acceptedFlags } from './tests/acceptedFlags.ts';
 import { PagesFirst } from './tests/pagesFirst.ts';
 import pages from './vite.config.ts';
 
@@ -15,8 +16,12 @@ export default mergeConfig(
       expect: { poll: { timeout: 10_000 } },
       isolate: false,
       // Tests run most code a few times: to compile it once more for speed, and to tidy memory in several threads, costs a
-      // seventh of the work, and wins nothing.
-      execArgv: ['--interrupt-budget=1500000', '--single-threaded-gc'],
+      // seventh of the work, and wins nothing. Pages bring a `localStorage`, which newer versions of Node have too.
+      execArgv: acceptedFlags(
+        '--interrupt-budget=1500000',
+        '--single-threaded-gc',
+        '--no-experimental-webstorage',
+      ),
       sequence: { sequencer: PagesFirst },
       provide: { namesOfNode: Object.getOwnPropertyNames(globalThis) },
       setupFiles: ['tests/apart.ts', 'tests/patience.ts'],
