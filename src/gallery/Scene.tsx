@@ -14,7 +14,7 @@ import { happening } from './happenings';
 import { asAsked } from './hardness';
 import { liveSource } from './liveSource';
 import { withHardPeople } from './people';
-import { frames, WidgetWindow } from './WidgetWindow';
+import { border, frames, WidgetWindow } from './WidgetWindow';
 
 const query = new URLSearchParams(location.search);
 const askedSize = query.get('size')?.split('x').map(Number);
@@ -166,8 +166,10 @@ function place(
   const orientation = w && w > frames.portrait[0] ? 'landscape' : asked;
   const [width, usualHeight] = frames[orientation];
   if (!w || !h) return { widget, orientation, height: usualHeight };
-  const height = Math.max(usualHeight, h);
-  const rect = { x: 0, y: 0, w: (100 * w) / width, h: (100 * h) / height };
+  const height = Math.max(usualHeight, h + 2 * border);
+  const [wide, high] = [(100 * w) / width, (100 * h) / height];
+  // In the middle: what glows around it would end at the stage's edge.
+  const rect = { x: (100 - wide) / 2, y: (100 - high) / 2, w: wide, h: high };
   return { widget: { ...widget, rect: { portrait: rect, landscape: rect } }, orientation, height };
 }
 

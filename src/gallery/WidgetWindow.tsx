@@ -11,7 +11,8 @@ export const video = videos[new URLSearchParams(location.search).get('video') ??
 
 /** In frame units. */
 export const frames = { portrait: [360, 640], landscape: [640, 360] } as const;
-const border = 30;
+/** What is seen of the frame around a widget. */
+export const border = 30;
 
 interface WidgetWindowProps {
   widget: WidgetRecord;
