@@ -70,6 +70,7 @@ export function battleReader(clock: Clock): (message: BaseProtoMessage) => Battl
             const name = visibleName(user.nickName, user.displayId);
             return [{ id, name, avatar: pictureOf(user.avatarThumb), roomId: user.roomId }];
           }),
+          teams: data.teamMember.map(({ userId }) => userId),
           sides: [
             ...data.armies.flatMap(({ key, value }) => (value ? sideOf(key, value) : [])),
             ...Object.entries(data.battleResult).map(([key, { userId, score }]) => ({
@@ -92,6 +93,10 @@ export function battleReader(clock: Clock): (message: BaseProtoMessage) => Battl
           kind: 'armies',
           at,
           battleId: battleIdOf(data),
+          // Whoever comes in during a battle hears of its teams only here.
+          teams: data.teamArmies.map(({ teamUser }) =>
+            teamUser.map(({ userIdStr, userId }) => idOf(userIdStr, userId)),
+          ),
           sides: Object.entries(data.armies).map(([key, army]) => sideOf(key, army)),
           end: data.triggerReason === LinkMicArmiesTriggerReason.BATTLE_END,
         };

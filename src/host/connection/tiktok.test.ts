@@ -199,6 +199,7 @@ test('of a battle only what has happened is told, at this computer’s time', as
     battleId: '42',
     battleSettings: settings(BattleStatus.BATTLE_STARTED, { startTimeMs: String(toldAt), duration: 300 }),
     battleResult: { 7: result },
+    teamMember: [['7', '8'], ['9']].map(userId => filled('TeamUsersInfo', { userId })),
   });
   room.send('WebcastLinkMicBattle', {
     battleId: '42',
@@ -210,7 +211,7 @@ test('of a battle only what has happened is told, at this computer’s time', as
   await vi.waitFor(() => expect(battles).toHaveLength(3));
   const sides = [{ id: '7', score: 12, contributors: [] }];
   expect(battles).toMatchObject([
-    { kind: 'battle', battleId: '42', status: 'live', sides, results: [] },
+    { kind: 'battle', battleId: '42', status: 'live', teams: [['7', '8'], ['9']], sides, results: [] },
     { kind: 'battle', battleId: '42', status: 'finished', sides, results: [{ id: '7', result: 'win' }] },
     { kind: 'punishEnd', battleId: '42' },
   ]);

@@ -1,4 +1,5 @@
-import type { BattleEvent, BattleResult, BattleSupporter, SideScore } from './battleEvent';
+import type { BattleEvent, BattleResult, BattleSupporter, BattleTeams, SideScore } from './battleEvent';
+import { inTeams, joinViews } from './battleTeams';
 import type { BattleBoostView, BattlePhase, BattleSideView, BattleView, BoostKind } from './battleView';
 
 interface BattleSide {
@@ -42,6 +43,7 @@ export interface BattleRecord {
   lastAt: number;
   /** In the order in which they were first heard of. */
   sides: BattleSide[];
+  teams?: BattleTeams;
   fogs: BattleFog[];
   boosts: Boost[];
   /** The reward of the speed challenge that is going on. */
@@ -127,6 +129,7 @@ export class BattleTracker {
         return true;
       case 'armies':
         for (const side of event.sides) this.#takeScore(side, event.at);
+        this.#takeTeams(event.teams);
         if (event.end) this.#finish(event.at, 'finished');
         return true;
       case 'card':
@@ -146,16 +149,14 @@ export class BattleTracker {
   }
 
   view(now: number): BattleView {
-    const { battleId, endsAt, finishedAt, sides, boosts } = this.#battle;
+    const { battleId, endsAt, finishedAt, sides, teams, boosts } = this.#battle;
     const phase = this.#isSilent(now) ? 'idle' : this.#battle.phase;
     const own = sides.find(({ id }) => id === this.#ownId) ?? sides[0];
-    const rivals = sides.filter(side => side !== own);
-    const strongest = rivals.reduce<BattleSide | undefined>(
-      (best, side) => (best && best.score >= side.score ? best : side),
-      undefined,
-    );
-    const ours = own ? this.#sideView(own, now) : null;
-    const theirs = strongest ? this.#sideView(strongest, now) : null;
+    const ownFirst = [...sides].sort((a, b) => Number(b === own) - Number(a === own));
+    const [ownTeam = [], ...rivals] = inTeams(ownFirst, teams);
+    const [strongest = []] = rivals.sort((a, b) => scoreOf(b) - scoreOf(a));
+    const viewOf = (team: BattleSide[]) => joinViews(team.map(side => this.#sideView(side, now)));
+    const [ours, theirs] = [viewOf(ownTeam), viewOf(strongest)];
     let result = phase === 'live' ? null : (own?.result ?? null);
     if (!result && ours && theirs && (phase === 'finished' || phase === 'punish'))
       result = ours.score > theirs.score ? 'win' : ours.score < theirs.score ? 'lose' : 'draw';
@@ -166,8 +167,8 @@ export class BattleTracker {
       finishedAt,
       ours,
       theirs,
-      others: Math.max(0, rivals.length - 1),
-      boosts: phase === 'live' ? boostViews(boosts, now, own?.id) : [],
+      others: Math.max(0, sides.length - 2),
+      boosts: phase === 'live' ? boostViews(boosts, now, ownTeam) : [],
       result,
       demo: this.demo,
     };
@@ -203,6 +204,11 @@ export class BattleTracker {
     return side;
   }
 
+  #takeTeams(teams: BattleTeams = []): void {
+    // All in one team would leave no rival.
+    if (teams.length > 1) this.#battle.teams = teams;
+  }
+
   #finish(at: number, phase: 'finished' | 'punish'): void {
     this.#battle.finishedAt ||= at;
     this.#battle.phase = phase;
@@ -218,6 +224,7 @@ export class BattleTracker {
       if (this.#ownRoomId && roomId === this.#ownRoomId) this.#ownId = id;
     }
     for (const side of event.sides) this.#takeScore(side, at);
+    this.#takeTeams(event.teams);
     if (event.endsAt > 0) battle.endsAt = event.endsAt;
 
     if (status === 'live' && battle.phase === 'idle') battle.phase = 'live';
@@ -303,6 +310,7 @@ export class BattleTracker {
     return this.#battle.boosts;
   }
 
+  /** With all supporters. */
   #sideView({ id, name, avatar, score, contributors }: BattleSide, now: number): BattleSideView {
     const fog = this.#battle.fogs.find(({ anchorId, closed }) => anchorId === id && !closed);
     // Once it has lifted, an estimate still holds until TikTok has told the score.
@@ -315,18 +323,24 @@ export class BattleTracker {
       score: isEstimate ? fog.estimate : score,
       reported: score,
       basis: isEstimate ? 'estimate' : isHidden ? (fog.revealed ? 'revealed' : 'held') : 'live',
-      top: contributors.slice(0, 3),
+      top: contributors,
     };
   }
 }
 
-const boostViews = (boosts: readonly Boost[], now: number, ownId?: string): BattleBoostView[] =>
+const scoreOf = (team: readonly BattleSide[]): number => team.reduce((sum, { score }) => sum + score, 0);
+
+const boostViews = (
+  boosts: readonly Boost[],
+  now: number,
+  ownTeam: readonly BattleSide[],
+): BattleBoostView[] =>
   boosts
     .filter(({ until }) => until > now)
     .sort((a, b) => a.until - b.until)
     .map(({ kind, anchorId, until, multiple, by }) => ({
       kind,
-      side: anchorId === us || anchorId === ownId ? 'ours' : 'theirs',
+      side: anchorId === us || ownTeam.some(({ id }) => id === anchorId) ? 'ours' : 'theirs',
       until,
       multiple,
       by,

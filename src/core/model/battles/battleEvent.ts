@@ -6,7 +6,7 @@ export type BattleEvent = {
   battleId: string;
 } & (
   | BattleStatusEvent
-  | { kind: 'armies'; sides: SideScore[] /** This closes the battle. */; end: boolean }
+  | { kind: 'armies'; sides: SideScore[]; teams?: BattleTeams /** This closes the battle. */; end: boolean }
   | BattleCardEvent
   | BattleTaskEvent
   | { kind: 'punishEnd' }
@@ -19,6 +19,7 @@ interface BattleStatusEvent {
   /** When it is to end; 0 while that isn't known. */
   endsAt: number;
   anchors: BattleAnchor[];
+  teams?: BattleTeams;
   sides: SideScore[];
   results: { id: string; result: BattleResult }[];
 }
@@ -45,6 +46,9 @@ interface BattleTaskEvent {
   multiple: number;
   rewardSeconds: number;
 }
+
+/** The ids of the broadcasters who play together. Where nobody does, there are none, or everybody has a team alone. */
+export type BattleTeams = readonly (readonly string[])[];
 
 /** A broadcaster who takes part. */
 export interface BattleAnchor {

@@ -9,10 +9,11 @@ export interface BattleView {
   endsAt: number;
   /** 0 until it is over. */
   finishedAt: number;
+  /** With team-mates: their scores and supporters count as one. */
   ours: BattleSideView | null;
-  /** The strongest rival. */
+  /** The strongest rival, or team of rivals, which bears the name of the first that was heard of. */
   theirs: BattleSideView | null;
-  /** How many more take part. */
+  /** How many more broadcasters take part. */
   others: number;
   /** The one that ends first stands first; there are none unless the battle is live. */
   boosts: BattleBoostView[];

@@ -91,6 +91,29 @@ test('our side is known by its room, the strongest rival faces it, and scores ne
   expect(tracker.view(6000)).toMatchObject({ battleId: 'b', phase: 'live', ours: { id: 'we', score: 2 } });
 });
 
+test('team-mates are one side: with their scores and supporters, and no matter whom the room told of first', () => {
+  const teams = [
+    ['c', 'd'],
+    ['us', 'mate'],
+  ];
+  const scores = [side('mate', 500, 400, 100), side('c', 200, 200), side('us', 100, 60), side('d', 250, 90)];
+  const tracker = after(status(1000, { teams }), armies(2000, scores), card(3000, { anchorId: 'mate' }));
+  const { ours, theirs, others, boosts } = tracker.view(4000);
+  expect(ours).toMatchObject({ id: 'us', score: 600, basis: 'held' });
+  expect(ours!.top.map(({ score }) => score)).toEqual([400, 100, 60]);
+  expect(theirs).toMatchObject({ id: 'c', score: 450, basis: 'live' });
+  expect([others, boosts[0]!.side]).toEqual([2, 'ours']);
+  tracker.apply(status(5000, { status: 'finished' }));
+  expect(tracker.view(5000).result).toBe('win');
+
+  // Somebody who gives to two of them stands there once; where all are said to be one team, nobody is.
+  const shared = { ...side('us', 70, 70), contributors: side('mate', 0, 70).contributors };
+  const late = after(armies(1000, [side('mate', 80, 80), shared, side('c', 1)], { teams }));
+  expect(late.view(2000).ours).toMatchObject({ score: 150, top: [{ id: 'mate0', score: 150 }] });
+  const alone = after(armies(1000, scores, { teams: [['us', 'mate', 'c', 'd']] }));
+  expect(alone.view(2000)).toMatchObject({ ours: { score: 100 }, theirs: { id: 'mate', score: 500 } });
+});
+
 test('the result is the one that TikTok tells, or what the scores say', () => {
   const scores = armies(1000, [side('us', 50), side('them', 40)]);
   const resultOf = (...events: BattleEvent[]) => after(scores, ...events).view(5000).result;
