@@ -12,11 +12,24 @@ const loaded = new Map<string, Page>();
 /** The page when its code is here, so that it can be drawn at once. */
 export const loadedPage = (route: Route): Page | undefined => loaded.get(pageFolder(route));
 
-export async function loadPage(route: Route): Promise<void> {
-  if (loadedPage(route)) return;
-  const { default: page } = await files[`../../pages/${pageFolder(route)}/page.tsx`]!();
+const coming = new Map<string, Promise<void>>();
+
+/** All who ask for a page get the same one: made twice, it would be built anew and lose what was typed meanwhile. */
+export function loadPage(route: Route): Promise<void> {
+  const folder = pageFolder(route);
+  const known = coming.get(folder);
+  if (known) return known;
+  const page = fetchPage(folder);
+  coming.set(folder, page);
+  // One that didn't come is asked for again.
+  page.catch(() => coming.delete(folder));
+  return page;
+}
+
+async function fetchPage(folder: string): Promise<void> {
+  const { default: page } = await files[`../../pages/${folder}/page.tsx`]!();
   // Drawn again only when something changes that it was given.
-  loaded.set(pageFolder(route), memo(page, route === 'games' ? sameGames : undefined));
+  loaded.set(folder, memo(page, folder === 'games' ? sameGames : undefined));
 }
 
 /** The panel for help, which opens over any page. */
