@@ -19,7 +19,7 @@ import {
   writerKey,
 } from './play/round';
 import { wordFinder } from './play/saysWord';
-import { type BingoCard, type BingoState, bingoLiveCells } from './rules';
+import { type BingoCard, type BingoState, bingoLiveCells, freeLabel } from './rules';
 
 interface BingoGame {
   /** For the next game. */
@@ -43,6 +43,7 @@ export default {
       playedAt: round?.startedAt,
     }),
   },
+  texts: () => [defaultBingoCard(), { label: freeLabel() }],
   backup: withCard,
 
   state: ({ card, round }) => ({ play: { bingo: shown(card, round) } }),

@@ -114,12 +114,15 @@ export function resizeBingoCard(card: BingoCard, size: number): BingoCard {
   return { ...card, size, cells };
 }
 
+/** On the free cell, where the streamer has written nothing. */
+export const freeLabel = (): string => translate('חינם');
+
 /** The cells of a game that begins now. */
 export function bingoLiveCells({ cells, size, free }: BingoCard, now: number): BingoCellState[] {
   const freeIndex = bingoFreeIndex(size, free);
   return cells.map(({ word, ...cell }, place) =>
     place === freeIndex
-      ? { ...cell, label: cell.label || translate('חינם'), have: cell.need, done: true, at: now, by: '' }
+      ? { ...cell, label: cell.label || freeLabel(), have: cell.need, done: true, at: now, by: '' }
       : { ...cell, have: 0, done: false, at: 0, by: '' },
   );
 }

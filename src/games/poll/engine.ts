@@ -35,6 +35,7 @@ export default {
   keeps: { always: ['setup'], stream: ['round'] },
   isOver: ({ round }) => round !== null && !isUnderWay(round),
   isPaid: ({ round }) => round?.setup.mode === 'vote' && round.setup.giftVotes,
+  texts: pollDefaults,
   backup: withSetup,
 
   state: ({ setup, round }, { points }) => ({ play: { poll: shown(setup, round, points.name) } }),

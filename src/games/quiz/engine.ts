@@ -5,7 +5,7 @@ import { flag } from '@/core/model/schemas/fields';
 import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { quizPackImportSchema, quizPackSchema } from './packSchema';
-import { findPack, mostPacks, packsOn, type Shelf, withoutPack, withPack } from './play/packs';
+import { findPack, generalPack, mostPacks, packsOn, type Shelf, withoutPack, withPack } from './play/packs';
 import {
   dueOf,
   end,
@@ -54,6 +54,7 @@ export default {
   }),
   keeps: { always: ['setup', 'packs', 'withoutGeneral', 'asked'], stream: ['round'] },
   isOver: ({ round }) => round !== null && !isUnderWay(round),
+  texts: () => ({ ...generalPack(), packName: generalPack().name }),
   backup: withSetup.extend({ packs: z.array(quizPackSchema), withoutGeneral: flag }),
 
   state: game => ({ play: { quiz: shown(game) } }),

@@ -4,15 +4,9 @@ import { completeSection } from '@/core/model/data/completeSection';
 import { isRecord } from '@/core/model/data/parseRecord';
 import type { OperationResult } from '@/core/model/data/result';
 import { checkSection } from '@/core/model/schemas/checkSection';
-import {
-  type Backup,
-  type BackupPart,
-  type DataKeeper,
-  RawAnswer,
-  type Routes,
-  type Secrets,
-} from '../contract';
-import { allWithoutSecrets, keepingSecret } from './secretFields';
+import { type Backup, type BackupPart, RawAnswer, type Routes, type Secrets } from '../contract';
+import type { SetupKeeper } from './keeper';
+import { keepingSecret } from './secretFields';
 import type { StrangersRules } from './strangersRules';
 
 export interface BackupKeeper extends Backup {
@@ -25,7 +19,7 @@ export interface BackupKeeper extends Backup {
 const formatVersion = 1;
 
 export function keepBackup(options: {
-  data: DataKeeper;
+  data: SetupKeeper;
   defaults: AppData;
   secrets: Secrets;
   strangersRules: StrangersRules;
@@ -40,7 +34,7 @@ export function keepBackup(options: {
     JSON.stringify(
       {
         tavroBackup: formatVersion,
-        data: allWithoutSecrets(data.current),
+        data: data.stored,
         parts: Object.fromEntries([...parts].map(([name, part]) => [name, part.read()])),
       },
       null,
@@ -75,7 +69,7 @@ export function keepBackup(options: {
       const tamed = strangersRules.tame(isSound ? automations : []);
       if (tamed.switchedOff.length > 0) changes.automations = tamed.rules;
       const before = write();
-      const result = data.updateAll(changes as Partial<AppData>);
+      const result = data.restore(changes as Partial<AppData>);
       if (!result.ok) return result;
       keepReplaced(before);
       strangersRules.watch(tamed.rules);

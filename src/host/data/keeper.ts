@@ -1,7 +1,7 @@
 import { withSafePictures } from '@/core/model/challenges/safePictures';
 import type { AppData } from '@/core/model/data/appData';
 import { completeSection } from '@/core/model/data/completeSection';
-import { inOwnLanguage } from '@/core/model/data/defaultTexts';
+import type { OwnTexts } from '@/core/model/data/ownTexts';
 import type { OperationResult } from '@/core/model/data/result';
 import { mendSection } from '@/core/model/schemas/mendSection';
 import type { DataKeeper, Log, Secrets, Section } from '../contract';
@@ -10,11 +10,19 @@ import { storeSecret, withoutSecret, withSecret } from './secretFields';
 
 type SectionName = keyof AppData;
 
+/** What lies in the store differs from what is shown: it is without secrets, and its own texts are in Hebrew. */
+export interface SetupKeeper extends DataKeeper {
+  readonly stored: AppData;
+  /** As `updateAll`, for what was once `stored`. */
+  restore(changes: Partial<AppData>): OperationResult;
+}
+
 export interface KeeperOptions {
   store: HostStore;
   secrets: Secrets;
   log: Log;
   defaults: AppData;
+  texts: (section: SectionName) => OwnTexts;
   /** Why a value may not be stored, in words for the streamer; null when it may. */
   check: (section: SectionName, value: unknown, stored: unknown) => string | null;
   translate: (source: string) => string;
@@ -27,10 +35,11 @@ export function keepData({
   secrets,
   log,
   defaults,
+  texts,
   check,
   translate,
   publish,
-}: KeeperOptions): DataKeeper {
+}: KeeperOptions): SetupKeeper {
   const names = Object.keys(defaults) as SectionName[];
   const sections = new Map<SectionName, Section<unknown>>();
   const listeners: ((changed: ReadonlySet<SectionName>) => void)[] = [];
@@ -46,9 +55,11 @@ export function keepData({
     sections.set(name, section);
   }
   const shown = (name: SectionName) =>
-    inOwnLanguage(name, withSecret(name, sections.get(name)!.get() as never, secrets));
+    texts(name).told(withSecret(name, sections.get(name)!.get() as never, secrets));
   // In the order of the defaults, which is the order in which pages and backups have always had it.
-  current = Object.fromEntries(names.map(name => [name, shown(name)])) as unknown as AppData;
+  const all = (read: (name: SectionName) => unknown) =>
+    Object.fromEntries(names.map(name => [name, read(name)])) as unknown as AppData;
+  current = all(shown);
 
   function updateAll(given: Partial<AppData>): OperationResult {
     const { giftChallenges } = given;
@@ -64,7 +75,11 @@ export function keepData({
       storeSecret(name, whole as never, secrets);
     };
     try {
-      for (const name of changed) set(name, withoutSecret(name, changes[name] as never), changes[name]);
+      for (const [name, stored] of old) {
+        // Or one save on an evening in another language would leave all that stands beside the change in it for good.
+        const kept = texts(name).kept(changes[name], stored);
+        set(name, withoutSecret(name, kept as never), changes[name]);
+      }
       store.flush(true);
     } catch (error) {
       log.error('The setup could not be saved', error);
@@ -96,7 +111,16 @@ export function keepData({
     get current() {
       return current;
     },
+    get stored() {
+      return all(name => sections.get(name)!.get());
+    },
     updateAll,
+    restore: changes =>
+      updateAll(
+        Object.fromEntries(
+          Object.entries(changes).map(([name, value]) => [name, texts(name as SectionName).told(value)]),
+        ),
+      ),
     update: (section, value) => updateAll({ [section]: value }),
     followLanguage() {
       const told = names.map(name => [name, shown(name)] as const);

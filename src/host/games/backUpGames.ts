@@ -1,4 +1,5 @@
 import { fillGaps } from '@/core/model/data/fillGaps';
+import type { OwnTexts } from '@/core/model/data/ownTexts';
 import { isRecord } from '@/core/model/data/parseRecord';
 import type { AnyEngine, RunningGame } from '@/core/model/games/runGame';
 import type { BackupPart } from '../contract';
@@ -13,12 +14,14 @@ type Fields = Record<string, unknown>;
 /** The streamer's own work in the games, as a part of the backup: by game, and under `versions` how it was written. */
 export function backUpGames(options: {
   games: () => Iterable<KeptGame>;
+  /** Whoever restores the file may speak another language. */
+  texts: (kind: string) => OwnTexts;
   /** A record as `save` would give it, complete. */
   complete: (game: Pick<RunningGame, 'kind' | 'engine'>, saved: unknown) => unknown;
   /** A game that fails must not hold up the others. */
   attempt: (kind: string, work: () => void) => void;
 }): BackupPart {
-  const { games, complete, attempt } = options;
+  const { games, texts, complete, attempt } = options;
 
   /** Null for a game that isn't in the file. Throws where its work can't be taken over. */
   function workIn(file: Fields, game: RunningGame): Fields | null {
@@ -34,7 +37,7 @@ export function backUpGames(options: {
     read() {
       const own = [...games()].flatMap(({ game: { kind, engine }, kept }) => {
         const saved = engine.backup ? kept.toJSON() : null;
-        return saved ? [[kind, engine.version ?? 1, ownWork(engine, saved)] as const] : [];
+        return saved ? [[kind, engine.version ?? 1, texts(kind).kept(ownWork(engine, saved))] as const] : [];
       });
       const later = own.filter(([, version]) => version > 1);
       return {
@@ -57,7 +60,7 @@ export function backUpGames(options: {
       for (const { game } of games()) {
         attempt(game.kind, () => {
           const work = workIn(file as Fields, game);
-          if (work) game.reload(work);
+          if (work) game.reload(texts(game.kind).told(work));
         });
       }
     },

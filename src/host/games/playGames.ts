@@ -16,6 +16,7 @@ import type { Engines } from './engines';
 import { openGameBank } from './gameBank';
 import { countRounds } from './gameIds';
 import { joinParts } from './gamesRecord';
+import { gameTexts } from './gameTexts';
 
 /** How long the pages may wait for what no viewer sees: the boss, say, falls also where no overlay shows it. */
 const unseenMs = 1000;
@@ -44,8 +45,6 @@ export function playGames(context: HostContext, engines: Engines): void {
   /** Of the event that the games are hearing. */
   let { limits } = context;
   let tellsLater = false;
-  /** What a game begins with isn't kept: it may still have to follow the language. */
-  let beginsAnew = false;
 
   const world: GameWorld = {
     now: clock.now,
@@ -69,7 +68,7 @@ export function playGames(context: HostContext, engines: Engines): void {
       if (!table) return;
       if (table.game === hearing && !isWorthTelling(hearing)) tellLater();
       else part.changed();
-      if (table.game.engine.keeps && !beginsAnew) table.section.set(table.kept);
+      if (table.game.engine.keeps) table.section.set(table.kept);
       wait(table);
     },
   };
@@ -221,16 +220,19 @@ export function playGames(context: HostContext, engines: Engines): void {
     });
   });
 
+  const readTexts = gameTexts(engines);
   let spoken = currentLanguage().code;
-  /** Questions and titles to begin with are made at the first start, before the streamer chooses a language. */
+  let texts = readTexts();
+  /** The first start comes before the choice of a language, and an evening in another one ends. */
   function followLanguage(): void {
     if (spoken === currentLanguage().code) return;
     spoken = currentLanguage().code;
-    beginsAnew = true;
-    for (const { game, section } of tables.values()) {
-      if (section.get() === null) attempt(game.kind, () => game.beginAnew());
+    const before = texts;
+    texts = readTexts();
+    for (const game of allGames) {
+      const { kind } = game;
+      attempt(kind, () => game.retell(record => texts.get(kind)!.told(before.get(kind)!.kept(record))));
     }
-    beginsAnew = false;
   }
 
   data.onChange(changed => {
@@ -246,7 +248,10 @@ export function playGames(context: HostContext, engines: Engines): void {
   routes.post('/api/games/:game/:op', ({ params, body }) => operate(params.game!, params.op!, body));
   services.offer('games', { operate });
 
-  backup.add('games', backUpGames({ games: () => tables.values(), complete, attempt }));
+  backup.add(
+    'games',
+    backUpGames({ games: () => tables.values(), texts: kind => texts.get(kind)!, complete, attempt }),
+  );
 }
 
 const nameOf = (kind: string): string =>

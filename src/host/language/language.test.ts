@@ -1,7 +1,9 @@
 import { expect, test } from 'vitest';
-import type { AppData } from '@/core/model/data/appData';
+import { z } from 'zod';
+import { type AppData, configSections } from '@/core/model/data/appData';
 import type { GameEngine } from '@/core/model/games/gameEngine';
 import { currentLanguage, translate } from '@/core/model/text/translate';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import data from '../data/domain';
 import { playGames } from '../games/playGames';
 import { startTestHost } from '../testing/testHost';
@@ -42,12 +44,75 @@ test('the setup that the program began with follows the language, and what the s
   await host.stop();
 });
 
+test('what is saved on an evening in another language comes back in Hebrew, but for what the streamer wrote', async () => {
+  const host = await startTestHost({ language, data });
+  const speak = (code: string) => host.ask('PUT', '/api/language', { code });
+  const setup = () => host.ask<AppData>('GET', '/api/data');
+  const hebrew = await setup();
+  const hebrewChat = newWidget('chat');
+  await speak('en');
+  const { profiles, wheel, teams, ...english } = await setup();
+
+  const [profile, chat] = [profiles[0]!, newWidget('chat')];
+  const widgets = [...profile.widgets.toReversed(), chat];
+  await host.ask('PUT', `/api/profiles/${profile.id}`, { ...profile, widgets });
+  await host.ask('POST', `/api/profiles/${profile.id}/duplicate`, { name: 'Mine' });
+  const [song, pushUps, dance] = wheel.segments;
+  const [reds, blues] = teams.teams;
+  const changes = {
+    ...Object.fromEntries(configSections.map(section => [section, { ...english, wheel, teams }[section]])),
+    wheel: { ...wheel, segments: [dance, 'A song of mine', song, pushUps] },
+    teams: {
+      ...teams,
+      teams: [
+        { ...blues, color: '#ffffff' },
+        { ...reds, name: 'Foxes' },
+      ],
+    },
+  };
+  for (const _ of ['once', 'again'])
+    for (const [section, value] of Object.entries(changes))
+      expect(await host.ask('PUT', `/api/config/${section}`, value)).toEqual({ ok: true });
+  expect(await setup()).toMatchObject(changes);
+  const backup = await host.ask('GET', '/api/backup');
+
+  const [hebrewProfile, hebrewSegments] = [hebrew.profiles[0]!, hebrew.wheel.segments];
+  const hebrewWidgets = [...hebrewProfile.widgets.toReversed(), { ...hebrewChat, id: chat.id }];
+  const { profiles: _, activeProfileId: __, ...others } = hebrew;
+  const expected = {
+    ...others,
+    profiles: [
+      { ...hebrewProfile, widgets: hebrewWidgets },
+      { name: 'Mine', widgets: hebrewWidgets.map(({ id: _, ...widget }) => widget) },
+    ],
+    wheel: { segments: [hebrewSegments[2], 'A song of mine', hebrewSegments[0], hebrewSegments[1]] },
+    teams: {
+      teams: [
+        { ...hebrew.teams.teams[1], color: '#ffffff' },
+        { ...hebrew.teams.teams[0], name: 'Foxes' },
+      ],
+    },
+  };
+  await speak('he');
+  expect(await setup()).toMatchObject(expected);
+
+  const other = await startTestHost({ language, data });
+  expect(await other.ask('POST', '/api/backup/restore', backup)).toEqual({ ok: true });
+  expect(await other.ask('GET', '/api/data')).toMatchObject(expected);
+  await Promise.all([host.stop(), other.stop()]);
+});
+
 test('a game that nobody has touched begins in the chosen language, and one that was set up stays', async () => {
-  const board: GameEngine<{ title: string }> = {
-    load: kept => ({ title: translate('בינגו של הלייב'), ...kept }),
-    keeps: { always: ['title'] },
+  const board: GameEngine<{ title: string; rounds: number }> = {
+    load: kept => ({ title: translate('בינגו של הלייב'), rounds: 0, ...kept }),
+    keeps: { always: ['title', 'rounds'] },
+    texts: () => ({ title: translate('בינגו של הלייב') }),
+    backup: z.object({ title: z.string() }),
     state: game => ({ board: game }) as object,
-    ops: { name: () => ({ title: 'הלוח של נועה' }) },
+    ops: {
+      name: game => ({ ...game, title: 'הלוח של נועה' }),
+      play: game => ({ ...game, rounds: game.rounds + 1 }),
+    },
   };
   const host = await startTestHost({
     ...{ language, data },
@@ -63,11 +128,19 @@ test('a game that nobody has touched begins in the chosen language, and one that
   await host.ask('GET', '/api/state');
   await host.ask('POST', '/api/games/own/name');
   for (const code of ['ru', 'en']) await host.ask('PUT', '/api/language', { code });
-  const { games } = await host.ask<{ games: unknown }>('GET', '/api/state');
-  expect(games).toMatchObject({
-    board: { title: translate('בינגו של הלייב') },
-    own: { title: 'הלוח של נועה' },
-  });
-  expect(JSON.stringify(games)).toContain('ingo');
+  const games = async () => (await host.ask<{ games: unknown }>('GET', '/api/state')).games;
+  const english = { board: { title: translate('בינגו של הלייב') }, own: { title: 'הלוח של נועה' } };
+  expect(await games()).toMatchObject(english);
+  expect(english.board.title).toContain('ingo');
+
+  // It was played on an evening in another language.
+  await host.ask('POST', '/api/games/board/play');
+  const backup = await host.ask('GET', '/api/backup');
+  const hebrew = { ...english, board: { title: 'בינגו של הלייב', rounds: 1 } };
+  expect(backup).toMatchObject({ parts: { games: { board: { title: hebrew.board.title } } } });
+  await host.ask('POST', '/api/backup/restore', backup);
+  expect(await games()).toMatchObject(english);
+  await host.ask('PUT', '/api/language', { code: 'he' });
+  expect(await games()).toMatchObject(hebrew);
   await host.stop();
 });

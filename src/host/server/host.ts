@@ -3,6 +3,7 @@ import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
 import Fastify from 'fastify';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
+import { defaultTexts, setupTexts } from '@/core/model/data/defaultTexts';
 import { checkSection } from '@/core/model/schemas/checkSection';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
@@ -10,7 +11,7 @@ import type { HostContext, HostDomain, Log } from '../contract';
 import { addBackupRoutes, keepBackup } from '../data/backup';
 import { keepData } from '../data/keeper';
 import { keepStrangersRules } from '../data/strangersRules';
-import { chosenLanguage, speak } from '../language/speak';
+import { chosenLanguage, inHebrew, speak } from '../language/speak';
 import { keepLimits } from '../limits/keepLimits';
 import { hearChanges } from '../live/recordChanges';
 import { gatherStops } from '../live/stopping';
@@ -111,13 +112,14 @@ async function startOn(
   });
   onProgress?.(66, translate('טוען את הנתונים שלך'));
   const secrets = keepSecrets(store, log, options.secretBox);
-  const defaults = defaultAppData();
+  const defaults = inHebrew(defaultAppData);
   const data = keepData({
     store,
     secrets,
     log,
     translate,
     defaults,
+    texts: setupTexts(inHebrew(defaultTexts)),
     check: checkSection,
     publish: audience.publish,
   });

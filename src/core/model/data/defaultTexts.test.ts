@@ -1,13 +1,27 @@
 import { afterEach, expect, test } from 'vitest';
 import { setDictionary } from '../text/translate';
-import { defaultAppData } from './defaultAppData';
-import { inOwnLanguage } from './defaultTexts';
+import { defaultTexts, setupTexts } from './defaultTexts';
 
 afterEach(() => setDictionary('he', {}));
 
 test('tells what the program wrote in Hebrew in the language of now, as it reads after a number', () => {
-  const stored = defaultAppData().points;
+  const texts = setupTexts(defaultTexts());
   setDictionary('en', { נקודות: 'Points', 'נקודות¦unit': 'points', יהלומים: 'Diamonds' });
-  expect(inOwnLanguage('points', stored).name).toBe('points');
-  expect(inOwnLanguage('points', { ...stored, name: 'יהלומים' }).name).toBe('יהלומים');
+  expect(texts('points').told({ name: 'נקודות' })).toEqual({ name: 'points' });
+  expect(texts('points').told({ name: 'יהלומים' })).toEqual({ name: 'יהלומים' });
+});
+
+test('keeps apart two texts with one translation, and a text from a value that reads the same', () => {
+  const texts = setupTexts(defaultTexts());
+  setDictionary('en', { 'צ׳אט': 'Live', התראות: 'Live', אצבעות: 'TikTok' });
+  const [profiles, battle] = [texts('profiles'), texts('giftBattle')];
+  const kept = [
+    { id: 'a', name: 'התראות' },
+    { id: 'b', name: 'צ׳אט' },
+  ];
+  const told = profiles.told(kept);
+  expect(told.map(({ name }) => name)).toEqual(['Live', 'Live']);
+  expect(profiles.kept(told.toReversed(), kept)).toEqual(kept.toReversed());
+  const team = { name: 'אצבעות', gifts: ['TikTok'] };
+  expect(battle.kept(battle.told({ teams: [team] }))).toEqual({ teams: [team] });
 });

@@ -64,6 +64,11 @@ export interface GameEngine<Game> {
    */
   version?: number;
   upgrades?: Readonly<Record<number, (older: never) => unknown>>;
+  /**
+   * Texts that the program itself writes into the record, such as the question of a first poll, each under the name of its
+   * field. They follow the language until the streamer writes others in their place.
+   */
+  texts?(): object;
   /** The kept fields that are the streamer's own work and belong in a backup, and how to check them. */
   backup?: z.ZodObject;
 

@@ -185,9 +185,12 @@ export class RunningGame {
     return { ...fieldsOf(this.game, always), ...(round !== undefined && fieldsOf(round, stream)) };
   }
 
-  /** As at the very first start. Only for a game that nobody has played or set up. */
-  beginAnew(): void {
-    this.step(turn => this.engine.load(null, turn));
+  /** Puts the texts that the program itself wrote into another language. Nobody has played meanwhile. */
+  retell(tell: <Game>(game: Game) => Game): void {
+    const game = tell(this.game);
+    if (game === this.game) return;
+    this.game = game;
+    this.world.changed(this.kind);
   }
 
   /** Takes up other kept fields, as from a backup. A round with points at stake is over; they go back. */

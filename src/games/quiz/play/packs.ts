@@ -13,7 +13,7 @@ export const mostPacks = 50;
 
 const generalId = quizDefaults.packId;
 
-const generalPack = translatedOnce(
+export const generalPack = translatedOnce(
   (): QuizPack => ({
     id: generalId,
     name: translate('ידע כללי'),
