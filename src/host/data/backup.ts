@@ -72,7 +72,7 @@ export function keepBackup(options: {
       const result = data.restore(changes as Partial<AppData>);
       if (!result.ok) return result;
       keepReplaced(before);
-      strangersRules.watch(tamed.rules);
+      tamed.watch();
       for (const [name, part] of restored) part.restore(found[name]);
       return tamed.switchedOff.length > 0
         ? { ok: true, message: switchedOffText(tamed.switchedOff) }

@@ -1,5 +1,6 @@
-import type { AutomationRule } from '@/core/model/automations/automations';
+import type { AutomationAction, AutomationRule } from '@/core/model/automations/automations';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
+import { isSameJson } from '@/core/model/data/mergeEdits';
 import { isolateText } from '@/core/model/text/textDirection';
 import type { HostContext } from '../contract';
 import { leadsHome } from '../images/publicAddress';
@@ -7,39 +8,66 @@ import { leadsHome } from '../images/publicAddress';
 /**
  * Somebody else may have written the file that a rule comes from. One that presses keys could do anything on the
  * computer, and one that asks addresses at home could speak to whatever is there. Such rules come switched off, and until
- * the streamer has switched one on, no game and no button sets it off either.
+ * the streamer has switched one on, no game and no button sets it off either. What the streamer has herself, as when she
+ * restores a backup of her own, is no stranger's.
  */
 export interface StrangersRules {
-  /** The rules of a file as they may be stored, and the names of those that are switched off for it. */
-  tame(rules: readonly AutomationRule[]): { rules: AutomationRule[]; switchedOff: string[] };
-  /** Call with what `tame` has answered, once it is stored. */
-  watch(rules: readonly AutomationRule[]): void;
+  tame(rules: readonly AutomationRule[]): TamedRules;
   /** Whether it still waits for the streamer. */
   has(id: string): boolean;
 }
 
-const reachesHome = ({ actions }: AutomationRule): boolean =>
-  actions.some(({ type, url }) => type === 'keys' || (type === 'webhook' && leadsHome(url)));
+export interface TamedRules {
+  /** As they may be stored. */
+  rules: AutomationRule[];
+  /** The names of those that have to wait. */
+  switchedOff: string[];
+  /** Call it once they are stored. */
+  watch(): void;
+}
+
+const reachesHome = ({ type, url }: AutomationAction): boolean =>
+  type === 'keys' || (type === 'webhook' && leadsHome(url));
+
+/** What a rule does, and who can make it do so. */
+const decisive = ['trigger', 'value', 'valueMax', 'audience', 'users', 'minTeamLevel', 'actions'] as const;
 
 export function keepStrangersRules({ store, data }: Pick<HostContext, 'store' | 'data'>): StrangersRules {
   const waiting = store.section<string[]>('strangersRules', { version: 1, initial: () => [] });
+  const has = (id: string) => waiting.get().includes(id);
+  let known = data.current.automations;
 
   data.onChange(changed => {
-    if (!changed.has('automations') || waiting.get().length === 0) return;
-    const off = new Set(data.current.automations.filter(rule => !rule.enabled).map(({ id }) => id));
-    const left = waiting.get().filter(id => off.has(id));
-    if (left.length < waiting.get().length) waiting.set(left);
+    if (!changed.has('automations')) return;
+    const before = known;
+    known = data.current.automations;
+    if (waiting.get().length === 0) return;
+    const steps = before.filter(({ id }) => has(id)).flatMap(({ actions }) => actions.filter(reachesHome));
+    const isCopy = ({ id, actions }: AutomationRule) =>
+      actions.some(action => steps.some(step => isSameJson(step, action))) &&
+      !before.some(rule => rule.id === id);
+    const left = known.filter(rule => !rule.enabled && (has(rule.id) || isCopy(rule))).map(({ id }) => id);
+    if (!isSameJson(left, waiting.get())) waiting.set(left);
   });
 
+  function isOwn(rule: AutomationRule): boolean {
+    const own = data.current.automations.find(({ id }) => id === rule.id);
+    if (!own || has(own.id) || (rule.enabled && !own.enabled)) return false;
+    return decisive.every(field => isSameJson(rule[field], own[field]));
+  }
+
   return {
-    has: id => waiting.get().includes(id),
-    watch(rules) {
-      const ids = rules.filter(reachesHome).map(({ id }) => id);
-      if (ids.length > 0) waiting.set([...new Set([...waiting.get(), ...ids])]);
+    has,
+    tame(rules) {
+      const strangers = new Set(rules.filter(rule => rule.actions.some(reachesHome) && !isOwn(rule)));
+      return {
+        rules: rules.map(rule => (strangers.has(rule) ? { ...rule, enabled: false } : rule)),
+        switchedOff: [...strangers].map(rule => isolateText(ruleTitle(rule))),
+        watch() {
+          const ids = [...strangers].map(({ id }) => id);
+          if (ids.length > 0) waiting.set([...new Set([...waiting.get(), ...ids])]);
+        },
+      };
     },
-    tame: rules => ({
-      rules: rules.map(rule => (reachesHome(rule) ? { ...rule, enabled: false } : rule)),
-      switchedOff: rules.filter(reachesHome).map(rule => isolateText(ruleTitle(rule))),
-    }),
   };
 }

@@ -1,21 +1,17 @@
-import type { AutomationRule } from '@/core/model/automations/automations';
 import type { AppData } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import { newVip } from '@/core/model/data/newRecords';
-import type { StrangersRules } from '../data/strangersRules';
+import type { StrangersRules, TamedRules } from '../data/strangersRules';
 import type { ForeignMedia } from './foreignSetup';
 import type { Plan, Planned, Remembered } from './plan';
 import { withScreens } from './withScreens';
 
-export interface CarriedOut {
+export interface CarriedOut extends Omit<TamedRules, 'rules'> {
   changes: Partial<AppData>;
   items: Remembered['items'];
   /** How many are new. */
   added: { automations: number; vips: number };
   screensAdded: string[];
-  /** As they come out of the file. */
-  rules: AutomationRule[];
-  switchedOff: string[];
 }
 
 /** The setup with all that is planned in it. `urlOf` answers nothing for a file that was found nowhere. */

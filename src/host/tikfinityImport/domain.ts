@@ -105,10 +105,10 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
   ): Promise<Omit<ImportResult, Origin | 'missing'>> {
     const before = remembered.get();
     const plan = planImport(sources, data.current, before, choice);
-    const strangersRules = services.find('strangersRules')!;
+    const { tame } = services.find('strangersRules')!;
     const urlOf = ({ key }: ForeignMedia) => urls.get(key);
-    const carried = carryOut(plan, data.current, urlOf, strangersRules.tame);
-    const { changes, items, added, screensAdded, switchedOff } = carried;
+    const carried = carryOut(plan, data.current, urlOf, tame);
+    const { changes, items, added, screensAdded, switchedOff, watch } = carried;
     const settings = settingsOf(sources, data.current, choice);
     // On disk together with the setup, or not at all.
     remembered.set({ ...before, items: { ...before.items, ...items } });
@@ -117,7 +117,7 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
       remembered.set(before);
       throw new Refused(message ?? '');
     }
-    strangersRules.watch(carried.rules);
+    watch();
     const viewers = choice.viewers ? viewersOf(sources) : [];
     await raise(viewers);
     const count = (part: string) => plan.rules.filter(({ item }) => item.part === part).length;

@@ -20,9 +20,17 @@ const deepest = 3;
  * All files that an action speaks of. Wherever they stand in it, they are known by their ending, or, where an address
  * has none, by what it is called.
  */
-export function mediaIn(action: unknown, actionName: string): ForeignMedia[] {
-  const media = look(action, actionName, '', 0);
-  return [...new Map(media.map(file => [file.key, file])).values()];
+export const mediaIn = (action: unknown, actionName: string): ForeignMedia[] =>
+  eachOnce(look(action, actionName, '', 0));
+
+/** Whoever uses a file may know it by another name, and the streamer's folder has it under one of them. */
+export function eachOnce(media: readonly ForeignMedia[]): ForeignMedia[] {
+  const files = new Map<string, ForeignMedia>();
+  for (const file of media) {
+    const names = new Set([...(files.get(file.key)?.names ?? []), ...file.names]);
+    files.set(file.key, { ...file, names: [...names] });
+  }
+  return [...files.values()];
 }
 
 function look(place: unknown, actionName: string, placeWord: string, depth: number): ForeignMedia[] {

@@ -3,6 +3,7 @@ import type { AppData, VipEntry } from '@/core/model/data/appData';
 import type { ImportChoice } from '@/core/model/service/tikfinityImport';
 import { isolateText } from '@/core/model/text/textDirection';
 import { normalizeUsername } from '@/core/model/viewers/username';
+import { eachOnce } from './foreignMedia';
 import type { ForeignMedia, ForeignRule, ForeignSetup, ForeignVip } from './foreignSetup';
 
 /** What earlier imports have brought. */
@@ -122,5 +123,5 @@ export function mediaOf({
     ...vips.map(vip => vip.media),
     ...rules.flatMap(({ steps }) => steps.flatMap(step => step.media ?? [])),
   ];
-  return [...new Map(media.map(file => [file.key, file])).values()];
+  return eachOnce(media);
 }

@@ -137,6 +137,14 @@ test('a rule that presses keys waits for the streamer, and an entrance shows no 
   expect(off.map(({ name }) => name)).toEqual(['Dragon: roar! + Horn', 'Dragon: roar! + Horn', 'Follow me']);
   expect(result!.switchedOff).toEqual(off.map(({ name }) => expect.stringContaining(name)));
   expect(setup().vips[0]!.message).toBe(newVip().message);
+
+  // Once the streamer has let it, the same file changes nothing about that.
+  const approved = setup().automations.map(rule => ({ ...rule, enabled: true }));
+  host.context.data.update('automations', approved);
+  const again = await finish(
+    await preview({ name: 'a.tfc', text: text.replace('"enabled": false', '"enabled": true') }),
+  );
+  expect([again.result!.switchedOff, setup().automations]).toEqual([[], approved]);
 });
 
 test('a second import brings the first up to date, and never takes points away', async () => {
@@ -202,6 +210,13 @@ test('clips come from the streamer’s folder first; without any, an entrance wa
   expect((await finish(previewed)).result).toMatchObject({ reused: 1, downloaded: 3, missing: 0 });
   expect(setup().vips).toMatchObject([{ media: expect.stringMatching(/webm$/), enabled: true }]);
   expect(await begin(previewed, {}, { folder: join(folder, 'nowhere') })).toMatchObject({ ok: false });
+});
+
+test('a file that several use is found in the folder by any of its names', async () => {
+  const text = main.text.replace('"Horn"', '"Big horn"').replace('follow.mp3', 'horn.mp3');
+  writeFileSync(join(folder, 'Big horn.mp3'), sound);
+  const previewed = await preview({ name: 'a.tfc', text });
+  expect((await finish(previewed, {}, { folder, download: false })).result).toMatchObject({ copied: 1 });
 });
 
 test('an import that is cancelled saves nothing, and its files serve the next one', async () => {
