@@ -89,7 +89,7 @@ const crowd = [
 async function addRules({ address }) {
   const load = path => runnerImport(path, { logLevel: 'error' });
   const { newAutomation } = (await load('/src/core/model/data/newRecords.ts')).module;
-  const { triggerTypes } = (await load('/src/core/model/automations/automations.ts')).module;
+  const { triggerTypes } = (await load('/src/core/model/automations/triggers/index.ts')).module;
   const sample = (trigger, number) =>
     ({
       gift_min: `${number + 1}`,

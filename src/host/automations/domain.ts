@@ -1,16 +1,13 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
-import {
-  barOf,
-  countFirings,
-  countNewGifts,
-  firesPerGift,
-  isOutdone,
-  parametersOf,
-} from '@/core/model/automations/firing';
+import { barOf, countFirings, countNewGifts, firesPerGift, isOutdone } from '@/core/model/automations/firing';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
+import { triggerKinds } from '@/core/model/automations/triggers';
+import { parametersOf } from '@/core/model/automations/triggers/command';
 import type { OperationResult } from '@/core/model/data/result';
 import type { GiftEvent, LiveEvent, LiveUser } from '@/core/model/events/events';
+import { builtInGifts } from '@/core/model/gifts/builtInGifts';
 import { isolateText } from '@/core/model/text/textDirection';
+import { testViewer } from '@/core/model/viewers/testViewer';
 import { parseUserList } from '@/core/model/viewers/username';
 import type { HostContext, Passage } from '../contract';
 import { watchCircles } from './circles';
@@ -18,7 +15,6 @@ import { watchIntervals } from './intervals';
 import { keepPauses } from './pauses';
 import { sortRules } from './ruleset';
 import { hollowReason, needsEvent, runSteps } from './running';
-import { sampleEvent } from './sampleEvent';
 
 /** What a rule has come to whose steps answer so: the first reason why one did not begin. */
 const sumUp = async (begun: readonly Promise<OperationResult>[]): Promise<OperationResult> =>
@@ -80,13 +76,12 @@ export default function automations(context: HostContext) {
     forEachRule(event, rule => {
       let caught: Exclude<LiveEvent, { type: 'viewers' }> = event;
       let times = 0;
-      if (event.type !== 'gift' || rule.trigger === 'first_activity') {
+      if (event.type !== 'gift' || !triggerKinds[rule.trigger].hasCombos) {
         // A long combo greets its viewer at its first gift.
         times = countFirings(rule, event, turnout);
       } else if (firesPerGift(rule, event)) {
         caught = { ...event, count: 1 } satisfies GiftEvent;
-        times =
-          countFirings(rule, caught, turnout) && countNewGifts(event.count, streak?.total ?? event.count);
+        times = countNewGifts(event.count, streak?.total ?? event.count);
       }
       while (times-- > 0 && fire(rule, caught, passage));
     });
@@ -96,7 +91,7 @@ export default function automations(context: HostContext) {
     const { event, turnout } = passage;
     if (event.type !== 'gift') return;
     forEachRule(event, rule => {
-      if (rule.trigger === 'first_activity' || firesPerGift(rule, event)) return;
+      if (!triggerKinds[rule.trigger].hasCombos || firesPerGift(rule, event)) return;
       if (countFirings(rule, event, turnout) > 0) fire(rule, event, passage);
     });
   });
@@ -136,9 +131,10 @@ export default function automations(context: HostContext) {
   routes.post('/api/automations/:id/test', async ({ params }) => {
     const rule = rules.find(params.id ?? '');
     if (!rule) return refuse('האקשן הזה נמחק.');
+    const gifts = services.find('room')?.gifts.gifts ?? builtInGifts;
     const begun = run({
       rule,
-      occasion: { event: sampleEvent(rule, services.find('room')?.gifts.gifts) },
+      occasion: { event: triggerKinds[rule.trigger].sample?.(testViewer(), rule, gifts) ?? null },
       trial: {},
       answers: true,
       isWanted: () => rules.find(rule.id) !== undefined,

@@ -1,5 +1,5 @@
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { stepOf } from '@/core/model/automations/ruleTexts';
+import { minutesOf } from '@/core/model/automations/triggers/interval';
 import type { HostContext } from '../contract';
 import type { Ruleset } from './ruleset';
 
@@ -25,7 +25,7 @@ export function watchIntervals(
     const now = clock.steady();
     for (const id of due.keys()) if (!rules.isInForce(id)) due.delete(id);
     for (const rule of intervals) {
-      const minutes = Math.min(mostMinutes, stepOf('interval', rule.value));
+      const minutes = Math.min(mostMinutes, minutesOf(rule));
       const ms = minutes * 60_000;
       const next = due.get(rule.id);
       if (next?.ms !== ms) due.set(rule.id, { ms, at: now + ms });

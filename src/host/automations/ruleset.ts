@@ -1,5 +1,6 @@
-import type { AutomationRule, TriggerType } from '@/core/model/automations/automations';
+import type { AutomationRule } from '@/core/model/automations/automations';
 import { triggersOf } from '@/core/model/automations/firing';
+import type { TriggerType } from '@/core/model/automations/triggers';
 import { commandFinder } from '@/core/model/chat/chatRules';
 import type { LiveEvent } from '@/core/model/events/events';
 import type { DataKeeper } from '../contract';

@@ -1,5 +1,6 @@
 import { actionPlay, type Occasion } from '@/core/model/automations/actionPlay';
 import type { AutomationAction, AutomationRule } from '@/core/model/automations/automations';
+import { triggerKinds } from '@/core/model/automations/triggers';
 import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome } from '@/core/model/events/events';
 import { tellsOfEvent } from '@/core/model/events/eventText';
@@ -42,7 +43,7 @@ export const needsEvent = ({ type, text }: AutomationAction): boolean =>
   textSteps.includes(type) && tellsOfEvent(text);
 
 export const hollowReason = ({ trigger }: AutomationRule): string =>
-  trigger === 'goal' || trigger === 'interval'
+  triggerKinds[trigger].events.length === 0
     ? 'הטקסט מזכיר מתנה או הודעה, וכאן לעולם אין כזו. ערוך את הטקסט כדי שיופיע.'
     : 'הטקסט מזכיר מתנה או הודעה, והפעם אין כזו. הוא יופיע כשזה יקרה בשידור.';
 

@@ -1,132 +1,23 @@
 /** The words of the automations: what each trigger, audience and step is called, and the order in which they are offered. */
 
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { translate, translatedOnce } from '../text/translate';
-import type { AutomationAudience, TriggerType } from './automations';
-import { type ActionType, stepKinds } from './steps';
-import type { ActionInfo } from './steps/stepKind';
-import { isolateNoWrap } from './steps/words';
+import type { AutomationAudience } from './automations';
+import { stepKinds } from './steps';
+import { triggerKinds } from './triggers';
 
-/** Names of the icon set. */
-export type AutomationIcon =
-  | 'coin'
-  | 'gift'
-  | 'heart'
-  | 'share'
-  | 'user'
-  | 'star'
-  | 'keyboard'
-  | 'chat'
-  | 'eye'
-  | 'sparkle'
-  | 'target'
-  | 'clock'
-  | 'users'
-  | 'lock'
-  | 'crown'
-  | 'video'
-  | 'music'
-  | 'bell'
-  | 'mic'
-  | 'monitor'
-  | 'globe'
-  | 'wheel'
-  | 'trophy';
-
-export type TriggerFamily = 'gifts' | 'likes' | 'social' | 'chat' | 'entrances';
-
-export interface TriggerInfo {
-  family: TriggerFamily;
-  icon: AutomationIcon;
-  name: string;
-  hint: string;
-}
-
-export const triggerInfo = translatedOnce(
-  (): Record<TriggerType, TriggerInfo> => ({
-    gift_min: {
-      family: 'gifts',
-      icon: 'coin',
-      name: translate('מתנה בשווי'),
-      hint: translate('לפחות מספר מטבעות'),
-    },
-    gift_named: {
-      family: 'gifts',
-      icon: 'gift',
-      name: translate('מתנה מסוימת'),
-      hint: translate('מתנה אחת שתבחר'),
-    },
-    gift_any: {
-      family: 'gifts',
-      icon: 'gift',
-      name: translate('כל מתנה'),
-      hint: translate('כל מתנה שנשלחת'),
-    },
-    like: { family: 'likes', icon: 'heart', name: translate('לייקים'), hint: translate('כל כמה לייקים') },
-    share: {
-      family: 'social',
-      icon: 'share',
-      name: translate('שיתוף'),
-      hint: translate('מישהו שיתף את השידור'),
-    },
-    follow: {
-      family: 'social',
-      icon: 'user',
-      name: translate('עוקב חדש'),
-      hint: translate('מישהו התחיל לעקוב'),
-    },
-    subscribe: {
-      family: 'social',
-      icon: 'star',
-      name: translate('מנוי'),
-      hint: translate('מנוי חדש (Super Fan)'),
-    },
-    treasure: {
-      family: 'gifts',
-      icon: 'gift',
-      name: translate('תיבת אוצר'),
-      hint: translate('צופה הפיל תיבת אוצר'),
-    },
-    command: {
-      family: 'chat',
-      icon: 'keyboard',
-      name: translate('פקודה בצ׳אט'),
-      hint: translate('מילה או משפט, כמו {0}', isolateNoWrap('!dance')),
-    },
-    chat: {
-      family: 'chat',
-      icon: 'chat',
-      name: translate('הודעה בצ׳אט'),
-      hint: translate('כל הודעה, או הודעה עם מילה'),
-    },
-    join: {
-      family: 'entrances',
-      icon: 'eye',
-      name: translate('כניסה לשידור'),
-      hint: translate('צופה נכנס לשידור'),
-    },
-    first_activity: {
-      family: 'entrances',
-      icon: 'sparkle',
-      name: translate('פעילות ראשונה'),
-      hint: translate('הפעם הראשונה שצופה פעיל'),
-    },
-    goal: {
-      family: 'social',
-      icon: 'target',
-      name: translate('יעד הושג'),
-      hint: translate('יעד מעמוד היעדים הגיע למטרה'),
-    },
-    interval: {
-      family: 'chat',
-      icon: 'clock',
-      name: translate('כל כמה דקות'),
-      hint: translate('פעם בכמה דקות, בזמן שידור'),
-    },
-  }),
-);
+const infosOf = <Type extends string, Info>(kinds: Readonly<Record<Type, { info(): Info }>>) =>
+  translatedOnce(
+    () =>
+      Object.fromEntries(
+        Object.entries<{ info(): Info }>(kinds).map(([type, kind]) => [type, kind.info()]),
+      ) as Record<Type, Info>,
+  );
+export const triggerInfo = infosOf(triggerKinds);
+export const actionInfo = infosOf(stepKinds);
 
 export interface AudienceInfo {
-  icon: AutomationIcon;
+  icon: IconName;
   name: string;
   hint: string;
   /** As the sentence of a rule says it; empty where it says nothing, or the viewers' own names. */
@@ -163,17 +54,6 @@ export const audienceInfo = translatedOnce(
     users: { icon: 'user', name: translate('צופים מסוימים'), hint: translate('שמות שתבחר'), shortName: '' },
   }),
 );
-
-export const actionInfo = translatedOnce(
-  () =>
-    Object.fromEntries(Object.entries(stepKinds).map(([type, kind]) => [type, kind.info()])) as Record<
-      ActionType,
-      ActionInfo
-    >,
-);
-
-/** In the order in which the editor offers them. */
-export const triggerKinds = (): TriggerType[] => Object.keys(triggerInfo()) as TriggerType[];
 
 export interface Placeholder {
   /** What is put into the text; the same in every language, since stored texts hold it. */
@@ -212,18 +92,5 @@ export const keyNames = translatedOnce(
       ['PGDN', 'PgDn'],
       ['INSERT', 'Insert'],
       ['SPACE', translate('רווח')],
-    ]),
-);
-
-/** The goals that a rule can wait for, by the keys of their links, in the order in which they are offered. */
-export const goalNames = translatedOnce(
-  (): ReadonlyMap<string, string> =>
-    new Map([
-      ['goal-likes', translate('יעד לייקים')],
-      ['goal-follows', translate('יעד עוקבים')],
-      ['goal-coins', translate('יעד מתנות')],
-      ['goal-heartme', translate('יעד Heart Me')],
-      ['goal-followers', translate('יעד עוקבים לערוץ')],
-      ['goal-shares', translate('יעד שיתופים')],
     ]),
 );

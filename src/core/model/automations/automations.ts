@@ -1,24 +1,9 @@
 /** The stored shape of the automation rules; what they mean belongs to the automations themselves. */
 import type { MediaFx, ScreenCardLook } from './screenLooks';
 import type { ActionType } from './steps';
+import type { TriggerType } from './triggers';
 
-export const triggerTypes = [
-  'gift_any',
-  'gift_named',
-  'gift_min',
-  'follow',
-  'share',
-  'like',
-  'chat',
-  'command',
-  'join',
-  'first_activity',
-  'subscribe',
-  'treasure',
-  'goal',
-  'interval',
-] as const;
-export type TriggerType = (typeof triggerTypes)[number];
+export type { TriggerType } from './triggers';
 
 export const automationAudiences = [
   'all',

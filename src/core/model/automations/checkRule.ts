@@ -4,9 +4,11 @@ import { translate } from '../text/translate';
 import { parseUserList } from '../viewers/username';
 import type { AutomationRule } from './automations';
 import { defaultGroup, defaultTriggerValue } from './rule';
-import { countOf, defaultRuleName } from './ruleTexts';
+import { defaultRuleName } from './ruleTexts';
 import { stepKinds } from './steps';
 import type { StepField } from './steps/stepKind';
+import { triggerKinds } from './triggers';
+import { countOf } from './triggers/counts';
 
 export interface RuleProblem {
   /** The control that shows it; steps count from 0. */
@@ -17,16 +19,11 @@ export interface RuleProblem {
 /** Everything to be put right, in the order of the editor's fields; empty when the rule may be saved. */
 export function validateRule(rule: AutomationRule): RuleProblem[] {
   const { trigger, audience, actions } = rule;
-  const value = rule.value.trim();
   const problems: RuleProblem[] = [];
   const add = (field: RuleProblem['field'], message: string) => problems.push({ field, message });
 
-  if (trigger === 'command' && !value) add('value', translate('כתוב את הפקודה שהצופים יקלידו'));
-  if (trigger === 'gift_named' && !value) add('value', translate('בחר מתנה מהרשימה או כתוב את השם שלה'));
-  if (trigger === 'goal' && !value) add('value', translate('בחר איזה יעד'));
-  const most = countOf(rule.valueMax, 0);
-  if (trigger === 'gift_min' && most > 0 && most < countOf(value, 1))
-    add('value', translate('המקסימום צריך להיות גדול מהמינימום'));
+  const missing = triggerKinds[trigger].problem?.({ ...rule, value: rule.value.trim() });
+  if (missing) add('value', missing);
   if (audience === 'users' && parseUserList(rule.users).length === 0)
     add('users', translate('הוסף לפחות צופה אחד, או בחר קהל אחר'));
   if (actions.length === 0) add('steps', translate('הוסף לפחות שלב אחד – מה יקרה כשהאוטומציה רצה'));

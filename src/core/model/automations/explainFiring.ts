@@ -2,23 +2,13 @@
 
 import type { AppData } from '../data/appData';
 import type { LiveUser } from '../events/events';
-import { formatHe } from '../text/numbers';
 import { translate, translatedOnce } from '../text/translate';
 import { normalizeUsername, parseUserList } from '../viewers/username';
 import type { AutomationRule } from './automations';
 import { vipReasons } from './explainEntrance';
-import {
-  barOf,
-  coinRange,
-  holdsText,
-  isNamedGift,
-  isOutdone,
-  likeStep,
-  parametersOf,
-  shareStep,
-  triggersOf,
-} from './firing';
-import { isolated, listed, quoted, type SimulatedEvent } from './reasons';
+import { barOf, isMetBy, isOutdone, triggersOf } from './firing';
+import { isolated, listed, onceReason, ruleName, type SimulatedEvent } from './reasons';
+import { triggerKinds } from './triggers';
 
 const maxReasons = 4;
 const maxVipReasons = 2;
@@ -45,8 +35,6 @@ export function explainNothingFired(
     maxReasons,
   );
 }
-
-const ruleName = ({ name }: AutomationRule): string => quoted(name.trim() || translate('אוטומציה ללא שם'));
 
 /** Why a rule isn't for this viewer, or nothing when it is. */
 export function audienceReason(rule: AutomationRule, user: LiveUser): string | null {
@@ -82,25 +70,6 @@ export function audienceReason(rule: AutomationRule, user: LiveUser): string | n
   }
 }
 
-/** Whoever sends more as the same viewer would wait for ever. */
-const onceReason = (rule: AutomationRule): string =>
-  translate('{0} מופעלת פעם אחת לכל צופה בשידור. אם זה כבר קרה, לחץ "צופה חדש" ושלח שוב.', ruleName(rule));
-
-/** Of the rules that want more than was sent, the one that wants the least. */
-interface Unreached {
-  rule: AutomationRule;
-  least: number;
-  count: number;
-}
-
-function reachFor(known: Unreached | undefined, rule: AutomationRule, least: number): Unreached {
-  const count = (known?.count ?? 0) + 1;
-  return known && known.least <= least ? { ...known, count } : { rule, least, count };
-}
-
-const othersAbove = ({ count }: Unreached): string =>
-  count > 1 ? translate(' (ועוד {0} עם סף גבוה יותר)', count - 1) : '';
-
 export function automationReasons(
   event: SimulatedEvent,
   { automationsEnabled, automations }: Pick<AppData, 'automationsEnabled' | 'automations'>,
@@ -122,127 +91,40 @@ export function automationReasons(
       ),
     ];
 
-  const held: string[] = [];
-  const disabled: string[] = [];
-  const conditions: string[] = [];
-  const firstActivity: string[] = [];
-  const otherGifts: string[] = [];
-  const commands: string[] = [];
-  let isCommand = false;
-  const unreached: { coins?: Unreached; likes?: Unreached } = {};
-
-  /** Whether the event is what the rule waits for; an enabled one says what it misses. */
-  function isMet(rule: AutomationRule): boolean {
-    const { enabled, trigger } = rule;
-    const value = rule.value.trim();
-    if (trigger === 'gift_named' && event.type === 'gift') {
-      const met = isNamedGift(rule, event.gift);
-      if (!met && enabled) otherGifts.push(value || '?');
-      return met;
-    }
-    if (trigger === 'gift_min' && event.type === 'gift') {
-      const worth = event.coins * event.count;
-      const { least, most } = coinRange(rule);
-      if (worth < least && enabled) unreached.coins = reachFor(unreached.coins, rule, least);
-      if (worth > most && enabled)
-        conditions.push(
-          translate(
-            '{0} מגיבה רק למתנות בשווי של עד {1} מטבעות, ונשלחו {2}.',
-            ruleName(rule),
-            formatHe(most),
-            formatHe(worth),
-          ),
-        );
-      return worth >= least && worth <= most;
-    }
-    if (trigger === 'command') {
-      if (event.type !== 'chat' || !value) return false;
-      if (enabled) commands.push(value);
-      const met = parametersOf(rule, event.text) !== null;
-      isCommand ||= met;
-      return met;
-    }
-    if (trigger === 'chat' && event.type === 'chat') {
-      const met = holdsText(rule, event.text);
-      if (!met && enabled)
-        conditions.push(translate('{0} מגיבה רק להודעות שמכילות "{1}".', ruleName(rule), value));
-      return met;
-    }
-    if (trigger === 'like' && event.type === 'like') {
-      const met = event.count >= likeStep(rule);
-      if (!met && enabled) unreached.likes = reachFor(unreached.likes, rule, likeStep(rule));
-      return met;
-    }
-    if (trigger === 'share' && shareStep(rule) > 1) {
-      if (enabled)
-        conditions.push(
-          translate(
-            '{0} מחכה ל-{1} שיתופים של אותו צופה. השיתופים מצטברים, אז אפשר לשלוח עוד.',
-            ruleName(rule),
-            formatHe(shareStep(rule)),
-          ),
-          ...(rule.once ? [onceReason(rule)] : []),
-        );
-      return false;
-    }
-    return true;
-  }
-
   const inForce = candidates.filter(({ enabled }) => enabled);
+  const met = candidates.filter(rule => isMetBy(rule, event));
+  const missed = inForce.filter(rule => !met.includes(rule));
+  const greetings = met.filter(({ trigger }) => trigger === 'first_activity');
+  const others = met.filter(rule => !greetings.includes(rule));
   const isForViewer = (rule: AutomationRule) => audienceReason(rule, event.user) === null;
-  for (const rule of candidates) {
-    if (!isMet(rule)) continue;
-    const name = ruleName(rule);
-    const { enabled, trigger, cooldown, userCooldown } = rule;
+
+  /** What kept a rule from running that waits for just this. */
+  function whySilent(rule: AutomationRule): string | null {
     const audience = audienceReason(rule, event.user);
-    const wait = Math.max(cooldown, userCooldown);
-    if (trigger === 'first_activity') {
-      if (enabled && !audience)
-        firstActivity.push(
-          translate('{0} מגיבה רק לפעילות הראשונה של צופה בשידור. לחץ "צופה חדש" ושלח שוב.', name),
-        );
-    } else if (!enabled) disabled.push(translate('{0} מתאימה לאירוע הזה, אבל היא כבויה.', name));
-    else if (audience) held.push(audience);
+    if (audience) return audience;
     // The higher alert tells why it kept silent.
-    else if (event.type === 'gift' && isOutdone(rule, event, inForce, isForViewer)) continue;
-    else if (trigger === 'like' && rule.once) held.push(onceReason(rule));
-    else if (wait > 0)
-      held.push(translate('{0} כנראה בהמתנה בין הפעלות ({1} שניות). חכה רגע ושלח שוב.', name, wait));
-    else held.push(translate('{0} התאימה אבל לא רצה. ייתכן שהיא עדיין בהמתנה מהפעלה קודמת.', name));
+    if (event.type === 'gift' && isOutdone(rule, event, inForce, isForViewer)) return null;
+    if (triggerKinds[rule.trigger].isOnce?.(rule)) return onceReason(rule);
+    const wait = Math.max(rule.cooldown, rule.userCooldown);
+    return wait > 0
+      ? translate('{0} כנראה בהמתנה בין הפעלות ({1} שניות). חכה רגע ושלח שוב.', ruleName(rule), wait)
+      : translate('{0} התאימה אבל לא רצה. ייתכן שהיא עדיין בהמתנה מהפעלה קודמת.', ruleName(rule));
   }
 
-  const { coins: lowestCoins, likes: lowestLikes } = unreached;
-  if (lowestCoins && event.type === 'gift')
-    conditions.push(
-      translate(
-        '{0} דורשת מתנה בשווי {1} מטבעות לפחות, ונשלחו {2}{3}.',
-        ruleName(lowestCoins.rule),
-        formatHe(lowestCoins.least),
-        formatHe(event.coins * event.count),
-        othersAbove(lowestCoins),
+  return [
+    ...others.filter(({ enabled }) => enabled).flatMap(rule => whySilent(rule) ?? []),
+    ...others
+      .filter(({ enabled }) => !enabled)
+      .map(rule => translate('{0} מתאימה לאירוע הזה, אבל היא כבויה.', ruleName(rule))),
+    ...missed.flatMap(rule => triggerKinds[rule.trigger].whyNot?.(rule, event) ?? []),
+    ...triggers.flatMap(trigger => {
+      const [unmet, same] = [missed, met].map(rules => rules.filter(rule => rule.trigger === trigger));
+      return (unmet?.length && triggerKinds[trigger].whyNone?.(unmet, event, same ?? [])) || [];
+    }),
+    ...greetings
+      .filter(rule => rule.enabled && isForViewer(rule))
+      .map(rule =>
+        translate('{0} מגיבה רק לפעילות הראשונה של צופה בשידור. לחץ "צופה חדש" ושלח שוב.', ruleName(rule)),
       ),
-    );
-  if (lowestLikes)
-    conditions.push(
-      translate(
-        '{0} מופעלת כל {1} לייקים{2}. הלייקים מצטברים, אז אפשר לשלוח עוד.',
-        ruleName(lowestLikes.rule),
-        formatHe(lowestLikes.least),
-        othersAbove(lowestLikes),
-      ),
-    );
-  const summaries: string[] = [];
-  if (!isCommand && commands.length > 0)
-    summaries.push(
-      translate('ההודעה לא תואמת אף פקודה. הפקודות שלך: {0}.', listed(commands.map(isolated), 4)),
-    );
-  if (event.type === 'gift' && otherGifts.length > 0)
-    summaries.push(
-      translate(
-        'יש אוטומציות למתנות {0}, אבל לא ל-{1}.',
-        listed(otherGifts.map(isolated)),
-        isolated(event.gift),
-      ),
-    );
-  return [...held, ...disabled, ...conditions, ...summaries, ...firstActivity];
+  ];
 }

@@ -3,6 +3,7 @@
 import type { LiveEvent } from '../events/events';
 import { translate } from '../text/translate';
 import { withCommas } from '../text/withCommas';
+import type { AutomationRule } from './automations';
 
 /** What the dashboard makes up and sends. */
 export type SimulatedEvent = Exclude<LiveEvent, { type: 'viewers' | 'donation' }>;
@@ -15,3 +16,10 @@ export function listed(names: readonly string[], most = 3): string {
   const shown = withCommas(names.slice(0, most));
   return names.length > most ? translate('{0} ועוד {1}', shown, names.length - most) : shown;
 }
+
+export const ruleName = ({ name }: Pick<AutomationRule, 'name'>): string =>
+  quoted(name.trim() || translate('אוטומציה ללא שם'));
+
+/** Whoever sends more as the same viewer would wait for ever. */
+export const onceReason = (rule: AutomationRule): string =>
+  translate('{0} מופעלת פעם אחת לכל צופה בשידור. אם זה כבר קרה, לחץ "צופה חדש" ושלח שוב.', ruleName(rule));

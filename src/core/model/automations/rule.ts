@@ -1,24 +1,23 @@
 /** Small questions about a rule, and the rules and steps that a streamer begins with. */
 
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import { defaultActionOf, newAutomation } from '../data/newRecords';
 import { templateOf, translate } from '../text/translate';
-import type { AutomationAction, AutomationRule, TriggerType } from './automations';
-import { type AutomationIcon, triggerInfo } from './automationTexts';
+import type { AutomationAction, AutomationRule } from './automations';
 import type { ActionType } from './steps';
+import { type TriggerType, triggerKinds } from './triggers';
 
-export const isGiftTrigger = (trigger: TriggerType): boolean => triggerInfo()[trigger].family === 'gifts';
+export const isGiftTrigger = (trigger: TriggerType): boolean => triggerKinds[trigger].isGift === true;
 
 /** What a trigger begins with; most have nothing to set. */
-export const defaultTriggerValue = (trigger: TriggerType): string =>
-  trigger === 'gift_min' || trigger === 'like' ? '100' : '';
+export const defaultTriggerValue = (trigger: TriggerType): string => triggerKinds[trigger].firstValue ?? '';
 
-/** The live room seldom tells the viewer's role with these events, and without it the rule doesn't run. */
+/** Without the viewer's role the rule doesn't run. */
 export const roleMayBeMissing = ({
   audience,
   trigger,
 }: Pick<AutomationRule, 'audience' | 'trigger'>): boolean =>
-  ['followers', 'subscribers', 'moderators'].includes(audience) &&
-  ['like', 'join', 'share', 'first_activity'].includes(trigger);
+  ['followers', 'subscribers', 'moderators'].includes(audience) && triggerKinds[trigger].hidesRole === true;
 
 /** Shown on an action screen. */
 export const isScreenAction = ({ type }: Pick<AutomationAction, 'type'>): boolean =>
@@ -53,7 +52,7 @@ export const templateRule = (group: string, fields: Partial<AutomationRule>): Au
 
 export interface RuleTemplate {
   id: string;
-  icon: AutomationIcon;
+  icon: IconName;
   title: string;
   description: string;
   /** A new rule each time, in the language of the interface. */

@@ -6,18 +6,17 @@ import { withoutDirectionMarks } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { withCommas } from '../text/withCommas';
 import { parseUserList } from '../viewers/username';
-import type { AutomationAction, AutomationRule, TriggerType } from './automations';
-import { actionInfo, audienceInfo, goalNames, type Placeholder, triggerInfo } from './automationTexts';
-import { defaultTriggerValue, isGiftTrigger, isScreenAction } from './rule';
+import type { AutomationAction, AutomationRule } from './automations';
+import { actionInfo, audienceInfo, type Placeholder, triggerInfo } from './automationTexts';
+import { isScreenAction } from './rule';
 import { stepKinds } from './steps';
-import type { NameOf } from './steps/words';
-import { isolateNoWrap } from './steps/words';
+import { isolateNoWrap, type NameOf } from './steps/words';
+import { type TriggerType, triggerKinds } from './triggers';
 
 /** For searching, and for places that show nothing but the text. */
 export const stripIsolates = (text: string): string =>
   text.replace(/[\u2066-\u2069]/g, '').replaceAll('\u00a0', ' ');
 
-/** What the texts of a step can name, by what sets the rule off. */
 // untranslated: the tokens are the same in every language, since stored texts hold them
 const tokens = {
   name: '{שם}',
@@ -27,90 +26,19 @@ const tokens = {
   message: '{הודעה}',
   parameters: '{פרמטרים}',
 };
+/** What the texts of a step can name. */
+export type Place = keyof typeof tokens;
 
 export function placeholdersFor(trigger: TriggerType): Placeholder[] {
-  const chips: Placeholder[] = [{ token: tokens.name, hint: translate('שם הצופה') }];
-  // A treasure chest has neither a name nor a count: their places would stay empty on the stream.
-  if (isGiftTrigger(trigger) && trigger !== 'treasure')
-    chips.push(
-      { token: tokens.gift, hint: translate('שם המתנה') },
-      { token: tokens.count, hint: translate('כמה מתנות בקומבו') },
-    );
-  if (isGiftTrigger(trigger)) chips.push({ token: tokens.coins, hint: translate('שווי במטבעות') });
-  if (trigger === 'like') chips.push({ token: tokens.count, hint: translate('כמה לייקים') });
-  if (trigger === 'chat' || trigger === 'command')
-    chips.push({ token: tokens.message, hint: translate('ההודעה המלאה') });
-  if (trigger === 'command')
-    chips.push({ token: tokens.parameters, hint: translate('מה שנכתב אחרי הפקודה') });
-  if (trigger === 'first_activity')
-    chips.push({ token: tokens.message, hint: translate('ההודעה, אם הפעילות הייתה הודעה') });
-  return chips;
+  const places = { name: translate('שם הצופה'), ...triggerKinds[trigger].placeholders?.() };
+  return Object.entries(places).map(([place, hint]) => ({ token: tokens[place as Place], hint }));
 }
 
-/** A number that a streamer typed; the fallback stands for an empty field, a zero and anything else. */
-export const countOf = (value: string, fallback: number): number => {
-  const number = Number(value);
-  return Number.isFinite(number) && number !== 0 ? number : fallback;
-};
-
-/** What a rule counts by while nothing is set. */
-const usualCounts: Partial<Record<TriggerType, number>> = { like: 100, interval: 5 };
-
-/** How many likes, shares or minutes set off a rule. */
-export const stepOf = (trigger: TriggerType, value: string): number =>
-  Math.max(1, countOf(value, usualCounts[trigger] ?? 1));
-
-export function triggerSummary({
-  trigger,
-  value: typed,
-  valueMax,
-  once,
-  perViewer,
-}: Pick<AutomationRule, 'trigger' | 'value' | 'valueMax' | 'once' | 'perViewer'>): string {
-  const value = typed.trim();
-  const shown = isolateNoWrap(value);
-  const n = stepOf(trigger, value);
-  const count = formatHe(n);
-  switch (trigger) {
-    case 'gift_any':
-      return translate('כל מתנה');
-    case 'gift_named':
-      return value ? translate('מתנת {0}', shown) : translate('מתנה מסוימת (עוד לא נבחרה)');
-    case 'gift_min': {
-      const most = countOf(valueMax, 0);
-      const range = most > 0 ? `${count}–${formatHe(most)}` : `${count}+`;
-      return translate('מתנה של {0} מטבעות', isolateNoWrap(range));
-    }
-    case 'command':
-      return value ? translate('הפקודה "{0}"', shown) : translate('פקודה (עוד לא נכתבה)');
-    case 'chat':
-      return value ? translate('הודעה עם "{0}"', shown) : translate('כל הודעה בצ׳אט');
-    case 'like':
-      if (once) return translate('{0} לייקים של צופה (פעם אחת)', count);
-      return perViewer ? translate('כל {0} לייקים של אותו צופה', count) : translate('כל {0} לייקים', count);
-    case 'treasure':
-      return translate('תיבת אוצר');
-    case 'interval':
-      return translate('כל {0} דקות', count);
-    case 'goal':
-      return value
-        ? translate('היעד "{0}" הושג', isolateNoWrap(goalNames().get(value) ?? value))
-        : translate('יעד הושג (עוד לא נבחר)');
-    case 'follow':
-      return translate('עוקב חדש');
-    case 'subscribe':
-      return translate('מנוי חדש');
-    case 'first_activity':
-      return translate('פעילות ראשונה של צופה');
-    case 'join':
-      return translate('כניסה לשידור');
-    case 'share':
-      if (n <= 1) return translate('שיתוף של השידור');
-      return once
-        ? translate('{0} שיתופים של צופה (פעם אחת)', count)
-        : translate('כל {0} שיתופים של צופה', count);
-  }
-}
+export const triggerSummary = (
+  rule: Pick<AutomationRule, 'trigger' | 'value' | 'valueMax' | 'once' | 'perViewer'>,
+): string =>
+  triggerKinds[rule.trigger].summary?.({ ...rule, value: rule.value.trim() }) ??
+  triggerInfo()[rule.trigger].name;
 
 /** Follows the trigger directly, so it begins with a blank; empty for everybody. */
 export function audiencePhrase({
@@ -172,26 +100,10 @@ export const ruleSentence = (rule: AutomationRule, nameOf: NameOf): string =>
   `${triggerSummary(rule)}${audiencePhrase(rule)}${onwardArrow()}${stepsPhrase(rule, nameOf)}`;
 
 /** For a rule without a name of its own. It is stored when the rule is saved, so it holds no marks of direction. */
-export const defaultRuleName = (rule: Pick<AutomationRule, 'trigger' | 'value'>): string =>
-  withoutDirectionMarks(nameByTrigger(rule));
-
-function nameByTrigger({ trigger, value: typed }: Pick<AutomationRule, 'trigger' | 'value'>): string {
-  const value = typed.trim();
-  switch (trigger) {
-    case 'gift_named':
-      return value ? translate('מתנה: {0}', value) : translate('מתנה מסוימת');
-    case 'gift_min':
-      return translate('מתנה של {0} מטבעות ומעלה', formatHe(countOf(value, 1)));
-    case 'command':
-      return value ? translate('פקודה: {0}', value) : translate('פקודה');
-    case 'chat':
-      return value ? translate('הודעה עם "{0}"', value) : translate('הודעה בצ׳אט');
-    case 'like':
-      return translate('{0} לייקים', formatHe(countOf(value, Number(defaultTriggerValue('like')))));
-    default:
-      return triggerInfo()[trigger].name;
-  }
-}
+export const defaultRuleName = ({ trigger, value }: Pick<AutomationRule, 'trigger' | 'value'>): string =>
+  withoutDirectionMarks(
+    triggerKinds[trigger].defaultName?.({ value: value.trim() }) ?? triggerInfo()[trigger].name,
+  );
 
 export const ruleTitle = (rule: Pick<AutomationRule, 'name' | 'trigger' | 'value'>): string =>
   rule.name.trim() || defaultRuleName(rule);

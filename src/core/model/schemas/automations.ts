@@ -1,6 +1,7 @@
 import { z } from 'zod';
-import { automationAudiences, triggerTypes } from '../automations/automations';
+import { automationAudiences } from '../automations/automations';
 import { actionKinds } from '../automations/steps';
+import { triggerTypes } from '../automations/triggers';
 import { color, distinct, flag, number, saying, text, volume, whole, written } from './fields';
 
 const percent = number(0, 100);

@@ -1,7 +1,7 @@
 import { AmountField } from '@/core/forms/AmountField';
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { isGiftTrigger } from '@/core/model/automations/rule';
+import { triggerKinds } from '@/core/model/automations/triggers';
 import { translate } from '@/core/model/text/translate';
 import { EditorSection } from './EditorSection';
 import type { RuleFormProps } from './ruleForm';
@@ -38,7 +38,7 @@ export function OptionsSection({ rule, edit }: Pick<RuleFormProps, 'rule' | 'edi
           onChange={seconds => edit({ userCooldown: seconds })}
         />
       </div>
-      {isGiftTrigger(trigger) && trigger !== 'treasure' && <ComboField rule={rule} edit={edit} />}
+      {triggerKinds[trigger].hasCombos && <ComboField rule={rule} edit={edit} />}
     </EditorSection>
   );
 }

@@ -1,13 +1,14 @@
 import { useRef } from 'react';
 import { TileRadioGroup } from '@/core/forms/TileRadioGroup';
 import type { TriggerType } from '@/core/model/automations/automations';
-import { triggerInfo, triggerKinds } from '@/core/model/automations/automationTexts';
+import { triggerInfo } from '@/core/model/automations/automationTexts';
 import { defaultTriggerValue } from '@/core/model/automations/rule';
+import { triggerTypes } from '@/core/model/automations/triggers';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';
+import { TriggerForm } from '../triggers/TriggerForm';
 import { EditorSection } from './EditorSection';
 import type { RuleFormProps } from './ruleForm';
-import { TriggerValueEditor } from './TriggerValueEditor';
 
 interface TriggerSectionProps extends RuleFormProps {
   gifts: readonly CatalogueGift[];
@@ -30,10 +31,10 @@ export function TriggerSection({ rule, edit, errorFor, gifts }: TriggerSectionPr
       <TileRadioGroup
         label={translate('מתי האקשן רץ')}
         value={trigger}
-        options={triggerKinds().map(kind => ({ value: kind, ...triggerInfo()[kind] }))}
+        options={triggerTypes.map(kind => ({ value: kind, ...triggerInfo()[kind] }))}
         onChange={changeTrigger}
       />
-      <TriggerValueEditor
+      <TriggerForm
         rule={rule}
         edit={edit}
         gifts={gifts}

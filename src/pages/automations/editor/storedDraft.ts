@@ -1,11 +1,8 @@
 import { windowStore } from '@/core/browser/storage';
 import type { OpenEntry } from '@/core/forms/useEntryDraft';
-import {
-  type AutomationAction,
-  type AutomationRule,
-  triggerTypes,
-} from '@/core/model/automations/automations';
+import type { AutomationAction, AutomationRule } from '@/core/model/automations/automations';
 import { actionKinds } from '@/core/model/automations/steps';
+import { triggerTypes } from '@/core/model/automations/triggers';
 import { isSameJson } from '@/core/model/data/mergeEdits';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import { isRecord, parseRecord } from '@/core/model/data/parseRecord';

@@ -1,7 +1,7 @@
 import { Field } from '@/core/kit/controls/Field';
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import { likeStep } from '@/core/model/automations/firing';
+import { likeStep } from '@/core/model/automations/triggers/like';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { PresetNumber } from './PresetNumber';

@@ -1,12 +1,12 @@
+import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { LiveEvent, LiveUser } from '../../events/events';
 import type { TextSubject } from '../../events/eventText';
 import type { Playable } from '../../events/plays';
 import type { AutomationAction, RuleOverlay } from '../automations';
-import type { AutomationIcon } from '../automationTexts';
 import type { NameOf } from './words';
 
 export interface ActionInfo {
-  icon: AutomationIcon;
+  icon: IconName;
   name: string;
   hint: string;
   /** Several of the kind, as in "one of 4 clips". */
