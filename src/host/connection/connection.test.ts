@@ -3,7 +3,7 @@ import { testViewer } from '@/core/model/viewers/testViewer';
 import alerts from '../alerts/domain';
 import data from '../data/domain';
 import stats from '../stats/domain';
-import { openTestRoom, type TestRoom } from '../testing/room';
+import { openTestRoom, type TestRoom, viewerOf } from '../testing/room';
 import { startTestHost, type TestHost } from '../testing/testHost';
 import connection from './domain';
 import { standInFrom } from './standIn';
@@ -59,7 +59,10 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
   });
 
   room.gift({ displayId: 'dan' }, { name: 'Rose', coins: 1, count: 3, streak: '5' });
-  await vi.waitFor(() => expect(figures().coins).toBe(3));
+  const like = (count: number, total: string) =>
+    room.send('WebcastLikeMessage', { user: viewerOf({ displayId: 'dan' }), count, total });
+  like(10, '10');
+  await vi.waitFor(() => expect(figures()).toMatchObject({ coins: 3, likes: 10 }));
   room.drop();
   await vi.waitFor(() => expect(status()).toBe('connecting'));
   // The streak isn't over yet.
@@ -67,7 +70,9 @@ test('a gift in the room counts and shows; a broken line doesn’t begin another
   const heard = page.messages.length;
   room.gift({ displayId: 'dan' }, { name: 'Rose', coins: 1, count: 4, streak: '5', ended: true });
   expect(await page.next('alert', heard)).toMatchObject({ alert: { text: 'Rose ×4' } });
-  expect(figures()).toMatchObject({ startedAt, coins: 4 });
+  // Others have liked meanwhile.
+  like(5, '30');
+  await vi.waitFor(() => expect(figures()).toMatchObject({ startedAt, coins: 4, likes: 30 }));
   expect([since(), streams]).toEqual([cameIn, 0]);
 
   room.end();

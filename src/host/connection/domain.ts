@@ -60,6 +60,9 @@ export default function connection(context: HostContext) {
         if (event.type === 'gift') giftList.learn(event);
         road.handle(event, origin);
       },
+      likes(count, total) {
+        services.find('stream')?.hearLikes(count, total);
+      },
       followers(count) {
         if (streamer) showStreamer({ ...streamer, followers: count });
       },

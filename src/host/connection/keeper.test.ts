@@ -30,7 +30,13 @@ function scene({ automatic = true, username = 'noa' } = {}) {
     onChange: ({ status, message }) => shown.push(`${status} ${message}`.trim()),
     onStreamer: () => {},
     onJoined: ({ id }) => joined.push(id),
-    listener: { event: () => {}, followers: () => {}, battle: () => {}, animation: () => {} },
+    listener: {
+      event: () => {},
+      likes: () => {},
+      followers: () => {},
+      battle: () => {},
+      animation: () => {},
+    },
     rooms: async () => ({
       async lookUp() {
         tiktok.looks++;

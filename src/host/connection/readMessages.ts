@@ -87,8 +87,9 @@ export function messageReader(
       }
       case 'WebcastLikeMessage': {
         const user = userOf(data.user);
-        if (user && data.count > 0) tell({ type: 'like', user, count: data.count });
-        return;
+        if (!user || data.count <= 0) return;
+        listener.likes(data.count, Number(data.total));
+        return tell({ type: 'like', user, count: data.count });
       }
       case 'WebcastSocialMessage': {
         const user = userOf(data.user);

@@ -27,6 +27,8 @@ export interface StreamerCard extends NonNullable<StatsRecord['streamer']> {
 
 export interface RoomListener {
   event(event: LiveEvent, origin: EventOrigin): void;
+  /** How many likes the next event tells of, and how many the room has had in all by then; 0 where it doesn't say. */
+  likes(count: number, total: number): void;
   /** How many follow the streamer now. */
   followers(count: number): void;
   battle(event: BattleEvent): void;

@@ -26,6 +26,7 @@ const animations: string[][] = [];
 const news: (string | number)[] = [];
 const listener: RoomListener = {
   event: (event, origin) => events.push([event, origin]),
+  likes: () => {},
   followers: count => news.push(count),
   battle: event => battles.push(event),
   animation: (id, addresses) => animations.push([id, ...addresses]),

@@ -110,6 +110,11 @@ test('a goal is reached once a stream, and only by what viewers do', async () =>
   host.clock.pass(500);
   expect(reached.splice(0)).toEqual(['goal-followers']);
 
+  nextStream('late', 50);
+  services.find('stream')!.hearLikes(1, 5000);
+  like(1);
+  expect(reached).toEqual([]);
+
   nextStream('three', 50);
   like(50);
   setTarget('goal-likes', 20);

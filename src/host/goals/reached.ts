@@ -39,13 +39,17 @@ export function watchGoals({ road, live, data, store, clock, log }: HostContext)
     }
     for (const goal of awaitedGoals) {
       const widget = linkWidget(data.current, goal)!;
+      const metric = goalMetricOf(widget.settings);
       // Until the room has told, nothing is known of the channel.
-      if (goalMetricOf(widget.settings) === 'followersTotal' && !stats.streamer) continue;
+      if (metric === 'followersTotal' && !stats.streamer) continue;
       const before = values.get(goal);
       const value = goalValue(widget, stats, games);
       const target = goalTarget(widget.settings);
       values.set(goal, value);
-      if (before !== undefined && before < target && value >= target) tell(goal);
+      if (before === undefined || before >= target || value < target) continue;
+      // We came to a stream that had been running, and had these likes.
+      if (metric === 'likes' && stats.timeline[0] && stats.timeline[0].likes >= target) continue;
+      tell(goal);
     }
   }
 

@@ -273,6 +273,7 @@ export default function stats(context: HostContext) {
       stream.changed();
       part.changed();
     },
+    hearLikes: (count, total) => tracker.addLikes(stream.account.hearLikes(count, total)),
     gifterPlace: user => stream.account.gifterPlace(user),
     session: () => stream.session(),
   });
@@ -280,7 +281,9 @@ export default function stats(context: HostContext) {
 
   routes.post('/api/reset-session', () => {
     const { room, username } = stream.stored;
-    begin(clock.now(), stream.account.figures.viewers);
+    const { viewers, roomLikes = null } = stream.account.figures;
+    begin(clock.now(), viewers);
+    stream.account.figures.roomLikes = roomLikes;
     cutStreaks.cut(clock.now());
     // Still the same room: coming back to it after a break continues this part.
     Object.assign(stream.stored, { room, username });

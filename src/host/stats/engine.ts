@@ -32,6 +32,8 @@ export interface StreamFigures extends Highlights {
   /** The same while viewers were there. Streams that an older version has begun lack it. */
   liveAt?: number;
   likes: number;
+  /** Missing before the room has told of any; null where what it has had by then belongs to no part of the count. */
+  roomLikes?: RoomLikes | null;
   coins: number;
   follows: number;
   shares: number;
@@ -45,6 +47,13 @@ export interface StreamFigures extends Highlights {
   tested?: Sums;
   /** What the viewers hold while the test viewer stands in their place. */
   untested?: Highlights;
+}
+
+/** The likes of the live room, from its beginning. */
+interface RoomLikes {
+  sum: number;
+  /** Those that came with an event, and all that there were before. */
+  heard: number;
 }
 
 /** What a past stream is remembered by. */
@@ -68,6 +77,8 @@ export interface StreamAccount {
   enter(stored: readonly Guest[]): void;
   /** Everything at the moment it happens; of a repeated gift each new part. Answers whose row changed. */
   count(event: LiveEvent, at: number, chatId: () => number): Guest | null;
+  /** Counts the likes that no event tells of, given the next event's and the room's. Answers how many those are. */
+  hearLikes(count: number, total: number): number;
   /** Shows a line of the chat that counts for nobody. */
   quote(user: LiveUser, text: string, id: number): void;
   /** A gift with its whole streak, once it has ended. */
@@ -277,6 +288,28 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       }
       if (before) figures.tested = sums(name => (before.tested?.[name] ?? 0) + figures[name] - before[name]);
       return guest;
+    },
+
+    hearLikes(count, total) {
+      const before = Math.max(0, total - count);
+      let unheard = 0;
+      if (!figures.roomLikes) {
+        if (figures.roomLikes === undefined) {
+          unheard = Math.max(0, before - figures.likes + (figures.tested?.likes ?? 0));
+          // They were there before we came in, and no curve starts at 0.
+          for (const sample of lists.timeline) sample.likes += unheard;
+        }
+        figures.roomLikes = { sum: before, heard: before };
+      }
+      const known = figures.roomLikes;
+      const heard = known.heard + count;
+      // Messages may overtake one another, and the room's own sum may fall: ours never does.
+      const sum = Math.max(known.sum, heard, total);
+      // The event itself brings its likes.
+      unheard += sum - known.sum - count;
+      figures.roomLikes = { sum, heard };
+      figures.likes += unheard;
+      return unheard;
     },
 
     quote(user, text, id) {

@@ -22,6 +22,11 @@ export interface StreamService {
   enterRoom(room: { id: string; username: string; startedAt?: number }): void;
   /** The streamer's own profile, whenever the room tells it. */
   setStreamer(streamer: NonNullable<StatsRecord['streamer']>): void;
+  /**
+   * Call before the event with these likes, with what the room has had in all: much of that isn't told one by one, or came
+   * while the connection was broken.
+   */
+  hearLikes(count: number, total: number): void;
   /** Place of a viewer by coins in this stream, from 1; 0 beyond the tenth. */
   gifterPlace(user: LiveUser): number;
   /** What is to be remembered of the stream; null while nothing has happened. */

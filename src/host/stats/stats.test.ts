@@ -298,6 +298,45 @@ test('a clock that is set back neither stops the curve nor what counts as taking
   await host.stop();
 });
 
+test('the stream has all the likes of its room, also those that nobody told us of', async () => {
+  const own = join(folder, 'likes');
+  let host = await open({ folder: own });
+  const stream = () => host.context.services.find('stream')!;
+  const like = (count: number, total: number) => {
+    stream().hearLikes(count, total);
+    host.context.road.handle(likes('Dan', count), live);
+    return record(host).likes;
+  };
+  // We come in late: viewers read 5000, and no curve starts at 0.
+  stream().enterRoom({ id: 'room1', username: 'noa' });
+  expect(like(10, 5000)).toBe(5000);
+  expect(record(host).timeline).toMatchObject([{ likes: 4990 }]);
+  host.context.road.handle(likes('test_viewer', 7), { source: 'simulated' });
+  // The line was broken, and the program closed.
+  await host.stop();
+  host = await open({ folder: own });
+  stream().enterRoom({ id: 'room1', username: 'noa' });
+  expect(like(5, 5030)).toBe(5037);
+  // One message overtakes others.
+  expect([like(3, 5040), like(4, 5034), like(3, 5037), like(1, 5041)]).toEqual([5047, 5047, 5047, 5048]);
+  // The room's own sum falls, or isn't told: what we hear still counts.
+  const before = record(host).likes;
+  for (let heard = 0; heard < 5; heard++) expect(like(10, heard % 2 && 900)).toBeGreaterThanOrEqual(before);
+  expect(record(host).likes).toBeGreaterThan(before + 20);
+  expect(record(host).topLikers).toMatchObject([{ user: { name: 'Dan' }, value: 76 }]);
+  expect(tracker(host).stats.lifetime.likes).toBe(record(host).likes - 7);
+
+  expect(like(1, 6000)).toBe(6007);
+  await host.ask('POST', '/api/reset-session');
+  expect([like(2, 6002), like(1, 6010)]).toEqual([2, 10]);
+
+  // Begun anew before the room had told of any.
+  stream().enterRoom({ id: 'room2', username: 'noa' });
+  await host.ask('POST', '/api/reset-session');
+  expect([like(2, 802), like(1, 810)]).toEqual([2, 10]);
+  await host.stop();
+});
+
 test('a new room begins a new stream, the same one continues; what was stays among the past streams', async () => {
   const host = await open();
   const { road, services, clock } = host.context;

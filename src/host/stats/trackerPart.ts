@@ -12,6 +12,8 @@ import type { StreakBoard } from './streakBoard';
 /** The part of the games record that widgets read figures of the last minutes, streaks and engagement from. */
 export interface TrackerPart {
   count(event: LiveEvent, at: number, lasting: boolean): void;
+  /** To those of all streams, without an event. */
+  addLikes(likes: number): void;
   streaksChanged(): void;
   engagersChanged(): void;
   noteViewers(viewers: number): void;
@@ -95,6 +97,10 @@ export function addTrackerPart(
         lifetime.set(lifetime.get());
       }
       markChanged();
+    },
+    addLikes(likes) {
+      lifetime.get().totals.likes += likes;
+      lifetime.set(lifetime.get());
     },
     streaksChanged: () => part.changed(),
     engagersChanged: markChanged,
