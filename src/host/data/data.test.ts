@@ -111,6 +111,11 @@ test('profiles are made, copied, changed and deleted, and one is always on air',
 
   await host.ask('DELETE', `/api/profiles/${copy.id}`);
   expect((await current()).activeProfileId).toBe(evening.id);
+  // Not the neighbour of the copy, but what was on air before it.
+  await host.ask('PUT', '/api/active-profile', { id: first.id });
+  await host.ask('POST', `/api/profiles/${first.id}/duplicate`, {});
+  await host.ask('DELETE', `/api/profiles/${(await current()).activeProfileId}`);
+  expect((await current()).activeProfileId).toBe(first.id);
   await host.ask('DELETE', `/api/profiles/${first.id}`);
   expect((await current()).activeProfileId).toBe(evening.id);
   expect(await host.ask('DELETE', `/api/profiles/${evening.id}`)).toEqual(failed);

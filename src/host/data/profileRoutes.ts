@@ -7,7 +7,19 @@ import { outdated } from './outdated';
 
 const longestName = 60;
 
-export function addProfileRoutes({ routes, data, translate, refuse }: HostContext): void {
+export function addProfileRoutes({ routes, data, store, translate, refuse }: HostContext): void {
+  const isThere = (id: string) => data.current.profiles.some(profile => profile.id === id);
+  /** Those that have been on air, the present one last. */
+  const shown = store.section<string[]>('shownProfiles', {
+    version: 1,
+    initial: () => [data.current.activeProfileId],
+  });
+  data.onChange(changed => {
+    const { activeProfileId } = data.current;
+    if (changed.has('activeProfileId'))
+      shown.set([...shown.get().filter(id => id !== activeProfileId && isThere(id)), activeProfileId]);
+  });
+
   const find = (id: string | undefined) => data.current.profiles.find(profile => profile.id === id);
   const unknown = () => refuse('הפרופיל כבר לא קיים.');
   const textIn = (body: unknown, field: 'name' | 'id') => {
@@ -60,9 +72,10 @@ export function addProfileRoutes({ routes, data, translate, refuse }: HostContex
     if (index < 0) return unknown();
     const rest = profiles.toSpliced(index, 1);
     if (rest.length === 0) return refuse('צריך להשאיר לפחות פרופיל אחד');
-    const next = rest[index] ?? rest.at(-1)!;
-    const active = rest.some(profile => profile.id === activeProfileId) ? activeProfileId : next.id;
-    return data.updateAll({ profiles: rest, activeProfileId: active });
+    // Whoever tries something on a copy and deletes it wants the former one back, and not its neighbour.
+    const former = [...shown.get(), activeProfileId].findLast(id => rest.some(profile => profile.id === id));
+    const next = former ?? (rest[index] ?? rest.at(-1)!).id;
+    return data.updateAll({ profiles: rest, activeProfileId: next });
   });
 
   routes.put('/api/active-profile', ({ body }) => {
