@@ -5,6 +5,7 @@ import { isRecord } from '@/core/model/data/parseRecord';
 import type { OperationResult } from '@/core/model/data/result';
 import { checkSection } from '@/core/model/schemas/checkSection';
 import { type Backup, type BackupPart, RawAnswer, type Routes, type Secrets } from '../contract';
+import { fileStamp } from '../server/clock';
 import type { SetupKeeper } from './keeper';
 import { keepingSecret } from './secretFields';
 import type { StrangersRules } from './strangersRules';
@@ -84,13 +85,13 @@ export function keepBackup(options: {
 /** The file holds every profile with its pictures' addresses, so it may be long. */
 const longestFile = 64 * 1024 * 1024;
 
-export function addBackupRoutes(routes: Routes, backup: BackupKeeper, today: () => Date): void {
+export function addBackupRoutes(routes: Routes, backup: BackupKeeper, now: () => number): void {
   routes.get(
     '/api/backup',
     () =>
       new RawAnswer(backup.write(), {
         'content-type': 'application/json; charset=utf-8',
-        'content-disposition': `attachment; filename="tavro-${today().toISOString().slice(0, 10)}.json"`,
+        'content-disposition': `attachment; filename="tavro-${fileStamp(now()).slice(0, 10)}.json"`,
         'cache-control': 'no-store',
       }),
   );

@@ -1,5 +1,5 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
-import { systemClock } from './clock';
+import { fileStamp, systemClock } from './clock';
 
 test('what fails when its time has come is told, and everything else goes on', async () => {
   const log = { info: vi.fn(), warn: vi.fn(), error: vi.fn() };
@@ -32,4 +32,10 @@ test('after a moment in which the computer stood still, what has come meanwhile 
   await vi.waitFor(() => expect(end).toHaveBeenCalledOnce());
   expect(putOff).not.toHaveBeenCalled();
   clock.stop();
+});
+
+test('files bear the date of the place, not that of Greenwich', () => {
+  vi.stubEnv('TZ', 'Asia/Jerusalem');
+  onTestFinished(() => void vi.unstubAllEnvs());
+  expect(fileStamp(Date.UTC(2026, 6, 5, 22, 30))).toBe('2026-07-06T01-30-00');
 });

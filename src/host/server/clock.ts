@@ -4,9 +4,11 @@ export interface StoppableClock extends Clock {
   stop(): void;
 }
 
-/** A time as a part of file names. */
-export const fileStamp = (time: number): string =>
-  new Date(time).toISOString().slice(0, 19).replaceAll(':', '-');
+/** A time as a part of file names, as the clock on the wall shows it. */
+export function fileStamp(time: number): string {
+  const local = new Date(time - new Date(time).getTimezoneOffset() * 60_000);
+  return local.toISOString().slice(0, 19).replaceAll(':', '-');
+}
 
 /** What is called later than this was held up by a computer that stood still. */
 const longestDelayMs = 1000;

@@ -169,7 +169,7 @@ async function startOn(
       }
     },
   });
-  addBackupRoutes(routes, backup, () => new Date(clock.now()));
+  addBackupRoutes(routes, backup, clock.now);
   servePages(server, options.pages);
 
   const services = gatherServices(log);
