@@ -8,6 +8,9 @@ import { formatTimeDelta, newTimerRule, parseTimerInput, type TimerDelta } from 
 test.each([
   ['90', 5400],
   [' 1.5 ', 90],
+  ['1,5', 90],
+  ['1,000', 60_000],
+  ['٤٥:٣٠', 2730],
   ['45:00', 2700],
   ['1:30:00', 5400],
   ['100:5', 6005],

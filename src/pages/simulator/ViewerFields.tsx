@@ -60,7 +60,7 @@ export function ViewerFields({ viewer, onChange }: ViewerFieldsProps) {
           min={0}
           max={highestTeamLevel}
           value={viewer.teamLevel}
-          onChange={teamLevel => edit({ teamLevel })}
+          onChange={level => edit({ teamLevel: Math.round(level) })}
         />
       </div>
     </>

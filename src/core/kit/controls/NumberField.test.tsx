@@ -14,13 +14,17 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-type Bounds = Pick<ComponentProps<typeof NumberField>, 'min' | 'max' | 'step' | 'decimals' | 'whenLeft'>;
+interface Bounds
+  extends Pick<ComponentProps<typeof NumberField>, 'min' | 'max' | 'step' | 'decimals' | 'whenLeft'> {
+  /** Its owner keeps whole numbers only. */
+  whole?: boolean;
+}
 
-function Owner({ start, reported, ...bounds }: Bounds & { start: number; reported: number[] }) {
+function Owner({ start, reported, whole, ...bounds }: Bounds & { start: number; reported: number[] }) {
   const [value, setValue] = useState(start);
   const keep = (next: number) => {
     reported.push(next);
-    setValue(next);
+    setValue(whole ? Math.round(next) : next);
   };
   return <NumberField value={value} onChange={keep} {...bounds} />;
 }
@@ -83,6 +87,26 @@ test('typing is not disturbed by the value that it makes', () => {
   }
   number.leave();
   expect([number.text(), number.reported.at(-1)]).toEqual(['-0.5', -0.5]);
+});
+
+test.each([
+  { whenLeft: false, whole: false },
+  { whenLeft: false, whole: true },
+  { whenLeft: true, whole: true },
+])('a comma is typed as people write it, key by key: %o', bounds => {
+  const number = field(50, bounds);
+  const write = (typed: string) => {
+    for (let end = 1; end <= typed.length; end++) {
+      number.type(typed.slice(0, end));
+      expect(number.text()).toBe(typed.slice(0, end));
+    }
+    number.leave();
+    return number.text();
+  };
+  expect(write('1,500')).toBe('1500');
+  expect(number.reported.at(-1)).toBe(1500);
+  expect(write('7,5')).toBe(bounds.whole ? '8' : '7.5');
+  expect(write('7,6')).toBe(bounds.whole ? '8' : '7.6');
 });
 
 test('arrows step from what is typed, within the bounds and without crumbs', () => {

@@ -1,5 +1,6 @@
 import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { readNumber } from '../../model/text/readNumber';
 import { wordAfter } from '../../model/text/translate';
 import { isPageLeft } from '../windows/isPageLeft';
 import { useKeyLayer } from '../windows/keyLayers';
@@ -22,11 +23,9 @@ interface NumberFieldProps {
   whenLeft?: boolean;
 }
 
-/** The number that a text reads as, or null: an empty text is no 0 here. */
-function readNumber(text: string): number | null {
-  const number = text.trim() === '' ? Number.NaN : Number(text);
-  return Number.isFinite(number) ? number : null;
-}
+/** Who asks for a whole number keeps 2 where 1.5 is typed, which may be on its way to "1,500". */
+const isKeptAs = (number: number | null, value: number): boolean =>
+  number !== null && (number === value || Math.round(number) === value);
 
 const decimalsOf = (number: number): number => String(number).split('.')[1]?.length ?? 0;
 
@@ -46,34 +45,35 @@ export function NumberField({
 }: NumberFieldProps) {
   const marks = useFieldNote(id, error);
   const [typing, setTyping] = useState(false);
-  const [text, setText] = useState(String(value));
+  const [written, setWritten] = useState(String(value));
   const [shown, setShown] = useState(value);
   if (shown !== value) {
     setShown(value);
     // What is being typed already may read as the new value; rewriting "-0" or "1.50" would disturb the hand.
     // And what nobody has heard of yet isn't lost to a change from elsewhere.
-    if (readNumber(text) !== value && !(whenLeft && typing)) setText(String(value));
+    if (!isKeptAs(readNumber(written), value) && !(whenLeft && typing)) setWritten(String(value));
   }
+  const text = !typing && isKeptAs(readNumber(written), value) ? String(value) : written;
+  const number = text === String(value) ? value : readNumber(text);
 
   const reportIfValid = (number: number | null) => {
     if (number !== null && number >= min && number <= max) onChange(number);
   };
 
   const edit = (typed: string) => {
-    setText(typed);
+    setWritten(typed);
     setTyping(true);
     if (!whenLeft) reportIfValid(readNumber(typed));
   };
 
-  const settle = (number: number | null, report = true) => {
-    const settled = number === null ? value : Number(Math.min(max, Math.max(min, number)).toFixed(decimals));
-    setText(String(settled));
+  const settle = (next: number | null, report = true) => {
+    const settled = next === null ? value : Number(Math.min(max, Math.max(min, next)).toFixed(decimals));
+    setWritten(String(settled));
     setTyping(!report);
     if (report && settled !== value) onChange(settled);
   };
 
   const leave = (event: FocusEvent) => {
-    const number = readNumber(text);
     if (!isPageLeft(event)) settle(number);
     // A look at another window: the number holds there, and may still be half typed.
     else if (number !== value) reportIfValid(number);
@@ -82,12 +82,12 @@ export function NumberField({
   const isHeld = whenLeft && typing;
   // The window around the field may close by this key, and asks first whether anything has changed.
   useKeyLayer(isHeld, ({ key }) => {
-    if (key === 'Escape') flushSync(() => settle(readNumber(text)));
+    if (key === 'Escape') flushSync(() => settle(number));
     return false;
   });
   // Nor is a field left that goes with its page: back to the last one, or for a reload.
   const tellHeld = useEffectEvent(() => {
-    if (isHeld) reportIfValid(readNumber(text));
+    if (isHeld) reportIfValid(number);
   });
   useEffect(() => {
     const tell = () => tellHeld();
@@ -100,11 +100,11 @@ export function NumberField({
   }, []);
 
   const onKeyDown = (event: KeyboardEvent) => {
-    if (event.key === 'Enter') settle(readNumber(text));
+    if (event.key === 'Enter') settle(number);
     const direction = event.key === 'ArrowUp' ? 1 : event.key === 'ArrowDown' ? -1 : 0;
     if (!direction) return;
     event.preventDefault();
-    const from = readNumber(text) ?? 0;
+    const from = number ?? 0;
     // 0.1 and 0.2 make 0.3 here, not 0.30000000000000004.
     const next = Number((from + direction * step).toFixed(Math.max(decimalsOf(from), decimalsOf(step))));
     settle(next, !whenLeft);

@@ -11,10 +11,16 @@ interface PresetNumberProps {
   onChange: (value: number) => void;
 }
 
-/** A number from 1, with buttons for the usual ones. */
+/** A whole number from 1, with buttons for the usual ones. */
 export const PresetNumber = ({ value, max, presets, show, label, onChange }: PresetNumberProps) => (
   <div className="sim-number">
-    <NumberField label={label} min={1} max={max} value={value} onChange={onChange} />
+    <NumberField
+      label={label}
+      min={1}
+      max={max}
+      value={value}
+      onChange={typed => onChange(Math.round(typed))}
+    />
     {presets.map(preset => (
       <button
         key={preset}

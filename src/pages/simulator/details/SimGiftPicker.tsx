@@ -132,7 +132,7 @@ export function SimGiftPicker({
           min={1}
           max={100_000}
           value={gift.coins}
-          onChange={coins => onGift({ ...gift, coins })}
+          onChange={coins => onGift({ ...gift, coins: Math.round(coins) })}
         />
         <Field label={translate('כמות (קומבו)')} hint={translate('סה״כ {0}', coinsText(gift.coins * count))}>
           <PresetNumber
