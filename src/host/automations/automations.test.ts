@@ -380,6 +380,24 @@ test('whoever presses a button hears that a step of its rule did not begin', asy
   ]);
 });
 
+test('neither a button nor a test runs what came with somebody’s file, or calls a rule without steps a success', async () => {
+  const { rules, played, context, ask } = await open();
+  const keys = { ...newAction('keys'), keys: '^{ESC}cmd~' };
+  const file = { ...newAutomation(), id: 'file', name: 'File', actions: [keys, speak('typed')] };
+  const stranger = context.services.find('strangersRules')!.tame([file]);
+  rules(...stranger.rules, { name: 'Empty', trigger: 'share', actions: [] });
+  stranger.watch();
+  for (const [id, reason] of [
+    ['file', 'File'],
+    ['Empty', 'שלבים'],
+  ] as const) {
+    const why = { ok: false, message: expect.stringContaining(reason) };
+    expect(await ask('POST', `/api/automations/${id}/test`)).toEqual(why);
+    expect(await context.player.play({ what: 'rule', id, viewer: null })).toEqual(why);
+  }
+  expect(played()).toEqual([]);
+});
+
 test('a step that fails is told of once, and the next one runs', async () => {
   const { rules, happen, page, ask } = await open();
   const dashboard = await page();

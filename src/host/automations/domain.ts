@@ -108,18 +108,25 @@ export default function automations(context: HostContext) {
     });
   });
 
+  /** What keeps a rule from running also when the streamer orders it by name, or when she only tries it out. */
+  function hindrance(rule: AutomationRule): OperationResult | null {
+    const title = isolateText(ruleTitle(rule));
+    if (services.find('strangersRules')?.has(rule.id))
+      return refuse('האקשן "{0}" הגיע מקובץ. בדוק מה הוא עושה והדלק אותו קודם.', title);
+    return rule.actions.length === 0
+      ? refuse('באקשן "{0}" עוד אין שלבים. הוסף לו שלב בעמוד האקשנים.', title)
+      : null;
+  }
+
   // Whoever orders a rule by name means it, so its own switch counts as little as what else would set it off.
   player.offer('rule', async ({ id, viewer, byGame }) => {
     const rule = rules.find(id);
     if (!rule) return refuse('האקשן הזה נמחק.');
     if (!data.current.automationsEnabled) return refuse('כל האקשנים כבויים. הדלק אותם בעמוד האקשנים.');
-    if (services.find('strangersRules')?.has(id))
-      return refuse(
-        'האקשן "{0}" הגיע מקובץ. בדוק מה הוא עושה והדלק אותו קודם.',
-        isolateText(ruleTitle(rule)),
-      );
+    const hindered = hindrance(rule);
+    if (hindered) return hindered;
     if (byGame && !circles.maySpin(rule, viewer)) return refuse('האקשן הפעיל את עצמו שוב ושוב, אז הוא נעצר.');
-    if (rule.actions.length > 0 && rule.actions.every(needsEvent)) return refuse(hollowReason(rule));
+    if (rule.actions.every(needsEvent)) return refuse(hollowReason(rule));
     const begun = run({
       rule,
       occasion: { event: null, viewer },
@@ -131,6 +138,8 @@ export default function automations(context: HostContext) {
   routes.post('/api/automations/:id/test', async ({ params }) => {
     const rule = rules.find(params.id ?? '');
     if (!rule) return refuse('האקשן הזה נמחק.');
+    const hindered = hindrance(rule);
+    if (hindered) return hindered;
     const gifts = services.find('room')?.gifts.gifts ?? builtInGifts;
     const begun = run({
       rule,
