@@ -1,3 +1,5 @@
+import { once } from 'node:events';
+import { type AddressInfo, connect, createServer, type Socket } from 'node:net';
 import { expect, onTestFinished, test, vi } from 'vitest';
 import { fileStamp, systemClock } from './clock';
 
@@ -17,21 +19,40 @@ test('what fails when its time has come is told, and everything else goes on', a
 });
 
 test('after a moment in which the computer stood still, what has come meanwhile is read before anything ends', async () => {
-  const now = performance.now.bind(performance);
-  let stood = 0;
-  vi.spyOn(performance, 'now').mockImplementation(() => now() + stood);
+  let now = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => now);
   onTestFinished(() => void vi.restoreAllMocks());
   const clock = systemClock({ info: vi.fn(), warn: vi.fn(), error: vi.fn() });
-  const [end, putOff] = [vi.fn(), vi.fn()];
+  const [onTime, end, putOff] = [vi.fn(), vi.fn(), vi.fn()];
+  clock.after(1, onTime);
+  await new Promise(resolve => setTimeout(resolve, 20));
+  expect(onTime).toHaveBeenCalledOnce();
   clock.after(1, end);
   const cancel = clock.after(1, putOff);
-  stood = 60_000;
+  now = 60_000;
   await new Promise(resolve => setTimeout(resolve, 20));
   expect(end).not.toHaveBeenCalled();
   cancel();
   await vi.waitFor(() => expect(end).toHaveBeenCalledOnce());
   expect(putOff).not.toHaveBeenCalled();
   clock.stop();
+});
+
+test('a gift that came before the end comes first also where a moment’s hiccup held up both', async () => {
+  const server = createServer().listen(0, '127.0.0.1');
+  await once(server, 'listening');
+  const room = connect((server.address() as AddressInfo).port, '127.0.0.1');
+  const [socket] = (await once(server, 'connection')) as [Socket];
+  const heard: string[] = [];
+  socket.on('data', () => heard.push('gift'));
+  const clock = systemClock({ info: vi.fn(), warn: vi.fn(), error: vi.fn() });
+  clock.after(5, () => heard.push('end'));
+  room.write('a gift');
+  for (const until = performance.now() + 50; performance.now() < until; );
+  await vi.waitFor(() => expect(heard).toEqual(['gift', 'end']));
+  clock.stop();
+  room.destroy();
+  server.close();
 });
 
 test('files bear the date of the place, not that of Greenwich', () => {

@@ -10,14 +10,14 @@ export function fileStamp(time: number): string {
   return local.toISOString().slice(0, 19).replaceAll(':', '-');
 }
 
-/** What is called later than this was held up by a computer that stood still. */
-const longestDelayMs = 1000;
-const readingMs = 250;
-
 /**
- * What fails when its time has come is logged; nothing else ends with it. After a moment in which the computer stood still,
- * what has come meanwhile is read first: an auction would end without the last gifts.
+ * How long what has come meanwhile is read first, by how late it is: what is due comes before it, and an auction would end
+ * without the last gifts. A game beside OBS holds everything up for a moment, and a computer that stood still has more to
+ * read. Timers of Windows are up to 16 ms late by themselves.
  */
+const readingMs = (lateMs: number): number => (lateMs > 1000 ? 250 : lateMs > 20 ? 30 : 0);
+
+/** What fails when its time has come is logged; nothing else ends with it. */
 export function systemClock(log: Log): StoppableClock {
   const running = new Set<NodeJS.Timeout>();
   const attempt = (run: () => void) => {
@@ -41,7 +41,11 @@ export function systemClock(log: Log): StoppableClock {
         running.add(timer);
       };
       const call = () => attempt(run);
-      wait(ms, () => (performance.now() - due > longestDelayMs ? wait(readingMs, call) : call()));
+      wait(ms, () => {
+        const reading = readingMs(performance.now() - due);
+        if (reading > 0) wait(reading, call);
+        else call();
+      });
       return () => {
         clearTimeout(timer);
         running.delete(timer);
