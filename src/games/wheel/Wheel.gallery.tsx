@@ -1,23 +1,15 @@
-import type { CSSProperties } from 'react';
-import { previewClient } from '@/core/games/previewClient';
-import { initialLiveState } from '@/core/live/liveState';
-import { emptyLiveStats } from '@/core/model/live/stats';
-import { newWidget } from '@/core/model/widgets/newWidget';
-import type { Orientation, WidgetSettings } from '@/core/model/widgets/widget';
-import { WidgetWindow } from '@/gallery/WidgetWindow';
-import { Stage } from '@/overlay/stage/Stage';
+import { Row, Scene, type SceneProps } from '@/gallery/Scene';
 import { plainSlice, type WheelState, wheelExtrasDefaults } from './rules';
 import { wheelThemes } from './themes';
 
 /**
  * `&look=neon` shows one theme alone, `&at=2000` how the wheel stands so long after the start of a spin (else it is
- * stopped already), `&count=16` other options, `&px=3` draws it larger, `&video=snow` lays it over a bright picture.
+ * stopped already), `&count=16` other options.
  */
 const query = new URLSearchParams(location.search);
 const asked = query.get('look');
 const at = Number(query.get('at') ?? 6500);
 const count = Number(query.get('count') ?? 6);
-const px = Number(query.get('px') ?? 1.5);
 
 const options = [
   'שיר לבחירה',
@@ -52,73 +44,62 @@ const spin = (change: Partial<WheelState> = {}): WheelState => ({
   ...change,
 });
 
-interface SceneProps {
-  settings: WidgetSettings;
-  wheel?: WheelState | null;
-  preview?: boolean;
-  orientation?: Orientation;
-}
+type WheelProps = Omit<SceneProps, 'kind'> & { wheel?: WheelState | null };
 
-function Scene({ settings, wheel = spin(), preview = false, orientation = 'portrait' }: SceneProps) {
-  const widget = newWidget('wheel');
-  widget.settings = { ...widget.settings, sound: false, ...settings };
-  const { games, music } = initialLiveState;
-  const arena = { config: { wheel: { ...wheelExtrasDefaults, slices: [{ ...plainSlice, weight: 2 }] } } };
-  return (
-    <WidgetWindow {...{ widget, orientation, px }}>
-      <Stage
-        {...{ preview, music, orientation }}
-        games={{ ...games, wheel, arena }}
-        client={previewClient}
-        widgets={[widget]}
-        stats={emptyLiveStats}
-        wheelSegments={options}
-        automations={[]}
-      />
-    </WidgetWindow>
-  );
-}
+const arena = { config: { wheel: { ...wheelExtrasDefaults, slices: [{ ...plainSlice, weight: 2 }] } } };
+
+const Wheel = ({ wheel = spin(), ...props }: WheelProps) => (
+  <Scene kind="wheel" px={1.5} {...props} games={{ wheel, arena }} stage={{ wheelSegments: options }} />
+);
 
 const looks = () => wheelThemes().filter(({ id }) => !asked || id === asked);
-const grid: CSSProperties = { display: 'flex', flexWrap: 'wrap' };
 
 export const Themes = () => (
-  <div style={grid}>
+  <Row>
     {looks().map(({ id }) => (
-      <Scene key={id} settings={{ theme: id, showOdds: query.has('odds') }} />
+      <Wheel key={id} settings={{ theme: id, showOdds: query.has('odds') }} />
     ))}
-  </div>
+  </Row>
 );
 
 export const Strips = () => (
-  <div style={grid}>
+  <Row>
     {looks().map(({ id }) => (
-      <Scene key={id} settings={{ theme: id, style: 'strip' }} />
+      <Wheel key={id} settings={{ theme: id, style: 'strip' }} />
     ))}
-  </div>
+  </Row>
 );
 
 export const Decks = () => (
-  <div style={grid}>
+  <Row>
     {looks().map(({ id }) => (
-      <Scene key={id} settings={{ theme: id, style: 'cards' }} />
+      <Wheel key={id} settings={{ theme: id, style: 'cards' }} />
     ))}
-  </div>
+  </Row>
 );
 
 /** What editors show: the wheel spins by itself. */
 export const Previews = () => (
-  <div style={grid}>
+  <Row>
     {looks().map(({ id }) => (
-      <Scene key={id} settings={{ theme: id }} wheel={null} preview />
+      <Wheel key={id} settings={{ theme: id }} wheel={null} preview />
     ))}
-  </div>
+  </Row>
 );
 
 export const Landscape = () => (
-  <div style={grid}>
+  <Row>
     {looks().map(({ id }) => (
-      <Scene key={id} settings={{ theme: id }} orientation="landscape" />
+      <Wheel key={id} settings={{ theme: id }} orientation="landscape" />
     ))}
-  </div>
+  </Row>
+);
+
+/** In a place that is narrower than a new one's. */
+export const Narrow = () => (
+  <Row>
+    {looks().map(({ id }) => (
+      <Wheel key={id} settings={{ theme: id }} size={[90, 110]} wheel={spin({ resultIndex: 4 })} />
+    ))}
+  </Row>
 );

@@ -38,6 +38,7 @@ export const WheelCards = memo(function WheelCards({
               <div
                 className="wh-card-face"
                 style={{ '--wh-slice': color, color: sliceInk(color) } as CSSProperties}
+                data-own-color=""
               >
                 <FittedText text={result} className="wh-option" />
               </div>

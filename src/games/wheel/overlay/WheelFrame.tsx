@@ -20,11 +20,13 @@ interface WheelFrameProps {
 
 /** The box that a new wheel widget has. In a larger one the texts grow along. */
 const usualBox = { width: 158, height: 160 };
+const wholeWidth = { width: 1 };
 
 /** The title above, the drawing below it, and over its foot the caption, all in the theme's colours. */
 export function WheelFrame({ theme, style, phase, transition, title, caption, children }: WheelFrameProps) {
   const box = useRef<HTMLDivElement>(null);
   useUnit(box, usualBox, '--wh');
+  useUnit(box, wholeWidth, '--wh-width');
   const [light, metal, dark] = theme.rim;
   const font = catalogFontStack(theme.font);
   const colors = {

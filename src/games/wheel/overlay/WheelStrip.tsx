@@ -31,6 +31,7 @@ export const WheelStrip = memo(function WheelStrip({
                 className="wh-tile"
                 data-winner={tile === winner ? '' : undefined}
                 style={style}
+                data-own-color=""
               >
                 <FittedText
                   text={truncateLabel(segments[tile % count] ?? '', longest)}

@@ -47,9 +47,15 @@ export function SliceLabels({
     const turn = `rotate(${((index + 0.5) * 360) / count - 90})`;
     const ink = inkOf(index);
     // The stage gives all texts a dark shadow, in which dark letters would drown.
-    const style = ink === darkInk ? { textShadow: 'none' } : undefined;
+    const isDark = ink === darkInk;
     return (
-      <g key={index} transform={turn} fill={ink} style={style}>
+      <g
+        key={index}
+        transform={turn}
+        fill={ink}
+        style={isDark ? { textShadow: 'none' } : undefined}
+        data-own-color={isDark ? '' : undefined}
+      >
         <text
           className="wh-label"
           x={middle}
