@@ -1,29 +1,70 @@
-import { leadsHome } from '../images/publicAddress';
+import { request as overHttp } from 'node:http';
+import { request as overHttps } from 'node:https';
+import { Readable } from 'node:stream';
+import { leadsHome, lookupPublic } from '../images/publicAddress';
 import { isOwnAddress } from './callers';
 
 const mostRedirects = 4;
 
+interface Request {
+  method?: string;
+  headers?: Readonly<Record<string, string>>;
+  body?: string;
+  signal: AbortSignal;
+}
+
 /**
  * As `fetch`, which would follow a server anywhere: one out in the internet could send requests to what only the
  * streamer's own programs can reach, and any of them back to ourselves. Where an answer leads there, it is the last one.
+ * A name out in the internet that stands for an address at home isn't asked at all.
  */
 export async function fetchOutside(
   address: URL,
   port: number,
-  { method = 'GET', headers, body, signal }: Pick<RequestInit, 'method' | 'headers' | 'body' | 'signal'> = {},
+  { signal, ...first }: Request,
 ): Promise<Response> {
   let url = address;
-  let request: RequestInit = { method, headers, body, signal, redirect: 'manual' };
+  let request: Request = { ...first, signal };
   for (let redirects = 0; ; redirects++) {
-    const answer = await fetch(url, request);
+    const answer = await ask(url, request);
     const next = movedTo(answer, url);
     const mayFollow = next && leadsHome(next.href) === leadsHome(address.href) && !isOwnAddress(next, port);
     if (!mayFollow || redirects === mostRedirects) return answer;
     await answer.body?.cancel();
     // Only these two ask for the same request once more.
-    if (![307, 308].includes(answer.status)) request = { signal, redirect: 'manual' };
+    if (![307, 308].includes(answer.status)) request = { signal };
     url = next;
   }
+}
+
+/** `fetch` can't be told how to find out what a name stands for, and to look first would let it change its mind. */
+function ask(url: URL, { method = 'GET', headers, body, signal }: Request): Promise<Response> {
+  const send = url.protocol === 'https:' ? overHttps : overHttp;
+  const lookup = leadsHome(url.href) ? undefined : lookupPublic;
+  return new Promise((resolve, reject) => {
+    // Some servers turn away whoever doesn't say who asks.
+    const usual = { accept: '*/*', 'user-agent': 'node' };
+    send(url, { method, headers: { ...usual, ...headers }, signal, lookup }, answer => {
+      const { statusCode = 0, headers } = answer;
+      const [type, location] = [headers['content-type'], headers.location];
+      try {
+        const hasBody = ![204, 205, 304].includes(statusCode);
+        if (!hasBody) answer.resume();
+        resolve(
+          new Response(hasBody ? (Readable.toWeb(answer) as ReadableStream) : null, {
+            status: statusCode,
+            headers: { ...(type && { 'content-type': type }), ...(location && { location }) },
+          }),
+        );
+      } catch (error) {
+        // A status that no answer has.
+        answer.destroy();
+        reject(error);
+      }
+    })
+      .on('error', reject)
+      .end(body);
+  });
 }
 
 function movedTo({ status, headers }: Response, from: URL): URL | null {
