@@ -15,12 +15,13 @@ const chat = (content: string) =>
   WebcastChatMessage.encode(filled('WebcastChatMessage', { common, user, content }));
 const member = (action: MemberMessageAction) =>
   WebcastMemberMessage.encode(filled('WebcastMemberMessage', { common, user, action }));
-const like = (from: typeof user) =>
-  WebcastLikeMessage.encode(filled('WebcastLikeMessage', { common, user: from, count: 15, total: '900' }));
+const like = (from: typeof user, count = 15) =>
+  WebcastLikeMessage.encode(filled('WebcastLikeMessage', { common, user: from, count, total: '900' }));
 
 test.each<[string, { finish(): Uint8Array }, Place]>([
   ['WebcastLikeMessage', like(user), { sum: '6912345678901234567', count: 15 }],
   ['WebcastLikeMessage', like({ ...user, id: '0' }), { sum: 'noa', count: 15 }],
+  ['WebcastLikeMessage', like(user, -5), { sum: '6912345678901234567', count: 0 }],
   ['WebcastChatMessage', chat('שלום!'), 'chats'],
   ['WebcastChatMessage', chat('!spin'), 'commands'],
   ['WebcastMemberMessage', member(MemberMessageAction.MEMBER_MESSAGE_ACTION_JOINED), 'joins'],

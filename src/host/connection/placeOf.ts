@@ -8,7 +8,7 @@ export function placeOf({ method, payload }: Pick<BaseProtoMessage, 'method' | '
   switch (method) {
     case 'WebcastLikeMessage': {
       const user = message.message(5);
-      return { sum: user.id(1) || user.text(38), count: message.number(2) };
+      return { sum: user.id(1) || user.text(38), count: Math.max(0, message.number(2)) };
     }
     case 'WebcastChatMessage':
       return message.bytes(3)[0] === exclamationMark ? 'commands' : 'chats';

@@ -12,7 +12,7 @@ export class WireMessage {
 
   /** 0 where it isn't there, as in all of these messages. */
   number(field: number): number {
-    return Number(this.#seek(field, 0) ? this.#long() : 0);
+    return Number(this.#seek(field, 0) ? BigInt.asIntN(64, this.#long()) : 0);
   }
 
   /** A number too long to count with; empty where it isn't there. */

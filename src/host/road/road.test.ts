@@ -4,9 +4,9 @@ import { type EventOrigin, type Log, type Passage, roadSteps } from '../contract
 import { handClock } from '../testing/handClock';
 import { buildRoad } from './road';
 
-const rose = (count: number, user = 'noa'): GiftEvent => ({
+const rose = (count: number, user = 'noa', uid?: string): GiftEvent => ({
   type: 'gift',
-  user: { id: user, name: user },
+  user: { id: user, uid, name: user },
   gift: 'Rose',
   coins: 1,
   count,
@@ -63,6 +63,15 @@ test.each<[string, (step: ReturnType<typeof road>) => void, number[], number[]]>
     },
     [1, 3, 5],
     [9],
+  ],
+  [
+    'a streak in which the viewer changes the user name',
+    ({ handle }) => {
+      handle(rose(3, 'noa', '7'), running('a'));
+      handle(rose(5, 'noa_live', '7'), ended('a'));
+    },
+    [3, 2],
+    [5],
   ],
   [
     'a streak whose mark never comes, and then does',

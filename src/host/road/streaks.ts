@@ -1,4 +1,5 @@
 import type { GiftEvent } from '@/core/model/events/events';
+import { viewerKey } from '@/core/model/gifts/giftGoals';
 import type { Clock, Section, Streak } from '../contract';
 
 /** What a report of the room amounts to. */
@@ -102,7 +103,7 @@ export function followStreaks(
     /** More than one answer when the room began the next streak without having ended the last. */
     report(event: GiftEvent, mark: { ended: boolean; id?: string }): StreakReport[] {
       const reports: StreakReport[] = [];
-      const name = JSON.stringify([event.user.id, event.giftId ?? event.gift, mark.id ?? null]);
+      const name = JSON.stringify([viewerKey(event.user), event.giftId ?? event.gift, mark.id ?? null]);
       let streak = known.get(name);
 
       // Without the room's own id only the totals tell that another streak has begun.
