@@ -130,6 +130,16 @@ test('the list of gifts is ours until a live room has given its own', async () =
   );
   room.gift({ displayId: 'dan' }, { name: 'Brand new', coins: 9, count: 1 });
   await vi.waitFor(async () => expect((await host.ask<List>('GET', '/api/gifts')).gifts).toHaveLength(2));
+
+  // Some come without their name, or with their number alone.
+  const latest = () => figures().last.gift;
+  const send = (giftId: string) =>
+    room.send('WebcastGiftMessage', { user: viewerOf({ displayId: 'dan' }), giftId, repeatCount: 2 });
+  send('5655');
+  await vi.waitFor(() => expect(latest()).toMatchObject({ text: 'Rose ×2', coins: 2 }));
+  send('1');
+  await vi.waitFor(() => expect(latest()).toMatchObject({ text: 'מתנה ×2', coins: 0 }));
+  expect((await host.ask<List>('GET', '/api/gifts')).gifts).toHaveLength(2);
 });
 
 test.each([

@@ -57,8 +57,7 @@ export default function connection(context: HostContext) {
     },
     listener: {
       event(event, origin) {
-        if (event.type === 'gift') giftList.learn(event);
-        road.handle(event, origin);
+        road.handle(event.type === 'gift' ? giftList.complete(event) : event, origin);
       },
       likes(count, total) {
         services.find('stream')?.hearLikes(count, total);

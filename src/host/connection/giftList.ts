@@ -19,7 +19,7 @@ const refreshMs = 12 * 60 * 60 * 1000;
 const keyOf = ({ name }: Pick<CatalogueGift, 'name'>): string => giftKey(name);
 
 /** The gifts that can be sent: TikTok's own list since the first live room, ours before. */
-export function keepGiftList({ store, routes, clock }: HostContext) {
+export function keepGiftList({ store, routes, clock, translate }: HostContext) {
   const section = store.section<KeptGifts>('gifts', {
     version: 1,
     initial: () => ({ listed: [], at: 0, seen: [] }),
@@ -47,14 +47,27 @@ export function keepGiftList({ store, routes, clock }: HostContext) {
   });
   routes.get('/api/gifts', catalogue);
 
+  function learn({ gift: name, giftId: id, coins, image = '' }: GiftEvent): void {
+    const known = gifts.get(keyOf({ name }));
+    if (!id || known?.some(gift => gift.id && (gift.image || !image))) return;
+    const gift = { id, name, coins, image };
+    keep({ seen: [...section.get().seen.filter(other => keyOf(other) !== keyOf(gift)), gift] });
+  }
+
   return {
     catalogue,
 
-    learn({ gift: name, giftId: id, coins, image = '' }: GiftEvent): void {
-      const known = gifts.get(keyOf({ name }));
-      if (!id || known?.some(gift => gift.id && (gift.image || !image))) return;
-      const gift = { id, name, coins, image };
-      keep({ seen: [...section.get().seen.filter(other => keyOf(other) !== keyOf(gift)), gift] });
+    /** The room names some gifts by their number alone. Those that it tells more of than the list are noted there. */
+    complete(event: GiftEvent): GiftEvent {
+      if (event.gift) {
+        learn(event);
+        return event;
+      }
+      const known = [...[...gifts.values()].flat(), ...builtInGifts].find(
+        ({ id }) => id && id === event.giftId,
+      );
+      const { name = translate('מתנה'), coins = 0, image = '' } = known ?? {};
+      return { ...event, gift: name, coins: event.coins || coins, image: event.image || image };
     },
 
     async refresh(room: JoinedRoom): Promise<void> {

@@ -2,6 +2,7 @@ import {
   BadgeSceneType,
   type BaseProtoMessage,
   EnvelopeDisplay,
+  UserFansClubFansClubDataUserFansClubStatus as FanStatus,
   MemberMessageAction,
   MessageType,
   type User,
@@ -9,7 +10,8 @@ import {
 } from 'tiktok-live-connector';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import { cutText } from '@/core/model/text/textDirection';
-import { visibleName } from '@/core/model/viewers/username';
+import { translate } from '@/core/model/text/translate';
+import { isVisible, visibleName } from '@/core/model/viewers/username';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import type { Clock, EventOrigin } from '../contract';
 import { battleReader } from './battles';
@@ -23,16 +25,18 @@ const longestName = 100;
 
 /** What outlives a broken connection: the room repeats its latest messages to whoever comes back. */
 export interface RoomMemory {
+  /** In the same room. */
   isNewOccasion: (name: string) => boolean;
   /** By TikTok's permanent numbers. */
   people: ReturnType<typeof keepLatest<LiveUser>>;
 }
 
-/** Makes live events of a room's messages. */
+/** Makes live events of a room's messages. `streamerUid` is TikTok's number of the streamer; empty when it isn't known. */
 export function messageReader(
   listener: RoomListener,
   clock: Clock,
   { isNewOccasion, people }: RoomMemory,
+  streamerUid: string,
 ): (message: BaseProtoMessage) => void {
   const live: EventOrigin = { source: 'live' };
   const tell = (event: LiveEvent, origin = live) => listener.event(event, origin);
@@ -45,13 +49,35 @@ export function messageReader(
 
   function userOf(user: User | undefined, identity?: UserIdentity): LiveUser | null {
     const read = user && readUser(user, identity);
-    if (read?.uid) people.set(read.uid, read);
-    return read ?? null;
+    if (!read) return null;
+    const level = fanLevelOf(user);
+    if (level > 0) read.teamLevel = level;
+    // Some messages tell of somebody only by the number.
+    read.name ||= people.get(read.uid ?? '')?.name ?? translate('צופה');
+    if (read.uid) people.set(read.uid, read);
+    return read;
+  }
+
+  /** In a room with several broadcasters each gets gifts of their own. */
+  const isForOther = (to: User | undefined): boolean =>
+    streamerUid !== '' && !['', '0', streamerUid].includes(to?.id ?? '');
+
+  /** The level in the streamer's fan club: viewers may be in others, too, and leave it again. */
+  function fanLevelOf({ badgeList, fansClub }: User): number {
+    const badge = badgeList.find(({ sceneType }) => sceneType === BadgeSceneType.FANS);
+    const { anchorId, userFansClubStatus, level } = fansClub?.data ?? {};
+    const isOwn = streamerUid !== '' && anchorId === streamerUid && userFansClubStatus === FanStatus.ACTIVE;
+    return Number(badge?.privilegeLogExtra?.level) || (isOwn && level) || 0;
   }
 
   /** Several messages tell of one new subscriber. */
   function subscribe(user: LiveUser | null): void {
     if (user && isNewOccasion(`subscriber ${user.id}`)) tell({ type: 'subscribe', user });
+  }
+
+  /** Some stop following and begin again, to be thanked once more. */
+  function follow(user: LiveUser): void {
+    if (isNewOccasion(`follower ${user.id}`)) tell({ type: 'follow', user });
   }
 
   return message => {
@@ -61,29 +87,31 @@ export function messageReader(
     switch (type) {
       case 'WebcastChatMessage': {
         const user = userOf(data.user, data.userIdentity);
-        if (user && data.content) tell({ type: 'chat', user, text: cutText(data.content, longestMessage) });
-        return;
+        if (!user || !isVisible(data.content)) return;
+        return tell({ type: 'chat', user, text: cutText(data.content, longestMessage) });
       }
       case 'WebcastGiftMessage': {
         const user = userOf(data.user, data.userIdentity);
         const { gift, groupId, asset } = data;
-        if (!user || !gift) return;
+        const giftId = Number(data.giftId) || Number(gift?.id ?? 0);
+        if (!user || !(gift || giftId) || isForOther(data.toUser)) return;
         const anim = asset?.md5.toLowerCase();
         if (isAnimId(anim)) listener.animation(anim, asset?.resourceUrl?.urlList ?? []);
-        const image = pictureOf(gift.image) || pictureOf(gift.icon);
+        const image = pictureOf(gift?.image) || pictureOf(gift?.icon);
         const event: LiveEvent = {
           type: 'gift',
           user,
-          gift: cutText(gift.name, longestName),
-          giftId: Number(data.giftId) || Number(gift.id),
-          coins: gift.diamondCount,
+          gift: visibleName(gift?.name ?? ''),
+          giftId,
+          coins: gift?.diamondCount ?? 0,
           count: Math.max(1, data.repeatCount),
           ...(image ? { image } : {}),
           ...(isAnimId(anim) ? { anim } : {}),
         };
         const id = groupId === '0' ? undefined : groupId;
         const streak = { ended: data.repeatEnd === 1, id };
-        return tell(event, gift.type === repeatable ? { source: 'live', streak } : live);
+        const repeats = gift ? gift.combo || gift.type === repeatable : id !== undefined;
+        return tell(event, repeats ? { source: 'live', streak } : live);
       }
       case 'WebcastLikeMessage': {
         const user = userOf(data.user);
@@ -95,7 +123,7 @@ export function messageReader(
         const user = userOf(data.user);
         const words = data.common?.displayText?.key ?? '';
         const follows = words.includes('follow') || data.action === '1';
-        if (user && follows) tell({ type: 'follow', user });
+        if (user && follows) follow(user);
         else if (user && (words.includes('share') || data.action === '3')) tell({ type: 'share', user });
         if (follows && Number(data.followCount) > 0) listener.followers(Number(data.followCount));
         return;
@@ -122,12 +150,12 @@ export function messageReader(
         if (!chest?.diamondCount || data.display === EnvelopeDisplay.HIDE) return;
         // Told again and again while it waits to be opened.
         if (!isNewOccasion(`chest ${chest.envelopeId}`)) return;
-        const { sendUserId: uid, sendUserName: name } = chest;
+        const uid = chest.sendUserId === '0' ? '' : chest.sendUserId;
         const avatar = pictureOf(chest.sendUserAvatar);
         const user = people.get(uid) ?? {
           id: uid,
-          uid,
-          name: visibleName(name, uid),
+          ...(uid ? { uid } : {}),
+          name: visibleName(chest.sendUserName) || translate('צופה'),
           ...(avatar ? { avatar } : {}),
         };
         return tell({ type: 'treasure', user, coins: chest.diamondCount });
@@ -147,8 +175,6 @@ function readUser(user: User, identity?: UserIdentity): LiveUser | null {
   if (!id) return null;
   const badge = (scene: BadgeSceneType) => user.badgeList.find(({ sceneType }) => sceneType === scene);
   const avatar = pictureOf(user.avatarThumb) || pictureOf(user.avatarMedium) || pictureOf(user.avatarLarge);
-  const level =
-    Number(badge(BadgeSceneType.FANS)?.privilegeLogExtra?.level) || user.fansClub?.data?.level || 0;
   const follower =
     identity?.isFollowerOfAnchor ||
     identity?.isMutualFollowingWithAnchor ||
@@ -159,12 +185,11 @@ function readUser(user: User, identity?: UserIdentity): LiveUser | null {
     badge(BadgeSceneType.SUBSCRIBER) ||
     badge(BadgeSceneType.NEW_SUBSCRIBER);
   const moderator = identity?.isModeratorOfAnchor || user.userAttr?.isAdmin || badge(BadgeSceneType.ADMIN);
-  const read: LiveUser = { id, name: visibleName(user.nickname, user.displayId, uid) };
+  const read: LiveUser = { id, name: visibleName(user.nickname, user.displayId) };
   if (uid) read.uid = uid;
   if (avatar) read.avatar = avatar;
   if (follower) read.follower = true;
   if (subscriber) read.subscriber = true;
   if (moderator) read.moderator = true;
-  if (level > 0) read.teamLevel = level;
   return read;
 }

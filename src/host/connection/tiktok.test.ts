@@ -3,6 +3,7 @@ import {
   BattleSettingsBattleStatus as BattleStatus,
   BattleTaskMessageType,
   EnvelopeDisplay,
+  UserFansClubFansClubDataUserFansClubStatus as FanStatus,
   LinkMicBattleBattleAction,
   MemberMessageAction,
   type WebcastMessage,
@@ -38,12 +39,20 @@ beforeAll(async () => {
   room = await openTestRoom('noa');
   const log = { info: () => {}, warn: () => {}, error: () => {} };
   rooms = tikTokRooms({ clock: systemClock(log), log, signKey: () => key, standIn: room.address });
-  joined = await rooms.join(room.goLive(), 'noa', listener);
+  const live = room.goLive();
+  await rooms.lookUp('noa');
+  joined = await rooms.join(live, 'noa', listener);
 });
 afterAll(() => room.stop());
 
 const dana = viewerOf({ id: '77', displayId: 'Dana_X', nickname: 'Dana' });
 const asDana = { id: 'dana_x', uid: '77', name: 'Dana' };
+const streamer = '6900000000000000001';
+/** A member of somebody's fan club. */
+const fanOf = (anchorId: string, userFansClubStatus: FanStatus) => {
+  const data = filled('FansClubData', { anchorId, level: 25, userFansClubStatus });
+  return { ...dana, fansClub: filled('FansClubMember', { data }) };
+};
 const words = (key: string) =>
   filled('CommonMessageData', { displayText: filled('MessageCommonText', { key }) });
 
@@ -89,6 +98,8 @@ test.each<[keyof WebcastMessage, object, LiveEvent[]]>([
     { user: dana, common: words('pm_main_follow_message_viewer_2'), followCount: '1201' },
     [{ type: 'follow', user: asDana }],
   ],
+  // She had gone and came again.
+  ['WebcastSocialMessage', { user: dana, common: words('pm_main_follow_message_viewer_2') }, []],
   [
     'WebcastSocialMessage',
     { user: dana, common: words('pm_mt_guidance_share') },
@@ -104,6 +115,25 @@ test.each<[keyof WebcastMessage, object, LiveEvent[]]>([
     { user: viewerOf({ id: '78', displayId: 'Blank', nickname: ' \u3164\u200b' }), count: 1 },
     [{ type: 'like', user: { id: 'blank', uid: '78', name: 'Blank' }, count: 1 }],
   ],
+  [
+    'WebcastLikeMessage',
+    { user: viewerOf({ id: '79', displayId: '', nickname: '' }), count: 1 },
+    [{ type: 'like', user: { id: '79', uid: '79', name: 'צופה' }, count: 1 }],
+  ],
+  ['WebcastLikeMessage', { user: dana, count: -5 }, []],
+  ['WebcastChatMessage', { user: dana, content: ' \u200b\u3164' }, []],
+  [
+    'WebcastChatMessage',
+    { user: fanOf(streamer, FanStatus.ACTIVE), content: 'hi' },
+    [{ type: 'chat', user: { ...asDana, teamLevel: 25 }, text: 'hi' }],
+  ],
+  ...[fanOf('5', FanStatus.ACTIVE), fanOf(streamer, FanStatus.INACTIVE)].map(
+    (user): [keyof WebcastMessage, object, LiveEvent[]] => [
+      'WebcastChatMessage',
+      { user, content: 'hi' },
+      [{ type: 'chat', user: asDana, text: 'hi' }],
+    ],
+  ),
   // Nobody came in: a moderator did something to a viewer.
   ['WebcastMemberMessage', { user: dana, action: 5 }, []],
   // A reminder to the streamer.
@@ -122,6 +152,11 @@ test.each<[keyof WebcastMessage, object, LiveEvent[]]>([
       }),
     },
     [{ type: 'treasure', user: asDana, coins: 500 }],
+  ],
+  [
+    'WebcastEnvelopeMessage',
+    { envelopeInfo: filled('MessageRedEnvelopInfo', { envelopeId: 'e3', diamondCount: 5 }) },
+    [{ type: 'treasure', user: { id: '', name: 'צופה' }, coins: 5 }],
   ],
   [
     'WebcastEnvelopeMessage',
@@ -156,6 +191,34 @@ test('gifts keep their streak, their value and their picture', async () => {
     [{ gift: 'Lion', coins: 29_999, count: 1 }, { source: 'live' }],
   ]);
   expect(events[2]![1].streak).toBeUndefined();
+});
+
+test('gifts of the streamer alone count, in whichever form they come', async () => {
+  events.length = 0;
+  const gift = filled('Gift', { name: 'Rose', diamondCount: 1, type: 2 });
+  const to = (id: string) => ({
+    user: dana,
+    repeatCount: 2,
+    gift,
+    toUser: viewerOf({ id, displayId: 'host' }),
+  });
+  room.send('WebcastGiftMessage', to('5'));
+  room.send('WebcastGiftMessage', to('0'));
+  room.send('WebcastGiftMessage', to(streamer));
+  room.send('WebcastGiftMessage', {
+    user: dana,
+    repeatCount: 3,
+    groupId: '8',
+    gift: { ...gift, combo: true },
+  });
+  room.send('WebcastGiftMessage', { user: dana, repeatCount: 4, groupId: '9', giftId: '5655' });
+  await vi.waitFor(() => expect(events.at(-1)?.[0]).toMatchObject({ count: 4 }));
+  expect(events).toMatchObject([
+    [{ count: 2 }, { source: 'live' }],
+    [{ count: 2 }, { source: 'live' }],
+    [{ count: 3 }, { streak: { ended: false, id: '8' } }],
+    [{ gift: '', giftId: 5655, coins: 0 }, { streak: { ended: false, id: '9' } }],
+  ]);
 });
 
 test('a gift brings the id of its animation, and where that is kept', async () => {

@@ -75,6 +75,8 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
   const isNewMessage = remember(5000);
   const isNewOccasion = remember(1000);
   const people = keepLatest<LiveUser>(5000);
+  /** TikTok's permanent numbers of the streamers, by their user names. */
+  const uids = new Map<string, string>();
   let service = { username: '', at: 0, standing: null as Standing | null };
   let guest = { username: '', key: '', connection: null as TikTokLiveConnection | null };
 
@@ -129,6 +131,12 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
     return service.standing;
   }
 
+  function read(answer: RoomAnswer, username: string): Standing {
+    const standing = standingOf(answer);
+    if (standing.streamer) uids.set(username, standing.streamer.uid);
+    return standing;
+  }
+
   return {
     async lookUp(username) {
       const connection = askingFor(username);
@@ -137,7 +145,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
       try {
         const search = { uniqueId: username, sourceType: '54' };
         const answer = await webClient.getJsonObjectFromTikTokApi<Answer>('api-live/user/room/', search);
-        if (answer.data?.user) return standingOf(answer.data);
+        if (answer.data?.user) return read(answer.data, username);
         const kind = answer.statusCode === unknownUser ? 'noSuchUser' : 'noRoom';
         trouble = new RoomTrouble(kind, `TikTok answers ${answer.statusCode}`);
       } catch (error) {
@@ -147,7 +155,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
       // TikTok turns some computers away at one door and lets them in at another.
       try {
         const page = await RouteConfig.fetchRoomInfoFromHtml({ webClient, uniqueId: username });
-        return standingOf(page as RoomAnswer);
+        return read(page as RoomAnswer, username);
       } catch {
         const standing = await askService(connection, username).catch(() => null);
         if (standing) return standing;
@@ -157,7 +165,8 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
 
     async join(room, username, listener) {
       const connection = connectionTo(username);
-      const read = messageReader(listener, clock, { isNewOccasion, people });
+      const memory = { people, isNewOccasion: (name: string) => isNewOccasion(`${room} ${name}`) };
+      const tell = messageReader(listener, clock, memory, uids.get(username) ?? '');
       const inbox = openInbox(open);
       let heardAt = clock.steady();
       let left = false;
@@ -204,7 +213,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
         }
         if (decodedData?.type === 'WebcastLikeMessage') decodedData.data.count = count;
         if (!isEnd(decodedData)) {
-          read(message);
+          tell(message);
           return;
         }
         inbox.finish();

@@ -37,8 +37,9 @@ export interface Score {
 export function shownUser(user: LiveUser, known?: ChatUser): ChatUser {
   const uid = user.uid ?? known?.uid;
   // Some of the room's messages tell the number alone.
-  const id = (user.id === uid && known?.id) || user.id || '';
-  const name = user.name || known?.name || user.id;
+  const named = user.id === uid ? known : undefined;
+  const id = named?.id || user.id || '';
+  const name = named?.name || user.name || known?.name || user.id;
   const avatar = user.avatar || known?.avatar || '';
   if (known?.id === id && known.uid === uid && known.name === name && known.avatar === avatar) return known;
   return { id, ...(uid ? { uid } : {}), name, avatar };

@@ -234,7 +234,8 @@ export function openViewerTable(store: Store): ViewerTable {
         row.uid = uid;
         accounts.set(uid, row);
       }
-      if (name) row.name = name;
+      // Some of the room's messages tell the number alone.
+      if (name && id !== uid) row.name = name;
       if (avatar) row.avatar = avatar;
       row.lastSeen = at;
       active.delete(row.id);

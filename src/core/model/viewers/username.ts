@@ -10,9 +10,12 @@ export const isUsername = (username: string): boolean => /^[\p{L}\p{M}\p{N}_.]{1
 /** Anything but what looks like nothing. The letters among that are fillers of Korean, which people call themselves by. */
 const visible = /(?!\u034f)[^\s\p{Cc}\p{Cf}\u115f\u1160\u2800\u3164\uffa0]/u;
 
+/** Whether there is anything to read in it. */
+export const isVisible = (text: string): boolean => visible.test(text);
+
 /** The first of the names that can be seen: some viewers are called by blanks alone. */
 export const visibleName = (...names: string[]): string =>
-  cutText(names.find(name => visible.test(name))?.trim() ?? '', longestName);
+  cutText(names.find(isVisible)?.trim() ?? '', longestName);
 
 /** Several times what TikTok allows. Donors and other programs may send anything. */
 const longestName = 100;
