@@ -1,4 +1,5 @@
-import { useCallback, useEffect, useRef, useState } from 'react';
+import { useCallback, useRef, useState } from 'react';
+import { useBeforeLeaving } from '@/core/browser/useBeforeLeaving';
 import { type GroupColors, saveColors } from '../groups';
 
 /** A colour is saved once the hand rests: on its way it passes through many others. */
@@ -30,7 +31,7 @@ export function useGroupColors(stored: GroupColors): [GroupColors, (name: string
   );
 
   // Whoever leaves the page at once has chosen all the same.
-  useEffect(() => () => void save(), [save]);
+  useBeforeLeaving(() => void save());
 
   return [Object.keys(picked).length > 0 ? { ...stored, ...picked } : stored, pick];
 }

@@ -1,4 +1,5 @@
-import { useEffect, useRef } from 'react';
+import { useRef } from 'react';
+import { useBeforeLeaving } from '@/core/browser/useBeforeLeaving';
 import { saveAndTell } from '@/core/forms/tellSaved';
 import { linkOverlayUrl } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
@@ -90,15 +91,12 @@ const quietMs = 400;
 /** Saves a screen's number once nobody has typed in it for a moment, or when the streamer leaves the page before. */
 function useLaterSave(): typeof later {
   const waiting = useRef(new Map<number, { timer: ReturnType<typeof setTimeout>; save: () => void }>());
-  useEffect(() => {
-    const { current } = waiting;
-    return () => {
-      for (const { timer, save } of current.values()) {
-        clearTimeout(timer);
-        save();
-      }
-    };
-  }, []);
+  useBeforeLeaving(() => {
+    for (const { timer, save } of waiting.current.values()) {
+      clearTimeout(timer);
+      save();
+    }
+  });
 
   function later(screen: number, size: number): void {
     clearTimeout(waiting.current.get(screen)?.timer);

@@ -90,9 +90,13 @@ test('a queue size is saved once it has been written, for each screen by itself'
   draw();
   expect(inputs()[0]!.value).toBe('50');
 
+  // The page is loaded anew, and then another one is opened.
+  write(4, '12');
+  dispatchEvent(new Event('beforeunload'));
+  expect(sizes().at(-1)).toEqual(['link-screen-4', 4, 12]);
   write(3, '9.6');
   act(() => root.unmount());
-  expect([sizes().at(-1), saves.mock.calls.length]).toEqual([['link-screen-3', 3, 10], 3]);
+  expect([sizes().at(-1), saves.mock.calls.length]).toEqual([['link-screen-3', 3, 10], 4]);
   vi.advanceTimersByTime(1000);
-  expect(saves).toHaveBeenCalledTimes(3);
+  expect(saves).toHaveBeenCalledTimes(4);
 });
