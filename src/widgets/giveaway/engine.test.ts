@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { tryGame } from '@/core/model/games/tryGame';
 import giveaway from './engine';
 
@@ -38,6 +39,18 @@ test('each viewer enters once, with the word that the giveaway was opened with, 
   table.ask('reset');
   expect(table.now()).toMatchObject({ open: false, keyword: '', entries: 0 });
   expect(table.ask('reopen').ok).toBe(false);
+});
+
+test('a new user name is no second ticket, and the streamer has none', () => {
+  const table = play();
+  table.change({ settings: { ...defaultAppData().settings, tiktokUsername: 'Streamer' } });
+  table.ask('open');
+  expect(table.chat('noa', '!join', { uid: '7' })).toBe(true);
+  table.restart();
+  expect(table.chat('noa_live', '!join', { uid: '7' })).toBe(false);
+  expect(table.chat('streamer', '!join', { uid: '1' })).toBe(false);
+  expect(table.chat('dan', '!join', { uid: '8' })).toBe(true);
+  expect(table.now().entries).toBe(2);
 });
 
 test('10,000 viewers are drawn from fairly and at once, and nobody wins twice', () => {

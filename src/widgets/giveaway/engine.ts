@@ -5,6 +5,7 @@ import { type GameViewer, gameViewer } from '@/core/model/games/gameViewer';
 import { withMaps } from '@/core/model/games/keeping';
 import { translate } from '@/core/model/text/translate';
 import { isTestViewer, realFirst } from '@/core/model/viewers/testViewer';
+import { normalizeUsername } from '@/core/model/viewers/username';
 
 interface Giveaway {
   open: boolean;
@@ -15,6 +16,8 @@ interface Giveaway {
    * as long: all of it is written again with new entrants.
    */
   entrants: Map<string, string>;
+  /** TikTok's permanent numbers of the same viewers: a new user name is no second ticket. */
+  accounts: Set<string>;
   /** Who came last stands first. */
   recent: readonly GameViewer[];
   winners: readonly GameViewer[];
@@ -28,17 +31,18 @@ const newGiveaway = (keyword = ''): Giveaway => ({
   open: keyword !== '',
   keyword,
   entrants: new Map(),
+  accounts: new Set(),
   recent: [],
   winners: [],
 });
 
 export default {
   load: kept => ({ ...newGiveaway(), ...kept }),
-  keeps: { always: ['open', 'keyword', 'entrants', 'recent', 'winners', 'past'] },
+  keeps: { always: ['open', 'keyword', 'entrants', 'accounts', 'recent', 'winners', 'past'] },
   version: 2,
   upgrades: { 1: withMaps('entrants') },
 
-  state: ({ entrants, recent, winners, ...shown }) => ({
+  state: ({ entrants, accounts: _, recent, winners, ...shown }) => ({
     giveaway: { ...shown, entries: entrants.size, recent: [...recent], winners: [...winners] },
   }),
 
@@ -63,13 +67,16 @@ export default {
     },
   },
 
-  onEvent(game, event) {
-    const { open, keyword, entrants, recent } = game;
+  onEvent(game, event, { data }) {
+    const { open, keyword, entrants, accounts, recent } = game;
     if (!open || event.type !== 'chat' || !matchCommand(event.text, keyword)) return game;
-    if (entrants.has(event.user.id)) return game;
+    const { id, uid = '' } = event.user;
+    const isStreamer = id === normalizeUsername(data.settings.tiktokUsername);
+    if (isStreamer || entrants.has(id) || accounts.has(uid)) return game;
     const viewer = gameViewer(event.user);
     return {
       ...game,
+      accounts: uid ? accounts.add(uid) : accounts,
       entrants: entrants.set(viewer.id, viewer.name),
       recent: [viewer, ...recent].slice(0, mostRecent),
     };
