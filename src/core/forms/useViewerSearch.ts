@@ -1,11 +1,10 @@
 import { useEffect, useState } from 'react';
 import { api } from '../host/api';
+import { searchText } from '../model/viewers/searchText';
 import type { ViewerRecord } from '../model/viewers/viewers';
 
 /** After the last keystroke. */
 const waitMs = 140;
-
-const searchText = (text: string): string => text.normalize('NFC').toLowerCase();
 
 /** The known viewers whose name or user name contains the text, those seen last first. */
 export function useViewerSearch(query: string): readonly ViewerRecord[] {

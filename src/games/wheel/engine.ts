@@ -1,10 +1,10 @@
 import { z } from 'zod';
 import { matchCommand } from '@/core/model/chat/chatRules';
+import { plainSigns } from '@/core/model/chat/typedText';
 import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
 import { viewerSchema } from '@/core/model/games/viewerSchema';
-import { latinDigits } from '@/core/model/text/latinDigits';
 import { translate } from '@/core/model/text/translate';
 import { carrySlices } from './play/carrySlices';
 import { wheelExtrasSchema } from './play/extrasSchema';
@@ -92,7 +92,7 @@ function betWith(
   if (event.type === 'gift') return giftReaches(event, minCoins) ? 0 : null;
   const order = event.type === 'chat' ? matchCommand(event.text, command) : null;
   if (!order) return null;
-  const [word = ''] = latinDigits(order.params).split(' ');
+  const [word = ''] = plainSigns(order.params).split(' ');
   const points = Number(word);
   if (!betOn || !word || Number.isNaN(points)) return 0;
   return Number.isInteger(points) && points >= betMin && points <= betMax ? points : null;

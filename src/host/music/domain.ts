@@ -1,3 +1,4 @@
+import { plainSigns } from '@/core/model/chat/typedText';
 import type { OperationResult } from '@/core/model/data/result';
 import { parseUserList } from '@/core/model/viewers/username';
 import { type HostContext, RawAnswer } from '../contract';
@@ -115,12 +116,13 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
         void operate('skip');
         break;
       case 'volume': {
-        if (!/^\d{1,3}$/.test(params) || Number(params) > 100) return;
-        void setVolume(Number(params));
+        const volume = plainSigns(params);
+        if (!/^\d{1,3}$/.test(volume) || Number(volume) > 100) return;
+        void setVolume(Number(volume));
         break;
       }
       case 'remove': {
-        const song = queue[Number(params) - 1];
+        const song = queue[Number(plainSigns(params)) - 1];
         if (!song || !(mayTake(song.by) || user.moderator)) return;
         player.remove(song.uid);
         break;

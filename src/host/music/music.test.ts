@@ -87,6 +87,8 @@ test('songs of viewers play one after another, whoever may, and only the one who
   say('noa', '!volume 30');
   say('noa', '!volume loud');
   expect(state().volume).toBe(30);
+  say('noa', '!volume ٤٠');
+  expect(state().volume).toBe(40);
 
   // The player reports the end, twice; and a song that never ends is passed over.
   const { uid } = state().current!;

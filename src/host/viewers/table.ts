@@ -1,4 +1,5 @@
 import type { LiveUser } from '@/core/model/events/events';
+import { searchText } from '@/core/model/viewers/searchText';
 import type { ViewerPage, ViewerRecord, ViewerSort, ViewerTotals } from '@/core/model/viewers/viewers';
 import type { Store } from '../contract';
 import { type TopList, topList } from '../stats/topList';
@@ -72,6 +73,9 @@ export function openViewerTable(store: Store): ViewerTable {
     `ALTER TABLE viewers ADD COLUMN uid TEXT NOT NULL DEFAULT '';
      CREATE INDEX viewers_by_uid ON viewers (uid) WHERE uid <> '';`,
     joinAccounts,
+    // Turkish names are found by either "i": small letters used to leave one of them, and a dot of the other.
+    `UPDATE viewers SET search = replace(replace(search, 'i\u0307', 'i'), 'ı', 'i')
+     WHERE instr(search, 'i\u0307') OR instr(search, 'ı');`,
   ]);
   const changed = store.rows<ViewerRow>(
     row => {
@@ -327,7 +331,5 @@ const joinAccounts = `
     SELECT 1 FROM viewers AS own
     WHERE own.uid = viewers.uid AND own.uid <> '' AND (own.last_seen, own.id) > (viewers.last_seen, viewers.id)
   );`;
-
-const searchText = (text: string): string => text.normalize('NFC').toLowerCase();
 
 export const recordOf = (row: ViewerRow): ViewerRecord => ({ ...row, points: row.points / pointUnits });

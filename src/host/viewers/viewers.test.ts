@@ -78,13 +78,19 @@ test('gives points exactly, also for the smallest rates, and remembers everyone 
 
 test('finds viewers by name or user name, and adds up those it found', async () => {
   const host = await startTestHost({ viewers });
-  const everyone = [user('noa_1', 'נועה'), user('dan', 'Dan 100%'), user('danit', 'Ωmega')];
+  const everyone = [
+    user('noa_1', 'נועה'),
+    user('dan', 'Dan 100%'),
+    user('danit', 'Ωmega'),
+    user('k', 'İLKAY Işık'),
+  ];
   for (const [index, viewer] of everyone.entries()) {
     host.clock.pass(1000);
     handle(host, { type: 'like', user: viewer, count: 100 * (index + 1) });
   }
   for (const [query, found] of [
-    ['', ['danit', 'dan', 'noa_1']],
+    ['', ['k', 'danit', 'dan', 'noa_1']],
+    ['ilkay ışık', ['k']],
     ['@DAN', ['danit', 'dan']],
     ['נוע', ['noa_1']],
     ['ωmega', ['danit']],
@@ -156,7 +162,7 @@ test('viewers of an older version are read as before, and what one account left 
   ] as const)
     sql.run(
       'INSERT INTO viewers VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)',
-      ...[id, id, '', 0, coins, 0, 0, seen, id, uid],
+      ...[id, id, '', 0, coins, 0, 0, seen, 'İLKAY Işık'.toLowerCase(), uid],
     );
   sql.run(`UPDATE table_steps SET done = 3 WHERE name = 'viewers'`);
   await host.stop();
@@ -167,6 +173,7 @@ test('viewers of an older version are read as before, and what one account left 
     ['gal', 2],
     ['by.name', 1],
   ]);
+  expect(await page(updated, 'ilkay ışık')).toMatchObject({ total: 3 });
   await updated.stop();
   rmSync(folder, { recursive: true });
 });

@@ -26,6 +26,7 @@ test.each([
   ['יש לי כֶּסֶף בַּבית', ['כסף'], 'יש לי *** בבית'],
   ['BadBADbad ok', ['bad'], '********* ok'],
   ['İİ bad', ['bad'], 'İİ ***'],
+  ['KIZIL', ['kızıl'], '*****'],
   ['abc', ['ab', 'bc'], '***'],
   ['a * b', ['*'], 'a * b'],
   ['hello', ['', 'bad'], null],
@@ -38,6 +39,7 @@ test('lines are left out or masked as the rules say', () => {
   const lines = [
     { user: { ...noa, id: 'Bot_1' }, text: 'hello' },
     { user: noa, text: ' !join ' },
+    { user: noa, text: '！红' },
     { user: { ...noa, subscriber: true }, text: 'a sub' },
     { user: noa, text: ' what a Scam ' },
     { user: noa, text: ' ' },
@@ -56,6 +58,7 @@ test('lines are left out or masked as the rules say', () => {
   expect(texts({ hidden: [], hideCommands: false, show: {}, words: [] })).toEqual([
     'hello',
     '!join',
+    '！红',
     'a sub',
     'what a Scam',
   ]);
@@ -76,6 +79,12 @@ test.each([
   ['hello', ' ', null],
   ['"שלום" לכולם', 'שלום', 'לכולם'],
   ['$& now', '$&', 'now'],
+  ['！加入。', '!加入', ''],
+  ['!红 快', '！红', '快'],
+  ['انضم؟', 'انضم', ''],
+  ['शामिल।', 'शामिल', ''],
+  ['!KATIL', '!katıl', ''],
+  ['İPTAL', 'iptal', ''],
 ])('%j said, %j wanted', (message, command, params) => {
   expect(matchCommand(message, command)?.params ?? null).toBe(params);
   const [found] = commandFinder(['other', command], each => each)(message);
@@ -96,8 +105,21 @@ test('a command that destroys wants to be written as it is', () => {
 
 test('a guess is read with and without its sign', () => {
   expect(
-    ['!42', ' ! Apple pie!! ', '-5', '"תפוח".', '!', 'רמת-גן?', '٤٢', '۴۲', '४२', '৪২'].map(guessOf),
-  ).toEqual(['42', 'apple pie', '-5', 'תפוח', '', 'רמת-גן', ...Array(4).fill('42')]);
+    [
+      '!42',
+      ' ! Apple pie!! ',
+      '-5',
+      '"תפוח".',
+      '!',
+      'רמת-גן?',
+      '٤٢؟',
+      '۴۲',
+      '४२।',
+      '৪২',
+      '４２。',
+      '！42',
+    ].map(guessOf),
+  ).toEqual(['42', 'apple pie', '-5', 'תפוח', '', 'רמת-גן', ...Array(6).fill('42')]);
 });
 
 test('a name keeps its colour for good', () => {

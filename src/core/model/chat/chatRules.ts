@@ -1,9 +1,9 @@
 /** Which chat messages an overlay shows, and how it marks their authors. */
 import type { LiveUser } from '../events/events';
 import type { ChatLine } from '../live/stats';
-import { latinDigits } from '../text/latinDigits';
-import { withoutDirectionMarks } from '../text/textDirection';
+import { foldCase } from '../text/foldCase';
 import { normalizeUsername } from '../viewers/username';
+import { kept, normalForm, plainSigns } from './typedText';
 
 export type ChatBadgeRecord =
   { kind: 'mod' } | { kind: 'top'; rank: number } | { kind: 'sub' } | { kind: 'fan'; level: number };
@@ -57,15 +57,13 @@ export function parseNameList(text: unknown, max = 60): string[] {
 const hebrewMarks = /[\u0591-\u05c7]/g;
 const withoutMarks = (text: string): string => text.normalize('NFC').replace(hebrewMarks, '');
 
-/** Exactly as long as the text, so that places in one are places in the other: only this letter would grow. */
-const fold = (text: string): string => text.replaceAll('İ', 'i').toLowerCase();
 const foldWords = (words: readonly string[]): string[] =>
-  words.map(word => fold(withoutMarks(word))).filter(Boolean);
+  words.map(word => foldCase(withoutMarks(word))).filter(Boolean);
 
 function maskFolded(text: string, words: readonly string[]): string | null {
   if (words.length === 0) return null;
   const plain = withoutMarks(text);
-  const searched = fold(plain);
+  const searched = foldCase(plain);
   let shown = plain;
   let found = false;
   for (const word of words) {
@@ -89,7 +87,7 @@ export function filterChat<Line extends Pick<ChatLine, 'user' | 'text'>>(
   const blocked = foldWords(rules.words);
   return lines.flatMap(line => {
     const text = line.text.trim();
-    if (!text || (rules.hideCommands && /^[!/.]/.test(text))) return [];
+    if (!text || (rules.hideCommands && /^[!/.]/.test(plainSigns(text.charAt(0))))) return [];
     if (rules.hidden.includes(line.user.id.toLowerCase())) return [];
     const badges = chatBadges(line.user, placeOf(line.user));
     const tier = tierOf(line.user, badges);
@@ -127,25 +125,6 @@ const edges = /^[\s!¡?¿.,…:;'"\u05f4\u05f3/\\-]+|[\s!¡?¿.,…:;'"\u05f4\u0
 const coreOf = (text: string): string => text.replace(edges, '');
 const exclaimsOutside = (text: string, core: string): boolean => /[!¡]/.test(text.replace(core, () => ''));
 
-const mostKept = 1000;
-
-/** In a busy chat every message is held against the same hundred commands, so what is made of a text stays at hand. */
-function kept(make: (text: string) => string): (text: string) => string {
-  const known = new Map<string, string>();
-  return text => {
-    let made = known.get(text);
-    if (made === undefined) {
-      if (known.size >= mostKept) known.clear();
-      made = make(text);
-      known.set(text, made);
-    }
-    return made;
-  };
-}
-
-const normalForm = kept(text =>
-  latinDigits(withoutDirectionMarks(text)).normalize('NFC').toLowerCase().replace(/\s+/g, ' ').trim(),
-);
 const coreOfCommand = kept(coreOf);
 
 /**

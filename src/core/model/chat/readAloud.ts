@@ -4,6 +4,7 @@ import { cutText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { normalizeUsername } from '../viewers/username';
 import { maskWords, matchCommand } from './chatRules';
+import { plainSigns } from './typedText';
 
 /** The author of a chat message, as far as it matters for reading aloud. */
 export interface ReadAloudUser {
@@ -84,12 +85,13 @@ export function decideReadAloud(
   let text = message.trim();
   if (!readAloudRolesMatch(settings, user, context))
     return silent(translate('הצופה לא באחד התפקידים שמוקראים'));
-  if (!settings.allowMentions && text.startsWith('@'))
+  if (!settings.allowMentions && plainSigns(text.charAt(0)) === '@')
     return silent(translate('ההודעה מתחילה ב-@ ותגובות כאלה לא מוקראות'));
 
   if (mode === 'dot' || mode === 'slash') {
     const sign = mode === 'dot' ? '.' : '/';
-    if (!text.startsWith(sign)) return silent(translate('רק הודעות שמתחילות ב-"{0}" מוקראות', sign));
+    if (plainSigns(text.charAt(0)) !== sign)
+      return silent(translate('רק הודעות שמתחילות ב-"{0}" מוקראות', sign));
     text = text.slice(1).trim();
   } else if (mode === 'command') {
     const wanted = command.trim();
@@ -98,14 +100,14 @@ export function decideReadAloud(
     if (!match) return silent(translate('ההודעה לא מתחילה בפקודה {0}', wanted));
     if (!match.params) return silent(translate('אין טקסט אחרי הפקודה'));
     text = match.params;
-  } else if (settings.skipCommands && /^[!/]/.test(text)) {
+  } else if (settings.skipCommands && /^[!/]/.test(plainSigns(text.charAt(0)))) {
     return silent(translate('ההודעה מתחילה ב-! או / ולכן נחשבת לפקודה'));
   }
 
   if (!settings.readEmojis) text = text.replace(emojis, '').trim();
   if (!settings.readNumbers)
     text = text
-      .replace(/[0-9]+/g, '')
+      .replace(/\p{Nd}+/gu, '')
       .replace(/\s{2,}/g, ' ')
       .trim();
   if (!text) return silent(translate('ההודעה ריקה'));

@@ -1,9 +1,10 @@
+import { normalForm } from '@/core/model/chat/typedText';
+
 /** Points and quotes that some write and others leave out: חי"ם and חים are the same word. */
 const unsaid = /\ufe0f|[\u0591-\u05c7\u05f3\u05f4'"’`]/g;
 const word = /[\p{L}\p{M}\p{N}]+|\p{Extended_Pictographic}/gu;
 
-const wordsOf = (text: string): string[] =>
-  text.normalize('NFC').toLowerCase().replace(unsaid, '').match(word) ?? [];
+const wordsOf = (text: string): string[] => normalForm(text).replace(unsaid, '').match(word) ?? [];
 
 /** A letter that is held down says no more than one or two of it. */
 const squeezed = (text: string, letters: '$1' | '$1$1'): string => text.replace(/(.)\1{2,}/gu, letters);

@@ -1,4 +1,6 @@
 // untranslated file: an alphabet
+import { plainSigns } from '../../chat/typedText';
+
 /** The letters of the word games' two languages, and how guesses are read, judged and shown. */
 export type WordLang = 'he' | 'en';
 
@@ -25,7 +27,7 @@ export function foldLetter(letter: string): string {
   return regularForms.get(small) ?? small;
 }
 
-const bare = (text: string): string => text.normalize('NFC').replace(hebrewMarks, '').trim();
+const bare = (text: string): string => plainSigns(text).replace(hebrewMarks, '').trim();
 const edges = /^[^\p{L}]+|[^\p{L}]+$/gu;
 
 /** One word as the games compare it, or null for anything else. */

@@ -1,0 +1,48 @@
+import { foldCase } from '../text/foldCase';
+import { latinDigits } from '../text/latinDigits';
+import { withoutDirectionMarks } from '../text/textDirection';
+
+/** Signs of Chinese, Arabic, Urdu and Hindi keyboards, and the ones that mean the same. */
+const signs: Readonly<Record<string, string>> = {
+  '。': '.',
+  '｡': '.',
+  '।': '.',
+  '۔': '.',
+  '、': ',',
+  '،': ',',
+  '؟': '?',
+  '؛': ';',
+};
+const foreignSigns = new RegExp(`[${Object.keys(signs).join('')}]`, 'g');
+/** Chinese keyboards have letters, figures and signs as wide as their own. */
+const fullWidth = /[\uff01-\uff5e]/g;
+const toPlainWidth = 0xfee0;
+
+/** What viewers type on any keyboard, with the signs and figures in which commands, bets and guesses are read. */
+export const plainSigns = (text: string): string =>
+  latinDigits(text.normalize('NFC'))
+    .replace(fullWidth, sign => String.fromCharCode(sign.charCodeAt(0) - toPlainWidth))
+    .replace(foreignSigns, sign => signs[sign]!);
+
+const mostKept = 1000;
+
+/** In a busy chat every message is held against the same hundred commands, so what is made of a text stays at hand. */
+export function kept(make: (text: string) => string): (text: string) => string {
+  const known = new Map<string, string>();
+  return text => {
+    let made = known.get(text);
+    if (made === undefined) {
+      if (known.size >= mostKept) known.clear();
+      made = make(text);
+      known.set(text, made);
+    }
+    return made;
+  };
+}
+
+/** In which all that viewers type is compared. */
+export const normalForm = kept(text =>
+  foldCase(plainSigns(withoutDirectionMarks(text)))
+    .replace(/\s+/g, ' ')
+    .trim(),
+);
