@@ -9,6 +9,7 @@ import { climbedAt, climbMs, rocketScaleFraction } from './climb';
 import { JumpTags } from './JumpTags';
 import { Multiplier } from './Multiplier';
 import { RocketMark } from './RocketMark';
+import { Stars } from './Stars';
 
 interface SkyProps {
   state: RocketState;
@@ -23,7 +24,9 @@ export function Sky({ state, sample, stillAt }: SkyProps) {
   const jumps = phase === 'betting' ? [] : state.jumps;
   return (
     <div className="rc-sky" dir="ltr" data-own-color="" data-jumped={jumps.length > 0 ? '' : undefined}>
-      <Climbing key={`stars ${id} ${round} ${phase}`} state={state} stillAt={stillAt} className="rc-stars" />
+      <Climbing key={`stars ${id} ${round} ${phase}`} state={state} stillAt={stillAt} className="rc-stars">
+        <Stars />
+      </Climbing>
       {phase === 'crashed' ? (
         <Blast key={crashedAt} at={crashedAt} share={rocketScaleFraction(crashMult, maxMult)} />
       ) : (
@@ -49,7 +52,7 @@ interface ClimbingProps {
   state: RocketState;
   stillAt: number | undefined;
   className: string;
-  children?: ReactNode;
+  children: ReactNode;
 }
 
 /** A layer that moves with the climb: one animation for the whole flight, which a late overlay joins in the middle. */
