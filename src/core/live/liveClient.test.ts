@@ -7,7 +7,8 @@ import { emptyLiveStats } from '../model/live/stats';
 import { LiveClient } from './liveClient';
 import { getRemoteState } from './relayState';
 
-const overlay: Hello = { t: 'hello', role: 'overlay', orientation: 'portrait' };
+/** Nothing here can speak. */
+const overlay: Hello = { t: 'hello', role: 'overlay', orientation: 'portrait', voiceless: true };
 
 /** In a browser nobody has to listen for a socket's errors. */
 class BrowserSocket extends WebSocket {

@@ -7,6 +7,7 @@ import type { Hello, HostMessage, LiveState } from '../model/live/live';
 import { notify } from '../notify';
 import { isMute } from '../sound/mutePage';
 import { isOffAir } from '../sound/offAir';
+import { hasVoices } from '../sound/speech';
 import { initialLiveState, nextLiveState } from './liveState';
 import { reloadForBuild, reloadForLanguage } from './pageReload';
 import { type Farewell, RelayReader } from './relayReader';
@@ -204,6 +205,7 @@ export class LiveClient {
     const hello: Hello = {
       ...this.hello,
       ...(isMute() && { mute: true }),
+      ...(!hasVoices() && { voiceless: true }),
       ...('obsstudio' in globalThis && { obs: true, ...(isOffAir() && { hidden: true }) }),
     };
     socket.send(JSON.stringify(hello));

@@ -30,13 +30,13 @@ class Utterance extends EventTarget {
 }
 
 const hebrewVoice = { name: 'Carmit', lang: 'he-IL' };
-const speech = {
+const speech = Object.assign(new EventTarget(), {
   voices: [{ name: 'Samantha', lang: 'en-US' }, hebrewVoice],
   queue: [] as Utterance[],
   getVoices: () => speech.voices,
   speak: (utterance: Utterance) => speech.queue.push(utterance),
   cancel: vi.fn(() => speech.queue.splice(0)),
-};
+});
 
 beforeEach(() => {
   Player.made = [];
@@ -57,13 +57,29 @@ it('plays eight sounds at once and gives the place of an ended or broken one to 
   await vi.waitFor(() => expect(Player.made[0]!.src).toBe(''));
   for (let i = 0; i < 9; i++) pageAudio.playSound({ url: `${i}.mp3`, volume: 7 });
   expect(Player.made).toHaveLength(9);
-  expect(Player.made[1]!.volume).toBe(1);
 
   Player.made[1]!.dispatchEvent(new Event('ended'));
   pageAudio.playSound({ url: 'next.mp3', volume: 1 });
   expect(Player.made.at(-1)!.src).toBe('next.mp3');
   pageAudio.stopAll();
   expect(Player.made.every(({ src }) => src === '')).toBe(true);
+});
+
+it('hears a batch of the same sound as one, and keeps different ones from adding up to a crackle', () => {
+  const play = (url: string, volume: number) => pageAudio.playSound({ url, volume });
+  const heard = () => Player.made.map(({ src, volume }) => [src, Number(volume.toFixed(2))]);
+  for (const volume of [0.5, 0.8, 0.3]) play('gift.mp3', volume);
+  expect(heard()).toEqual([['gift.mp3', 0.8]]);
+  Player.made[0]!.currentTime = 0.2;
+  play('gift.mp3', 7);
+  play('follow.mp3', 0.6);
+  expect(heard()).toEqual([
+    ['gift.mp3', 0.33],
+    ['gift.mp3', 0.42],
+    ['follow.mp3', 0.25],
+  ]);
+  for (const ended of [0, 2]) Player.made[ended]!.dispatchEvent(new Event('ended'));
+  expect(Player.made[1]!.volume).toBe(1);
 });
 
 it('gives up sounds that never begin and those that never end, and plays a long song whole', () => {
@@ -87,6 +103,8 @@ it('holds the queue of texts to its limit, also when cancelled ones end late', (
   says('one', { maxQueue: 1 });
   says('two', { maxQueue: 1 });
   expect(speech.queue.map(({ text }) => text)).toEqual(['one']);
+  says('silent', { volume: 0 });
+  expect(speech.queue).toHaveLength(1);
 
   const [cancelled] = speech.queue;
   pageAudio.stopAll();
@@ -153,6 +171,16 @@ it('falls silent when sounds or reading aloud are switched off, and lets others 
   says('three');
   has(false, false);
   expect(heard()).toEqual([1, 1]);
+});
+
+it('tells the host when voices have come, and once for all of them', () => {
+  speech.voices = [];
+  const client = { greetAgain: vi.fn(), onMessage: () => () => {} };
+  const detach = attachPageAudio(client);
+  speech.voices = [hebrewVoice];
+  for (let times = 0; times < 2; times++) speech.dispatchEvent(new Event('voiceschanged'));
+  expect(client.greetAgain).toHaveBeenCalledOnce();
+  detach();
 });
 
 it('plays what the host sends until it is detached, and stays quiet without speech', () => {

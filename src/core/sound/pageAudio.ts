@@ -3,6 +3,7 @@ import type { OverlayData } from '../model/data/overlayData';
 import type { SoundPlay, SpeechPlay } from '../model/events/events';
 import { whenUnmuted } from './mutePage';
 import { ownTag, speaksOwnLanguage } from './ownVoice';
+import { hasVoices, speech } from './speech';
 
 /**
  * Sounds and read-aloud texts that this page plays itself: those that the host sends it for the stream, and the
@@ -10,12 +11,16 @@ import { ownTag, speaksOwnLanguage } from './ownVoice';
  */
 
 const mostSounds = 8;
-const playing = new Set<HTMLAudioElement>();
+/** As they were asked for. */
+const playing = new Map<HTMLAudioElement, Sound>();
+/** A live room delivers its events in batches: the same sound begun several times within this time is heard as one. */
+const togetherSeconds = 0.12;
 /** An address may never answer, or lead to a radio: with eight of them no other sound would be heard any more. */
 const longestLoadMs = 20_000;
 const longestSoundMs = 5 * 60_000;
 const timers = new WeakMap<HTMLAudioElement, ReturnType<typeof setTimeout>>();
 
+type Sound = Pick<SoundPlay, 'url' | 'volume'>;
 type Speech = Omit<SpeechPlay, 'id'>;
 
 /** Held until they end: browsers drop an utterance that nobody refers to, and then never tell its end. */
@@ -24,11 +29,20 @@ const spoken = new Map<SpeechSynthesisUtterance, Speech>();
 let patience: ReturnType<typeof setTimeout> | undefined;
 const longestMs = ({ text, rate }: Speech) => 20_000 + (text.length * 250) / rate;
 
-function playSound({ url, volume }: Pick<SoundPlay, 'url' | 'volume'>): void {
+function playSound({ url, volume: wanted }: Sound): void {
+  const volume = Math.min(1, Math.max(0, wanted));
+  const same = [...playing].find(
+    ([{ currentTime }, begun]) => begun.url === url && currentTime < togetherSeconds,
+  );
+  if (same) {
+    same[1].volume = Math.max(same[1].volume, volume);
+    balance();
+    return;
+  }
   if (playing.size >= mostSounds) return;
   const player = new Audio(url);
-  player.volume = Math.min(1, Math.max(0, volume));
-  playing.add(player);
+  playing.set(player, { url, volume });
+  balance();
   player.addEventListener('ended', () => release(player));
   player.addEventListener('error', () => release(player));
   player.play().catch(() => release(player));
@@ -41,6 +55,12 @@ function playSound({ url, volume }: Pick<SoundPlay, 'url' | 'volume'>): void {
   timers.set(player, setTimeout(waitOn, longestLoadMs));
 }
 
+/** Several sounds at once share the full volume: added up beyond it they would crackle. */
+function balance(): void {
+  const sum = [...playing.values()].reduce((total, { volume }) => total + volume, 0);
+  for (const [player, { volume }] of playing) player.volume = volume / Math.max(1, sum);
+}
+
 /** Gives back the player's place among the sounds, and its file. */
 function release(player: HTMLAudioElement): void {
   if (!playing.delete(player)) return;
@@ -48,15 +68,14 @@ function release(player: HTMLAudioElement): void {
   player.pause();
   player.removeAttribute('src');
   player.load();
+  balance();
 }
-
-/** Missing where a browser comes without speech, as inside some versions of OBS. */
-const speech = (): SpeechSynthesis | undefined => globalThis.speechSynthesis;
 
 function speak(wanted: Speech): void {
   const { text, voice, rate, pitch, volume, maxQueue } = wanted;
   const synthesis = speech();
-  if (!synthesis || (maxQueue !== undefined && spoken.size >= maxQueue)) return;
+  // Some browsers speak at full volume where it is 0.
+  if (!synthesis || volume <= 0 || (maxQueue !== undefined && spoken.size >= maxQueue)) return;
 
   const utterance = new SpeechSynthesisUtterance(text);
   const voices = synthesis.getVoices();
@@ -97,7 +116,7 @@ function stopSpeaking(): void {
 }
 
 function stopSounds(): void {
-  for (const player of [...playing]) release(player);
+  for (const player of [...playing.keys()]) release(player);
 }
 
 function stopAll(): void {
@@ -109,9 +128,14 @@ export const pageAudio = { playSound, speak, stopAll };
 
 /** Plays what the host sends to this page; the answer ends it. */
 export function attachPageAudio(client: Pick<LiveClient, 'onMessage' | 'greetAgain'>): () => void {
-  // The first question makes the browser load its voices; without it the first text would get the default one.
-  speech()?.getVoices();
   const stopWaiting = whenUnmuted(() => client.greetAgain());
+  let hadVoices = hasVoices();
+  const followVoices = () => {
+    if (hasVoices() === hadVoices) return;
+    hadVoices = !hadVoices;
+    client.greetAgain();
+  };
+  speech()?.addEventListener('voiceschanged', followVoices);
   let [sounds, speaks] = [false, false];
   /** What is switched off falls silent at once, with all that waits. Only then: the streamer may try out others. */
   const follow = ({ soundsEnabled, tts }: OverlayData) => {
@@ -127,6 +151,7 @@ export function attachPageAudio(client: Pick<LiveClient, 'onMessage' | 'greetAga
   });
   return () => {
     stopWaiting();
+    speech()?.removeEventListener('voiceschanged', followVoices);
     stopListening();
   };
 }

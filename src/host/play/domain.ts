@@ -41,6 +41,15 @@ export default function play({ player, routes, send, services, data, nextId, ref
     if (!data.current.soundsEnabled) return { ok: true };
     return send.sound({ id: nextId(), url, volume }) ? { ok: true } : unheard();
   });
+  /** The page that plays the sounds may be one that has no voices, as inside some versions of OBS. */
+  const unspoken = () =>
+    data.current.audioOutput === 'overlay'
+      ? refuse(
+          'אין אוברליי שיכול להקריא. הוסף את האוברליי ל-OBS, או לחץ בתוכו פעם אחת אם הוא פתוח בדפדפן. אם לתוכנה שמציגה אותו אין קולות, החזר את השמע למחשב בהגדרות.',
+        )
+      : refuse(
+          'אין דף שיכול להקריא. פתח את TAVRO, או לחץ בתוכו פעם אחת אם הוא פתוח בדפדפן, וודא שבמחשב מותקנים קולות להקראה.',
+        );
   player.offer('speech', ({ text, maxQueue }) => {
     if (!text.trim()) return refuse('אין מה להקריא: הטקסט ריק.');
     const { voice, rate, pitch, volume } = data.current.tts;
@@ -48,7 +57,7 @@ export default function play({ player, routes, send, services, data, nextId, ref
     const limit = maxQueue === undefined ? {} : { maxQueue: maxQueue + 1 };
     return send.speech({ id: nextId(), text, voice, rate, pitch, volume, ...limit })
       ? { ok: true }
-      : unheard();
+      : unspoken();
   });
 
   /** Games answer the pages in codes, and with a text where they have done what nobody can see. */

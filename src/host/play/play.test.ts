@@ -1,6 +1,6 @@
 import { afterEach, beforeEach, expect, test } from 'vitest';
 import games from '../games/domain';
-import { startTestHost, type TestHost } from '../testing/testHost';
+import { startTestHost, type TestHost, type TestPage } from '../testing/testHost';
 import viewers from '../viewers/domain';
 import play from './domain';
 
@@ -78,6 +78,23 @@ test('sounds and speech play where they are heard, or the streamer is told why n
     ['tts/test', { text: ' ' }],
   ] as const)
     expect(await host.ask('POST', `/api/${path}`, body)).toEqual(refused);
+});
+
+test('what is read aloud goes to a page that has voices, or the streamer is told that none has', async () => {
+  const obs = { t: 'hello', role: 'overlay', orientation: 'portrait', obs: true, voiceless: true } as const;
+  const overlay = await host.page(obs);
+  const browser = await host.page({ t: 'hello', role: 'dashboard', audio: false });
+  const speak = () => host.ask('POST', '/api/tts/test', { text: 'hi' });
+  expect([
+    await speak(),
+    await host.ask('POST', '/api/sound/test', { url: '/media/a.mp3', volume: 1 }),
+  ]).toEqual([done, done]);
+  await Promise.all([overlay.caughtUp(), browser.caughtUp()]);
+  const played = ({ messages }: TestPage) =>
+    messages.flatMap(({ t }) => (t === 'tts' || t === 'sound' ? t : []));
+  expect([overlay, browser].map(played)).toEqual([['sound'], ['tts']]);
+  host.context.data.update('audioOutput', 'overlay');
+  expect((await speak()).message).toContain('החזר את השמע למחשב בהגדרות');
 });
 
 test('no sound reaches the stream while the streamer has switched sounds off', async () => {

@@ -12,7 +12,7 @@ test('a streamer whose voice nobody can hear is told why, once for the whole cha
   data.update('tts', { ...data.current.tts, enabled: true });
   for (const id of ['noa', 'dana'])
     road.handle({ type: 'chat', user: { id, name: id }, text: 'hi' }, { source: 'live' });
-  expect((await page.next('notice')).text).toContain('אין דף שיכול להשמיע צליל');
+  expect((await page.next('notice')).text).toContain('אין דף שיכול להקריא');
   await page.caughtUp();
   expect(page.messages.filter(({ t }) => t === 'notice')).toHaveLength(1);
 });

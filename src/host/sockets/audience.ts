@@ -3,7 +3,7 @@ import { overlayData } from '@/core/model/data/overlayData';
 import type { Hello, HostMessage, Presence } from '@/core/model/live/live';
 import type { Clock, LiveRecordName, Log, Sender, Snapshot } from '../contract';
 import { cutRecord, isCut, type OverlayPart, overlayPart, partName } from './overlayPart';
-import { openPages, type Pages, soundPage } from './pages';
+import { openPages, type Page, type Pages, soundPage } from './pages';
 import { keepRecords, type RecordKeeper, recordText, type SentRecord } from './records';
 import { tellWhatIsNew } from './tellWhatIsNew';
 
@@ -135,7 +135,7 @@ export function gatherAudience(options: {
     );
   }
 
-  function welcome(hello: Hello): string[] {
+  function welcome(hello: Hello, isNew: boolean): string[] {
     const texts: [t: HostMessage['t'], text: string][] = [
       ...recordNames.map((name): [LiveRecordName, string] => [
         name,
@@ -150,14 +150,14 @@ export function gatherAudience(options: {
       { t: 'language', code: language() },
       ...additions.map(read => read()),
     ];
-    if (notice && isDashboard({ hello })) messages.push({ t: 'notice', text: notice });
+    if (notice && isNew && isDashboard({ hello })) messages.push({ t: 'notice', text: notice });
     for (const message of messages) if (message) texts.push([message.t, JSON.stringify(message)]);
     const place = (t: HostMessage['t']) => snapshotOrder.indexOf(t) + 1 || snapshotOrder.length + 1;
     return texts.sort(([one], [other]) => place(one) - place(other)).map(([, text]) => text);
   }
 
-  function play(message: HostMessage): boolean {
-    const page = soundPage(pages.open, data().audioOutput);
+  function play(message: HostMessage, pagesToAsk: Iterable<Page> = pages.open): boolean {
+    const page = soundPage(pagesToAsk, data().audioOutput);
     page?.send(JSON.stringify(message));
     return page !== null;
   }
@@ -185,7 +185,11 @@ export function gatherAudience(options: {
           page => isDashboard(page) || kinds.some(kind => partOf(page.hello).kinds.has(kind)),
         ),
       sound: sound => play({ t: 'sound', sound }),
-      speech: tts => play({ t: 'tts', tts }),
+      speech: tts =>
+        play(
+          { t: 'tts', tts },
+          [...pages.open].filter(({ hello }) => !hello.voiceless),
+        ),
     },
   };
 }

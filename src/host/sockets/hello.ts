@@ -10,6 +10,7 @@ const hello = z.discriminatedUnion('role', [
     audio: z.boolean().catch(false),
     songs: may,
     mute: may,
+    voiceless: may,
     obs: may,
   }),
   z.object({
@@ -18,6 +19,7 @@ const hello = z.discriminatedUnion('role', [
     orientation: z.enum(['portrait', 'landscape']).catch('portrait'),
     link: z.string().max(200).optional().catch(undefined),
     mute: may,
+    voiceless: may,
     obs: may,
     hidden: may,
   }),

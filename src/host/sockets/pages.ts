@@ -41,8 +41,8 @@ const farewellMs = 500;
 
 export function openPages(options: {
   log: Log;
-  /** Everything there is, for a page that is about to join. */
-  welcome: (hello: Hello) => string[];
+  /** Everything there is, for a page that is about to join, or that introduces itself anew. */
+  welcome: (hello: Hello, isNew: boolean) => string[];
   /** Called when a page has come or gone. */
   onPresence: () => void;
 }): Pages {
@@ -128,7 +128,7 @@ export function openPages(options: {
       };
       kept.clear();
       // Nothing can happen between the two, so the page misses nothing and gets nothing twice.
-      const all = welcome(hello);
+      const all = welcome(hello, !former);
       // One that introduces itself anew was never away.
       if (former) open.delete(former);
       open.add(page);

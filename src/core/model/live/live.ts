@@ -158,6 +158,8 @@ export type Hello = (
 ) & {
   /** Browsers keep a page mute until somebody clicks into it. */
   mute?: boolean;
+  /** It can't read anything aloud. */
+  voiceless?: boolean;
   /** A source in OBS, and no browser window that somebody has opened to have a look. */
   obs?: boolean;
   /** No scene that is on air in OBS has this source: what it plays may be heard by nobody. */
