@@ -26,7 +26,9 @@ export async function openPage({ isUsual, ...options }) {
   return (await open[kind]).newPage(options);
 
   async function launch(args = []) {
-    const browser = await chromium.launch({ executablePath: findChromium(), args });
+    // Without a language that knows all letters, it gives files that are saved no Hebrew name.
+    const env = { ...process.env, LC_ALL: 'C.UTF-8' };
+    const browser = await chromium.launch({ executablePath: findChromium(), args, env });
     browser.on('disconnected', () => delete open[kind]);
     return { browser, newPage: async options => (await browser.newContext(options)).newPage() };
   }
