@@ -2,7 +2,7 @@
 // bare server that sends the same to as many pages, so that the figures tell something on any computer.
 // `bench/README.md` tells how to measure one thing alone, and how a feature gets a scene of its own.
 import { availableParallelism, loadavg } from 'node:os';
-import { build, checkNode, install, installChromium, NotReady } from './ready.mjs';
+import { build, install, installChromium, NotReady } from './ready.mjs';
 
 const words = process.argv.slice(2).filter(word => !word.startsWith('--'));
 const quick = process.argv.includes('--quick');
@@ -77,7 +77,6 @@ function checkQuiet() {
 
 try {
   checkQuiet();
-  checkNode();
   install();
   build();
   installChromium();

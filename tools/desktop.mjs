@@ -5,7 +5,7 @@ import { once } from 'node:events';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildFolder } from './buildMark.mjs';
-import { build, checkDatabase, checkNode, command, install, isRunning, NotReady } from './ready.mjs';
+import { build, checkDatabase, command, install, isRunning, NotReady } from './ready.mjs';
 
 const electron = join(import.meta.dirname, '..', 'node_modules', 'electron');
 
@@ -50,7 +50,6 @@ function help(signal) {
 }
 
 await command(async () => {
-  checkNode();
   const application = join(buildFolder, 'desktop');
   const runs = await isRunning();
   if (!runs) install();

@@ -2,11 +2,10 @@
 // What else it is told goes to electron-builder.
 import { spawnSync } from 'node:child_process';
 import { join } from 'node:path';
-import { build, checkNode, command, install } from './ready.mjs';
+import { build, command, install } from './ready.mjs';
 
 const root = join(import.meta.dirname, '..');
 await command(async () => {
-  checkNode();
   install();
   build(['pages', 'desktop']);
   const builder = join(root, 'node_modules', 'electron-builder', 'cli.js');

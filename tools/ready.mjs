@@ -24,12 +24,6 @@ export async function command(work) {
   }
 }
 
-export function checkNode() {
-  const [major, minor] = process.versions.node.split('.').map(Number);
-  if (major > 20 || (major === 20 && minor >= 19)) return;
-  throw new NotReady(`TAVRO needs Node 20.19 or newer; this is ${process.versions.node}.`);
-}
-
 export function install() {
   if (isInstalled()) return;
   console.log('Installing packages …');

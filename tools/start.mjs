@@ -4,12 +4,11 @@ import { existsSync } from 'node:fs';
 import { join } from 'node:path';
 import { pathToFileURL } from 'node:url';
 import { buildFolder } from './buildMark.mjs';
-import { build, checkDatabase, checkNode, command, install, isRunning } from './ready.mjs';
+import { build, checkDatabase, command, install, isRunning } from './ready.mjs';
 
 const host = join(buildFolder, 'host', 'main.js');
 
 await command(async () => {
-  checkNode();
   if (!existsSync(host) || !(await isRunning())) {
     install();
     build();

@@ -2,7 +2,7 @@
 // built, and the built program in a browser. It goes on after a failure, so that one run tells of all of them.
 import { spawn } from 'node:child_process';
 import { stripVTControlCharacters } from 'node:util';
-import { checkNode, inProject, install, NotReady, npmCommand } from './ready.mjs';
+import { inProject, install, NotReady, npmCommand } from './ready.mjs';
 
 const results = [];
 
@@ -32,7 +32,6 @@ async function step(name, [command, ...args], { alone = false } = {}) {
 const script = name => npmCommand('run', '--silent', name);
 
 try {
-  checkNode();
   install();
 } catch (error) {
   if (!(error instanceof NotReady)) throw error;
