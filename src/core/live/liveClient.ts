@@ -206,7 +206,8 @@ export class LiveClient {
       ...this.hello,
       ...(isMute() && { mute: true }),
       ...(!hasVoices() && { voiceless: true }),
-      ...('obsstudio' in globalThis && { obs: true, ...(isOffAir() && { hidden: true }) }),
+      ...('obsstudio' in globalThis && { obs: true }),
+      ...(isOffAir() && { hidden: true }),
     };
     socket.send(JSON.stringify(hello));
   }

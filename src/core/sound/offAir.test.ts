@@ -1,8 +1,10 @@
 // @vitest-environment happy-dom
-import { expect, test, vi } from 'vitest';
+import { expect, onTestFinished, test, vi } from 'vitest';
 import { isOffAir, watchOffAir } from './offAir';
 
 test('a source of OBS is off the air while it is hidden, or seen only in the preview of studio mode', () => {
+  vi.stubGlobal('obsstudio', {});
+  onTestFinished(() => void vi.unstubAllGlobals());
   const hidden = vi.spyOn(document, 'hidden', 'get').mockReturnValue(false);
   const heard: boolean[] = [];
   watchOffAir(() => heard.push(isOffAir()));

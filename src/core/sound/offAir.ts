@@ -4,22 +4,27 @@ type ActiveChange = CustomEvent<{ active?: boolean } | null>;
 let isInactive = false;
 
 /**
- * Whether no scene on air has this source of OBS, so that viewers don't hear it. In studio mode it may be visible all
- * the same, in the preview of the next scene.
+ * Whether this is a source of OBS that no scene on air has, so that viewers don't see it. In studio mode it may be visible
+ * all the same, in the preview of the next scene.
  */
-export const isOffAir = (): boolean => document.hidden || isInactive;
+export const isOffAir = (): boolean => 'obsstudio' in globalThis && (document.hidden || isInactive);
 
-/** Calls back at each change, for as long as the page is open. */
-export function watchOffAir(onChange: () => void): void {
+/** Calls back at each change; the answer ends it. */
+export function watchOffAir(onChange: () => void): () => void {
   let last = isOffAir();
   const look = () => {
     if (isOffAir() === last) return;
     last = !last;
     onChange();
   };
-  document.addEventListener('visibilitychange', look);
-  addEventListener('obsSourceActiveChanged', event => {
+  const hear = (event: Event) => {
     isInactive = (event as ActiveChange).detail?.active === false;
     look();
-  });
+  };
+  document.addEventListener('visibilitychange', look);
+  addEventListener('obsSourceActiveChanged', hear);
+  return () => {
+    document.removeEventListener('visibilitychange', look);
+    removeEventListener('obsSourceActiveChanged', hear);
+  };
 }

@@ -94,7 +94,7 @@ test('a link shows its one widget in the style of the active profile, an unknown
   expect([widgets(), stage()?.dataset.theme]).toEqual([0, 'solid']);
 });
 
-test('a clip falls silent when sounds are switched off, and is seen to its end', async () => {
+test('a clip falls silent when sounds are switched off or another scene goes on air, and is seen to its end', async () => {
   vi.spyOn(HTMLMediaElement.prototype, 'play').mockResolvedValue();
   await open('/w/screen-1');
   await pass(2500);
@@ -111,5 +111,13 @@ test('a clip falls silent when sounds are switched off, and is seen to its end',
   await tell({ ...data, soundsEnabled: false });
   expect([document.querySelector('video') === clip, clip.muted]).toEqual([true, true]);
   await tell(data);
+  expect(clip.muted).toBe(false);
+
+  vi.stubGlobal('obsstudio', {});
+  const beOnAir = (active: boolean) =>
+    act(async () => dispatchEvent(new CustomEvent('obsSourceActiveChanged', { detail: { active } })));
+  await beOnAir(false);
+  expect([document.querySelector('video') === clip, clip.muted]).toEqual([true, true]);
+  await beOnAir(true);
   expect(clip.muted).toBe(false);
 });

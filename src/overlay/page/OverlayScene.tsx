@@ -1,9 +1,10 @@
-import { useEffect, useMemo, useState } from 'react';
+import { useEffect, useMemo, useState, useSyncExternalStore } from 'react';
 import { type LiveClient, useLive } from '@/core/live/liveClient';
 import type { Profile } from '@/core/model/data/appData';
 import type { OverlayData } from '@/core/model/data/overlayData';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
+import { isOffAir, watchOffAir } from '@/core/sound/offAir';
 import { Stage } from '@/overlay/stage/Stage';
 import { useStable } from '@/overlay/stage/stabilize';
 import type { OverlayAddress } from './address';
@@ -17,6 +18,8 @@ export function OverlayScene({ client, address }: { client: LiveClient; address:
   const stats = useLive(client, state => state.stats);
   const games = useLive(client, state => state.games);
   const music = useLive(client, state => state.music);
+  // OBS may send a source's sound to the computer, where the stream hears it whatever scene is on air.
+  const offAir = useSyncExternalStore(watchOffAir, isOffAir);
   const [waited, setWaited] = useState(false);
   useEffect(() => {
     const timer = setTimeout(() => setWaited(true), longestWaitMs);
@@ -30,6 +33,7 @@ export function OverlayScene({ client, address }: { client: LiveClient; address:
   const stage = (
     <Stage
       {...shown}
+      silent={shown.silent || offAir}
       orientation={orientation}
       stats={stats}
       games={games}

@@ -23,7 +23,7 @@ export function startOverlay(): void {
   const client = new LiveClient(overlayHello(address));
   attachPageAudio(client);
   // With another scene, another source is heard.
-  if ('obsstudio' in globalThis) watchOffAir(() => client.greetAgain());
+  watchOffAir(() => client.greetAgain());
   installAnimationRest(client);
   window.__tavroRoot ??= createRoot(document.getElementById('root')!);
   window.__tavroRoot.render(

@@ -38,7 +38,7 @@ export interface StageProps extends FromHost {
   client: Pick<LiveClient, 'onMessage'>;
   /** Widgets show how they look where they have nothing to show; never on a stream. */
   preview: boolean;
-  /** The streamer has switched sounds off. Previews are silent in any case. */
+  /** Nobody is to hear it. Previews are silent in any case. */
   silent?: boolean;
   /** The figures are made up. */
   sample?: boolean;

@@ -3,7 +3,8 @@ import { pageAudio } from '@/core/sound/pageAudio';
 
 /**
  * The sounds that widgets make. On a page with previews they are silent, whichever widget it shows, and on a stream
- * while the streamer has switched sounds off: a view plays as if it were heard, and never asks where it is.
+ * while the streamer has switched sounds off or the overlay is off the air: a view plays as if it were heard, and never
+ * asks where it is.
  */
 let silences = 0;
 
