@@ -8,6 +8,7 @@ type Leader = GalleryGift['leaders'][number];
 
 /** How many of one gift one viewer has sent in the week. */
 export interface GallerySender extends Leader {
+  week: number;
   key: string;
   viewer: string;
   gift: string;
@@ -69,6 +70,7 @@ export function keepGallery(now: number): Gallery {
       const { senders, top } = giftOf(key);
       const known = senders.get(viewer);
       const sender = known ?? {
+        week: weekStart,
         key,
         viewer,
         user: shownUser(user),

@@ -1,7 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, expect, test } from 'vitest';
+import { afterAll, expect, test, vi } from 'vitest';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import type { ConnState } from '@/core/model/live/live';
 import type { StreamSession } from '@/core/model/viewers/viewers';
@@ -684,7 +684,8 @@ test('keeps the latest events for a day, the top gift until Sunday and the galle
 
 test('a week that ends on air leaves the disk in the same turns as any event', async () => {
   const clock = handClock(Date.UTC(2026, 0, 11, 23, 59, 50));
-  const host = await open({ clock });
+  let later = 0;
+  const host = await open({ clock: { ...clock, now: () => clock.now() + later } });
   const { road, store } = host.context;
   const rows = (table: string) => store.sql.all(`SELECT viewer FROM ${table}`);
   road.handle(gift('Noa', 'Rose', 1, 5), live);
@@ -693,7 +694,64 @@ test('a week that ends on air leaves the disk in the same turns as any event', a
   expect([rows('stream_guests'), rows('week_gifts')]).toEqual([[], []]);
   clock.pass(hour);
   expect(rows('stream_guests')).toHaveLength(2);
-  expect(rows('week_gifts')).toHaveLength(1);
+  expect(rows('week_gifts')).toHaveLength(2);
+  for (let weeks = 0; weeks < 4; weeks++) {
+    later += 7 * 24 * hour;
+    clock.pass(minute);
+  }
+  clock.pass(hour);
+  expect(rows('week_gifts')).toEqual([]);
+  await host.stop();
+});
+
+test('neither a clock that was wrong nor a journey costs the week and the month what viewers gave', async () => {
+  const own = join(folder, 'clocks');
+  const days = 24 * hour;
+  const clock = handClock(new Date(2026, 0, 14, 12).getTime());
+  let wrong = 0;
+  const restart = async () => {
+    await host.stop();
+    host = await open({ folder: own, clock: { ...clock, now: () => clock.now() + wrong } });
+  };
+  const give = (coins: number) => {
+    host.context.road.handle(gift('Noa', 'Rose', coins), live);
+    const donation = {
+      type: 'donation',
+      user: user('Noa'),
+      amount: coins,
+      currency: 'USD',
+      text: '',
+    } as const;
+    host.context.road.handle(donation, { source: 'donation' });
+  };
+  const given = () => {
+    const { topGiftWeek, gallery, donationsMonth } = record(host);
+    return [topGiftWeek?.coins, gallery!.gifts.rose?.leaders[0]?.count, donationsMonth?.USD];
+  };
+  let host = await open({ folder: own, clock });
+  give(500);
+  // An empty battery, and a date that was set wrong: at the start, and while the program runs.
+  for (const off of [-3653 * days, 20 * days]) {
+    wrong = off;
+    await restart();
+    expect(given()).toEqual([undefined, undefined, undefined]);
+    give(1);
+    wrong = 0;
+    clock.pass(minute);
+    expect(given()).toEqual([500, 1, 50_000]);
+    wrong = off;
+    clock.pass(minute);
+    expect(given()).toEqual([1, 1, 100]);
+    wrong = 0;
+    await restart();
+    expect(given()).toEqual([500, 1, 50_000]);
+  }
+  for (const zone of ['Pacific/Auckland', 'America/Los_Angeles']) {
+    vi.stubEnv('TZ', zone);
+    await restart();
+    expect(given()).toEqual([500, 1, 50_000]);
+  }
+  vi.unstubAllEnvs();
   await host.stop();
 });
 

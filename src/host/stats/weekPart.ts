@@ -1,15 +1,22 @@
 import type { AppData } from '@/core/model/data/appData';
 import type { GiftEvent } from '@/core/model/events/events';
-import { defaultGiftGoals, normalizeGiftName, parseGiftGoals } from '@/core/model/gifts/giftGoals';
+import {
+  defaultGiftGoals,
+  normalizeGiftName,
+  parseGiftGoals,
+  weekStartUtc,
+} from '@/core/model/gifts/giftGoals';
 import type { TopGift } from '@/core/model/live/stats';
 import type { HostContext } from '../contract';
 import { type GallerySender, keepGallery } from './gallery';
 import { shownUser } from './guests';
+import { type KeptPeriod, keepPeriods } from './periods';
 
 /** The streamer is told that the week's top gift starts again every Sunday: by the clock of this computer. */
-export function sundayBefore(time: number): number {
+function sundayBefore(time: number): string {
   const date = new Date(time);
-  return new Date(date.getFullYear(), date.getMonth(), date.getDate() - date.getDay()).getTime();
+  const sunday = Date.UTC(date.getFullYear(), date.getMonth(), date.getDate() - date.getDay());
+  return new Date(sunday).toISOString().slice(0, 10);
 }
 
 /**
@@ -21,26 +28,54 @@ export function keepWeek({ store, clock, data, send }: HostContext, changed: () 
   store.tables('week_gifts', [
     'CREATE TABLE week_gifts (week INTEGER, gift TEXT, viewer TEXT, body TEXT NOT NULL, PRIMARY KEY (week, gift, viewer)) STRICT, WITHOUT ROWID',
   ]);
-  const top = store.section<{ week: number; gift: TopGift | null }>('week.topGift', {
-    version: 1,
-    initial: () => ({ week: sundayBefore(clock.now()), gift: null }),
+  const topGifts = store.section<readonly KeptPeriod<TopGift | null>[]>('week.topGift', {
+    version: 2,
+    initial: () => [],
+    upgrades: {
+      1: ({ week, gift }: { week: number; gift: TopGift | null }) => [
+        { name: sundayBefore(gift?.at ?? week), value: gift },
+      ],
+    },
   });
+  const top = keepPeriods(topGifts, sundayBefore, () => null);
+  top.turn(clock.now());
+
+  const galleryWeeks = store.section<readonly KeptPeriod<null>[]>('week.galleries', {
+    version: 1,
+    initial: () =>
+      sql
+        .all<{ week: number }>('SELECT DISTINCT week FROM week_gifts')
+        .map(({ week }) => ({ name: String(week), value: null })),
+  });
+  const weeks = keepPeriods(
+    galleryWeeks,
+    at => String(weekStartUtc(at)),
+    () => null,
+  );
+  weeks.turn(clock.now());
   const gallery = keepGallery(clock.now());
   const rows = store.rows<GallerySender>(sender => {
     sql.run(
       'INSERT INTO week_gifts VALUES (?, ?, ?, ?) ON CONFLICT DO UPDATE SET body = excluded.body',
-      gallery.weekStart,
+      sender.week,
       sender.key,
       sender.viewer,
       JSON.stringify(sender),
     );
   });
-  const stored = sql.all<{ body: string }>('SELECT body FROM week_gifts WHERE week = ?', gallery.weekStart);
-  const senders = stored.map(({ body }) => JSON.parse(body) as GallerySender).sort((a, b) => a.at - b.at);
-  for (const sender of senders) gallery.enter(sender);
+  function enterSenders(): void {
+    const week = gallery.weekStart;
+    const stored = sql.all<{ body: string }>('SELECT body FROM week_gifts WHERE week = ?', week);
+    const senders = stored.map(({ body }): GallerySender => ({ ...JSON.parse(body), week }));
+    for (const sender of senders.sort((a, b) => a.at - b.at)) gallery.enter(sender);
+  }
+  enterSenders();
   // A week ends in the middle of a stream, which must not wait until all that has changed is in the tables.
   const older = store.rows(() => {
-    sql.run('DELETE FROM week_gifts WHERE week <> ?', gallery.weekStart);
+    sql.run(
+      'DELETE FROM week_gifts WHERE week NOT IN (SELECT CAST(value AS INTEGER) FROM json_each(?))',
+      JSON.stringify(weeks.names),
+    );
   });
   older.mark(null);
 
@@ -53,37 +88,41 @@ export function keepWeek({ store, clock, data, send }: HostContext, changed: () 
     if ([...wanted].some(gift => !before.has(gift))) changed();
   });
 
-  function beginGallery(now: number, anyway: boolean): boolean {
-    if (!gallery.begin(now, anyway)) return false;
-    rows.forget();
-    if (anyway) sql.run('DELETE FROM week_gifts');
-    else older.mark(null);
+  function turnGallery(now: number): boolean {
+    const isKnown = weeks.names.includes(String(weekStartUtc(now)));
+    if (!weeks.turn(now)) return false;
+    gallery.begin(now);
+    older.mark(null);
+    // The clock was wrong, or is wrong now.
+    if (isKnown) {
+      rows.tryToWrite();
+      enterSenders();
+    }
     return true;
   }
 
-  function turnTop(now: number): boolean {
-    const week = sundayBefore(now);
-    if (top.get().week === week) return false;
-    top.set({ week, gift: null });
-    return true;
+  function emptyGallery(now: number): void {
+    turnGallery(now);
+    gallery.begin(now, true);
+    rows.forget();
+    sql.run('DELETE FROM week_gifts WHERE week = ?', gallery.weekStart);
   }
-  turnTop(clock.now());
 
   return {
-    fields: () => ({ topGiftWeek: top.get().gift, gallery: gallery.state(wanted) }),
-    turn: (now: number) => [turnTop(now), beginGallery(now, false)].includes(true),
-    resetGallery: () => beginGallery(clock.now(), true),
-    resetTopGift: () => top.set({ ...top.get(), gift: null }),
+    fields: () => ({ topGiftWeek: top.get(), gallery: gallery.state(wanted) }),
+    turn: (now: number) => [top.turn(now), turnGallery(now)].includes(true),
+    resetGallery: () => emptyGallery(clock.now()),
+    resetTopGift: () => top.set(null),
 
     count(gift: GiftEvent, at: number) {
-      beginGallery(at, false);
+      turnGallery(at);
       rows.mark(gallery.count(gift, at));
     },
 
     /** With its whole streak. */
     finishGift(gift: GiftEvent, at: number, lasting: boolean) {
-      turnTop(at);
-      const { week, gift: best } = top.get();
+      top.turn(at);
+      const best = top.get();
       const coins = gift.coins * gift.count;
       const given = {
         gift: gift.gift,
@@ -92,7 +131,7 @@ export function keepWeek({ store, clock, data, send }: HostContext, changed: () 
         ...(gift.anim ? { anim: gift.anim } : {}),
       };
       if (lasting) {
-        if (coins > (best?.coins ?? 0)) top.set({ week, gift: { user: shownUser(gift.user), ...given, at } });
+        if (coins > (best?.coins ?? 0)) top.set({ user: shownUser(gift.user), ...given, at });
       } else if (coins >= (best?.coins ?? 0)) {
         // A test must not stand there for a week; the widget shows it for a moment and returns to the real one.
         send.all({ t: 'topGiftShow', show: given });
