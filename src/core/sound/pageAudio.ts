@@ -119,12 +119,18 @@ function stopSounds(): void {
   for (const player of [...playing.keys()]) release(player);
 }
 
+let stoppedAt = Number.NEGATIVE_INFINITY;
+
 function stopAll(): void {
+  stoppedAt = Date.now();
   stopSounds();
   stopSpeaking();
 }
 
-export const pageAudio = { playSound, speak, stopAll };
+/** For what makes its sounds one by one as it goes on: whether it was to fall silent since it began. */
+const stoppedSince = (begun: number): boolean => begun <= stoppedAt;
+
+export const pageAudio = { playSound, speak, stopAll, stoppedSince };
 
 /** Plays what the host sends to this page; the answer ends it. */
 export function attachPageAudio(client: Pick<LiveClient, 'onMessage' | 'greetAgain'>): () => void {
