@@ -6,6 +6,7 @@ export const engagementKinds = ['likes', 'chats', 'shares', 'follows', 'subs', '
 
 /** What taking part is worth unless a widget weighs it otherwise. */
 const usualWeights = { likes: 1, chats: 1, shares: 1, follows: 10, subs: 25, coins: 0 };
+const countingKinds = engagementKinds.filter(kind => usualWeights[kind] > 0);
 
 /**
  * Every widget weighs the kinds of taking part in its own way. So the leaders in each kind are sent, and those
@@ -16,18 +17,33 @@ export function keepEngagement(ranked: number) {
   const overall = topList<Guest>(ranked);
   const scoreOf = ({ counts }: Guest) =>
     engagementKinds.reduce((sum, kind) => sum + counts[kind] * usualWeights[kind], 0);
+  let latest = 0;
+
+  /** Takes up viewers who were stored. */
+  function enter(guests: Iterable<Guest>): void {
+    for (const guest of guests) {
+      const { counts, turns } = guest;
+      const turnOf = (kind: keyof EngagementCounts) => turns[kind] ?? 0;
+      for (const [place, kind] of engagementKinds.entries())
+        leaders[place]!.raise(guest, counts[kind], turnOf(kind));
+      overall.raise(guest, scoreOf(guest), Math.max(...countingKinds.map(turnOf)));
+      latest = Math.max(latest, ...engagementKinds.map(turnOf));
+    }
+  }
 
   return {
+    enter,
     raise(guest: Guest, kind: keyof EngagementCounts): void {
-      leaders[engagementKinds.indexOf(kind)]!.raise(guest, guest.counts[kind]);
-      overall.raise(guest, scoreOf(guest));
+      guest.turns[kind] = ++latest;
+      leaders[engagementKinds.indexOf(kind)]!.raise(guest, guest.counts[kind], latest);
+      overall.raise(guest, scoreOf(guest), latest);
     },
     /** For viewers who are gone; `everyone` else may move up. */
     leaveOut(gone: readonly Guest[], everyone: Iterable<Guest>): void {
       const lists = [overall, ...leaders];
       if (!lists.some(({ rows }) => rows.some(({ item }) => gone.includes(item)))) return;
       for (const list of lists) list.clear();
-      for (const guest of everyone) for (const kind of engagementKinds) this.raise(guest, kind);
+      enter(everyone);
     },
     leaders: (kind: keyof EngagementCounts) => leaders[engagementKinds.indexOf(kind)]!.rows,
     rows(): Engager[] {

@@ -11,7 +11,7 @@ import type {
 } from '@/core/model/live/stats';
 import type { EngagementCounts, Engager } from '@/core/model/live/streamTracker';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
-import { engagementKinds, keepEngagement } from './engagement';
+import { keepEngagement } from './engagement';
 import { type GuestBook, keepGuestBook } from './guestBook';
 import { type Guest, keepGift, newGuest, type RankingName, rankingNames, shownUser } from './guests';
 import { keepRanking, newRankingMark, type RankingMark } from './ranking';
@@ -189,6 +189,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
   }
 
   function take(guest: Guest, kind: keyof EngagementCounts, amount: number): void {
+    if (amount === 0) return;
     guest.counts[kind] += amount;
     taking.raise(guest, kind);
   }
@@ -222,10 +223,8 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     lists,
 
     enter(stored) {
-      for (const guest of stored) {
-        guests.enter(guest);
-        for (const kind of engagementKinds) taking.raise(guest, kind);
-      }
+      for (const guest of stored) guests.enter(guest);
+      taking.enter(stored);
       for (const name of rankingNames) rankings[name].enter(stored);
     },
 

@@ -13,6 +13,8 @@ export interface Guest {
   readonly key: string;
   user: ChatUser;
   readonly counts: EngagementCounts;
+  /** When each of them last rose, as with `Score.turn`. */
+  readonly turns: Partial<EngagementCounts>;
   readonly scores: Partial<Record<RankingName, Score>>;
   /** Each kind of gift once, the most valuable first. */
   readonly gifts: GivenGift[];
@@ -49,6 +51,7 @@ export const newGuest = (user: LiveUser): Guest => ({
   key: viewerKey(user),
   user: shownUser(user),
   counts: { likes: 0, chats: 0, shares: 0, follows: 0, subs: 0, coins: 0 },
+  turns: {},
   scores: {},
   gifts: [],
   chatAt: 0,

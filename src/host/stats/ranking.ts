@@ -14,7 +14,7 @@ export interface Ranking {
   rows(): { guest: Guest; value: number }[];
   add(guest: Guest, amount: number): void;
   /** Takes up viewers whose scores were stored. */
-  enter(guests: readonly Guest[]): void;
+  enter(guests: Iterable<Guest>): void;
   /** For viewers who are gone; `everyone` else may move up. */
   leaveOut(gone: readonly Guest[], everyone: Iterable<Guest>): void;
   /** Everyone starts from zero. */
@@ -49,6 +49,8 @@ export function keepRanking(name: RankingName, mark: RankingMark, length: number
         .filter(row => row.value > 0),
 
     add(guest, amount) {
+      // A gift of unknown value changes nobody's place.
+      if (amount === 0) return;
       let score = scoreOf(guest);
       if (!score) {
         score = { value: 0, generation: mark.generation, turn: 0 };
@@ -56,19 +58,20 @@ export function keepRanking(name: RankingName, mark: RankingMark, length: number
       }
       score.value += amount / mark.scale;
       score.turn = ++mark.turn;
-      top.raise(guest, score.value);
+      top.raise(guest, score.value, score.turn);
     },
 
     enter(guests) {
-      const turn = (guest: Guest) => scoreOf(guest)?.turn ?? 0;
-      const inOrder = guests.filter(scoreOf).sort((a, b) => turn(a) - turn(b));
-      for (const guest of inOrder) top.raise(guest, scoreOf(guest)!.value);
+      for (const guest of guests) {
+        const score = scoreOf(guest);
+        if (score) top.raise(guest, score.value, score.turn);
+      }
     },
 
     leaveOut(gone, everyone) {
       if (!top.rows.some(({ item }) => gone.includes(item))) return;
       top.clear();
-      this.enter([...everyone]);
+      this.enter(everyone);
     },
 
     clear() {

@@ -110,6 +110,31 @@ test('counts and ranks a stream, whatever viewers and gifts are called, and goes
   await host.stop();
 });
 
+test('of many who gave alike, those who gave first are remembered, also after a restart', async () => {
+  const own = join(folder, 'equals');
+  const givers = async () => {
+    const { sessions } = await host.ask<{ sessions: StreamSession[] }>('GET', '/api/sessions');
+    return [
+      sessions[0]!.topGifters.map(({ user }) => user.name),
+      tracker(host).engagers.map(({ user }) => user.name),
+    ];
+  };
+  let host = await open({ folder: own });
+  for (let place = 14; place > 0; place--) {
+    host.context.road.handle(likes(`Viewer ${place}`, 5), live);
+    host.context.road.handle(gift(`Viewer ${place}`, 'Rose', 500), live);
+  }
+  // It changes nothing in their places.
+  host.context.road.handle(gift('Viewer 14', 'Rose', 0), live);
+  host.clock.pass(second);
+  const before = await givers();
+  expect(before[0]).toEqual([14, 13, 12, 11, 10, 9, 8, 7, 6, 5].map(place => `Viewer ${place}`));
+  await host.stop();
+  host = await open({ folder: own });
+  expect(await givers()).toEqual(before);
+  await host.stop();
+});
+
 test('a repeated gift counts at once, and becomes the latest and the greatest when it has ended', async () => {
   const host = await open();
   const { road, clock } = host.context;

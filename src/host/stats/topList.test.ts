@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { topList } from './topList';
+import { type TopList, topList } from './topList';
 
 test('holds the same few as sorting everyone would, the earlier one first among equals', () => {
   const top = topList<string>(5);
@@ -17,5 +17,12 @@ test('holds the same few as sorting everyone would, the earlier one first among 
     top.raise(name, old + amount);
   }
   const sorted = [...values].sort(([, a], [, b]) => b.value - a.value || a.reached - b.reached);
-  expect(top.rows).toEqual(sorted.slice(0, 5).map(([item, { value }]) => ({ item, value })));
+  const highest = sorted.slice(0, 5).map(([item, { value }]) => [item, value]);
+  const rowsOf = ({ rows }: TopList<string>) => rows.map(({ item, value }) => [item, value]);
+  expect(rowsOf(top)).toEqual(highest);
+
+  // Taken up again in any order.
+  const again = topList<string>(5);
+  for (const [name, { value, reached }] of [...values].sort()) again.raise(name, value, reached);
+  expect(rowsOf(again)).toEqual(highest);
 });
