@@ -3,7 +3,10 @@ import type { TimelineSample } from '@/core/model/live/stats';
 export const sampleEveryMs = 30_000;
 /** Timers run a little late or early; without this, every other sample would miss its turn. */
 export const sampleSlackMs = 1000;
-/** Four hours in full, then one sample in five minutes: else a long stream's curve outweighs all else that is sent. */
+/**
+ * Four hours in full, then one sample in five minutes, and ever fewer on a stream of days: else its curve outweighs all
+ * else that is sent.
+ */
 const fullSamples = 480;
 const thinnedMs = 5 * 60_000;
 const mostSamples = 1000;
@@ -13,5 +16,13 @@ export function addSample(timeline: TimelineSample[], sample: TimelineSample): v
   const place = timeline.length - fullSamples - 1;
   const [older, leaving] = [timeline[place - 1], timeline[place]];
   if (older && leaving && leaving.t - older.t < thinnedMs - 10 * sampleSlackMs) timeline.splice(place, 1);
-  if (timeline.length > mostSamples) timeline.shift();
+  if (timeline.length > mostSamples) timeline.splice(leastMissed(timeline, place), 1);
+}
+
+/** Of the samples before that place the one that has its neighbours the nearest, but never the beginning. */
+function leastMissed(timeline: readonly TimelineSample[], end: number): number {
+  const gapAt = (place: number) => timeline[place + 1]!.t - timeline[place - 1]!.t;
+  let found = 1;
+  for (let place = 2; place < end; place++) if (gapAt(place) < gapAt(found)) found = place;
+  return found;
 }
