@@ -2,6 +2,7 @@ import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { ConnState } from '@/core/model/live/live';
 import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
 import type { HostContext } from '../contract';
+import { tellAll } from '../server/tellAll';
 import { keepGiftList } from './giftList';
 import { keepConnection } from './keeper';
 import type { StreamerCard } from './room';
@@ -66,13 +67,7 @@ export default function connection(context: HostContext) {
         if (streamer) showStreamer({ ...streamer, followers: count });
       },
       battle(event) {
-        for (const listener of battleListeners) {
-          try {
-            listener(event);
-          } catch (error) {
-            log.error('An event of a battle was not taken up', error);
-          }
-        }
+        tellAll(log, 'An event of a battle was not taken up', battleListeners, event);
       },
       animation(id, addresses) {
         services.find('giftAnims')?.locate(id, addresses);

@@ -2,6 +2,7 @@ import { goalMetricOf, goalValue } from '@/core/model/goals/goalValue';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { goalTarget } from '@/widgets/goal/rules';
 import type { HostContext } from '../contract';
+import { tellAll } from '../server/tellAll';
 import { type AwaitedGoal, awaitedGoals, type GoalsService } from './service';
 
 interface Reached {
@@ -58,13 +59,7 @@ export function watchGoals({ road, live, data, store, clock, log }: HostContext)
     const goals = known.stream === stream ? known.goals : [];
     if (goals.includes(goal)) return;
     reached.set({ stream, goals: [...goals, goal] });
-    for (const listener of listeners) {
-      try {
-        listener(goal);
-      } catch (error) {
-        log.error('A goal that was reached was not taken up everywhere', error);
-      }
-    }
+    tellAll(log, 'A goal that was reached was not taken up everywhere', listeners, goal);
   }
 
   const lookSoon = (ms: number) => {

@@ -1,4 +1,5 @@
 import type { Clock, LiveRecordName, LiveRecords, Log } from '../contract';
+import { tellAll } from '../server/tellAll';
 
 const gatherMs = 200;
 
@@ -12,13 +13,7 @@ export function hearChanges(
 
   function tell(name: LiveRecordName): void {
     due.delete(name);
-    for (const listener of listeners.get(name) ?? []) {
-      try {
-        listener();
-      } catch (error) {
-        log.error(`A change of "${name}" was not taken up everywhere`, error);
-      }
-    }
+    tellAll(log, `A change of "${name}" was not taken up everywhere`, listeners.get(name) ?? []);
   }
 
   return {

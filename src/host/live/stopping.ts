@@ -1,4 +1,5 @@
 import type { Clock, Log, Sender, Stopping } from '../contract';
+import { tellAll } from '../server/tellAll';
 
 export function gatherStops({ clock, log, send }: { clock: Clock; log: Log; send: Sender }): Stopping {
   const listeners = new Set<() => void>();
@@ -8,13 +9,7 @@ export function gatherStops({ clock, log, send }: { clock: Clock; log: Log; send
       for (const cancel of waits) cancel();
       waits.clear();
       send.all({ t: 'stop' });
-      for (const listener of listeners) {
-        try {
-          listener();
-        } catch (error) {
-          log.error('Not everything has stopped', error);
-        }
-      }
+      tellAll(log, 'Not everything has stopped', listeners);
     },
     after(ms, run) {
       const forget = () => waits.delete(cancel);

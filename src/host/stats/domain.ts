@@ -1,6 +1,7 @@
 import type { LiveEvent } from '@/core/model/events/events';
 import { isOfThisEvening } from '@/core/model/games/keeping';
 import type { HostContext } from '../contract';
+import { tellAll } from '../server/tellAll';
 import { keepCutStreaks } from './cutStreaks';
 import { keepDonations } from './donationsPart';
 import { addGallerySync } from './gallerySync';
@@ -87,18 +88,11 @@ export default function stats(context: HostContext) {
     tracker.clear();
     // Before the alert of the event that it begins with: overlays clear away what they know of the last one.
     part.changed('now');
-    tellAll(beginListeners);
+    tell(beginListeners);
   }
 
-  function tellAll(listeners: readonly (() => void)[]): void {
-    for (const listener of listeners) {
-      try {
-        listener();
-      } catch (error) {
-        log.error('What happened to the stream was not taken up everywhere', error);
-      }
-    }
-  }
+  const tell = (listeners: readonly (() => void)[]) =>
+    tellAll(log, 'What happened to the stream was not taken up everywhere', listeners);
 
   function enterOther(room: string, startedAt = 0): void {
     // After a look into somebody else's room the own stream, which has gone on meanwhile, goes on here as well.
@@ -143,7 +137,7 @@ export default function stats(context: HostContext) {
     // First who stands there instead.
     part.changed('now');
     send.all({ t: 'testsOver' });
-    tellAll(testsOverListeners);
+    tell(testsOverListeners);
   }
 
   road.join('statistics', 'increments', ({ event, source, at, lasting, streak, own }) => {

@@ -4,6 +4,7 @@ import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import type { ViewerSort } from '@/core/model/viewers/viewers';
 import type { HostContext } from '../contract';
+import { tellAll } from '../server/tellAll';
 import { pointsFor } from './points';
 import { openViewerTable, pointUnits, recordOf, type ViewerRow } from './table';
 
@@ -45,13 +46,8 @@ export default function viewers({
     const change = table.add(row, 'points', amount);
     if (change === 0) return 0;
     part.changed();
-    for (const listener of listeners) {
-      try {
-        listener({ id: row.id, name: row.name, avatar: row.avatar }, change / pointUnits, at);
-      } catch (error) {
-        log.error('A change of points was not taken up everywhere', error);
-      }
-    }
+    const user = { id: row.id, name: row.name, avatar: row.avatar };
+    tellAll(log, 'A change of points was not taken up everywhere', listeners, user, change / pointUnits, at);
     return change;
   }
 
