@@ -9,6 +9,7 @@ import { translate } from '../model/text/translate';
 import { useClipInfo } from './clips/clipInfo';
 import { releaseWhenGone } from './clips/lookInto';
 import { playPreview, stopPreview, usePreviewPlaying } from './clips/previewPlayer';
+import { soundTrouble } from './clips/soundTrouble';
 import { FileName } from './FileName';
 import { useFileDrop } from './fileDrop';
 import { useMediaLibrary } from './library';
@@ -157,6 +158,9 @@ function ChosenFile({ url, file, missing, children }: ChosenFileProps) {
   const name = file?.name ?? fileNameFromUrl(url);
   const length = formatClipDuration(useClipInfo(url, kind, true)?.duration ?? 0);
   const facts = [kind && mediaKindLabels()[kind], length, file?.folder].filter(Boolean);
+  const trouble = missing
+    ? translate('הקובץ לא נמצא בספרייה. בחר קובץ אחר.')
+    : kind === 'audio' && soundTrouble(url);
   return (
     <>
       <div className="media-field-row">
@@ -178,8 +182,8 @@ function ChosenFile({ url, file, missing, children }: ChosenFileProps) {
           <strong className="cut" dir="auto" data-tip={name}>
             <FileName name={name} />
           </strong>
-          {missing ? (
-            <span className="media-field-missing">{translate('הקובץ לא נמצא בספרייה. בחר קובץ אחר.')}</span>
+          {trouble ? (
+            <span className="media-field-trouble">{trouble}</span>
           ) : (
             <span className="dim">{facts.join(' · ')}</span>
           )}

@@ -7,6 +7,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { toast } from '@/core/kit/windows/toast';
 import { playPreview, stopPreview, usePreviewPlaying } from '@/core/media/clips/previewPlayer';
+import { soundTrouble } from '@/core/media/clips/soundTrouble';
 import { useMediaLibrary } from '@/core/media/library';
 import { compareNames } from '@/core/media/rules';
 import type { AppData } from '@/core/model/data/appData';
@@ -40,11 +41,13 @@ export function SoundBoard({ audioOutput }: Pick<AppData, 'audioOutput'>) {
   useEffect(() => () => stopPreview(), []);
 
   const play = async ({ file, url }: MediaFile) => {
-    begin(file, padSeconds(url) * 1000);
+    // The program that shows the stream may know the format all the same.
+    const trouble = soundTrouble(url);
+    if (!trouble) begin(file, padSeconds(url) * 1000);
     const { ok, message, away } = await api.testSound(url, volume / 100);
-    if (ok) return;
+    if (ok && !trouble) return;
     // The host knows better than this text why nothing is heard, as when no overlay is open.
-    toast.error((!away && message) || 'הצליל לא התנגן. ודא שהאפליקציה פועלת ונסה שוב.');
+    toast.error(trouble || (!away && message) || 'הצליל לא התנגן. ודא שהאפליקציה פועלת ונסה שוב.');
   };
   const toggleFavourite = ({ file }: MediaFile) => {
     const next = new Set(favourites);

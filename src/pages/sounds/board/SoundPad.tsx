@@ -1,6 +1,7 @@
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { useClipInfo } from '@/core/media/clips/clipInfo';
+import { soundTrouble } from '@/core/media/clips/soundTrouble';
 import { FileName } from '@/core/media/FileName';
 import { formatClipDuration } from '@/core/media/mediaTexts';
 import type { MediaFile } from '@/core/model/media/media';
@@ -22,6 +23,7 @@ interface SoundPadProps {
 export function SoundPad({ file, fav, playing, previewing, onPlay, onFav, onPreview }: SoundPadProps) {
   const { name, url } = file;
   const length = formatClipDuration(useClipInfo(url, 'audio', true)?.duration ?? 0);
+  const trouble = soundTrouble(url);
   return (
     <li className="pad" data-playing={playing ? '' : undefined}>
       <button
@@ -36,6 +38,7 @@ export function SoundPad({ file, fav, playing, previewing, onPlay, onFav, onPrev
         <span className="cut-2 pad-name" dir="auto">
           <FileName name={name} />
         </span>
+        {trouble && <span className="pad-trouble">{trouble}</span>}
         {length && <span className="pad-length tabular">{length}</span>}
         {playing > 0 && (
           <span

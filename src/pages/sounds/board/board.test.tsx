@@ -8,6 +8,10 @@ import { readFavourites, readVolume } from './boardMemory';
 import { boardSections, type SoundGroup } from './boardSections';
 import { SoundBoard } from './SoundBoard';
 
+vi.mock('@/core/media/clips/probeClip', () => ({
+  probeSound: async (url: string) => ({ thumb: '', duration: 0, failed: url === '/media/cat.mp3' }),
+}));
+
 Object.assign(globalThis, { IS_REACT_ACT_ENVIRONMENT: true });
 
 const sounds = [
@@ -85,6 +89,14 @@ test('a pad shows for how long its sound plays, from the newest press on', async
   expect(isPlaying()).toBe(true);
   await pass(600);
   expect(isPlaying()).toBe(false);
+});
+
+test('a sound that the browser does not understand says so, and its pad never looks as if it played', async () => {
+  const { place, press } = await openBoard();
+  expect(place.querySelector('.pad-trouble')?.textContent).toContain('MP3');
+  await press('נגן בשידור: cat.mp3');
+  expect(place.querySelector('.pad[data-playing]')).toBeNull();
+  expect(toasts.get().map(({ text }) => text)).toEqual([place.querySelector('.pad-trouble')?.textContent]);
 });
 
 test('the last star that goes leaves a way back to all sounds', async () => {
