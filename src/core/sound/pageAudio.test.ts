@@ -127,6 +127,29 @@ it('goes on with the next text when a voice never ends one', () => {
   vi.useRealTimers();
 });
 
+it('leaves out what is no longer to be said, without a break in what is being spoken', () => {
+  const queue = () => speech.queue.map(({ text }) => text);
+  let tell = (_: HostMessage) => {};
+  const detach = attachPageAudio({
+    greetAgain: () => {},
+    onMessage: listener => {
+      tell = listener;
+      return () => {};
+    },
+  });
+  for (const text of ['one', 'rude', 'two', 'three']) says(text);
+  speech.cancel.mockClear();
+  tell({ t: 'unsaid', texts: ['rude', 'never said'] });
+  expect(speech.cancel).not.toHaveBeenCalled();
+  const [one, rude] = speech.queue;
+  one!.dispatchEvent(new Event('end'));
+  rude!.dispatchEvent(new Event('start'));
+  expect(queue()).toEqual(['two', 'three']);
+  tell({ t: 'unsaid', texts: ['two'] });
+  expect(queue()).toEqual(['three']);
+  detach();
+});
+
 it('speaks with the named voice, else a Hebrew one, else in Hebrew', () => {
   says('a', { voice: 'Samantha' });
   says('b', { voice: 'gone' });

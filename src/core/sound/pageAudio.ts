@@ -101,11 +101,25 @@ function awaitEnd(): void {
   clearTimeout(patience);
   const [first] = spoken.values();
   if (!first) return;
-  patience = setTimeout(() => {
-    const waiting = [...spoken.values()].slice(1);
-    stopSpeaking();
-    for (const each of waiting) speak({ ...each, maxQueue: undefined });
-  }, longestMs(first));
+  patience = setTimeout(speakNext, longestMs(first));
+}
+
+/** Goes on after the text that is being spoken, wherever it is. */
+function speakNext(): void {
+  const waiting = [...spoken.values()].slice(1);
+  stopSpeaking();
+  for (const each of waiting) speak({ ...each, maxQueue: undefined });
+}
+
+/** No browser takes a single text out of its queue: one that waits is passed over when its turn comes. */
+function unsay(texts: readonly string[]): void {
+  const [current] = spoken.keys();
+  for (const [utterance, wanted] of spoken) {
+    if (!texts.includes(wanted.text)) continue;
+    spoken.set(utterance, { ...wanted, volume: 0 });
+    if (utterance !== current) utterance.addEventListener('start', speakNext);
+  }
+  if (current && spoken.get(current)!.volume === 0) speakNext();
 }
 
 function stopSpeaking(): void {
@@ -152,6 +166,7 @@ export function attachPageAudio(client: Pick<LiveClient, 'onMessage' | 'greetAga
   const stopListening = client.onMessage(message => {
     if (message.t === 'sound') playSound(message.sound);
     else if (message.t === 'tts') speak(message.tts);
+    else if (message.t === 'unsaid') unsay(message.texts);
     else if (message.t === 'stop') stopAll();
     else if (message.t === 'data') follow(message.data);
   });

@@ -2,6 +2,7 @@ import { type ChatPin, longestPin, pinnedForMs } from '@/core/model/chat/chatPin
 import { matchExactCommand } from '@/core/model/chat/chatRules';
 import { cutText } from '@/core/model/text/textDirection';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
+import type { Comment } from '../connection/room';
 import type { HostContext } from '../contract';
 
 const pinCommand = '!pin';
@@ -9,17 +10,17 @@ const unpinCommand = '!unpin';
 
 /** The message that is pinned to the chat: by the streamer in the dashboard, or by a moderator who writes "!pin …". */
 export default function chatPin(context: HostContext) {
-  const { routes, road, store, live, chatCommands, clock, refuse } = context;
-  const section = store.section<{ pin: ChatPin | null }>('chatPin', {
+  const { routes, road, store, live, chatCommands, services, clock, refuse } = context;
+  const section = store.section<{ pin: ChatPin | null; comment?: Comment }>('chatPin', {
     version: 1,
     initial: () => ({ pin: null }),
   });
-  const part = live.part('games', () => ({ feeds: { chatPin: section.get() } }));
+  const part = live.part('games', () => ({ feeds: { chatPin: { pin: section.get().pin } } }));
   let cancelEnd = () => {};
 
-  function show(pin: ChatPin | null): void {
+  function show(pin: ChatPin | null, comment?: Comment): void {
     cancelEnd();
-    section.set({ pin });
+    section.set({ pin, ...(comment && { comment }) });
     part.changed();
     endInTime();
   }
@@ -31,9 +32,9 @@ export default function chatPin(context: HostContext) {
   }
 
   /** False where there is nothing to read. */
-  function pin(text: unknown, name: string): boolean {
+  function pin(text: unknown, name: string, comment?: Comment): boolean {
     const shown = typeof text === 'string' ? cutText(text.trim(), longestPin) : '';
-    if (shown) show({ text: shown, user: { name }, until: clock.now() + pinnedForMs });
+    if (shown) show({ text: shown, user: { name }, until: clock.now() + pinnedForMs }, comment);
     return shown !== '';
   }
 
@@ -55,8 +56,17 @@ export default function chatPin(context: HostContext) {
     const wanted = matchExactCommand(event.text, pinCommand);
     const isEnd = matchExactCommand(event.text, unpinCommand) !== null;
     if (isEnd) show(null);
-    if (isEnd || (wanted && pin(wanted.params, event.user.name)))
+    if (
+      isEnd ||
+      (wanted && pin(wanted.params, event.user.name, { user: { uid: event.user.uid }, text: event.text }))
+    )
       outcome.games.push(widgetKindInfo().chat.name);
   });
+  services.when('room', room =>
+    room.onRemoved(isRemoved => {
+      const { comment } = section.get();
+      if (comment && isRemoved(comment)) show(null);
+    }),
+  );
   chatCommands.add(() => [pinCommand, unpinCommand]);
 }

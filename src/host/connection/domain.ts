@@ -5,7 +5,7 @@ import type { HostContext } from '../contract';
 import { tellAll } from '../server/tellAll';
 import { keepGiftList } from './giftList';
 import { keepConnection } from './keeper';
-import type { StreamerCard } from './room';
+import type { IsRemoved, StreamerCard } from './room';
 import { standInFrom } from './standIn';
 
 /** Joins the streamer's live room and sets its events on the road. */
@@ -14,6 +14,7 @@ export default function connection(context: HostContext) {
   const standIn = standInFrom(process.env);
   const giftList = keepGiftList(context);
   const battleListeners = new Set<(event: BattleEvent) => void>();
+  const removalListeners = new Set<(isRemoved: IsRemoved) => void>();
   let conn: ConnState = { status: 'idle', username: '', message: '' };
   let streamer: StreamerCard | null = null;
   let entered = { room: '', since: 0 };
@@ -59,6 +60,9 @@ export default function connection(context: HostContext) {
     listener: {
       event(event, origin) {
         road.handle(event.type === 'gift' ? giftList.complete(event) : event, origin);
+      },
+      removed(isRemoved) {
+        tellAll(log, 'A removed comment was not taken back everywhere', removalListeners, isRemoved);
       },
       likes(count, total) {
         services.find('stream')?.hearLikes(count, total);
@@ -120,6 +124,9 @@ export default function connection(context: HostContext) {
     },
     onBattle: listener => {
       battleListeners.add(listener);
+    },
+    onRemoved: listener => {
+      removalListeners.add(listener);
     },
   });
 

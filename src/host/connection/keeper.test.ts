@@ -33,6 +33,7 @@ function scene({ automatic = true, username = 'noa' } = {}) {
     listener: {
       event: () => {},
       likes: () => {},
+      removed: () => {},
       followers: () => {},
       battle: () => {},
       animation: () => {},

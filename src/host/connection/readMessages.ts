@@ -17,7 +17,7 @@ import type { Clock, EventOrigin } from '../contract';
 import { battleReader } from './battles';
 import type { keepLatest } from './latest';
 import { pictureOf } from './pictureOf';
-import type { RoomListener } from './room';
+import type { Comment, RoomListener } from './room';
 
 /** Several times what TikTok allows, so that nobody can fill the memory with one. */
 const longestMessage = 1000;
@@ -29,13 +29,15 @@ export interface RoomMemory {
   isNewOccasion: (name: string) => boolean;
   /** By TikTok's permanent numbers. */
   people: ReturnType<typeof keepLatest<LiveUser>>;
+  /** By the numbers of their messages; null for those that are removed. */
+  comments: ReturnType<typeof keepLatest<Comment | null>>;
 }
 
 /** Makes live events of a room's messages. `streamerUid` is TikTok's number of the streamer; empty when it isn't known. */
 export function messageReader(
   listener: RoomListener,
   clock: Clock,
-  { isNewOccasion, people }: RoomMemory,
+  { isNewOccasion, people, comments }: RoomMemory,
   streamerUid: string,
 ): (message: BaseProtoMessage) => void {
   const live: EventOrigin = { source: 'live' };
@@ -87,8 +89,20 @@ export function messageReader(
     switch (type) {
       case 'WebcastChatMessage': {
         const user = userOf(data.user, data.userIdentity);
-        if (!user || !isVisible(data.content)) return;
-        return tell({ type: 'chat', user, text: cutText(data.content, longestMessage) });
+        // In a storm the word that it is removed may come first.
+        if (!user || !isVisible(data.content) || comments.get(message.msgId) === null) return;
+        const text = cutText(data.content, longestMessage);
+        comments.set(message.msgId, { user, text });
+        return tell({ type: 'chat', user, text });
+      }
+      case 'WebcastImDeleteMessage': {
+        const removed = data.deleteMsgIds.map(id => comments.get(id));
+        for (const id of data.deleteMsgIds) comments.set(id, null);
+        return listener.removed(
+          ({ user: { uid = '' }, text }) =>
+            data.deleteUserIds.includes(uid) ||
+            removed.some(comment => comment?.text === text && (comment.user.uid ?? '') === uid),
+        );
       }
       case 'WebcastGiftMessage': {
         const user = userOf(data.user, data.userIdentity);

@@ -1,5 +1,5 @@
 import type { BattleEvent } from '@/core/model/battles/battleEvent';
-import type { LiveEvent } from '@/core/model/events/events';
+import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import type { StatsRecord } from '@/core/model/live/stats';
 import type { EventOrigin } from '../contract';
@@ -25,10 +25,19 @@ export interface StreamerCard extends NonNullable<StatsRecord['streamer']> {
   uid: string;
 }
 
+/** What somebody has written in the chat. */
+export interface Comment {
+  user: Pick<LiveUser, 'uid'>;
+  text: string;
+}
+export type IsRemoved = (comment: Comment) => boolean;
+
 export interface RoomListener {
   event(event: LiveEvent, origin: EventOrigin): void;
   /** How many likes the next event tells of, and how many the room has had in all by then; 0 where it doesn't say. */
   likes(count: number, total: number): void;
+  /** A moderator or TikTok itself has removed comments. */
+  removed(isRemoved: IsRemoved): void;
   /** How many follow the streamer now. */
   followers(count: number): void;
   battle(event: BattleEvent): void;

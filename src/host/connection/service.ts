@@ -1,5 +1,6 @@
 import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { GiftCatalogue } from '@/core/model/gifts/giftAnims';
+import type { IsRemoved } from './room';
 
 /** The live room, for the other domains. */
 export interface RoomService {
@@ -12,6 +13,8 @@ export interface RoomService {
   readonly onAir: boolean;
   /** What the room tells of its battles. */
   onBattle(listener: (event: BattleEvent) => void): void;
+  /** Told when comments were removed from the chat: whoever shows one, or is about to, takes it back. */
+  onRemoved(listener: (isRemoved: IsRemoved) => void): void;
   /** The gifts that `/api/gifts` lists. */
   readonly gifts: GiftCatalogue;
 }

@@ -28,6 +28,7 @@ const news: (string | number)[] = [];
 const listener: RoomListener = {
   event: (event, origin) => events.push([event, origin]),
   likes: () => {},
+  removed: () => {},
   followers: count => news.push(count),
   battle: event => battles.push(event),
   animation: (id, addresses) => animations.push([id, ...addresses]),

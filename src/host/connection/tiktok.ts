@@ -20,7 +20,7 @@ import { keepLatest } from './latest';
 import { placeOf } from './placeOf';
 import { messageReader } from './readMessages';
 import { remember } from './remember';
-import { type JoinedRoom, type RoomSource, RoomTrouble, type Standing } from './room';
+import { type Comment, type JoinedRoom, type RoomSource, RoomTrouble, type Standing } from './room';
 import { type RoomSocket, unpackAtOnce } from './roomSocket';
 
 // Only this file, `answers.ts`, `roomSocket.ts`, `placeOf.ts`, `readMessages.ts` and `battles.ts` know the library and the
@@ -39,6 +39,7 @@ const readTypes: ReadonlySet<string> = new Set([
   'WebcastSubNotifyMessage',
   'WebcastBarrageMessage',
   'WebcastControlMessage',
+  'WebcastImDeleteMessage',
   ...battleTypes,
 ]);
 WebcastDeserializeConfig.showBase64OnDecodeError = false;
@@ -75,6 +76,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
   const isNewMessage = remember(5000);
   const isNewOccasion = remember(1000);
   const people = keepLatest<LiveUser>(5000);
+  const comments = keepLatest<Comment | null>(5000);
   /** TikTok's permanent numbers of the streamers, by their user names. */
   const uids = new Map<string, string>();
   let service = { username: '', at: 0, standing: null as Standing | null };
@@ -165,7 +167,7 @@ export function tikTokRooms({ clock, log, signKey, standIn }: TikTokOptions): Ro
 
     async join(room, username, listener) {
       const connection = connectionTo(username);
-      const memory = { people, isNewOccasion: (name: string) => isNewOccasion(`${room} ${name}`) };
+      const memory = { people, comments, isNewOccasion: (name: string) => isNewOccasion(`${room} ${name}`) };
       const tell = messageReader(listener, clock, memory, uids.get(username) ?? '');
       const inbox = openInbox(open);
       let heardAt = clock.steady();

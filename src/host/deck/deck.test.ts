@@ -75,7 +75,13 @@ test('a phone gets the deck once, and again after each change of what it shows',
   ]);
   expect(await state(first.version)).toEqual({ same: true });
   // The connection to the room is broken, and the stream goes on.
-  const room = { current: null, onAir: true, gifts: { gifts: [], fromTikTok: false }, onBattle: () => {} };
+  const room = {
+    current: null,
+    onAir: true,
+    gifts: { gifts: [], fromTikTok: false },
+    onBattle: () => {},
+    onRemoved: () => {},
+  };
   host.context.services.offer('room', room);
   expect(await state(first.version)).toMatchObject({ onAir: true });
 

@@ -83,6 +83,19 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
     }
   });
 
+  services.when('room', room =>
+    room.onRemoved(isRemoved => {
+      const items = kept.get();
+      const removed = items.filter(({ item: { event } }) => event.type === 'chat' && isRemoved(event));
+      const texts = removed.flatMap(textsOf);
+      if (texts.length === 0) return;
+      send.all({ t: 'unsaid', texts });
+      // Nor once more.
+      kept.set(items.map(entry => (removed.includes(entry) ? { ...entry, plays: [] } : entry)));
+      send.dashboards(history());
+    }),
+  );
+
   services.offer('feed', {
     keepPlay(outcome, step, play) {
       const kept = plays.get(outcome) ?? new Map<string, KeptPlay>();
@@ -90,6 +103,16 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
     },
     find: id => kept.get().find(({ item }) => item.id === id) ?? null,
   });
+}
+
+/** The texts that a comment has brought on the stream, and that hold what was said in it. */
+function textsOf({ item: { event }, plays }: KeptItem): string[] {
+  if (event.type !== 'chat') return [];
+  const behindCommand = event.text.replace(/^\S+\s*/, '');
+  const said = [event.text, behindCommand].map(text => text.trim()).filter(Boolean);
+  return plays
+    .map(play => ('play' in play ? play.play.text : 'text' in play ? play.text : ''))
+    .filter(text => said.some(words => text.includes(words)));
 }
 
 /** The item as the pages get it. */

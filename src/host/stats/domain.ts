@@ -237,6 +237,14 @@ export default function stats(context: HostContext) {
     if ([aged, week.turn(now), donations.turn(now)].includes(true)) part.changed();
   });
 
+  services.when('room', room =>
+    room.onRemoved(isRemoved => {
+      stream.account.removeLines(isRemoved);
+      stream.listChanged('chat');
+      part.changed('now');
+    }),
+  );
+
   services.offer('stream', {
     get startedAt() {
       return stream.account.figures.startedAt;

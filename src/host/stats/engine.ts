@@ -81,6 +81,8 @@ export interface StreamAccount {
   hearLikes(count: number, total: number): number;
   /** Shows a line of the chat that counts for nobody. */
   quote(user: LiveUser, text: string, id: number): void;
+  /** Takes lines out of the chat. */
+  removeLines(isRemoved: (line: ChatLine) => boolean): void;
   /** A gift with its whole streak, once it has ended. */
   finishGift(gift: GiftEvent, at: number): void;
   /** Takes a sample when one is due. */
@@ -313,6 +315,10 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
 
     quote(user, text, id) {
       addLine({ id, user: speaker(user, shownUser(user, guests.find(user)?.user)), text });
+    },
+
+    removeLines(isRemoved) {
+      lists.chat = lists.chat.filter(line => !isRemoved(line));
     },
 
     finishGift(gift, at) {

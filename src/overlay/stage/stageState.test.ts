@@ -118,6 +118,19 @@ test('entrances wait only while a VIP widget is there to show them', () => {
   expect(take([hidden(widget('vip'))], vip)).toBe(emptyStage);
 });
 
+test('what a removed comment has brought leaves the stage, shown or waiting', () => {
+  const widgets = [widget('vip'), widget('screen')];
+  const says = (id: number, text: string): HostMessage => ({
+    t: 'action',
+    play: { id, kind: 'alert', url: '', text, duration: 5, volume: 1 },
+  });
+  const entrance: HostMessage = { t: 'vip', play: { id: 3, media: '', text: 'rude' } };
+  const shown = take(widgets, says(1, 'rude'), says(2, 'hello'), entrance);
+  const after = takeMessage(shown, { t: 'unsaid', texts: ['rude'] }, widgets, 9);
+  expect([ids(after.actions[1]), after.vips]).toEqual([[2], []]);
+  expect(takeMessage(after, { t: 'unsaid', texts: ['rude'] }, widgets, 9)).toBe(after);
+});
+
 test('a stop empties every queue and is known to the widgets; the feed stays', () => {
   const widgets = [widget('alerts'), widget('screen')];
   const state = take(widgets, ...alertMessages(2), action(1), { t: 'demo', target: 'alerts' }, { t: 'stop' });

@@ -53,6 +53,8 @@ export function takeMessage(
       return { ...state, demoAt: { ...state.demoAt, [message.target]: now } };
     case 'stop':
       return { ...state, alerts: [], vips: [], actions: {}, stopAt: now };
+    case 'unsaid':
+      return takeBack(state, message.texts);
     case 'testsOver': {
       // On a quiet stream they would stand among the latest for an hour.
       const feed = state.feed.filter(({ user }) => !isTestViewer(user));
@@ -61,6 +63,16 @@ export function takeMessage(
     default:
       return state;
   }
+}
+
+/** Clips and entrances that show one of these texts end, or don't begin. */
+function takeBack(state: StageState, texts: readonly string[]): StageState {
+  const isUnsaid = ({ text }: { text: string }) => texts.includes(text);
+  const queues = Object.values(state.actions);
+  if (![state.vips, ...queues].some(queue => queue.some(isUnsaid))) return state;
+  const without = <Play extends { text: string }>(queue: Play[]) => queue.filter(play => !isUnsaid(play));
+  const actions = Object.entries(state.actions).map(([screen, queue]) => [screen, without(queue)]);
+  return { ...state, vips: without(state.vips), actions: Object.fromEntries(actions) };
 }
 
 /** An overlay may stay open from one stream to the next, on which the last one's events are no news. */

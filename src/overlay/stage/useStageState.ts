@@ -19,7 +19,7 @@ import { showTopGift } from './topGiftShow';
 
 const alertMs = 4500;
 
-const kept = new Set<HostMessage['t']>(['alert', 'vip', 'action', 'demo', 'stop', 'testsOver']);
+const kept = new Set<HostMessage['t']>(['alert', 'vip', 'action', 'demo', 'stop', 'unsaid', 'testsOver']);
 
 type Reports = Pick<WidgetViewProps, 'onVipDone' | 'onActionDone'>;
 

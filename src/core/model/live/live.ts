@@ -188,6 +188,8 @@ export type HostMessage =
   | { t: 'testsOver' }
   | { t: 'sound'; sound: SoundPlay }
   | { t: 'tts'; tts: SpeechPlay }
+  /** These are neither read aloud nor shown any more: the comments that they come from were removed. */
+  | { t: 'unsaid'; texts: string[] }
   | { t: 'notice'; text: string }
   | { t: 'import'; status: ImportStatus }
   | { t: 'topGiftShow'; show: TopGiftShow }
