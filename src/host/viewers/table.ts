@@ -1,8 +1,9 @@
 import type { LiveUser } from '@/core/model/events/events';
 import { searchText } from '@/core/model/viewers/searchText';
-import type { ViewerPage, ViewerRecord, ViewerSort, ViewerTotals } from '@/core/model/viewers/viewers';
+import type { ViewerPage, ViewerRecord, ViewerSort } from '@/core/model/viewers/viewers';
 import type { Store } from '../contract';
 import { type TopList, topList } from '../stats/topList';
+import { columns, pageLength, searchViewers, sumOf } from './search';
 
 /** Points are kept in ten-thousandths, so that no sum of small rates ever drifts. */
 export const pointUnits = 10_000;
@@ -38,23 +39,14 @@ export interface ViewerTable {
   countMessage(row: ViewerRow): void;
   remove(row: ViewerRow): void;
   resetAll(figure: Figure): void;
-  page(query: string, sort: ViewerSort): ViewerPage;
+  page(query: string, sort: ViewerSort): Promise<ViewerPage>;
   /** Lets go of those who haven't done anything for a while. */
   rest(): void;
 }
 
 /** How many of the highest are kept at hand. */
 const rankedLengths = { points: 10, coins: 20 } as const;
-const pageLength = 200;
 const mostInMemory = 20_000;
-
-const columns = 'id, uid, name, avatar, points, coins, likes, messages, last_seen AS lastSeen';
-const sortColumns: Readonly<Record<ViewerSort, string>> = {
-  points: 'points',
-  coins: 'coins',
-  likes: 'likes',
-  lastSeen: 'last_seen',
-};
 
 export function openViewerTable(store: Store): ViewerTable {
   const { sql } = store;
@@ -120,19 +112,11 @@ export function openViewerTable(store: Store): ViewerTable {
     points: topList<ViewerRow>(rankedLengths.points),
     coins: topList<ViewerRow>(rankedLengths.coins),
   };
-  const hasTop = (figure: Figure): figure is keyof typeof tops => figure in tops;
+  const hasTop = (figure: Figure | ViewerSort): figure is keyof typeof tops => figure in tops;
   // Kept by the way: adding up a large table takes longer than an event may wait.
-  const totals = sumOf('', []);
+  const totals = sumOf(sql);
   rank('points');
   rank('coins');
-
-  function sumOf(condition: string, values: string[]): ViewerTotals {
-    return sql.get<ViewerTotals>(
-      `SELECT count(*) AS viewers, coalesce(sum(points), 0) AS points, coalesce(sum(coins), 0) AS coins,
-         coalesce(sum(likes), 0) AS likes FROM viewers ${condition}`,
-      ...values,
-    )!;
-  }
 
   /** Only after a value in the list has fallen; while they rise it keeps itself. */
   function rank(figure: Figure): void {
@@ -286,21 +270,22 @@ export function openViewerTable(store: Store): ViewerTable {
       if (hasTop(figure)) tops[figure].clear();
     },
 
-    page(query, sort) {
+    async page(query, sort) {
       changed.tryToWrite();
       const wanted = searchText(query).trim().replace(/^@+/, '');
-      const [condition, values] = wanted ? ['WHERE instr(search, ?) > 0', [wanted]] : ['', []];
-      const found = wanted ? sumOf(condition, values) : totals;
-      // The plus keeps a search off the index of the order: looking up each row in turn takes twenty times as long.
-      const order = `${wanted ? '+' : ''}${sortColumns[sort]}`;
-      const rows = sql.all<ViewerRow>(
-        `SELECT ${columns} FROM viewers ${condition} ORDER BY ${order} DESC LIMIT ${pageLength}`,
-        ...values,
-      );
+      const found =
+        wanted || !hasTop(sort)
+          ? await searchViewers(sql, wanted, sort)
+          : {
+              rows: sql.all<ViewerRow>(
+                `SELECT ${columns} FROM viewers ORDER BY ${sort} DESC LIMIT ${pageLength}`,
+              ),
+              totals,
+            };
       return {
-        total: found.viewers,
-        viewers: rows.map(recordOf),
-        totals: { ...found, points: found.points / pointUnits },
+        total: found.totals.viewers,
+        viewers: found.rows.map(recordOf),
+        totals: { ...found.totals, points: found.totals.points / pointUnits },
       };
     },
 

@@ -101,6 +101,18 @@ test('finds viewers by name or user name, and adds up those it found', async () 
     expect((await page(host, query, 'lastSeen')).viewers.map(({ id }) => id)).toEqual(found);
   expect(await page(host, 'dan')).toMatchObject({ total: 2, totals: { viewers: 2, likes: 500 } });
 
+  // So many that they are looked through in several turns.
+  host.context.store.sql.run(`INSERT INTO viewers
+    WITH RECURSIVE crowd(n) AS (SELECT 1 UNION ALL SELECT n + 1 FROM crowd WHERE n < 25000)
+    SELECT 'fan' || (n * 7919 % 25000), 'Fan', '', 0, 0, n, 0, 0, 'fan', '' FROM crowd`);
+  for (const query of ['fan', '']) {
+    const { total, viewers, totals } = await page(host, query, 'likes');
+    expect([total, totals.likes]).toEqual(query ? [25_000, 312_512_500] : [25_004, 312_513_500]);
+    expect(viewers.map(({ likes }) => likes)).toEqual(
+      Array.from({ length: 200 }, (_, place) => 25_000 - place),
+    );
+  }
+
   await host.stop();
 });
 
