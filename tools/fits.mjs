@@ -1,37 +1,49 @@
 // Finds words that don't fit their place, in all that widgets offer, as the audience sees them:
 //   TAVRO_PORT=5000 node tools/fits.mjs [KIND…] [--lang he,ru] [--name "Alexander Morris,Dana"] [--figure 7,1250000]
-//                                       [--size 90x60] [--set '{"fontSize":14}'] [--pictures FOLDER]
+//                                       [--words 16,21,26,half,full] [--size 90x60] [--set '{"fontSize":14}']
+//                                       [--pictures FOLDER]
 // `npm run dev` has to run at that port. Without a kind it looks at all, and with several languages, names or figures at
-// each with each; with `--pictures` it keeps one of each widget and each exhibit that has faults. What it says:
+// each with each; with `--pictures` it keeps one of each widget and each exhibit that has faults. `--words` writes into
+// every text that is the streamer's own: a word of so many letters, or a sentence of half or all of the length that it may
+// have. What it says:
 //   outside   words beyond the widget's own box, where they may lie on others or off the picture
 //   cut       words that a box cuts off without three dots
 //   short     names and words of which three dots leave fewer than seven letters
 //   over      words that lie on other words
 //   torn      words that go on in the next line
+// and with `--words` also
+//   sliced    letters that a box cuts off at their upper or lower edge
+//   small     letters below 5.5 units, which nobody reads on a phone
+//   figure    figures that are more than a quarter smaller than beside a short word
 // src/gallery/README.md tells how a place says that it is meant so.
 import { mkdirSync, readdirSync } from 'node:fs';
 import { join } from 'node:path';
 import { parseArgs } from 'node:util';
 import { openClockedBrowser } from './fits/handClock.mjs';
-import { watchFits } from './fits/watch.mjs';
+import { shrunkFigures, watchFits } from './fits/watch.mjs';
 import { madeKinds } from './stills/gallery.mjs';
 import { openWidgets } from './stills/page.mjs';
 
 const text = { type: 'string' };
 const { values, positionals } = parseArgs({
   allowPositionals: true,
-  options: { name: text, lang: text, figure: text, size: text, set: text, pictures: text },
+  options: { name: text, lang: text, figure: text, size: text, set: text, words: text, pictures: text },
 });
-const { pictures, lang = 'he', name = 'Alexander Morris', figure, ...asked } = values;
+const { pictures, lang = 'he', name = 'Alexander Morris', figure, words, ...asked } = values;
 const kinds = positionals.length ? positionals : madeKinds();
 const px = 1.5;
 
 const languages = lang.split(',');
+/** Beside this one figures have the size that they are meant to have. */
+const shortWord = '5';
 /** What a page goes on to without being loaded anew: its language is built into it. */
-const wishes = name
-  .split(',')
-  .flatMap(name => (figure ? figure.split(',').map(figure => ({ name, figure })) : [{ name }]));
-const isOne = languages.length * wishes.length === 1;
+const wishes = Object.entries({ name, figure, words: words && `${shortWord},${words}` })
+  .filter(([, wished]) => wished !== undefined)
+  .reduce(
+    (all, [key, wished]) => all.flatMap(wish => wished.split(',').map(each => ({ ...wish, [key]: each }))),
+    [{}],
+  );
+const isOne = languages.length * wishes.filter(wish => wish.words !== shortWord).length === 1;
 
 const addressOf = (lang, show) => {
   const dir = ['he', 'ar', 'ur'].includes(lang) ? 'rtl' : 'ltr';
@@ -90,10 +102,17 @@ async function check(browser, { show, lang, kinds, isExhibit }) {
   // Whether it is drawn at all is the stills check's concern.
   const page = await openWidgets(browser, addressOf(lang, show), () => {});
   const found = [];
+  let besideShortWord;
   for (const [index, wish] of wishes.entries()) {
-    // Samples, as editors show them, are the same with all names.
-    if (index) await page.evaluate(wish => window.showAgain(wish), { ...wish, air: '' });
-    const faults = await watchFits(page, px, { looks: 4, pass: page.pass });
+    // Samples, as editors show them, are the same with all names, and bear the streamer's words.
+    if (index) await page.evaluate(wish => window.showAgain(wish), { ...wish, ...(!words && { air: '' }) });
+    const letters = words && new Map();
+    const faults = await watchFits(page, px, { looks: 4, pass: page.pass, letters });
+    if (wish.words === shortWord) {
+      besideShortWord = letters;
+      continue;
+    }
+    if (words) faults.push(...shrunkFigures(besideShortWord, letters));
     const spoken = [lang, ...Object.values(wish)].join(', ');
     found.push(...faults.map(fault => ({ ...fault, wish: spoken })));
     if (!pictures) continue;

@@ -15,6 +15,7 @@ import { asAsked } from './hardness';
 import { liveSource } from './liveSource';
 import { withHardPeople } from './people';
 import { border, frames, WidgetWindow } from './WidgetWindow';
+import { worded, wordedSettings } from './words';
 
 const query = new URLSearchParams(location.search);
 const askedSize = query.get('size')?.split('x').map(Number);
@@ -71,7 +72,7 @@ function MadeUpScene(props: SceneProps) {
       <Frame {...props}>
         {{
           ...sampleStage(),
-          ...stage,
+          ...worded(stage),
           ...(stats && { stats: { ...sampleStats(), ...asAsked(stats) } }),
           ...(games && { games: { ...sampleGames(), ...asAsked(games) } }),
           ...(music && { music }),
@@ -88,7 +89,7 @@ function MadeUpScene(props: SceneProps) {
         music: music ?? initialLiveState.music,
         wheelSegments: [],
         automations: [],
-        ...stage,
+        ...worded(stage),
       }}
     </Frame>
   );
@@ -120,7 +121,7 @@ interface FrameProps extends SceneProps {
 
 function Frame({
   kind,
-  settings,
+  settings: own,
   size,
   orientation: asked = 'portrait',
   px = 1,
@@ -128,6 +129,7 @@ function Frame({
   still,
   children,
 }: FrameProps) {
+  const settings = { ...own, ...wordedSettings(kind) };
   const text = JSON.stringify([kind, settings, size, asked]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: exhibits write their settings anew at every drawing
   const { widget, orientation, height } = useMemo(() => place(kind, settings, size, asked), [text]);

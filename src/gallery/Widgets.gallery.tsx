@@ -1,7 +1,7 @@
-import { type ReactNode, useRef } from 'react';
+import { type ReactNode, Suspense, use, useRef } from 'react';
 import { allWidgetKinds, type WidgetKind } from '@/core/model/widgets/widget';
 import { useNearView } from '@/overlay/editing/useNearView';
-import { type OfferedLook, OfferedLooks } from './OfferedLooks';
+import { type OfferedLook, offeredBy } from './readPanel';
 import { choices, Row, Scene } from './Scene';
 
 /**
@@ -36,19 +36,25 @@ function Kind({ kind, isAsked }: { kind: WidgetKind; isAsked: boolean }) {
       </h2>
       {(near || isAsked) && (
         <Row>
-          <OfferedLooks kind={kind}>
-            {looks => (
-              <>
-                {looks.map(look => (
-                  <Look key={look.name} kind={kind} {...look} />
-                ))}
-                {!query.has('still') && <Choices kind={kind} />}
-              </>
-            )}
-          </OfferedLooks>
+          {/* The stills check waits for as long as there is one of these. */}
+          <Suspense fallback={<div data-unread hidden />}>
+            <Looks kind={kind} />
+          </Suspense>
         </Row>
       )}
     </article>
+  );
+}
+
+function Looks({ kind }: { kind: WidgetKind }) {
+  const { looks } = use(offeredBy(kind));
+  return (
+    <>
+      {looks.map(look => (
+        <Look key={look.name} kind={kind} {...look} />
+      ))}
+      {!query.has('still') && <Choices kind={kind} />}
+    </>
   );
 }
 

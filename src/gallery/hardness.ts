@@ -1,4 +1,5 @@
 import { isRecord } from '@/core/model/data/parseRecord';
+import { worded } from './words';
 
 interface Hardness {
   name: string | null;
@@ -22,7 +23,8 @@ const amounts = new Set(
 );
 
 /** The same record, and the same object where nothing is asked. */
-export function asAsked<T>(record: T): T {
+export function asAsked<T>(plain: T): T {
+  const record = worded(plain);
   const asked = hardness();
   return asked.name === null && asked.figure === null ? record : (replaced(record, asked) as T);
 }

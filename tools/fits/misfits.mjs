@@ -1,10 +1,13 @@
 /**
- * Runs in the gallery's page: answers what doesn't fit its place on it now. `px` is the page's pixels in a frame unit.
- * What moves through its box or is turned is left out, and what is meant so: an element, or one around it, that bears
- * the fault's name in `data-meant`.
+ * Runs in the gallery's page: answers what doesn't fit its place on it now, and how large the letters of its figures are.
+ * `px` is the page's pixels in a frame unit; with `letters` it also looks for those that can't be read. What moves
+ * through its box or is turned is left out, and what is meant so: an element, or one around it, that bears the fault's
+ * name in `data-meant`.
  */
-export function misfits(px) {
+export function misfits({ px, letters: looksAtLetters }) {
   const found = [];
+  const figures = [];
+  const least = 5.5;
   /** One for all: the page has to look after each of them whenever something changes, until they are forgotten. */
   const range = document.createRange();
   /** Asked for once: a page may hold thousands of movements, and each question to an element goes through them all. */
@@ -38,10 +41,23 @@ export function misfits(px) {
       const text = seenText(walker.currentNode, widget);
       if (text) texts.push(text);
     }
-    for (const { text, element, rect, lines, clip, dots, torn } of texts) {
+    for (const { text, element, rect, lines, clip, dots, torn, size, sliced } of texts) {
       const short = text.slice(0, 40);
-      if (torn) say(element, 'torn', short, 0);
       const letters = [...text].length;
+      if (torn) say(element, 'torn', short, 0);
+      if (looksAtLetters) {
+        // The digits of a flip clock stand in two halves.
+        if (sliced && letters > 1) say(element, 'sliced', short, sliced);
+        if (size < least * px && /\p{L}{2}/u.test(text)) say(element, 'small', short, size);
+        if (/^[^\p{L}]*\d[^\p{L}]*$/u.test(text) && !isMeant(element, 'figure'))
+          figures.push({
+            kind,
+            place,
+            where: `${element.parentElement.className} ${element.className}`,
+            text,
+            size,
+          });
+      }
       // Lines of the text kit end early by themselves, and say what is missing.
       const whole = element.closest('[data-text]')?.dataset.text;
       if (text.endsWith('…') && whole && !whole.endsWith('…') && letters <= 7)
@@ -73,7 +89,7 @@ export function misfits(px) {
           say(one.element, 'over', `${one.text.slice(0, 24)} | ${two.text.slice(0, 24)}`, covered);
       }
   }
-  return found;
+  return { found, figures };
 
   /** Where the letters of a text node are to be seen; null for what is hidden, moves or is turned. */
   function seenText(node, widget) {
@@ -89,16 +105,28 @@ export function misfits(px) {
     const rect = range.getBoundingClientRect();
     if (rect.width < 2 || rect.height < 2 || !hasRoom(within(rect, clip))) return null;
     // A line's box is taller than its letters.
-    const scale = element.offsetWidth ? element.getBoundingClientRect().width / element.offsetWidth : 1;
-    const letterHeight = Number.parseFloat(getComputedStyle(element).fontSize) * (scale || 1) * 0.66;
-    const lines = [...range.getClientRects()]
-      .map(({ left, right, top, bottom, height }) => {
-        const less = Math.max(0, (height - letterHeight) / 2);
-        return within({ left, right, top: top + less, bottom: bottom - less }, clip);
-      })
-      .filter(hasRoom);
+    const size = Number.parseFloat(getComputedStyle(element).fontSize) * scaleOf(element);
+    const letterHeight = size * 0.66;
+    const whole = [...range.getClientRects()].map(({ left, right, top, bottom, height }) => {
+      const less = Math.max(0, (height - letterHeight) / 2);
+      return { left, right, top: top + less, bottom: bottom - less };
+    });
+    const lines = whole.map(line => within(line, clip)).filter(hasRoom);
+    // A line that isn't seen at all has been left out.
+    const sliced = Math.max(
+      0,
+      ...whole
+        .map(({ top, bottom }) => Math.max(clip.top - top, bottom - clip.bottom))
+        .filter(lost => lost > letterHeight * 0.15 && lost < letterHeight * 0.85),
+    );
     const torn = rect.height > letterHeight * 2.2 && isTorn(node, letterHeight);
-    return { text, element, rect, lines, clip, dots, torn, isFull: seen > 0.9 };
+    return { text, element, rect, lines, clip, dots, torn, size, sliced, isFull: seen > 0.9 };
+  }
+
+  /** Of what is drawn, to what its styles say. */
+  function scaleOf(element) {
+    if (element.getScreenCTM) return element.getScreenCTM().a;
+    return (element.offsetWidth && element.getBoundingClientRect().width / element.offsetWidth) || 1;
   }
 
   /** How much of an element shines through, what it is clipped to and which box ends it with dots; null when unseen. */

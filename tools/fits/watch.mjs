@@ -3,19 +3,29 @@ import { misfits } from './misfits.mjs';
 
 /**
  * Looks several times at a page of the gallery while things happen on it, and answers what doesn't fit: the widget's
- * kind, unless the page is an exhibit of its own, the place, and a line. `px` is the page's pixels in a frame unit, and `pass` lets
- * time go by on it.
+ * kind, unless the page is an exhibit of its own, the place, and a line. `px` is the page's pixels in a frame unit, and
+ * `pass` lets time go by on it. With `letters`, a map, it also looks for those that can't be read, and puts the size of
+ * the figures into the map: by their place, the smallest of it.
  */
-export async function watchFits(page, px, { looks = 5, firstMs = 3500, everyMs = 1900, pass = wait } = {}) {
+export async function watchFits(
+  page,
+  px,
+  { looks = 5, firstMs = 3500, everyMs = 1900, pass = wait, letters } = {},
+) {
   const faults = new Map();
   for (let look = 0; look < looks; look++) {
     await pass(look ? everyMs : firstMs);
-    for (const { kind, fault, place, text, much } of await page.evaluate(misfits, px)) {
+    const { found, figures } = await page.evaluate(misfits, { px, letters: !!letters });
+    for (const { kind, fault, place, text, much } of found) {
       const key = `${kind} ${fault} ${place}`;
       const known = faults.get(key) ?? { seenIn: new Set(), much: -1 };
       const worst = Math.abs(much) > known.much ? { text, much: Math.abs(much) } : known;
       // Several rows of a list may have it in one and the same look.
       faults.set(key, { kind, fault, place, ...worst, seenIn: known.seenIn.add(look) });
+    }
+    for (const figure of figures) {
+      const key = `${look} ${figure.kind} ${figure.place} ${figure.where} ${figure.text.length}`;
+      if (!(letters.get(key)?.size < figure.size)) letters.set(key, figure);
     }
   }
   return (
@@ -29,3 +39,15 @@ export async function watchFits(page, px, { looks = 5, firstMs = 3500, everyMs =
       }))
   );
 }
+
+/** What the streamer's words must leave the figures beside them. */
+const leastShareOfFigures = 0.75;
+
+/** Figures that are much smaller than before, as `watchFits` has found them both times. */
+export const shrunkFigures = (before, now) =>
+  [...now].flatMap(([key, { kind, place, text, size }]) => {
+    const share = size / before.get(key)?.size;
+    if (!(share < leastShareOfFigures)) return [];
+    const line = `figure in "${place}": ${text} (${Math.round(100 * share)} % of its size)`;
+    return { kind, place: `figure in "${place}"`, line };
+  });
