@@ -217,7 +217,7 @@ test('after a moment in which the computer stood still, notes follow as soon as 
 });
 
 test('what is noted after the disk was gone for a moment can be read', () => {
-  const { database } = openFile(join(folder, 'other.db'), '', '');
+  const { database } = openFile(join(folder, 'other.db'), [], '');
   let isGone = false;
   const mayFail =
     <Values extends unknown[], Answer>(work: (...values: Values) => Answer) =>
@@ -245,7 +245,7 @@ test('what is noted after the disk was gone for a moment can be read', () => {
 });
 
 test('notes keep their order where the disk was gone while the journal was emptied', () => {
-  const { database } = openFile(join(folder, 'other.db'), '', '');
+  const { database } = openFile(join(folder, 'other.db'), [], '');
   const journal = openJournal(database, log);
   journal.add(new Uint8Array(1));
   const gone = () => {
@@ -266,7 +266,7 @@ test('an older version of the program that ran after the crash has the last word
   fans.mark({ id: 'noa', coins: 6 });
   store.flush(true);
   const runOlder = (file: string) => {
-    const { database } = openFile(file, '', '');
+    const { database } = openFile(file, [], '');
     database.exec("UPDATE flushes SET count = count + 1; UPDATE fans SET coins = 100 WHERE id = 'noa'");
     database.close();
   };

@@ -1,9 +1,9 @@
 import type { Clock, Log, SqlValue } from '../contract';
 import type { Changing } from './changing';
 import type { OpenDatabase } from './database';
+import { isOwnFault } from './faults';
 import type { Journal } from './journal';
 import { newNote } from './note';
-import { isOwnFault } from './ownFault';
 
 export interface Changes {
   /** It will be on the disk soon. */

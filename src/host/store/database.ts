@@ -1,7 +1,11 @@
-import { chmodSync, existsSync, rmSync, statSync } from 'node:fs';
+import { chmodSync, existsSync, rmSync, statfsSync, statSync } from 'node:fs';
+import { dirname } from 'node:path';
+import { pathToFileURL } from 'node:url';
 import Database from 'libsql';
 import type { Sql, SqlValue } from '../contract';
 import { renameFreshSync } from '../server/renameFresh';
+import { areDefinitionsSound } from './definitions';
+import { codeOf } from './faults';
 import { findDamagedTexts, mendText } from './mendTexts';
 
 /** Another process has the file open: two hosts on one folder would write over each other. */
@@ -21,32 +25,35 @@ export interface Damage {
   fromCopy: boolean | null;
 }
 
-/** Opens the file. Where it is damaged, it is kept as it was, and mended or replaced by the last good copy. */
+/** Opens the file. Where it is damaged, it is kept as it was, and mended or replaced by the first good copy. */
 export function openFile(
   file: string,
-  copy: string,
+  copies: readonly string[],
   stamp: string,
 ): { database: OpenDatabase; damage: Damage | null } {
   const remains = `${file}.damaged-${stamp}`;
   const isThere = existsSync(file) && statSync(file).size > 0;
+  const found = copies.filter(copy => existsSync(copy));
   // Without a copy this is simply the first start.
-  if (!isThere && !existsSync(copy)) return { database: open(file), damage: null };
+  if (!isThere && found.length === 0) return { database: open(file), damage: null };
   if (isThere) {
     try {
-      return { damage: mend(file, copy, remains), database: open(file) };
+      return { damage: mend(file, found, remains), database: open(file) };
     } catch (error) {
       if (!isDamage(error)) throw error;
     }
   }
   moveAway(file, remains);
   const setAside = isThere ? remains : null;
-  if (existsSync(copy)) {
+  for (const copy of found) {
     const unfinished = `${file}.unfinished-${stamp}`;
     try {
       attached({ data: copy }, sql => copyInto(sql, file, 'data'));
-      mend(file, copy, unfinished);
+      mend(file, found, unfinished);
       return { database: open(file), damage: { setAside, fromCopy: true } };
-    } catch {
+    } catch (error) {
+      // On a full disk the copy waits for the next start.
+      if (!isDamage(error)) throw error;
       moveAway(file, unfinished);
     }
   }
@@ -57,26 +64,60 @@ export function openFile(
 export function copyInto(database: OpenDatabase, target: string, source = 'main'): void {
   const fresh = `${target}.new`;
   rmSync(fresh, { force: true });
-  database.exec(`VACUUM ${source} INTO ${quoted(fresh)}`);
-  renameFreshSync(fresh, target);
+  try {
+    database.exec(`VACUUM ${source} INTO ${quoted(fresh)}`);
+    chmodSync(fresh, 0o600);
+    renameFreshSync(fresh, target);
+  } finally {
+    rmSync(fresh, { force: true });
+  }
+}
+
+/**
+ * The same of an open file while everything else goes on: until the copy is complete, `database` writes to its log alone.
+ * SQLite itself has to read the file, as whoever else closes it gives back the lock that keeps a second program out.
+ */
+export async function copyAside(database: OpenDatabase, file: string, target: string): Promise<void> {
+  const { default: Connection } = await import('libsql/promise');
+  rmSync(target, { force: true });
+  database.exec('PRAGMA wal_autocheckpoint = 0');
+  database.all('PRAGMA wal_checkpoint(TRUNCATE)');
+  const reader = new Connection(':memory:', {});
+  try {
+    await reader.exec(`ATTACH ${quoted(`${pathToFileURL(file)}?immutable=1`)} AS data`);
+    await reader.exec(`VACUUM data INTO ${quoted(target)}`);
+    chmodSync(target, 0o600);
+  } catch (error) {
+    rmSync(target, { force: true });
+    throw error;
+  } finally {
+    reader.close();
+    database.exec(`PRAGMA wal_autocheckpoint = ${logPages}`);
+  }
+}
+
+/** What the stream has to write next needs the room more than any copy. */
+export function checkRoom(file: string): void {
+  const { bavail, bsize } = statfsSync(dirname(file));
+  if (bavail * bsize < 3 * statSync(file).size) throw new Error('The disk has hardly any room left');
 }
 
 /** Makes sure that all in the file can be read, and answers what that took. Throws when too much is damaged. */
-function mend(file: string, copy: string, remains: string): Damage | null {
+function mend(file: string, copies: readonly string[], remains: string): Damage | null {
   const texts = attached({ data: file }, sql => {
     checkWhole(sql);
     return findDamagedTexts(sql);
   });
   if (!texts.length) return null;
-  return attached({ data: file, copy: isWhole(copy) ? copy : ':memory:' }, sql => {
+  return attached({ data: file, copy: copies.find(isWhole) ?? ':memory:' }, sql => {
     copyInto(sql, remains, 'data');
-    chmodSync(remains, 0o600);
     const returned = sql.transaction(() => texts.filter(text => mendText(sql, text)));
     return { setAside: remains, fromCopy: returned.length > 0 || null };
   });
 }
 
 function checkWhole(sql: OpenDatabase): void {
+  if (!areDefinitionsSound(sql)) throw new Unsound();
   if (findsAllWhole(sql)) return;
   // Indexes are made anew from their tables, without a loss.
   sql.exec('REINDEX');
@@ -149,10 +190,6 @@ class Unsound extends Error {}
 /** The plain error stands for what can't be right of a sound file, such as an encoding of texts that we never chose. */
 function isDamage(error: unknown): boolean {
   return error instanceof Unsound || /^SQLITE_(NOTADB|CORRUPT|CONSTRAINT|ERROR)/.test(codeOf(error));
-}
-
-function codeOf(error: unknown): string {
-  return String((error as { code?: unknown })?.code ?? '');
 }
 
 function moveAway(file: string, target: string): void {

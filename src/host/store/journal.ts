@@ -1,8 +1,8 @@
 import type { Log } from '../contract';
 import type { OpenDatabase } from './database';
 import { writeDocument } from './documents';
+import { isOwnFault } from './faults';
 import { noteReader } from './note';
-import { isOwnFault } from './ownFault';
 import { changed } from './textChange';
 
 /**

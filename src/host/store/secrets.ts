@@ -32,8 +32,8 @@ export function keepSecrets(store: HostStore, log: Log, box?: SecretBox): Secret
     }
   }
 
-  // The last copy still has them in the clear.
-  if (sealedNow) store.renewCopy();
+  // The copies still have them in the clear.
+  if (sealedNow) store.renewCopies();
 
   function write(name: string, secret: string): void {
     const body = box ? box.seal(secret) : Buffer.from(secret, 'utf8');

@@ -1,7 +1,17 @@
-import { cpSync, mkdtempSync, readdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
+import {
+  cpSync,
+  existsSync,
+  mkdtempSync,
+  readdirSync,
+  readFileSync,
+  rmSync,
+  statSync,
+  truncateSync,
+  writeFileSync,
+} from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterEach, beforeEach, expect, test } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Log } from '../contract';
 import { handClock } from '../testing/handClock';
 import { DataInUse } from './database';
@@ -158,7 +168,7 @@ test('a few bytes that the disk has changed cost no more than the letters that t
   const add = (store: HostStore, id: string, coins: number) =>
     store.sql.run('INSERT OR REPLACE INTO fans VALUES (?, ?, ?)', id, coins, `{"from":"${id}"}`);
   add(first, 'noa', 1);
-  // The next start makes the copy; what comes after it stands in the file alone.
+  // The newest copy is lost: what comes now stands in the file alone.
   const later = reopen();
   later.section('title', named).set('welcome back everybody');
   for (const [id, coins] of [
@@ -168,6 +178,7 @@ test('a few bytes that the disk has changed cost no more than the letters that t
   ] as const)
     add(later, id, coins);
   moveHouse();
+  rmSync(join(folder, 'tavro.copy.db'));
 
   const change = (from: string, to: string) => {
     const bytes = readFileSync(join(folder, 'tavro.db'), 'latin1');
@@ -215,6 +226,71 @@ test('a changed letter that leaves everything readable keeps nothing from starti
   bytes[59] = 2;
   writeFileSync(file, bytes);
   expect(open().damage?.setAside).toContain('damaged');
+});
+
+/** A disk that has lost half of it. */
+const cut = (file: string) => truncateSync(join(folder, file), statSync(join(folder, file)).size / 2);
+
+test('what was there at an orderly end comes back, and with a spoiled copy what was there at the one before', () => {
+  open().section('name', named).set('Noa');
+  moveHouse();
+  cut('tavro.db');
+  const next = open();
+  expect(next.section('name', named).get()).toBe('Noa');
+  next.section('name', named).set('Dana');
+  reopen().section('name', named).set('Lior');
+  moveHouse();
+  for (const file of ['tavro.db', 'tavro.copy.db']) cut(file);
+  expect(open().section('name', named).get()).toBe('Dana');
+});
+
+test('on a long evening a copy is made beside everything else', async () => {
+  const clock = handClock();
+  const store = open(clock);
+  store.section('name', named).set('Noa');
+  clock.pass(15 * 60 * 1000);
+  const copy = join(folder, 'tavro.copy.db');
+  await vi.waitFor(() => expect(existsSync(copy)).toBe(true));
+  // Events go on, and then the computer loses its power.
+  store.section('name', named).set('Dana');
+  store.flush(true);
+  const left = mkdtempSync(join(tmpdir(), 'tavro-store-'));
+  cpSync(copy, join(left, 'tavro.copy.db'));
+  const next = openStore({ folder: left, clock: handClock(), log: quiet });
+  expect(next.section('name', named).get()).toBe('Noa');
+  next.close();
+  rmSync(left, { recursive: true });
+  expect(() => open()).toThrow(DataInUse);
+});
+
+test.each([
+  ['one that nobody can read', 'bod\xff'],
+  ['another one', 'bodi'],
+])('a letter of the definitions of tables that turned into %s keeps nothing from starting', (_, changed) => {
+  open().section('name', named).set('Noa');
+  moveHouse();
+  const file = join(folder, 'tavro.db');
+  const bytes = readFileSync(file, 'latin1');
+  writeFileSync(
+    file,
+    bytes.replace('version INTEGER NOT NULL, body', `version INTEGER NOT NULL, ${changed}`),
+    'latin1',
+  );
+  const store = open();
+  expect([store.section('name', named).get(), store.damage?.fromCopy]).toEqual(['Noa', true]);
+});
+
+test('the first start of a newer version keeps the data as the one before knew it, and no older ones', () => {
+  const update = (former: number) => {
+    reopen().sql.all(`PRAGMA user_version = ${former}`);
+    moveHouse();
+    open().section('name', named).set('changed by the update');
+    return readdirSync(folder).filter(name => /older|\d/.test(name));
+  };
+  open().section('name', named).set('Noa');
+  expect(update(0)).toEqual(['tavro.older.db']);
+  expect(update(5_012)).toEqual(['tavro.0.5.12.db']);
+  expect(reopen() && readdirSync(folder)).toContain('tavro.0.5.12.db');
 });
 
 test('an unreadable document is kept beside the new one', () => {

@@ -1,10 +1,12 @@
-import { chmodSync, existsSync, mkdirSync, statSync } from 'node:fs';
+import { chmodSync, existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Clock, Log, Section, Store } from '../contract';
 import { fileStamp } from '../server/clock';
 import { followChanges } from './changes';
 import { changingRows } from './changingRows';
-import { copyInto, type Damage, openFile } from './database';
+import { copiesOf, keepCopies } from './copies';
+import { type Damage, openFile } from './database';
+import { noteDefinitions } from './definitions';
 import { DataTooNew, openDocuments } from './documents';
 import { openJournal } from './journal';
 
@@ -19,8 +21,8 @@ export interface HostStore extends Store {
   flush(lasting: boolean): void;
   /** Keeps what was stored wrong before something sound takes its place. */
   setAside(name: string, value: unknown): void;
-  /** Makes the copy anew that takes the place of a damaged file. */
-  renewCopy(): void;
+  /** Makes the copies anew that take the place of a damaged file, so that none holds what has been taken out. */
+  renewCopies(): void;
   close(): void;
 }
 
@@ -30,39 +32,24 @@ export interface StoreOptions {
   log: Log;
 }
 
-const copyEveryMs = 60 * 60 * 1000;
 /** What a step fails with when it comes once more, as after a bad disk has changed the note of it. */
 const wasTaken = /already exists|duplicate column name|no such index/;
 
 export function openStore({ folder, clock, log }: StoreOptions): HostStore {
   mkdirSync(folder, { recursive: true, mode: 0o700 });
   const file = join(folder, 'tavro.db');
-  const copy = join(folder, 'tavro.copy.db');
-  const { database, damage } = openFile(file, copy, fileStamp(clock.now()));
+  const { database, damage } = openFile(file, copiesOf(file), fileStamp(clock.now()));
   // The log has been made with the file, and holds the same secrets.
   for (const part of [file, `${file}-wal`]) if (existsSync(part)) chmodSync(part, 0o600);
+  const copies = keepCopies(database, { file, isSound: damage === null, clock, log });
   database.exec(
     'CREATE TABLE IF NOT EXISTS table_steps (name TEXT PRIMARY KEY, done INTEGER NOT NULL) STRICT',
   );
   const documents = openDocuments(database, clock, log);
   const journal = openJournal(database, log);
-  const copiedAt = existsSync(copy) ? statSync(copy).mtimeMs : 0;
-  // At a start nobody is on air yet, and what was written until then has just proved to be sound. A copy from the
-  // future was made before the clock was set back.
-  if (Math.abs(clock.now() - copiedAt) >= copyEveryMs) renewCopy();
+  noteDefinitions(database);
   const changes = followChanges({ database, journal, clock, log });
   const sections = new Map<string, Section<unknown>>();
-
-  function renewCopy(): void {
-    try {
-      // Nothing is worth a copy before the first start is complete.
-      if (!database.get('SELECT 1 FROM sections')) return;
-      copyInto(database, copy);
-      chmodSync(copy, 0o600);
-    } catch (error) {
-      log.warn('No copy of the data could be made', error);
-    }
-  }
 
   return {
     damage,
@@ -72,7 +59,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
       log.warn(`Parts of "${name}" were stored in a way that can't be read; all of it is kept as it was`);
       documents.keepSpoiled(name, 0, JSON.stringify(value));
     },
-    renewCopy,
+    renewCopies: copies.renewAll,
     writeSoon: changes.hurry,
     sql: {
       all: database.all,
@@ -133,7 +120,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
 
     close() {
       try {
+        copies.stop();
         changes.close();
+        noteDefinitions(database);
+        copies.renew();
       } finally {
         database.close();
       }
