@@ -70,6 +70,8 @@ export default function HealthBarWidget(view: WidgetViewProps) {
         glow={glow.k}
         glowColor={glow.color}
       />
+      {/* Behind the figures: on a lively stream there is always one. */}
+      {settings.showHits !== false && <Floats hits={state.hits} at={floatAt(share)} />}
       <MeterDrawing>
         <HealthText
           {...text}
@@ -79,7 +81,6 @@ export default function HealthBarWidget(view: WidgetViewProps) {
           showValue={settings.showValue !== false}
         />
       </MeterDrawing>
-      {settings.showHits !== false && <Floats hits={state.hits} at={floatAt(share)} />}
       {(share === 0 || (knockedOut && demo === null)) && (
         <Knockout key={state.knockouts} text={captionText(settings.koText, 'K.O.')} />
       )}

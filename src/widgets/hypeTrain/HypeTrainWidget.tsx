@@ -63,15 +63,10 @@ export default function HypeTrainWidget(view: WidgetViewProps) {
         data-idle={idle ? '' : undefined}
         data-top={atTop ? '' : undefined}
       >
-        <MeterDrawing>
-          <rect
-            width={340}
-            height={90}
-            rx={14}
-            fill={glow.color}
-            fillOpacity={0.12 * glow.k * (0.4 + hype.progress)}
-          />
-        </MeterDrawing>
+        <i
+          className="ht-light"
+          style={{ color: glow.color, opacity: 0.12 * glow.k * (0.4 + hype.progress) }}
+        />
         <Scene {...scene} />
         <HypeCard
           hype={hype}
