@@ -53,6 +53,8 @@ export function ConnectBar({ client }: { client: LiveClient }) {
           placeholder="tiktok_user"
           aria-label={translate('שם המשתמש ב-TikTok')}
           disabled={joined}
+          // As wide as the name, also in docks that know no `field-sizing`.
+          style={joined ? { width: `${text.length}ch` } : undefined}
           autoComplete="off"
           autoCapitalize="none"
           spellCheck={false}

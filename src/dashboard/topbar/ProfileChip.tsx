@@ -11,7 +11,7 @@ export function ProfileChip({ client }: { client: LiveClient }) {
     normalizeUsername(data ? data.settings.tiktokUsername : conn.username),
   );
   const known = useLive(client, state => state.stats.streamer);
-  const live = useLive(client, state => state.conn.status === 'connected');
+  const live = useLive(client, ({ online, conn }) => online && conn.status === 'connected');
   // What the room told of the streamer before may be about another account than the one chosen since.
   const streamer = known && (!username || normalizeUsername(known.handle) === username) ? known : null;
 

@@ -135,7 +135,12 @@ test('the profile shows the streamer that the room told of only when it is the c
   act(() => root.render(<ProfileChip client={client} />));
   expect(place.querySelector('.topbar-profile-text')!.textContent).toBe('Abby 12.3K עוקבים');
   live({ stats: { ...state.stats, streamer: { ...streamer, handle: 'other' } } });
-  expect(place.querySelector('.topbar-profile-text')!.textContent).toBe('@abc בוא נעלה לייב');
+  const line = () => place.querySelector('.topbar-profile-text')!.textContent;
+  expect(line()).toBe('@abc בוא נעלה לייב');
+  live({ conn: { status: 'connected', username: 'abc', message: '' } });
+  expect(line()).toBe('@abc בשידור עכשיו');
+  live({ online: false });
+  expect(line()).toBe('@abc בוא נעלה לייב');
 });
 
 test('the bar gives up only as much as it must', () => {

@@ -10,12 +10,14 @@ import { TikTokAccountCard } from './TikTokAccountCard';
 
 /** Which TikTok account the program reads, what happens in its stream, and the way to everything else. */
 export default function Account({ live, data }: PageProps<'account'>) {
+  // Without the host nothing is known of the room any more.
+  const conn = live.online ? live.conn : { ...live.conn, status: 'idle' as const };
   return (
     <div className="page">
       <PageHeader icon="user" title={translate('חשבון')} />
       <div className="columns account-cards">
-        <TikTokAccountCard conn={live.conn} stored={data.settings.tiktokUsername} />
-        <LiveActivityCard conn={live.conn} stats={live.stats} feed={live.feed} />
+        <TikTokAccountCard conn={conn} stored={data.settings.tiktokUsername} />
+        <LiveActivityCard conn={conn} stats={live.stats} feed={live.feed} />
       </div>
       <section className="stack account-features" aria-labelledby="account-features">
         <h2 id="account-features">{translate('למה TAVRO?')}</h2>

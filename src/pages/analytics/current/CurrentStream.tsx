@@ -12,9 +12,9 @@ import { TimeChart } from './chart/TimeChart';
 
 /** The figures of the stream that runs, or ran last. */
 export function CurrentStream({ live }: { live: LiveState }) {
-  const { stats, conn } = live;
+  const { stats, conn, online } = live;
   const { startedAt } = stats;
-  const connected = conn.status === 'connected';
+  const connected = online && conn.status === 'connected';
   const now = useNow(connected, 1000);
   return (
     <Card className="analytics-current">
