@@ -3,7 +3,8 @@ import { tmpdir } from 'node:os';
 import { join, relative } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { Log } from '../contract';
-import { run } from './run';
+import { handClock } from '../testing/handClock';
+import { CannotStart, readSettings, run } from './run';
 
 const quiet: Log = { info: () => {}, warn: () => {}, error: () => {} };
 let folder: string;
@@ -33,4 +34,16 @@ test('of two that are started at once one runs, and the other opens it', async (
   await Promise.all([stop(), stop()]);
   expect(error).not.toHaveBeenCalled();
   expect(readdirSync(folder)).not.toContain('address');
+});
+
+test('a folder may be written in quotes, and one that takes no files is told in words', async () => {
+  vi.stubEnv('TAVRO_DATA', `"${join(folder, 'my data')}"`);
+  expect(readSettings().folder).toBe(join(folder, 'my data'));
+  // As SQLite says it of a file that can be written in a folder that can't.
+  const clock = handClock();
+  clock.now = () => {
+    throw Object.assign(new Error('attempt to write a readonly database'), { rawCode: 1544 });
+  };
+  const start = run({ pages: folder, log: quiet, domains: new Map(), open: () => {}, clock });
+  await expect(start).rejects.toThrow(CannotStart);
 });

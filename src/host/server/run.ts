@@ -4,6 +4,7 @@ import { setTimeout as wait } from 'node:timers/promises';
 import { hostPort } from '@/core/model/service/hostPort';
 import type { Log } from '../contract';
 import { DataInUse } from '../store/database';
+import { codeOf } from '../store/faults';
 import { DataTooNew } from '../store/store';
 import { defaultDataFolder } from './folders';
 import { type HostOptions, type RunningHost, startHost } from './host';
@@ -34,15 +35,17 @@ export interface Settings {
 }
 
 export function readSettings(env = process.env): Settings {
-  const port = Number(env.TAVRO_PORT || hostPort);
+  // Windows keeps the quotes that many write around the name of a folder with a blank in it.
+  const read = (name: string) => env[name]?.trim().replace(/^"(.*)"$/, '$1') ?? '';
+  const port = Number(read('TAVRO_PORT') || hostPort);
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
-    throw new CannotStart(`TAVRO_PORT must be a port number, not "${env.TAVRO_PORT}".`, 'setting');
+    throw new CannotStart(`TAVRO_PORT must be a port number, not "${read('TAVRO_PORT')}".`, 'setting');
   }
   return {
     port,
-    folder: resolve(env.TAVRO_DATA || defaultDataFolder()),
-    openBrowser: env.TAVRO_OPEN !== '0',
-    network: env.TAVRO_NETWORK !== '0',
+    folder: resolve(read('TAVRO_DATA') || defaultDataFolder()),
+    openBrowser: read('TAVRO_OPEN') !== '0',
+    network: read('TAVRO_NETWORK') !== '0',
   };
 }
 
@@ -133,7 +136,7 @@ function whyNot(error: unknown, port: number, folder: string): unknown {
       'inUse',
     );
   }
-  const code = String((error as { code?: unknown }).code ?? '');
+  const code = codeOf(error);
   if (/^(ENOSPC|EDQUOT|SQLITE_FULL)/.test(code)) {
     return new CannotStart(`The disk of ${folder} is full. Make room on it, or ${elsewhere}`, 'folder');
   }
