@@ -1,10 +1,11 @@
-import type { CSSProperties, ReactNode } from 'react';
+import { type CSSProperties, type ReactNode, useRef } from 'react';
 import type { WordLang } from '@/core/model/games/words/letters';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
 import { type WordGameState, wordRoundStatus } from '@/core/model/games/words/wordStates';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { TextLine } from '@/overlay/text/TextLine';
 import { useReached } from '@/overlay/time/useReached';
+import { useEasedSize } from './useEasedSize';
 import { boolSetting, type WordFrame } from './wordFrame';
 import './words.css';
 
@@ -43,6 +44,8 @@ export function WordCard({
   overlay,
   children,
 }: WordCardProps) {
+  const root = useRef<HTMLDivElement>(null);
+  useEasedSize(root);
   const titled = boolSetting(frame.settings, 'showTitle', true);
   const { advanceAt = 0, board = [] } = round ?? {};
   const isGoingOn = useReached(advanceAt);
@@ -51,6 +54,7 @@ export function WordCard({
   return (
     <FitBox usual={usual}>
       <div
+        ref={root}
         className="wd"
         data-wd-kind={kind}
         data-wd-theme={frame.theme}
