@@ -2,7 +2,8 @@
 // [--gifts 2] [--chat 3] [--joins 1] [--follows 0.1] [--seconds 0] [--battles]
 //
 // The figures are per second; 0 seconds means until Ctrl+C. Start the program with TAVRO_ROOM=http://127.0.0.1:4999
-// and let it join the streamer "noa". With --battles she has one battle after another.
+// and let it join the streamer "noa". With --battles she has one battle after another, every other one in teams. Now and
+// then comes what only real rooms send: gifts for a guest or without a name, likes that nobody tells of, removed comments.
 import { fromSources } from './crowd/fromSources.mjs';
 import { gifts, lines, person, pick } from './crowd/people.mjs';
 
@@ -30,17 +31,32 @@ const perSecond = {
   joins: number('joins', 1),
   follows: number('follows', 0.1),
 };
+/** For what is rare. */
+const sometimes = () => Math.random() < 0.02;
+let allLikes = 0;
 const due = { likes: 0, gifts: 0, chat: 0, joins: 0, follows: 0 };
 const make = {
   // TikTok tells of several likes of one viewer at once.
-  likes: count => ['WebcastLikeMessage', { user: anybody(), count }],
+  likes(count) {
+    allLikes += sometimes() ? 10 * count : count;
+    return ['WebcastLikeMessage', { user: anybody(), count, total: String(allLikes) }];
+  },
   gifts() {
     const { name, coins } = pick(gifts);
     const id = String(5655 + gifts.findIndex(gift => gift.name === name));
-    const gift = filled('Gift', { id, name, diamondCount: coins, type: 2 });
-    return ['WebcastGiftMessage', { user: anybody(), giftId: id, repeatCount: 1, groupId: '0', gift }];
+    const gift = filled('Gift', { id, name: sometimes() ? '' : name, diamondCount: coins, type: 2 });
+    const toUser = sometimes() ? viewerOf({ id: '5', displayId: 'guest' }) : undefined;
+    const known = sometimes() ? {} : { gift };
+    return [
+      'WebcastGiftMessage',
+      { user: anybody(), giftId: id, repeatCount: 1, groupId: '0', toUser, ...known },
+    ];
   },
-  chat: () => ['WebcastChatMessage', { user: anybody(), content: pick(lines.map(text => ({ text }))).text }],
+  chat() {
+    const user = anybody();
+    if (sometimes()) return ['WebcastImDeleteMessage', { deleteUserIds: [user.id] }];
+    return ['WebcastChatMessage', { user, content: pick(lines.map(text => ({ text }))).text }];
+  },
   joins: () => ['WebcastMemberMessage', { user: anybody(), action: 1 }],
   follows: () => [
     'WebcastSocialMessage',
@@ -64,10 +80,18 @@ const timer = setInterval(() => {
 if (flags.includes('--battles')) {
   const { battleTeller } = await sources.load('/src/host/testing/battle.ts');
   const { battleDemoScript, demoOwn } = await sources.load('/src/core/model/battles/battleDemoScript.ts');
+  /** Each of the two has a friend, who is about as good. */
+  const inTeams = event => {
+    if (!event.sides) return event;
+    const friends = event.sides.map(side => ({ ...side, id: `${side.id}-friend`, contributors: [] }));
+    const teams = event.anchors?.map(({ id }) => [id, `${id}-friend`]);
+    return { ...event, teams, sides: [...event.sides, ...friends] };
+  };
   const battle = (round = 1) => {
     const ids = { [demoOwn.roomId]: roomNumber, 'demo-battle': String(round) };
     const tell = battleTeller(room, ids);
-    const events = battleDemoScript(Date.now(), round % 2 ? 'withheld' : 'sent');
+    const script = battleDemoScript(Date.now(), round % 2 ? 'withheld' : 'sent');
+    const events = round % 2 ? script : script.map(inTeams);
     for (const event of events) setTimeout(tell, event.at - Date.now(), event);
     setTimeout(battle, events.at(-1).at + 3000 - Date.now(), round + 1);
   };

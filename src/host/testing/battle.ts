@@ -68,6 +68,7 @@ export function battleTeller(
               }),
             }),
           })),
+          teamMember: (event.teams ?? []).map(ids => filled('TeamUsersInfo', { userId: ids.map(numberOf) })),
           armies: event.sides.map(side => ({ key: numberOf(side.id), value: armyOf(side) })),
           battleResult: Object.fromEntries(
             event.results.map(({ id, result }) => [
