@@ -1,6 +1,7 @@
 import { type CSSProperties, type ReactNode, useEffect, useRef, useState } from 'react';
 import { iconWidth, wordWidth } from '../model/deck/iconWidth';
 import type { PadButton } from '../model/deck/padView';
+import { withHyphens, withSeams } from '../model/text/longWords';
 import './DeckKeyFace.css';
 
 interface DeckKeyFaceProps {
@@ -24,12 +25,25 @@ export function DeckKeyFace({ button: { label, icon, color, image }, children }:
           <span dir="auto">{icon}</span>
         </span>
       )}
-      {label && (
-        <span className="pk-label" dir="auto" style={{ '--word': wordWidth(label) } as CSSProperties}>
-          {label}
-        </span>
-      )}
+      {label && <KeyLabel text={withSeams(label)} />}
       {children}
+    </span>
+  );
+}
+
+/** A longer word would get too small, also on a large key. */
+const widestWord = 10;
+
+function KeyLabel({ text }: { text: string }) {
+  const word = wordWidth(text.replaceAll('\u200b', ' '));
+  return (
+    <span
+      className="pk-label"
+      dir="auto"
+      data-hyphens={word > widestWord ? '' : undefined}
+      style={{ '--word': Math.min(word, widestWord) } as CSSProperties}
+    >
+      {withHyphens(text)}
     </span>
   );
 }

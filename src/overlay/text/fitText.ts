@@ -7,6 +7,10 @@ import { widestFigures } from './widestFigures';
 /** Below this share of its size a text is easier to read on several lines than on one. */
 const leastOnOneLine = 0.72;
 const leastShare = 0.35;
+/** Below this one a long word of the streamer's is easier to read in two parts. */
+const leastWhole = 0.6;
+/** Where there are too many words rather than too long ones, it hardly helps. */
+const worthParting = 1.1;
 /** At this one the beginning of a name says more than all of it in letters that nobody can read. */
 const shareOfCut = 0.5;
 /** For a place that is much lower than its letters are meant to be. */
@@ -27,8 +31,11 @@ interface Fit {
 
 /** All that a fit sets on the place. */
 const fitStyles = ['white-space', '--fit', '--fit-wrap'];
-/** Texts on several lines, names that end early, and a text that has too many words for any letters that can be read. */
-const fitMarks = ['data-lines', 'data-cut', 'data-overfull'];
+/**
+ * Texts on several lines, words in two parts, names that end early, and a text that has too many words for any letters
+ * that can be read.
+ */
+const fitMarks = ['data-lines', 'data-hyphens', 'data-cut', 'data-overfull'];
 
 /** The same names and notices come again and again. */
 const fits = new LruMap<string, Fit>(200);
@@ -142,14 +149,16 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
     return fits;
   }
 
-  function* fitsFrom(least: number): Turns<boolean> {
+  /** The share that fits, or 0. */
+  function* fitsFrom(least: number): Turns<number> {
     const own = style.direction;
     const share = yield* largestShare(least, setShare, excess);
-    if (share === null) return false;
+    if (share === null) return 0;
     const turned = (yield* fitsTurned()) ? share : yield* largestShare(least, setShare, excess);
     style.direction = own;
-    if (turned !== null) setShare(Math.min(share, turned));
-    return turned !== null;
+    if (turned === null) return 0;
+    setShare(Math.min(share, turned));
+    return Math.min(share, turned);
   }
 
   function* fitsAt(share: number): Turns<boolean> {
@@ -172,7 +181,15 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
   place.dataset.lines = '';
   // A word that is longer than its line gets smaller: no name is torn.
   style.setProperty('--fit-wrap', 'normal');
-  if (yield* fitsFrom(leastShare)) return;
+  const whole = yield* fitsFrom(leastShare);
+  if (whole < leastWhole && place.textContent.includes('\u00ad')) {
+    place.dataset.hyphens = '';
+    const parted = yield* fitsFrom(leastShare);
+    if (parted > whole * worthParting) return;
+    delete place.dataset.hyphens;
+    setShare(whole);
+  }
+  if (whole) return;
   place.dataset.cut = '';
   if ((yield* fitsAt(shareOfCut)) || (yield* fitsFrom(leastShareOfCut))) return;
   delete place.dataset.cut;

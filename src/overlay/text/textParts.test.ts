@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fillTokens, joinSigns, punctuationApart, sentenceDirection, withSeams } from './textParts';
+import { fillTokens, joinSigns, punctuationApart, sentenceDirection } from './textParts';
 
 const fill = (template: string, name = 'Noa') => fillTokens(template, { name, count: '5' });
 
@@ -25,12 +25,4 @@ test.each([
   ['{name} ×{count}', '🔥', 'rtl'],
 ])('%s by %s runs %s', (template, name, direction) => {
   expect(sentenceDirection(fill(template, name), 'rtl')).toBe(direction);
-});
-
-test.each([
-  ['Xx_DarkWolfGamingOfficialChannel_xX', ['Xx_Dark', 'Wolf', 'Gaming', 'Official', 'Channel_xX']],
-  ['the.night.owl.2024', ['the.', 'night.', 'owl.', '2024']],
-  ['DarkWolf משתתף/ת 1,000,000,000', ['DarkWolf משתתף/ת 1,000,000,000']],
-])('%s parts only where the words of a long name meet', (name, pieces) => {
-  expect(withSeams(name).split('\u200b')).toEqual(pieces);
 });

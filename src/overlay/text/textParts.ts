@@ -79,11 +79,4 @@ export function sentenceDirection(parts: TextPart[], fallback: TextDirection): T
   return directionOf(textOf(false), textOf(true), fallback);
 }
 
-const longWord = /\S{13,}/gu;
-/** Between the parts of such a word, and never right beside its ends: Dark|Wolf, night|owl in "night_owl". */
-const seam =
-  /(?<=\S{3}[_.-])(?=[\p{L}\p{N}]\S{2})|(?<=\S{2}\p{Ll})(?=\p{Lu}\S{2})|(?<=\S{2}\p{L})(?=\p{N}{3})/gu;
-
-/** Lets a long name go on in the next line where its words meet, so that none of them is torn. */
-export const withSeams = (name: string): string =>
-  name.replace(longWord, word => word.replace(seam, '\u200b'));
+export { withHyphens, withSeams } from '@/core/model/text/longWords';

@@ -23,7 +23,11 @@ beforeEach(() => {
   measure('clientHeight', () => 40);
   measure('scrollWidth', place => {
     layouts++;
-    const over = isOneLine(place) ? Math.max(0, ...lines(place).map(length => length - 100)) : 0;
+    const words = place.textContent.split(place.hasAttribute('data-hyphens') ? '\u00ad' : '/');
+    const whole = isOneLine(place)
+      ? lines(place)
+      : words.map(word => (place.className === 'of whole words' ? word.length * letter(place) : 0));
+    const over = Math.max(0, ...whole.map(length => length - 100));
     // What runs out at the beginning can't be scrolled to.
     if (place.className === 'against the page' && !place.style.direction) return 100;
     return Math.round(100 + (place.className === 'centred' ? over / 2 : over));
@@ -73,6 +77,18 @@ test.each([
     expect(drawn.share).toBeGreaterThanOrEqual(least);
     expect(drawn.share).toBeLessThanOrEqual(most);
   }
+});
+
+test('a word of the streamer’s goes on after a hyphen before it gets too small, and not as long as it can be read', async () => {
+  const parts: [boolean, number][] = [];
+  for (const text of [`${'א'.repeat(12)}\u00ad${'א'.repeat(9)}`, `${'א'.repeat(8)}\u00ad${'א'.repeat(6)}`]) {
+    const { share } = await draw(text, 'of whole words');
+    parts.push([document.querySelector('p')!.hasAttribute('data-hyphens'), share]);
+  }
+  expect(parts).toEqual([
+    [true, 0.8],
+    [false, 0.65],
+  ]);
 });
 
 test('a text that has too many words for any letters says so, until a shorter one comes', async () => {
