@@ -152,6 +152,7 @@ async function startOn(
       audience.records.sendAll();
       store.flush(true);
     },
+    isFull: store.isFull,
   });
   const strangersRules = keepStrangersRules({ store, data });
   const backup = keepBackup({

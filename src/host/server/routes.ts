@@ -1,5 +1,8 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 'fastify';
+import { isRecord } from '@/core/model/data/parseRecord';
+import type { OperationResult } from '@/core/model/data/result';
 import { type AddRoute, FileAnswer, type HostRequest, type Log, RawAnswer, type Routes } from '../contract';
+import { isOwnFault } from '../store/faults';
 import { fromDashboard } from './callers';
 import { readAll } from './readAll';
 
@@ -13,10 +16,19 @@ export interface RouteHooks {
   log: Log;
   /** Puts everything a request has changed on disk and on its way to the pages; throws when it can't. */
   settle: () => void;
+  /** Whether the disk takes nothing more. */
+  isFull: () => boolean;
   translate: (source: string) => string;
 }
 
 const usualBytes = 4 * 1024 * 1024;
+
+/**
+ * What is there to be kept has to wait for a disk that is full. What happens on the stream happens all the same, and is
+ * written as soon as there is room.
+ */
+const hasToBeKept = (method: HTTPMethods, url: string): boolean =>
+  method === 'POST' ? /^\/api\/(viewers|supporters|playlists)\b(?!.*\/play$)/.test(url) : method !== 'GET';
 
 /** A request that can't be carried out, with the status for those who look at it. */
 class BadRequest extends Error {
@@ -25,33 +37,38 @@ class BadRequest extends Error {
   }
 }
 
-export function addRoutes(server: FastifyInstance, { log, settle, translate }: RouteHooks): Routes {
+export function addRoutes(server: FastifyInstance, { log, settle, isFull, translate }: RouteHooks): Routes {
   // Any JSON value may be a body, also `true` or none at all, and uploads come as they are: so the server
   // leaves every body alone and each route reads its own.
   server.removeAllContentTypeParsers();
   server.addContentTypeParser('*', (_request, _payload, done) => done(null));
 
+  const notSaved = (): OperationResult => ({
+    ok: false,
+    message: translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.'),
+    later: true,
+  });
+
   const adder =
     (method: HTTPMethods): AddRoute =>
     (url, handler, { body = 'json', maxBytes = usualBytes, network = false } = {}) => {
+      const isKept = hasToBeKept(method, url);
       server.route({
         method,
         url,
         config: { network },
         handler: async (request, reply) => {
           try {
+            if (isKept && isFull()) return await send(reply.code(500), notSaved());
             const answer = await handler(await read(request, body === 'json' && method !== 'GET', maxBytes));
             if (method !== 'GET') {
               try {
                 settle();
               } catch (error) {
                 log.error(`${method} ${url} is not on the disk`, error);
-                reply.code(500);
-                return {
-                  ok: false,
-                  message: translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.'),
-                  later: true,
-                };
+                const isDone = !isKept && isRecord(answer) && answer.ok === true && !isOwnFault(error);
+                if (!isDone) return await send(reply.code(500), notSaved());
+                return await send(reply, { message: notSaved().message, ...answer });
               }
             }
             return await send(reply, answer);

@@ -12,6 +12,8 @@ export interface Changes {
   hurry(): void;
   /** Everything now; true when it also has to outlast a power cut. */
   flush(lasting: boolean): void;
+  /** Tries once more what the disk has refused, and answers whether nothing of it is left. */
+  recover(): boolean;
   /** Brings one table up to date, for who is about to read it. */
   write(what: Changing): void;
   /** Runs a statement; where `Changing` tells what has changed, it is noted. */
@@ -253,6 +255,10 @@ export function followChanges(options: {
 
   return {
     flush,
+    recover() {
+      if (troubled) attended(() => flush(true));
+      return !troubled;
+    },
     transaction(work) {
       const isPart = database.inTransaction;
       return transaction(() => {

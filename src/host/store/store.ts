@@ -1,4 +1,4 @@
-import { chmodSync, existsSync, mkdirSync } from 'node:fs';
+import { chmodSync, existsSync, mkdirSync, statfsSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Clock, Log, Section, Store } from '../contract';
 import { fileStamp } from '../server/clock';
@@ -17,6 +17,8 @@ export interface HostStore extends Store {
   readonly damage: Damage | null;
   /** Called when writing fails, and again only after it has worked in between. */
   onTrouble(tell: () => void): void;
+  /** Whether the disk takes nothing more, as far as can be told before something is to be written. */
+  isFull(): boolean;
   /** Writes everything that waits; true when it also has to outlast a power cut. */
   flush(lasting: boolean): void;
   /** Keeps what was stored wrong before something sound takes its place. */
@@ -32,6 +34,8 @@ export interface StoreOptions {
   log: Log;
 }
 
+/** For a note of a few pages. */
+const leastRoom = 64 * 1024;
 /** What a step fails with when it comes once more, as after a bad disk has changed the note of it. */
 const wasTaken = /already exists|duplicate column name|no such index/;
 
@@ -55,6 +59,10 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     damage,
     onTrouble: changes.onTrouble,
     flush: changes.flush,
+    isFull() {
+      const { bavail, bsize } = statfsSync(folder);
+      return bavail * bsize < leastRoom || !changes.recover();
+    },
     setAside(name, value) {
       log.warn(`Parts of "${name}" were stored in a way that can't be read; all of it is kept as it was`);
       documents.keepSpoiled(name, 0, JSON.stringify(value));
