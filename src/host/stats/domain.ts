@@ -264,6 +264,9 @@ export default function stats(context: HostContext) {
       const isOther = stream.stored.room !== id;
       if (isOther) enterOther(id, startedAt);
       Object.assign(stream.stored, { room: id, username });
+      const { roomLikes } = stream.account.figures;
+      // What came while we were away won't be told late.
+      if (roomLikes) roomLikes.heard = roomLikes.sum;
       stream.changed();
       // Games go on from before the stream, and nobody is to see in them who only tried them out.
       if (isOther) forgetTests();

@@ -352,8 +352,10 @@ test('the stream has all the likes of its room, also those that nobody told us o
   expect(tracker(host).stats.lifetime.likes).toBe(record(host).likes - 7);
 
   expect(like(1, 6000)).toBe(6007);
+  stream().enterRoom({ id: 'room1', username: 'noa' });
+  expect(like(4, 10)).toBe(6011);
   await host.ask('POST', '/api/reset-session');
-  expect([like(2, 6002), like(1, 6010)]).toEqual([2, 10]);
+  expect([like(2, 6006), like(1, 6014)]).toEqual([2, 10]);
 
   // Begun anew before the room had told of any.
   stream().enterRoom({ id: 'room2', username: 'noa' });
