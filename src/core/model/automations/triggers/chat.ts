@@ -1,3 +1,4 @@
+import { normalForm } from '../../chat/typedText';
 import { translate } from '../../text/translate';
 import { ruleName } from '../reasons';
 import { isolateNoWrap } from '../steps/words';
@@ -20,6 +21,6 @@ export const chat: TriggerKind<'chat'> = {
   summary: ({ value }) =>
     value ? translate('הודעה עם "{0}"', isolateNoWrap(value)) : translate('כל הודעה בצ׳אט'),
   defaultName: ({ value }) => (value ? translate('הודעה עם "{0}"', value) : translate('הודעה בצ׳אט')),
-  firings: ({ value }, { text }) => text.toLowerCase().includes(value.trim().toLowerCase()),
+  firings: ({ value }, { text }) => normalForm(text).includes(normalForm(value)),
   whyNot: rule => translate('{0} מגיבה רק להודעות שמכילות "{1}".', ruleName(rule), rule.value.trim()),
 };
