@@ -6,6 +6,7 @@ import type { LiveAlert } from '@/core/model/events/events';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { pageAudio } from '@/core/sound/pageAudio';
+import { resolveGlow } from '@/overlay/looks';
 import { silenceStages } from '@/overlay/stage/stageAudio';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import AlertsWidget from './AlertsWidget';
@@ -47,7 +48,9 @@ beforeEach(() => {
   vi.useFakeTimers();
   document.body.innerHTML = '<div></div>';
   root = createRoot(document.body.firstElementChild!);
-  props = { ...withSettings({}), feed: [gift(7, 'Old')], preview: false } as unknown as WidgetViewProps;
+  const set = withSettings({});
+  const glow = resolveGlow(set.widget);
+  props = { ...set, glow, feed: [gift(7, 'Old')], preview: false } as unknown as WidgetViewProps;
   vi.spyOn(pageAudio, 'playSound').mockReturnValue();
 });
 afterEach(() => {
@@ -170,4 +173,18 @@ test('an editor sees a sample until something happens', () => {
   expect(count('.al-sparks, .mo-confetti, .al-sweep, [data-tr]')).toBe(0);
   hear(gift(8, 'Noa'));
   expect(names()).toEqual(['Noa']);
+});
+
+test('black letters turn white within an outline as dark as they are, and only there', () => {
+  const outline = { theme: 'comic', 'lk.glowOn': true, 'lk.glow': 'outline' };
+  const isDark = (look: WidgetSettings) => {
+    const { widget } = withSettings({ ...outline, ...look });
+    draw({ widget, glow: resolveGlow(widget), preview: true });
+    return count('[data-dark-outline]') === 1;
+  };
+  expect(isDark({})).toBe(true);
+  expect(isDark({ 'lk.glowMode': 'custom', 'lk.glowColor': '#1b1033' })).toBe(true);
+  expect(isDark({ 'lk.glowMode': 'custom', 'lk.glowColor': '#ffe14d' })).toBe(false);
+  expect(isDark({ 'lk.glowMode': 'rainbow' })).toBe(false);
+  expect(isDark({ 'lk.glowTarget': 'art' })).toBe(false);
 });

@@ -1,5 +1,7 @@
 import { type CSSProperties, useEffect, useRef } from 'react';
+import { luminance } from '@/core/model/text/format';
 import { loadFont } from '@/overlay/fonts';
+import type { GlowSpec } from '@/overlay/looks';
 import { useUnit } from '@/overlay/stage/useUnit';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { AlertCardView } from './AlertCardView';
@@ -10,7 +12,8 @@ import { type DrawnCard, useAlertCards } from './useAlertCards';
 import './alerts.css';
 
 /** Gifts, follows, shares and subscriptions as cards, up to three at once. */
-export default function AlertsWidget({ widget, feed, preview, demoAt, stopAt }: WidgetViewProps) {
+export default function AlertsWidget(view: WidgetViewProps) {
+  const { widget, feed, preview, glow, demoAt, stopAt } = view;
   const { cards, onGone } = useAlertCards({ widget, feed, demoAt, stopAt });
   const { font } = alertTheme(widget.settings);
   useEffect(() => {
@@ -19,13 +22,13 @@ export default function AlertsWidget({ widget, feed, preview, demoAt, stopAt }: 
     void loadFont(font);
   }, [font]);
 
-  if (cards.length > 0) return <CardStack {...{ widget, preview, cards, onGone }} />;
+  if (cards.length > 0) return <CardStack {...{ widget, preview, glow, cards, onGone }} />;
   if (!preview) return null;
   const sample: DrawnCard = { card: sampleAlertCard(), depth: 0, leaving: false };
-  return <CardStack {...{ widget, preview, cards: [sample], onGone }} />;
+  return <CardStack {...{ widget, preview, glow, cards: [sample], onGone }} />;
 }
 
-interface CardStackProps extends Pick<WidgetViewProps, 'widget' | 'preview'> {
+interface CardStackProps extends Pick<WidgetViewProps, 'widget' | 'preview' | 'glow'> {
   cards: DrawnCard[];
   onGone: (id: number) => void;
 }
@@ -36,7 +39,11 @@ const cardUnits = { width: 220, height: 44 };
 /** Newer cards lie above older ones, and a card that leaves goes under the one that takes its place. */
 const zIndexOf = ({ depth, leaving }: DrawnCard): number => 20 - 2 * depth - Number(leaving);
 
-function CardStack({ widget: { settings }, preview, cards, onGone }: CardStackProps) {
+/** The black letters of a light card would drown in it. */
+const hasDarkOutline = ({ on, style, target, colors }: GlowSpec): boolean =>
+  on && style === 'outline' && target !== 'art' && colors.every(color => luminance(color) < 0.2);
+
+function CardStack({ widget: { settings }, preview, glow, cards, onGone }: CardStackProps) {
   const box = useRef<HTMLDivElement>(null);
   useUnit(box, cardUnits, '--al');
   const { layout, direction, avatars } = alertLayout(settings);
@@ -50,6 +57,7 @@ function CardStack({ widget: { settings }, preview, cards, onGone }: CardStackPr
       data-layout={layout}
       data-direction={direction}
       data-faces={avatars ? '' : undefined}
+      data-dark-outline={hasDarkOutline(glow) ? '' : undefined}
     >
       {cards.map(drawn => (
         <div
