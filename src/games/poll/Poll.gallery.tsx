@@ -12,6 +12,18 @@ const now = Date.now();
 
 const words = ['valorant', 'fortnite', 'minecraft', 'רובלוקס', 'פיפא', 'among us'];
 
+/** Words without a place to break. */
+const players = ['GoldenWarrior_77', 'SilverQueen_2024', 'MaximilianTheUnstoppableGamer2007'];
+const asPlayers = ({ options, ...poll }: PollState, keywords = players): PollState => ({
+  ...poll,
+  options: options.map((option, place) => ({
+    ...option,
+    label: players[place]!,
+    keyword: keywords[place]!.slice(0, 16),
+  })),
+});
+const points = { currency: players[0]!.repeat(2).slice(0, 20) };
+
 function round(votes: number[], change: Partial<PollState> = {}, keywords?: readonly string[]): PollState {
   const options = votes.map((count, place) => ({
     ...{ label: labels[place]!, keyword: keywords?.[place] ?? String(place + 1), color: pollColors[place]! },
@@ -49,6 +61,10 @@ const phases = (): [PollState, WidgetSettings?][] => [
   [round([0, 300], { ...bets, ...over })],
   [round([12, 30], { ...bets, status: 'cancelled', endedAt: now })],
   [round([3, 3], { ...over, winner: -1 })],
+  [asPlayers(round([61, 40]))],
+  [asPlayers(round([61, 40, 22]), ['1', '2', '3'])],
+  [asPlayers(round([12_500, 48_300], { ...bets, ...points }))],
+  [asPlayers(round([12_500, 48_300, 100], { ...bets, ...over, ...points, topWinners }))],
 ];
 
 const Themes = ({ dir, textScale = 100 }: { dir: 'rtl' | 'ltr'; textScale?: number }) =>

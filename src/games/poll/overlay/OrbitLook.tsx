@@ -86,7 +86,9 @@ function SunText({ view }: { view: PollView }) {
     return (
       <>
         <SunFigure text={figure} />
-        <small>{wordAfter(figure, predict ? s.currency : translate('קולות'))}</small>
+        <small>
+          <TextLine text={wordAfter(figure, predict ? s.currency : translate('קולות'))} />
+        </small>
       </>
     );
   }

@@ -1,11 +1,11 @@
 import type { CSSProperties } from 'react';
 import { formatCompact } from '@/core/model/text/numbers';
-import { ChatKey } from '@/overlay/party/ChatKey';
 import { CrownIcon } from '@/overlay/party/icons/CrownIcon';
 import { LockIcon } from '@/overlay/party/icons/LockIcon';
 import { FittedText } from '@/overlay/text/FittedText';
 import { TextLine } from '@/overlay/text/TextLine';
 import { clockText } from '@/overlay/time/clockText';
+import { OptionVotes } from './OptionVotes';
 import { PollFooter } from './PollFooter';
 import { Kicker } from './PollHeader';
 import { amountText, hasClock, isWinner, optionMarks, type PollView } from './pollView';
@@ -38,10 +38,9 @@ export function VersusLook({ view }: { view: PollView }) {
               <TextLine whole text={showPct ? `${pct[place]}%` : formatCompact(option.votes)} />
             </b>
             <FittedText text={option.label} className="pl-side-name" />
-            <span className="pl-side-votes">
-              <ChatKey>{option.keyword}</ChatKey>{' '}
+            <OptionVotes keyword={option.keyword} className="pl-side-votes">
               {(place === 0 ? zone : 1 - zone) > leastForAmount && <span>{amountText(view, option)}</span>}
-            </span>
+            </OptionVotes>
           </div>
         ))}
         <b className="pl-seam">
