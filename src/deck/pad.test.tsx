@@ -25,7 +25,7 @@ const viewOf = (version: string, more: Partial<PadView> = {}): PadView => ({
 });
 
 /** What the host answers; null when it isn't there. */
-let answer: (path: string) => { status?: number; body?: unknown } | null;
+let answer: (path: string) => { status?: number; headers?: Record<string, string>; body?: unknown } | null;
 const asked: { path: string; headers: Record<string, string>; body: unknown }[] = [];
 let root: Root | undefined;
 beforeEach(() => {
@@ -126,6 +126,53 @@ test('a finger presses where it stays, and turns the page where it goes far enou
     [71, 0, 'ltr', -1],
   ];
   for (const [dx, dy, dir, turn] of turns) expect(pageTurn(dx, dy, dir)).toBe(turn);
+});
+
+test('two fingertips on one button press it once, and on two buttons each of them', async () => {
+  const buttons = [button('a'), button('b')];
+  answer = () => ({ body: { ok: true } });
+  const page = show('k', {
+    kind: 'state',
+    state: viewOf('1', { view: { rows: 4, pages: [{ id: 'p', name: '', buttons }] } }),
+  });
+  const cells = [...page.querySelectorAll('.pk')];
+  document.elementFromPoint = x => cells[x]!;
+  const finger = (type: string, pointerId: number, place: number) =>
+    act(async () => {
+      const where = { bubbles: true, pointerId, clientX: place, pointerType: 'touch' };
+      cells[place]!.dispatchEvent(new PointerEvent(type, where));
+    });
+  const pressed = async (...places: [number, number]) => {
+    asked.length = 0;
+    for (const type of ['pointerdown', 'pointerup'])
+      for (const [id, place] of places.entries()) await finger(type, id, place);
+    return asked.map(({ body }) => body);
+  };
+  expect(await pressed(0, 0)).toEqual(['{"id":"a"}']);
+  expect(await pressed(0, 1)).toEqual(['{"id":"a"}', '{"id":"b"}']);
+});
+
+test('a press is called by the same name until it has had its answer, and says how long it may wait', async () => {
+  const press = async () => {
+    const pressing = pressPadButton('k', 'a', 'away');
+    await vi.advanceTimersByTimeAsync(4000);
+    await pressing;
+    const { 'x-deck-press': name, 'x-deck-until': until } = asked.at(-1)!.headers;
+    return { name, until: Number(until) - (Date.now() - 4000) };
+  };
+  // The host's clock is an hour ahead, and the quickest answer took 20 ms.
+  for (const late of [300, 20, 900]) {
+    const headers = { 'x-deck-time': String(Date.now() + 3_600_000 - late) };
+    answer = () => ({ body: { same: true }, headers });
+    await fetchPadState('k', '');
+  }
+  answer = () => null;
+  const [first, second] = [await press(), await press()];
+  answer = () => ({ body: { ok: true } });
+  const third = await press();
+  expect([second, third]).toEqual([first, first]);
+  expect(first.until).toBe(3_600_000 - 20 + 4000);
+  expect((await press()).name).not.toBe(first.name);
 });
 
 test('the page says why there is no deck, and asks only while there is a key', async () => {

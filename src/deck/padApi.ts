@@ -1,6 +1,7 @@
 /** All that the phone asks of the host; nothing here ever throws, and nothing is tried again. */
 
 import type { PadView } from '@/core/model/deck/padView';
+import { hearHostTime, hostTimeIn } from './hostTime';
 import { store, stored } from './padStorage';
 import type { PadResult } from './rules';
 
@@ -32,19 +33,27 @@ export function readDeckKey(): string | null {
 export async function padRequest(
   path: string,
   key: string,
-  { method = 'GET', body }: { method?: 'GET' | 'POST'; body?: unknown } = {},
+  { method = 'GET', body, press }: { method?: 'GET' | 'POST'; body?: unknown; press?: string } = {},
 ): Promise<Response | null> {
   const abort = new AbortController();
   // It runs on after the headers have come: a phone that walks out of reach would wait for the rest for ever.
   setTimeout(() => abort.abort(), timeOutMs);
   try {
-    return await fetch(path, {
+    const response = await fetch(path, {
       method,
-      headers: { 'x-deck-key': key, ...(body !== undefined && { 'content-type': 'application/json' }) },
+      headers: {
+        'x-deck-key': key,
+        ...(body !== undefined && { 'content-type': 'application/json' }),
+        // Nothing is to play after this page has told that the host can't be reached.
+        ...(method === 'POST' && { 'x-deck-until': String(hostTimeIn(timeOutMs)) }),
+        ...(press && { 'x-deck-press': press }),
+      },
       body: body === undefined ? undefined : JSON.stringify(body),
       cache: 'no-store',
       signal: abort.signal,
     });
+    hearHostTime(response.headers.get('x-deck-time'));
+    return response;
   } catch {
     return null;
   }
@@ -63,17 +72,31 @@ export async function fetchPadState(key: string, version: string): Promise<PadRe
     : { kind: 'offline' };
 }
 
+/** The last press of each button that had no answer: the host may have heard it, and must not take the next for another. */
+const unanswered = new Map<string, string>();
+
 /** `unreachable` is what to tell when the host isn't there. */
-export const pressPadButton = (key: string, id: string, unreachable: string): Promise<PadAnswer> =>
-  order('/pad/api/press', key, { id }, unreachable);
+export async function pressPadButton(key: string, id: string, unreachable: string): Promise<PadAnswer> {
+  const press = unanswered.get(id) ?? String(Math.random());
+  unanswered.delete(id);
+  const response = await padRequest('/pad/api/press', key, { method: 'POST', body: { id }, press });
+  const record = response && (await readRecord(response));
+  if (!record) unanswered.set(id, press);
+  return answerOf(response, record, unreachable);
+}
 
-export const stopPad = (key: string, unreachable: string): Promise<PadAnswer> =>
-  order('/pad/api/stop', key, undefined, unreachable);
+export async function stopPad(key: string, unreachable: string): Promise<PadAnswer> {
+  const response = await padRequest('/pad/api/stop', key, { method: 'POST' });
+  return answerOf(response, response && (await readRecord(response)), unreachable);
+}
 
-async function order(path: string, key: string, body: unknown, unreachable: string): Promise<PadAnswer> {
-  const response = await padRequest(path, key, { method: 'POST', body });
+function answerOf(
+  response: Response | null,
+  record: Record<string, unknown> | null,
+  unreachable: string,
+): PadAnswer {
   if (!response) return { ok: false, message: unreachable, stale: false, badKey: false };
-  const { ok, message } = (await readRecord(response)) ?? {};
+  const { ok, message } = record ?? {};
   return {
     ok: ok === true,
     message: typeof message === 'string' ? message : '',

@@ -35,6 +35,8 @@ export function useTouches({ buttonAt, onPress, onTurn }: TouchesOptions) {
     onPointerDown(event: PointerEvent) {
       if (event.pointerType === 'mouse' && event.button !== 0) return;
       const { clientX: x, clientY: y, pointerId, currentTarget } = event;
+      // No finger was down before the first. One whose end the browser has not told would hold its button for ever.
+      if (event.isPrimary) touches.current.clear();
       touches.current.set(pointerId, { button: buttonAt(x, y), x, y, moved: false });
       showPressed();
       try {
@@ -56,9 +58,13 @@ export function useTouches({ buttonAt, onPress, onTurn }: TouchesOptions) {
       if (touch.moved || hasMoved(x - touch.x, y - touch.y)) {
         const step = pageTurn(x - touch.x, y - touch.y, document.documentElement.dir);
         if (step) onTurn(step);
-      } else if (touch.button !== undefined && buttonAt(x, y) === touch.button) {
-        onPress(touch.button);
+        return;
       }
+      // Two fingertips on one button are one press, which comes with the last of them.
+      const isHeld = [...touches.current.values()].some(
+        ({ button, moved }) => button === touch.button && !moved,
+      );
+      if (touch.button !== undefined && !isHeld && buttonAt(x, y) === touch.button) onPress(touch.button);
     },
     onPointerCancel: forget,
   };

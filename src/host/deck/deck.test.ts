@@ -1,5 +1,3 @@
-import { once } from 'node:events';
-import { connect } from 'node:net';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { DeckButton } from '@/core/model/deck/deck';
 import type { PadView } from '@/core/model/deck/padView';
@@ -39,15 +37,16 @@ const save = (buttons: (DeckButton | null)[], enabled = true) =>
   host.ask('PUT', '/api/config/deck', { enabled, rows: 4, pages: [{ id: 'p', name: '', buttons }] });
 
 /** As a phone asks, through the door to the network when it is open. */
-async function pad(path: string, body?: unknown, ownKey = key) {
+async function pad(path: string, body?: unknown, ownKey = key, more: Record<string, string> = {}) {
   const port = host.context.networkDoor.port || host.port;
   const response = await fetch(`http://127.0.0.1:${port}${path}`, {
     method: body === undefined ? 'GET' : 'POST',
-    headers: { 'x-deck-key': ownKey },
+    headers: { 'x-deck-key': ownKey, ...more },
     body: body === undefined ? undefined : JSON.stringify(body),
   });
   const text = await response.text();
-  return { status: response.status, answer: text ? JSON.parse(text) : null };
+  const time = Number(response.headers.get('x-deck-time'));
+  return { status: response.status, answer: text ? JSON.parse(text) : null, time };
 }
 const state = async (known = ''): Promise<PadView> =>
   (await pad(`/pad/api/state?v=${encodeURIComponent(known)}`)).answer;
@@ -100,18 +99,26 @@ test('a phone gets the deck once, and again after each change of what it shows',
   expect(await state(second.version)).toMatchObject({ enabled: false });
 });
 
-test('a press that the phone has given up while the computer stood still does nothing', async () => {
+test('what comes after the phone has given it up does nothing, and a press that is sent again plays once', async () => {
   const stopped = vi.fn();
   host.context.stopping.onStop(stopped);
   await save([button('a')]);
-  const body = JSON.stringify({ id: 'a' });
-  const head = `POST /pad/api/press HTTP/1.1\r\nhost: localhost\r\nx-deck-key: ${key}`;
-  const phone = connect(host.context.networkDoor.port || host.port, '127.0.0.1');
-  phone.end(`${head}\r\ncontent-length: ${body.length}\r\n\r\n${body}`);
-  await once(phone.resume(), 'close');
+  const press = (more: Record<string, string>) => pad('/pad/api/press', { id: 'a' }, key, more);
+  const { time } = await pad('/pad/api/state');
+  const inTime = { 'x-deck-until': String(time + 4000) };
+  host.clock.pass(4001);
+  expect([(await press(inTime)).status, (await pad('/pad/api/stop', null, key, inTime)).status]).toEqual([
+    408, 408,
+  ]);
   expect(stopped).not.toHaveBeenCalled();
-  expect(await pad('/pad/api/press', { id: 'a' })).toMatchObject({ answer: { ok: true } });
-  expect(stopped).toHaveBeenCalledOnce();
+
+  const until = { 'x-deck-until': String(time + 8000) };
+  for (const name of ['1', '1', '2'])
+    expect((await press({ ...until, 'x-deck-press': name })).answer).toEqual({ ok: true });
+  expect(stopped).toHaveBeenCalledTimes(2);
+  host.clock.pass(60_000);
+  await press({ 'x-deck-press': '1' });
+  expect(stopped).toHaveBeenCalledTimes(3);
 });
 
 test('a press runs its button, and says in words why it did not', async () => {

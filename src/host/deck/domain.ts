@@ -1,12 +1,10 @@
-import type { IncomingMessage } from 'node:http';
-import type { Readable } from 'node:stream';
-import { setImmediate } from 'node:timers/promises';
 import type { DeckButton } from '@/core/model/deck/deck';
 import { defaultDeck } from '@/core/model/deck/deck';
 import { checkSection } from '@/core/model/schemas/checkSection';
 import { type HostContext, type HostRequest, RawAnswer } from '../contract';
 import { keepKey } from './deckKey';
 import { holdDoor } from './door';
+import { oncePerPress } from './oncePerPress';
 import { showDeck } from './padState';
 import { runButton } from './runButton';
 import { slowGuesses } from './slowGuesses';
@@ -21,6 +19,7 @@ export default function deck(context: HostContext) {
   const door = holdDoor(context);
   const pad = showDeck(context, key);
   const guessed = slowGuesses(clock);
+  const once = oncePerPress(clock);
   const isOn = () => data.current.deck.enabled;
   const isOff = () => refuse('הסטרים דק כבוי ב-TAVRO. הפעל אותו במסך "סטרים דק" כדי שהכפתורים יעבדו.');
 
@@ -59,27 +58,39 @@ export default function deck(context: HostContext) {
   };
   const forPads = { network: true, maxBytes: longestPress };
 
+  /**
+   * The phone waits only so long, and says until when. What comes later, over a bad connection or because the computer
+   * stood still, was told to have failed, and may have been pressed again: all of it would play at once.
+   */
+  const inTime = (answer: (request: HostRequest) => unknown) =>
+    withKey(request =>
+      clock.steady() > Number(request.headers['x-deck-until']) ? inJson(408) : answer(request),
+    );
+
   routes.get(
     '/pad/api/state',
-    withKey(({ query }) => pad.state(query.v)),
+    withKey(({ query }) => {
+      const headers = { 'content-type': 'application/json', 'x-deck-time': String(clock.steady()) };
+      return new RawAnswer(JSON.stringify(pad.state(query.v)), headers);
+    }),
     forPads,
   );
 
   routes.post(
     '/pad/api/press',
-    withKey(async ({ body, stream }) => {
-      if (await hasHungUp(stream)) return inJson(408);
+    inTime(({ body, headers }) => {
       if (!isOn()) return isOff();
       const id = (body as { id?: unknown } | undefined)?.id;
       const button = data.current.deck.pages.flatMap(page => page.buttons).find(each => each?.id === id);
-      return button ? runButton(context, button) : inJson(404, translate('הכפתור הזה כבר לא על הלוח.'));
+      if (!button) return inJson(404, translate('הכפתור הזה כבר לא על הלוח.'));
+      return once(headers['x-deck-press']?.toString(), () => runButton(context, button));
     }),
     forPads,
   );
 
   routes.post(
     '/pad/api/stop',
-    withKey(() => {
+    inTime(() => {
       if (!isOn()) return isOff();
       stopping.stop();
       return { ok: true };
@@ -93,13 +104,4 @@ export default function deck(context: HostContext) {
     ({ params, query }) => pad.picture(params.file!, query.s) ?? new RawAnswer(null, {}, 404),
     forPads,
   );
-}
-
-/**
- * Where the computer stood still, the phone has long told that it can't be reached, and the button was pressed again: all
- * of it would happen at once. That nobody waits any more is read right after the request.
- */
-async function hasHungUp(request: Readable): Promise<boolean> {
-  for (let rounds = 2; rounds > 0; rounds--) await setImmediate();
-  return (request as IncomingMessage).socket.writable === false;
 }
