@@ -102,17 +102,22 @@ async function check(browser, { show, lang, kinds, isExhibit }) {
   // Whether it is drawn at all is the stills check's concern.
   const page = await openWidgets(browser, addressOf(lang, show), () => {});
   const found = [];
-  let besideShortWord;
+  /** What a short word makes of it: how large the figures are, and what isn't for want of room. */
+  let short;
   for (const [index, wish] of wishes.entries()) {
     // Samples, as editors show them, are the same with all names, and bear the streamer's words.
     if (index) await page.evaluate(wish => window.showAgain(wish), { ...wish, ...(!words && { air: '' }) });
     const letters = words && new Map();
     const faults = await watchFits(page, px, { looks: 4, pass: page.pass, letters });
     if (wish.words === shortWord) {
-      besideShortWord = letters;
+      short = { letters, places: new Set(faults.map(({ kind, place }) => `${kind} ${place}`)) };
       continue;
     }
-    if (words) faults.push(...shrunkFigures(besideShortWord, letters));
+    if (words) {
+      for (const fault of faults)
+        if (short.places.has(`${fault.kind} ${fault.place}`)) fault.line += ', with a short word as well';
+      faults.push(...shrunkFigures(short.letters, letters));
+    }
     const spoken = [lang, ...Object.values(wish)].join(', ');
     found.push(...faults.map(fault => ({ ...fault, wish: spoken })));
     if (!pictures) continue;

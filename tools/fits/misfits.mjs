@@ -32,7 +32,7 @@ export function misfits({ px, letters: looksAtLetters }) {
     };
     const say = (element, fault, text, much) => {
       if (isMeant(element, fault)) return;
-      found.push({ kind, fault, place, text, much: Math.round(much / px) });
+      found.push({ kind, fault, place, text, much: Math.round((10 * much) / px) / 10 });
     };
 
     const texts = [];

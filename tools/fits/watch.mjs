@@ -43,11 +43,16 @@ export async function watchFits(
 /** What the streamer's words must leave the figures beside them. */
 const leastShareOfFigures = 0.75;
 
-/** Figures that are much smaller than before, as `watchFits` has found them both times. */
-export const shrunkFigures = (before, now) =>
-  [...now].flatMap(([key, { kind, place, text, size }]) => {
-    const share = size / before.get(key)?.size;
-    if (!(share < leastShareOfFigures)) return [];
-    const line = `figure in "${place}": ${text} (${Math.round(100 * share)} % of its size)`;
-    return { kind, place: `figure in "${place}"`, line };
-  });
+/** Figures that are much smaller than before, as `watchFits` has found them both times; the smallest of each place. */
+export function shrunkFigures(before, now) {
+  const shrunk = [...now]
+    .map(([key, figure]) => ({ ...figure, share: figure.size / before.get(key)?.size }))
+    .filter(({ share }) => share < leastShareOfFigures)
+    .sort((one, other) => one.share - other.share);
+  const worst = new Map(shrunk.reverse().map(figure => [`${figure.kind} ${figure.place}`, figure]));
+  return Array.from(worst.values(), ({ kind, place, text, share }) => ({
+    kind,
+    place: `figure in "${place}"`,
+    line: `figure in "${place}": ${text} (${Math.round(100 * share)} % of its size)`,
+  }));
+}

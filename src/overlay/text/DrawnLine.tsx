@@ -9,7 +9,7 @@ export interface DrawnLineProps
   /** Of its letters, in the units of the drawing. */
   size: number;
   align?: 'left' | 'middle' | 'right';
-  /** How wide it may be; what is longer is written smaller. */
+  /** How wide it may be; what is longer is written smaller, and very long words end early. */
   room?: number;
   /** A line that shares this room, and takes its part first. */
   beside?: RefObject<SVGTextElement | null>;
@@ -35,7 +35,7 @@ export function DrawnLine({
   const own = useRef<SVGTextElement>(null);
   const line = ref ?? own;
   const fit = useFitting(line, (element, before: DrawnFit | null) =>
-    fitDrawnLine(element, { size, room, widest, beside: beside?.current ?? null }, before),
+    fitDrawnLine(element, { text: children, size, room, widest, beside: beside?.current ?? null }, before),
   );
   useLayoutEffect(fit);
   return (

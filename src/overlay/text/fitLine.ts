@@ -1,4 +1,5 @@
 import { graphemesOf } from '@/core/model/text/textDirection';
+import { beginning, fewestLetters, mostLetters } from './beginning';
 import type { Turns } from './fitQueue';
 import { lineWidth } from './lineWidth';
 
@@ -9,8 +10,6 @@ const leastShare = 0.75;
  * browsers round that room and small letters, and none is to be lost for it.
  */
 const leastShareOfNeeded = 0.44;
-/** One or two letters of a heading tell nothing, and look like a mistake beside their dots. */
-const fewestLetters = 3;
 /** Two Chinese signs are a word. */
 const beginsWithWord = /^\p{Ideographic}{2}/u;
 
@@ -64,14 +63,9 @@ export function* fitLine(
   if (share < leastShare && needed !== text) {
     const all = graphemesOf(text);
     share = Math.min(leastShare, Math.max(leastShareOfNeeded, shareFor(needed)));
-    let [fits, tooMany] = [0, all.length];
-    while (tooMany - fits > 1) {
-      const tried = Math.floor((fits + tooMany) / 2);
-      if (shareFor(beginning(all, tried)) >= share) fits = tried;
-      else tooMany = tried;
-    }
+    const most = mostLetters(all, some => shareFor(some) >= share);
     const fewest = needed ? 1 : beginsWithWord.test(text) ? 2 : fewestLetters;
-    shown = fits >= fewest ? beginning(all, fits) : '';
+    shown = most >= fewest ? beginning(all, most) : '';
   }
   yield;
   node.data = shown;
@@ -86,6 +80,3 @@ export function* fitLine(
   }
   return fit;
 }
-
-const beginning = (letters: readonly string[], count: number): string =>
-  `${letters.slice(0, count).join('').trimEnd()}…`;

@@ -2,6 +2,7 @@
 import { act } from 'react';
 import { createRoot } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { DrawnLine } from './DrawnLine';
 import { fitScale } from './fitScale';
 import { NameLine } from './NameLine';
 import { TextLine } from './TextLine';
@@ -106,4 +107,34 @@ test('long texts are written smaller, down to a limit', () => {
   expect(
     ['12 / 50', '0'.repeat(24), '🔥'.repeat(12), '0'.repeat(60)].map(text => fitScale(text, 12)),
   ).toEqual([1, 0.5, 1, 0.35]);
+});
+
+test('a drawn title ends early before it is too small to read, a drawn figure never', async () => {
+  const root = createRoot(document.body.appendChild(document.createElement('div')));
+  const drawn: (string | number)[][] = [];
+  for (const text of [
+    'Good evening everybody',
+    'Good evening',
+    'Good evening everybody',
+    '1,000,000,000,000,000',
+  ]) {
+    await act(async () =>
+      root.render(
+        <svg>
+          <DrawnLine size={10} room={60}>
+            {text}
+          </DrawnLine>
+        </svg>,
+      ),
+    );
+    const line = document.querySelector('text')!;
+    drawn.push([line.textContent, Number.parseFloat(line.style.fontSize)]);
+  }
+  const early = ['Good evening ever…', 5.5];
+  expect(drawn).toEqual([
+    early,
+    ['Good evening', expect.closeTo(8.33, 1)],
+    early,
+    ['1,000,000,000,000,000', expect.closeTo(4.76, 1)],
+  ]);
 });
