@@ -79,11 +79,12 @@ export function copyInto(database: OpenDatabase, target: string, source = 'main'
  */
 export async function copyAside(database: OpenDatabase, file: string, target: string): Promise<void> {
   const { default: Connection } = await import('libsql/promise');
-  rmSync(target, { force: true });
-  database.exec('PRAGMA wal_autocheckpoint = 0');
-  database.all('PRAGMA wal_checkpoint(TRUNCATE)');
   const reader = new Connection(':memory:', {});
+  rmSync(target, { force: true });
   try {
+    database.exec('PRAGMA wal_autocheckpoint = 0');
+    const emptied = database.get<{ busy: number }>('PRAGMA wal_checkpoint(TRUNCATE)');
+    if (emptied?.busy !== 0) throw new Error('The log could not be emptied');
     await reader.exec(`ATTACH ${quoted(`${pathToFileURL(file)}?immutable=1`)} AS data`);
     await reader.exec(`VACUUM data INTO ${quoted(target)}`);
     chmodSync(target, 0o600);
