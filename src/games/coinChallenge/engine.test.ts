@@ -34,6 +34,16 @@ test('of two viewers who are level, the one who was there first leads and wins',
   expect(game.gift('noa', 50)).toBe(false);
 });
 
+test('the last gift counts though the computer stood still until after the end', () => {
+  const game = play({ durationSec: 60 });
+  game.ask('start');
+  game.gift('noa', 50);
+  game.sleep(62_000);
+  game.gift('dan', 70);
+  game.pass(0);
+  expect([game.now().status, game.top()]).toEqual(['ended', ['dan 70', 'noa 50']]);
+});
+
 test('the board holds the best, and whoever fell off it comes back with all that they have sent', () => {
   const game = play({ topCount: 3 });
   game.ask('start');

@@ -1,5 +1,5 @@
-import { challengeSteps, isCounting } from '@/core/model/challenges/challengeSteps';
-import { newChallengeStanding } from '@/core/model/challenges/teamChallenge';
+import { challengeSteps } from '@/core/model/challenges/challengeSteps';
+import { isChallengeLive, newChallengeStanding } from '@/core/model/challenges/teamChallenge';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
 import { type GameEngine, isTrial } from '@/core/model/games/gameEngine';
 import { giftCoins } from '@/core/model/games/gameEvent';
@@ -68,7 +68,7 @@ export default {
   onEvent(game, event, turn) {
     const { now, nextId } = turn;
     const { state, minCoins, players } = game;
-    if (event.type !== 'gift' || !isCounting(state, now) || event.coins < minCoins) return game;
+    if (event.type !== 'gift' || !isChallengeLive(state) || event.coins < minCoins) return game;
     const won = giftCoins(event);
     if (won <= 0) return game;
 

@@ -155,6 +155,18 @@ test('after a crash the battle goes on as if nothing had happened, and an old re
   expect(battle.now()).toMatchObject({ status: 'idle', winner: null });
 });
 
+test('the last gift wins though the computer stood still until after the end', () => {
+  const battle = play({ durationSec: 60 });
+  battle.ask('start');
+  battle.send('TikTok', 50);
+  battle.pass(59 * second);
+  battle.sleep(3 * second);
+  battle.send('Rose', 500);
+  battle.pass(0);
+  expect(battle.now()).toMatchObject({ status: 'ended', winner: 0 });
+  expect([battle.send('TikTok', 999), battle.scores()]).toEqual([false, [500, 50]]);
+});
+
 test('what is tried out on air shows beside its team, and decides nothing between them', () => {
   const battle = play({ scoreBy: 'coins', durationSec: 60 }, true);
   battle.ask('start');

@@ -1,4 +1,5 @@
-import { challengeSteps, isCounting } from '@/core/model/challenges/challengeSteps';
+import { challengeSteps } from '@/core/model/challenges/challengeSteps';
+import { isChallengeLive } from '@/core/model/challenges/teamChallenge';
 import {
   addByHand,
   addScores,
@@ -91,7 +92,7 @@ export default {
   },
 
   onEvent(battle, event, turn) {
-    if (event.type !== 'gift' || !isCounting(battle.state, turn.now)) return battle;
+    if (event.type !== 'gift' || !isChallengeLive(battle.state)) return battle;
     const scores = scoresOf(event, battle.rules);
     if (isTrial(turn, event.user)) return tellScores(battle, scores, turn.nextId);
     return scores.length > 0

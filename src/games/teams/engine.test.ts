@@ -91,10 +91,16 @@ test('a listed gift moves its team whoever sends it, and the target wins at once
   expect(game.now()).toMatchObject({ status: 'ended', winner: 1, target: 50 });
   expect(game.byHand(1, 9).ok).toBe(false);
 
-  const timed = play({ durationSec: 60 });
+  const timed = play({ durationSec: 60, giftPoints });
   timed.ask('start');
   timed.pass(60_000);
   expect(timed.now()).toMatchObject({ status: 'ended', winner: null, draw: true });
+  timed.ask('start');
+  // What came just in time is read after the end.
+  timed.sleep(62_000);
+  timed.gift('noa', 1);
+  timed.pass(0);
+  expect(timed.now()).toMatchObject({ status: 'ended', winner: 1 });
 });
 
 test('a key gives its points to the team that it was set up for, also once there are other teams', () => {

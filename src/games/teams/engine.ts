@@ -1,5 +1,6 @@
 import { z } from 'zod';
-import { challengeSteps, isCounting, isUnderWay } from '@/core/model/challenges/challengeSteps';
+import { challengeSteps, isUnderWay } from '@/core/model/challenges/challengeSteps';
+import { isChallengeLive } from '@/core/model/challenges/teamChallenge';
 import { placesOfTeams } from '@/core/model/challenges/teamPlaces';
 import {
   addByHand,
@@ -164,7 +165,7 @@ export default {
 
   onEvent(game, event, turn) {
     if (event.type === 'chat') return join(game, event.user.id, event.text, turn);
-    if (!isCounting(game.state, turn.now)) return game;
+    if (!isChallengeLive(game.state)) return game;
     const scores = scoresOf(event, game);
     if (isTrial(turn, event.user)) return tellScores(game, scores, turn.nextId);
     return scores.length > 0

@@ -62,6 +62,15 @@ test('a dear gift drops coins, the next one adds to them, and the results leave 
   expect([table.round().phase, table.round().grabs.length]).toEqual(['idle', 1]);
 });
 
+test('who writes just before the end has the coin though the computer stood still until after it', () => {
+  const table = play({ duration: 20 });
+  table.ask('start', { coins: 5 });
+  table.sleep(22_000);
+  table.chat('noa', '!grab');
+  table.gift('dan', 100);
+  expect(table.round()).toMatchObject({ round: 1, coins: 17, grabs: [{ user: { id: 'noa' } }] });
+});
+
 test('no gift drops coins that no viewer would see', () => {
   const table = play({}, { visible: false });
   table.gift('noa', 30_000);

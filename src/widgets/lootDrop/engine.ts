@@ -24,9 +24,13 @@ function rulesIn(data: Readonly<AppData>): LootRules {
   return lootRules(widget?.settings ?? defaultWidgetSettings('lootDrop'));
 }
 
+/** What came just in time may be read a moment after the end: until the clock has ended it, the round runs. */
+const heardAt = ({ phase, endsAt }: LootRound, { now }: Turn): number =>
+  phase === 'drop' ? Math.min(now, endsAt - 1) : now;
+
 function drop(round: LootRound, coins: number, { durationMs, command }: LootRules, turn: Turn): LootRound {
   const seed = Math.floor(turn.random() * 2 ** 32);
-  return startLootRound(round, { now: turn.now, coins, durationMs, seed, command });
+  return startLootRound(round, { now: heardAt(round, turn), coins, durationMs, seed, command });
 }
 
 export default {
@@ -55,7 +59,7 @@ export default {
       return round;
     }
     const viewer = gameViewer(event.user);
-    return grabLootCoin(round, viewer, turn.now, rulesIn(turn.data).limit, turn.random());
+    return grabLootCoin(round, viewer, heardAt(round, turn), rulesIn(turn.data).limit, turn.random());
   },
   always: true,
   // Many come too late.

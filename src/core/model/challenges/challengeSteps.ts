@@ -29,10 +29,6 @@ const run = <Game extends Challenge>(game: Game, now: number): Game => {
 
 export const isUnderWay = ({ status }: ChallengeStanding): boolean => status !== 'idle' && status !== 'ended';
 
-/** Whether what viewers do counts at this moment. The end may be noticed a little late, and nothing counts after it. */
-export const isCounting = ({ status, endsAt }: ChallengeStanding, now: number): boolean =>
-  status === 'sudden' || (status === 'running' && (endsAt === 0 || now < endsAt));
-
 /**
  * How every challenge is started, paused and ended, whatever it counts. While the clock runs only its end is known, and
  * kept: a round that runs out while the host is away has ended at its time.

@@ -96,6 +96,7 @@ export function challengeRemainingMs(state: ChallengeStanding, now: number): num
   return state.status === 'idle' || state.status === 'paused' ? state.remainingMs : 0;
 }
 
+/** Whether what viewers do counts. What came just in time may be read a moment after the end: the clock waits for it. */
 export const isChallengeLive = (state: ChallengeStanding): boolean =>
   state.status === 'running' || state.status === 'sudden';
 
