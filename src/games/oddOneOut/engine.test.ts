@@ -11,7 +11,8 @@ test('everybody votes once, by number or name; the votes show only with the answ
   const { tiles } = round();
   expect(new Set(tiles.map(tile => tile.caption)).size).toBe(4);
   const voters = ['a', 'b', 'c', 'd'];
-  for (const [place, viewer] of voters.entries()) expect(table.chat(viewer, `${place + 1}`)).toBe(true);
+  for (const [place, viewer] of voters.entries())
+    expect(table.chat(viewer, ['1', '٢', '３', '4!'][place]!)).toBe(true);
   expect(table.chat('a', '2')).toBe(false);
   expect(table.chat('e', '5')).toBe(false);
   expect(table.chat('e', tiles[0]!.caption)).toBe(true);

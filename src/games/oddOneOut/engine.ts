@@ -1,3 +1,4 @@
+import { plainSigns } from '@/core/model/chat/typedText';
 import { pickOne } from '@/core/model/games/chance';
 import { refuse, type Turn } from '@/core/model/games/gameEngine';
 import { normalizePhrase, type WordLang } from '@/core/model/games/words/letters';
@@ -34,7 +35,7 @@ const newRound = (board: PictureBoard, { lang, seconds }: OddOneOutRules, { now 
 
 /** The place of the picture that a message names, by its number or its caption; -1 for none. */
 function pickIn({ tiles, lang }: OddRound, text: string): number {
-  const number = /^\D{0,3}([1-4])\D{0,3}$/.exec(text.trim())?.[1];
+  const number = /^\D{0,3}([1-4])\D{0,3}$/.exec(plainSigns(text).trim())?.[1];
   if (number && !/\p{L}/u.test(text)) return Number(number) - 1;
   const said = normalizePhrase(text, lang);
   return said ? tiles.findIndex(({ caption }) => normalizePhrase(caption, lang) === said) : -1;

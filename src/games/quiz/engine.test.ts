@@ -49,6 +49,14 @@ test('letters and numbers answer, and what is right stays secret until it is sho
   expect(table.say('omer B')).toEqual([false]);
 });
 
+test('viewers answer with the letters and figures of their own keyboards', () => {
+  const table = playQuiz();
+  const answers = ['аא１Ａأ', 'ВБב٢Ｂب', 'Ссג३ج'];
+  for (const key of answers.join('')) table.chat(`writer of ${key}`, key);
+  expect(table.shown().votes).toEqual(answers.map(keys => keys.length));
+  expect(table.say('noa Д', 'dan АВ', 'tal ש')).toEqual([false, false, false]);
+});
+
 test('where the last answer counts, its time does too', () => {
   const table = playQuiz({ votes: 'last', seconds: 20 });
   table.say('noa B', 'dan A');

@@ -3,14 +3,7 @@ import { shuffled } from '@/core/model/games/chance';
 import type { Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
-import {
-  answerLetters,
-  chatsPick,
-  type QuizPack,
-  type QuizQuestion,
-  type QuizSetup,
-  type QuizState,
-} from '../rules';
+import { chatsPick, type QuizPack, type QuizQuestion, type QuizSetup, type QuizState } from '../rules';
 
 export interface QuizRound
   extends Pick<QuizState, 'id' | 'index' | 'votes' | 'startedAt' | 'endsAt' | 'outcome' | 'endedAt'> {
@@ -93,9 +86,18 @@ export const isUnderWay = (round: QuizRound | null): round is QuizRound =>
 
 export const questionOf = ({ questions, index }: QuizRound): QuizQuestion => questions[index]!;
 
+/**
+ * What stands for the four answers. Many keyboards have no A to D: Russian ones have letters that look or sound the same,
+ * and in Hebrew and Arabic the first four of their own count.
+ */
+// untranslated: letters that viewers type
+const answerKeys = ['1234', 'abcd', 'авсд', 'абсд', 'אבגד', 'أبجد', 'ابجد'];
+
+const answerCalled = (said: string): number =>
+  said.length === 1 ? Math.max(...answerKeys.map(keys => keys.indexOf(said))) : -1;
+
 export function hearAnswer(round: QuizRound, viewer: GameViewer, text: string, now: number): QuizRound {
-  const said = guessOf(text).toUpperCase();
-  const choice = answerLetters.findIndex((letter, place) => said === letter || said === String(place + 1));
+  const choice = answerCalled(guessOf(text));
   const before = round.answers.get(viewer.id);
   if (choice < 0 || choice >= round.votes.length) return round;
   if (before && (round.setup.votes === 'first' || before.choice === choice)) return round;

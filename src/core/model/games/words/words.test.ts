@@ -54,6 +54,7 @@ test('the keyboard keeps the best that is known of a letter', () => {
 test.each([
   ['!מלך', '!', 'מלך', true],
   ['מלך!', '!', 'מלך', true],
+  ['！crane', '!', 'crane', true],
   ['מלך', '!', 'מלך', false],
   ['!g crane', '!g', 'crane', true],
   ['crane', '', 'crane', true],
