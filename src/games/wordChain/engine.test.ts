@@ -20,12 +20,19 @@ test('words follow one another by their last letters, final ones too', () => {
   expect(table.chat('itay', 'כלב')).toBe(true);
   expect(round()).toMatchObject({ count: 3, next: 'ב', phase: 'playing' });
   expect(round().links.map(link => link.word)).toEqual(['כלב', 'מלך', 'אגם']);
-  table.ask('hint');
-  expect(round().hint).toMatch(/^ב.*…$/);
   table.ask('reveal');
   expect(round()).toMatchObject({ phase: 'complete', count: 3, best: 3 });
   table.restart();
   expect(round()).toMatchObject({ phase: 'complete', best: 3 });
+});
+
+test('a hint says more than the letter on the board, whichever word it is drawn from', () => {
+  for (const draw of Array.from({ length: 50 }, (_, place) => place / 50)) {
+    const table = tryGame(wordChain, { draws: [draw] });
+    table.ask('start', { word: 'אגם' });
+    table.ask('hint');
+    expect(table.state().words!.wordChain!.hint).toMatch(/^מ.{1,2}…$/);
+  }
 });
 
 test('the chain goes on from a word that was only tried out, without a name', () => {

@@ -119,16 +119,16 @@ export default wordEngine<'wordChain', ChainRound>({
   },
 
   hint(round, turn) {
-    const { lang, next, words, hint } = round;
+    const { lang, next, hint } = round;
     if (hint) return null;
-    const left = wordsLeft(round, next);
-    const known = vocabulary[lang]
-      .wellKnown(next)
-      .filter(word => left.includes(word) && !words.includes(word));
-    const word = pickOne(known.length ? known : left, turn);
-    // Half of it at most: the chat finds the rest.
-    const shown = word && Math.min(3, Math.floor(word.length / 2));
-    return word && shown ? { ...round, hint: `${caseFor(word.slice(0, shown), lang)}…` } : null;
+    const left = wordsLeft(round, next).filter(word => word.length > 2);
+    const long = left.filter(word => word.length > 3);
+    const known = vocabulary[lang].wellKnown(next).filter(word => long.includes(word));
+    const word = pickOne([known, long, left].find(words => words.length > 0) ?? [], turn);
+    if (!word) return null;
+    // The first letter stands on the board already, and the chat finds the rest.
+    const shown = Math.min(3, Math.max(2, Math.floor(word.length / 2)));
+    return { ...round, hint: `${caseFor(word.slice(0, shown), lang)}…` };
   },
   end: round => ({ round: { ...round, hint: '', ended: true } }),
   // The word stays: the chain has gone on from it.
