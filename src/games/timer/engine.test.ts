@@ -133,8 +133,17 @@ test('each event is worth what its rules say, to the second, in whatever parts i
 
   const last = table.clock().deltas!;
   expect(last[1]).toMatchObject({ seconds: -20, trigger: 'gift', gift: 'Rose', user: { name: 'noa' } });
-  many(20, () => table.act('subscribe'))();
-  expect(table.clock().deltas).toHaveLength(12);
+});
+
+test('all time that many add at once is told, and most of it forgotten a moment later', () => {
+  const table = play([newTimerRule('follow')]);
+  table.order('start');
+  const told = () => table.clock().deltas!.map(({ seconds }) => seconds);
+  for (let viewer = 0; viewer < 30; viewer++) table.act('follow');
+  expect(told().reduce((sum, seconds) => sum + seconds)).toBe(300);
+  table.pass(1000);
+  table.act('follow');
+  expect(told()).toHaveLength(12);
 });
 
 test('a combo is one event to the limits of a rule, and counts from where the clock has begun', () => {

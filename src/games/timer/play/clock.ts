@@ -19,8 +19,11 @@ export interface Clock {
   deltas: readonly TimerDelta[];
 }
 
-/** They go along with everything that is told of any game, and overlays show the newest ones alone. */
-const mostDeltas = 12;
+/** They go along with everything that is told of any game, so few are kept. */
+const keptDeltas = 12;
+/** Overlays add up what comes at once, and hear several times a second of it: till then nothing may be missing. */
+const toldMs = 1000;
+const mostDeltas = 200;
 /** Longer than any cap that a streamer can set. */
 export const longestSeconds = 100_000 * 60;
 /** An ending that nobody was there for: what the streamer has planned for it would burst into another evening. */
@@ -79,5 +82,10 @@ export function tellChange<Game extends Clock>(game: Game, change: Change, mostM
   const seconds = Math.max(-Math.ceil(left / 1000), Math.min(change.seconds, room));
   if (seconds === 0) return game;
   const delta = { ...change, seconds, id: turn.nextId(), at: turn.now };
-  return { ...game, deltas: [...game.deltas, delta].slice(-mostDeltas) };
+  return { ...game, deltas: newest([...game.deltas, delta], turn.now) };
 }
+
+const newest = (deltas: readonly TimerDelta[], now: number): TimerDelta[] =>
+  deltas
+    .filter(({ at }, place) => place >= deltas.length - keptDeltas || now - at < toldMs)
+    .slice(-mostDeltas);
