@@ -2,10 +2,11 @@ import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { currentLanguage } from '@/core/model/text/translate';
 import {
   joinSigns,
-  punctuationApart,
   sentenceDirection,
   signedWordsApart,
   type TextPart,
+  withJoined,
+  withPrefixes,
   withSeams,
 } from './textParts';
 import './FilledText.css';
@@ -23,15 +24,16 @@ interface FilledTextProps {
 export function FilledText({ parts, className = '' }: FilledTextProps) {
   return (
     <p className={`mo-sentence ${className}`} dir={sentenceDirection(parts, currentLanguage().dir)}>
-      {punctuationApart(signedWordsApart(joinSigns(parts))).map(({ text, token, after }, index) => {
-        if (!token) return text;
+      {withJoined(signedWordsApart(joinSigns(parts))).map(({ text, token, before, after }, index) => {
+        if (!token) return withPrefixes(text);
         const value = (
           <bdi key={index} data-token={token} dir={firstStrongDirection(text)}>
             {withSeams(text)}
           </bdi>
         );
-        return after ? (
+        return before || after ? (
           <span key={index} className="mo-value">
+            {before}
             {value}
             {after}
           </span>

@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { withHyphens, withSeams } from './textParts';
+import { streamersWords } from './textParts';
 import { useFittedText } from './useFittedText';
 import './FilledText.css';
 import './FittedName.css';
@@ -17,7 +17,7 @@ export const FittedText = memo(function FittedText({ text, className }: FittedTe
   return (
     <div ref={place} className={`mo-place ${className}`}>
       <span className="mo-sentence" dir={firstStrongDirection(text)}>
-        {withHyphens(withSeams(text))}
+        {streamersWords(text)}
       </span>
     </div>
   );

@@ -1,6 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { signedWords } from '@/core/model/text/textDirection';
 import { lineDirection, type RichRun } from './richRuns';
+import { withPrefixes } from './textParts';
 
 export const runStyle = ({ bold, color }: RichRun): CSSProperties => ({
   fontWeight: bold ? 900 : undefined,
@@ -30,8 +31,8 @@ function piecesOf({ text, values = [] }: RichRun): ReactNode {
   const pieces: ReactNode[] = [];
   let read = 0;
   for (const [start, end] of [...values, ...signs].sort(([one], [other]) => one - other)) {
-    pieces.push(text.slice(read, start), <bdi key={start}>{text.slice(start, end)}</bdi>);
+    pieces.push(withPrefixes(text.slice(read, start)), <bdi key={start}>{text.slice(start, end)}</bdi>);
     read = end;
   }
-  return [...pieces, text.slice(read)];
+  return [...pieces, withPrefixes(text.slice(read))];
 }

@@ -2,11 +2,13 @@ import { Fragment, type ReactNode } from 'react';
 import '@/core/kit/fonts.css';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
 import { useTickEvery } from '@/overlay/time/useTickEvery';
+import { FilledText } from './FilledText';
 import { NameLine } from './NameLine';
 import { placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';
 import { SplitLetters } from './SplitLetters';
 import { sampleChatUser } from './sampleChatUser';
+import { fillTokens } from './textParts';
 
 const stats: StatsRecord = {
   ...emptyLiveStats,
@@ -94,6 +96,23 @@ export const Names = () => (
         ))}
       </div>
     ))}
+  </Sheet>
+);
+
+const live = 'עולים לאוויר היום ב-Instagram וב-{streamer} ביחד';
+const widths = [110, 140, 170, 200, 230];
+
+/** No line ends in a lone "ב-". */
+export const Prefixes = () => (
+  <Sheet>
+    <div style={{ display: 'flex', gap: 16 }}>
+      {widths.map(width => (
+        <div key={width} style={{ width, outline: '1px solid #fff4' }}>
+          <RichText runs={resolveRichText(live, { streamer: 'TikTok' })} />
+          <FilledText parts={fillTokens('תודה על הצפייה ב-{name} היום', { name: 'Instagram' })} />
+        </div>
+      ))}
+    </div>
   </Sheet>
 );
 

@@ -1,6 +1,7 @@
 import { renderToStaticMarkup } from 'react-dom/server';
 import { expect, test } from 'vitest';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
+import { EventText } from './EventText';
 import { placeholdersUsed, placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';
 import { parseRichText, runsText } from './richRuns';
@@ -64,6 +65,16 @@ test('a name that is filled in turns no sentence', () => {
   expect(drawn).toBe('<span class="x" dir="ltr"><span><bdi>דנה</bdi> now 5!</span></span>');
   expect(renderToStaticMarkup(<SplitLetters runs={runs} className="x" />)).toMatch(
     /^<span class="x-text" dir="ltr">/,
+  );
+});
+
+test.each([
+  ['⁨Dan⁩ ⁨ורד⁩', 'rtl'],
+  ['⁨דני⁩ thanks', 'ltr'],
+  ['⁨Dan⁩ תודה', 'rtl'],
+])('an event’s text runs as the streamer’s words, or else as the page: %s', (text, dir) => {
+  expect(renderToStaticMarkup(<EventText text={text} />)).toBe(
+    `<p class="mo-sentence " dir="${dir}">${text}</p>`,
   );
 });
 

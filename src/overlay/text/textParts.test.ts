@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { fillTokens, joinSigns, punctuationApart, sentenceDirection } from './textParts';
+import { fillTokens, joinSigns, sentenceDirection, withJoined, withPrefixes } from './textParts';
 
 const fill = (template: string, name = 'Noa') => fillTokens(template, { name, count: '5' });
 
@@ -10,11 +10,12 @@ test('a number keeps the sign before it, and a word keeps its letters', () => {
   expect(joined('2×{count} ×{name}')).toEqual(['2×', '5', ' ×', 'Noa']);
 });
 
-test('the comma after a name goes where the name does', () => {
+test('the comma after a name and the prefix before it go where the name does', () => {
   const pieces = (template: string) =>
-    punctuationApart(fill(template)).map(({ text, after }) => text + (after ?? ''));
+    withJoined(fill(template)).map(({ text, before, after }) => (before ?? '') + text + (after ?? ''));
   expect(pieces('{name}, ברוכים הבאים!')).toEqual(['Noa,', ' ברוכים הבאים!']);
   expect(pieces('תודה {name}!')).toEqual(['תודה ', 'Noa!']);
+  expect(pieces('צפו ב-{name}!')).toEqual(['צפו ', 'ב-Noa!']);
   expect(pieces('{name}{count}: {name}')).toEqual(['Noa', '5:', ' ', 'Noa']);
 });
 
@@ -25,4 +26,14 @@ test.each([
   ['{name} ×{count}', '🔥', 'rtl'],
 ])('%s by %s runs %s', (template, name, direction) => {
   expect(sentenceDirection(fill(template, name), 'rtl')).toBe(direction);
+});
+
+test('a Hebrew prefix stays with the Latin word, the number or the value after it, and no other hyphen holds a line', () => {
+  const held = (text: string) => withPrefixes(text).split('\u2060').length - 1;
+  expect([
+    held('היום ב-Instagram וב-TikTok, מ-21:00'),
+    held('ב-'),
+    held('אי-אפשר להפסיד - בואו'),
+    held('Spider-Man 2'),
+  ]).toEqual([3, 1, 0, 0]);
 });

@@ -1,3 +1,4 @@
+import { withHyphens, withSeams } from '@/core/model/text/longWords';
 import {
   sentenceDirection as directionOf,
   signedWords,
@@ -59,13 +60,30 @@ export const signedWordsApart = (parts: TextPart[]): TextPart[] =>
   });
 
 const punctuation = /^[,.;:!?…)\]}»”’،؛؟]+/;
+/** A Hebrew one, as in "ב-{name}". */
+const prefixAtEnd = /[א-ת]+[-־]$/;
 
-/** Gives each value the punctuation after it, so that no line begins with the comma that follows a name. */
-export const punctuationApart = (parts: TextPart[]): (TextPart & { after?: string })[] =>
-  parts.flatMap((part, at) => {
-    const next = parts[at + 1];
-    if (part.token) return { ...part, after: next && !next.token ? punctuation.exec(next.text)?.[0] : '' };
-    const text = parts[at - 1]?.token ? part.text.replace(punctuation, '') : part.text;
+interface JoinedPart extends TextPart {
+  before?: string;
+  after?: string;
+}
+
+/**
+ * Gives each value the prefix before it and the punctuation after it, so that no line ends with "ב-", and none begins
+ * with the comma that follows a name.
+ */
+export const withJoined = (parts: TextPart[]): JoinedPart[] =>
+  parts.flatMap((part, at): JoinedPart | [] => {
+    const [last, next] = [parts[at - 1], parts[at + 1]];
+    if (part.token)
+      return {
+        ...part,
+        before: last && !last.token ? prefixAtEnd.exec(last.text)?.[0] : '',
+        after: next && !next.token ? punctuation.exec(next.text)?.[0] : '',
+      };
+    let { text } = part;
+    if (last?.token) text = text.replace(punctuation, '');
+    if (next?.token) text = text.replace(prefixAtEnd, '');
     return text ? { text } : [];
   });
 
@@ -79,4 +97,12 @@ export function sentenceDirection(parts: TextPart[], fallback: TextDirection): T
   return directionOf(textOf(false), textOf(true), fallback);
 }
 
-export { withHyphens, withSeams } from '@/core/model/text/longWords';
+export { withSeams };
+
+const prefix = /([א-ת][-־])(?![\s֐-׿])/g;
+
+/** Keeps a Hebrew prefix with what it belongs to: a line may end after its hyphen, and "ב-" alone says nothing. */
+export const withPrefixes = (text: string): string => text.replace(prefix, '$1\u2060');
+
+/** The streamer's own words, as they may go on in the next line. */
+export const streamersWords = (text: string): string => withHyphens(withSeams(withPrefixes(text)));

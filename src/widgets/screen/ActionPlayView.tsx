@@ -5,7 +5,7 @@ import { ClipFront } from '@/overlay/clips/ClipFront';
 import { MediaFxFilter } from '@/overlay/clips/MediaFxFilter';
 import { PlayMedia } from '@/overlay/clips/PlayMedia';
 import { mediaFxStyle } from '@/overlay/clips/rules';
-import { withSeams } from '@/overlay/text/textParts';
+import { EventText } from '@/overlay/text/EventText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { playEnd, shownMedia } from './rules';
 import { ScreenCard } from './ScreenCard';
@@ -67,12 +67,10 @@ const PlainDetails = ({ kind, text, show, who, giftImage }: ActionPlay) => (
     {text.trim() &&
       (kind === 'alert' ? (
         <div className="clip-words sc-text" data-panel="">
-          <p className="mo-sentence clip-text">{withSeams(text)}</p>
+          <EventText className="clip-text" text={text} />
         </div>
       ) : (
-        <p className="mo-sentence clip-text clip-box sc-caption" data-panel="own">
-          {withSeams(text)}
-        </p>
+        <EventText className="clip-text clip-box sc-caption" data-panel="own" text={text} />
       ))}
   </ClipFront>
 );

@@ -3,7 +3,7 @@ import { unitSize } from '@/core/model/text/format';
 import { Picture } from '@/overlay/art/Picture';
 import { CardName } from '@/overlay/clips/CardName';
 import { CardPicture } from '@/overlay/clips/CardPicture';
-import { withSeams } from '@/overlay/text/textParts';
+import { EventText } from '@/overlay/text/EventText';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import './ScreenCard.css';
 
@@ -60,9 +60,7 @@ function CardText({ look, name, message, giftImage }: CardTextProps) {
     >
       {name && <CardName look={look} name={name} style={letters(nameSize)} />}
       {message.trim() && (
-        <p className="mo-sentence uc-message" style={{ ...letters(textSize), color: textColor }}>
-          {withSeams(message)}
-        </p>
+        <EventText className="uc-message" style={{ ...letters(textSize), color: textColor }} text={message} />
       )}
       {giftImage && (
         <Picture

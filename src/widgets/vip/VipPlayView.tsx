@@ -3,7 +3,7 @@ import type { VipPlay } from '@/core/model/events/events';
 import { Picture } from '@/overlay/art/Picture';
 import { ClipFront } from '@/overlay/clips/ClipFront';
 import { PlayMedia } from '@/overlay/clips/PlayMedia';
-import { withSeams } from '@/overlay/text/textParts';
+import { EventText } from '@/overlay/text/EventText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { vipEndMs, vipMedia } from './rules';
 import './vip.css';
@@ -40,9 +40,12 @@ export function VipPlayView({ play, showText, preview, onDone }: VipPlayViewProp
       {media === 'audio' && <PlayMedia kind="audio" {...player} />}
       {showText && text.trim() && (
         <ClipFront>
-          <p className="mo-sentence clip-text clip-box vz-text" data-panel="own" data-glow-part="card">
-            {withSeams(text)}
-          </p>
+          <EventText
+            className="clip-text clip-box vz-text"
+            data-panel="own"
+            data-glow-part="card"
+            text={text}
+          />
         </ClipFront>
       )}
     </div>
