@@ -1,5 +1,6 @@
 import { type ComponentProps, type Ref, useId } from 'react';
 import { useFieldNote } from '../kit/controls/fieldNote';
+import type { TextDirection } from '../model/text/textDirection';
 import { writingDirection } from './writingDirection';
 
 type PlainInput = ComponentProps<'input'>;
@@ -64,9 +65,13 @@ export function TextInput({
     onChange: (event: { target: { value: string } }) => onChange(event.target.value),
   };
   if (rows > 1) {
-    // Each of several lines runs its own way.
-    const own = dir ?? (value ? 'auto' : shared.dir);
-    return <textarea {...(shared as ComponentProps<'textarea'>)} rows={rows} dir={own} />;
+    return (
+      <textarea
+        {...(shared as ComponentProps<'textarea'>)}
+        rows={rows}
+        dir={dir ?? linesDirection(value, placeholder)}
+      />
+    );
   }
   if (suggestions.length === 0) return <input {...shared} />;
   return (
@@ -79,4 +84,19 @@ export function TextInput({
       </datalist>
     </>
   );
+}
+
+/** As in "[b]{name}[/b] תודה", where neither the tag nor the value's name decides. */
+const tags = /\[\/?(?:b|color(?:=#\w*)?)\]/gi;
+
+/** Of several lines each one may run its own way. */
+function linesDirection(text: string, placeholder?: string): TextDirection | 'auto' {
+  const lines = text
+    .replace(tags, '')
+    .split('\n')
+    .filter(line => /\p{L}/u.test(line));
+  const [first = writingDirection('', placeholder), ...others] = new Set(
+    lines.map(line => writingDirection(line)),
+  );
+  return others.length ? 'auto' : first;
 }

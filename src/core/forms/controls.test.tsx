@@ -299,6 +299,17 @@ test.each([
   expect(find('input').dir).toBe(direction);
 });
 
+test.each([
+  ['', 'rtl'],
+  ['[b]{top_gifter}[/b] מוביל/ה את השידור', 'rtl'],
+  ['[color=#ff3d6e]{name}[/color] is the best', 'ltr'],
+  ['שלום\n🎉\nתודה', 'rtl'],
+  ['שלום\nHello', 'auto'],
+])('a field for several lines with %j runs %s', (text, direction) => {
+  show(text, (held, keep) => <TextInput value={held} onChange={keep} placeholder="שלום" rows={2} />);
+  expect(find('textarea').dir).toBe(direction);
+});
+
 test('a control is named and marked by the field around it', () => {
   show('', (held, keep) => (
     <>
