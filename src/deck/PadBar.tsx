@@ -23,9 +23,15 @@ export function PadBar({ pages, shown, onAir, offline, onPage, onStop }: PadBarP
         <span className="pad-air" data-on={onAir ? '' : undefined}>
           {onAir ? translate('בשידור') : translate('לא בשידור')}
         </span>
-        <button type="button" className="pad-stop" disabled={offline} onClick={onStop}>
-          <span aria-hidden="true">■</span>
-          {translate('עצור הכל')}
+        <button
+          type="button"
+          className="pad-stop"
+          aria-label={translate('עצור הכל')}
+          disabled={offline}
+          onClick={onStop}
+        >
+          <span>■</span>
+          <b>{translate('עצור הכל')}</b>
         </button>
       </span>
     </header>

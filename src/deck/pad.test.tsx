@@ -1,7 +1,7 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
-import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { PadButton, PadView } from '@/core/model/deck/padView';
 import { PadApp } from './PadApp';
 import { fetchPadState, pressPadButton, readDeckKey } from './padApi';
@@ -222,8 +222,9 @@ test('a page that began without the host speaks its language as soon as it is th
   await setPadLanguage('he');
 });
 
-test('a page that is kept for weeks loads anew once for a new build', async () => {
+test('a page that is kept for weeks loads anew for another language, and once for a new build', async () => {
   const reload = vi.spyOn(location, 'reload').mockImplementation(() => {});
+  onTestFinished(() => reload.mockRestore());
   show('k', { kind: 'state', state: viewOf('1') });
   answer = () => ({ body: viewOf('2', { build: 'b1' }) });
   await pass(1500);
@@ -231,6 +232,9 @@ test('a page that is kept for weeks loads anew once for a new build', async () =
   answer = () => ({ body: viewOf('3', { build: 'b2' }) });
   await pass(4500);
   expect(reload).toHaveBeenCalledOnce();
+  answer = () => ({ body: viewOf('4', { lang: 'en' }) });
+  await pass(1500);
+  expect(reload).toHaveBeenCalledTimes(2);
 });
 
 test('the version last heard of goes along, and a stale press asks at once', async () => {

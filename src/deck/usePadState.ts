@@ -1,5 +1,5 @@
 import { useCallback, useEffect, useRef, useState } from 'react';
-import { reloadForBuild } from '@/core/live/pageReload';
+import { reloadForBuild, reloadForLanguage } from '@/core/live/pageReload';
 import { fetchPadState } from './padApi';
 import { setPadLanguage } from './padLanguage';
 import { firstState, nextState, type PadResult, type PadState } from './rules';
@@ -20,6 +20,7 @@ export function usePadState(key: string | null, first: PadResult | null) {
     if (result.kind === 'state') {
       // The host couldn't be reached when the page began, and only now tells the language.
       if (!version.current) await setPadLanguage(result.state.lang);
+      else reloadForLanguage(result.state.lang);
       version.current = result.state.version;
       reloadForBuild(result.state.build ?? '');
     }

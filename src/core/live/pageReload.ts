@@ -29,8 +29,8 @@ function alreadyReloadedFor(build: string): boolean {
   }
 }
 
-/** Overlays follow the language of the dashboard; their start-up asks the host for it. */
-export function reloadForLanguage(code: string): void {
+/** Overlays and phones follow the language of the dashboard; their start-up asks the host for it. */
+export function reloadForLanguage(code: string | undefined): void {
   // An unknown code would start up as Hebrew again and again.
   if (resolveLanguage(code).code !== currentLanguage().code) location.reload();
 }
