@@ -113,6 +113,26 @@ test('who has sent a gift for a spin gets it after a crash, too', () => {
   expect(table.spin()).toBeNull();
 });
 
+test('whoever stops everything has ordered no more spins, and viewers have theirs', () => {
+  const slices = segments.map(() => ({ ...plainSlice, payout: 2, action: 'confetti' }));
+  const table = playWheel({ betOn: true, slices }, { points: { noa: 100 } });
+  table.ask('spin');
+  table.ask('spin');
+  table.chat('noa', '!spin 50');
+  table.chat('test_viewer', '!spin');
+  table.gift('dan', 100);
+  table.ask('spin');
+  expect(table.spin()?.queued).toBe(5);
+  table.stopPlays();
+  expect([table.spin()?.by, table.spin()?.queued]).toEqual(['', 2]);
+  const played = () => table.automations.filter(Boolean);
+  table.pass(9800);
+  expect([table.spin()?.by, played()]).toEqual(['noa', []]);
+  table.pass(60_000);
+  expect([table.spin()?.by, played()]).toEqual(['dan', ['confetti noa', 'confetti dan']]);
+  expect([table.pointsOf('noa'), table.staked()]).toEqual([150, 0]);
+});
+
 test('a clock that is set back holds up neither the winnings nor the next spin', () => {
   const slices = segments.map(() => ({ ...plainSlice, payout: 2 }));
   const table = playWheel({ betOn: true, slices }, { points: { noa: 100 } });

@@ -17,6 +17,7 @@ import {
   takeOrder,
   takeUp,
   withoutBets,
+  withoutOwn,
 } from './play/spinning';
 import { type WheelExtras, wheelExtrasDefaults } from './rules';
 
@@ -79,6 +80,7 @@ export default {
 
   due: nextMoment,
   tick: goOn,
+  onStop: withoutOwn,
 
   onData: (game, changed, { data }) => (changed.has('wheel') ? withOptions(game, data.wheel.segments) : game),
 } satisfies GameEngine<WheelGame>;

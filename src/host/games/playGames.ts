@@ -37,7 +37,8 @@ interface Table {
 
 /** Runs the engines: their requests, events and clocks, what pages see of them and what is kept. */
 export function playGames(context: HostContext, engines: Engines): void {
-  const { routes, road, store, data, live, player, backup, services, chatCommands, clock, log } = context;
+  const { routes, road, store, data, live, player, backup, services, chatCommands, stopping, clock, log } =
+    context;
   const tables = new Map<string, Table>();
   const failures = new Map<string, { text: string; at: number }>();
   const allGames: RunningGame[] = [];
@@ -218,6 +219,10 @@ export function playGames(context: HostContext, engines: Engines): void {
     stream.onTestsOver(() => {
       for (const game of allGames) attempt(game.kind, () => game.forgetTests());
     });
+  });
+
+  stopping.onStop(() => {
+    for (const game of allGames) attempt(game.kind, () => game.stopPlays());
   });
 
   const readTexts = gameTexts(engines);

@@ -94,6 +94,11 @@ export interface GameEngine<Game> {
    * not to stay: this is asked for half a minute later, and as a stream begins.
    */
   withoutTests?(game: Game, turn: Turn): Game;
+  /**
+   * The streamer has pressed the button that stops all that plays or waits to play. It ends no game, and viewers keep what
+   * they have asked or paid for.
+   */
+  onStop?(game: Game, turn: Turn): Game;
   /** After the streamer has changed these parts of the data. */
   onData?(game: Game, changed: ReadonlySet<keyof AppData>, turn: Turn): Game;
 

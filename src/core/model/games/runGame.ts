@@ -139,6 +139,12 @@ export class RunningGame {
     if (engine.onStream) this.step(turn => engine.onStream!(this.game, turn));
   }
 
+  /** Everything that plays is to stop. */
+  stopPlays(): void {
+    const { engine, game } = this;
+    if (engine.onStop) this.step(turn => engine.onStop!(game, turn));
+  }
+
   forgetTests(): void {
     const { engine, game } = this;
     if (engine.withoutTests) this.step(turn => engine.withoutTests!(game, turn));

@@ -38,6 +38,8 @@ export interface GameTable {
   setBack(ms: number): void;
   change(data: Partial<AppData>): void;
   newStream(): void;
+  /** The streamer presses the button that stops all that plays. */
+  stopPlays(): void;
   /** What was tried out on air has been seen long enough. */
   forgetTests(): void;
   /** Ends the host and starts it again, as after a crash. Answers what was on the disk. */
@@ -149,6 +151,7 @@ export function tryGame(
       stream = now;
       game.streamBegan();
     },
+    stopPlays: () => game.stopPlays(),
     forgetTests: () => game.forgetTests(),
     restart() {
       const kept = JSON.parse(JSON.stringify(game.save()));

@@ -2,6 +2,7 @@ import { drawByWeight } from '@/core/model/games/chance';
 import type { Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { timesPoints } from '@/core/model/games/sums';
+import { isTestViewer } from '@/core/model/viewers/testViewer';
 import {
   plainSlice,
   shortHoldMs,
@@ -79,6 +80,22 @@ export const withoutBets = <Game extends Spinning>(game: Game): Game => ({
   spin: game.spin && (game.spin.stopped || game.spin.order.bet === 0) ? game.spin : null,
   waiting: game.waiting.filter(({ bet }) => bet === 0),
 });
+
+/**
+ * For when the streamer stops everything: spins that wait for nobody but the streamer, or only try the wheel out, are over,
+ * and one that turns sets nothing off any more. Viewers have theirs.
+ */
+export function withoutOwn<Game extends Spinning>(game: Game, turn: Turn): Game {
+  if (!isUnderWay(game)) return game;
+  const isOwn = ({ viewer }: Order) => !viewer || isTestViewer(viewer);
+  const { spin, waiting } = game;
+  for (const { id, viewer } of waiting.filter(isOwn)) if (viewer) turn.points.refund(viewer, id);
+  return {
+    ...game,
+    spin: spin && isOwn(spin.order) ? { ...spin, slice: { ...spin.slice, action: '' } } : spin,
+    waiting: waiting.filter(order => !isOwn(order)),
+  };
+}
 
 /** After the host was away: a spin that came to its end meanwhile turns once more, as nobody has seen where it stopped. */
 export function takeUp<Game extends Spinning>(game: Game, turn: Turn): Game {
