@@ -114,7 +114,7 @@ test('a host that is never switched off lets each stream begin with a fresh boss
   expect(table.boss().hp).toBe(480);
 });
 
-test('a stream begins with the first wave also where gifts were tried out before it, but goes on with its viewers', () => {
+test('a stream begins with the first wave, whoever has fought before it, or with the one that the streamer has chosen', () => {
   const table = playBoss({ baseHp: 1000 });
   const fallOnce = (viewer: string) => {
     table.gift(viewer, 29_999);
@@ -125,12 +125,14 @@ test('a stream begins with the first wave also where gifts were tried out before
   expect(table.boss().wave).toBe(2);
   table.newStream();
   expect(table.boss()).toMatchObject({ wave: 1, hp: 1000, sessionDamage: 0 });
+  table.ask('next');
   fallOnce('noa');
   fallOnce('test_viewer');
+  expect(table.boss().wave).toBe(4);
   table.newStream();
-  expect(table.boss().wave).toBe(3);
+  expect(table.boss()).toMatchObject({ wave: 1, sessionDamage: 0 });
 
-  // A wave that the streamer has chosen holds, whether gifts were tried out before that or after.
+  // Whether gifts were tried out before the choice or after.
   for (const steps of [
     ['gift', 'next'],
     ['next', 'gift'],

@@ -30,8 +30,8 @@ interface BossGame {
   /** Under which the present wave is fought: changes come with the next one. */
   inForce: BossRules;
   book: BossBook;
-  /** Nobody but test viewers has fought so far, and the streamer has brought it to no other state by hand. */
-  isTried: boolean;
+  /** The streamer has brought it to this state before the stream, which begins with it: no viewer has fought since. */
+  isPrepared: boolean;
 }
 
 /** As version 1 kept it. */
@@ -46,16 +46,15 @@ const begin = (rules: BossRules, turn: Turn): BossGame => ({
   rules,
   inForce: rules,
   book: newBossBook(rules, turn.nextId()),
-  isTried: false,
+  isPrepared: false,
 });
 
 function strike(game: BossGame, hit: BossHit, turn: Turn): BossGame {
   const { book, killed } = applyBossHit(game.book, hit, game.inForce, turn.now);
   if (book === game.book) return game;
   if (killed) turn.automation(game.inForce.onKill, hit.kind === 'manual' ? null : gameViewer(hit));
-  const isTest = hit.kind !== 'manual' && isTestViewer(hit);
-  const isFirst = game.book.sessionDamage === 0 && game.book.wave === 1;
-  return { ...game, book, isTried: isTest && (game.isTried || isFirst) };
+  const isPrepared = hit.kind === 'manual' ? !turn.onAir : game.isPrepared && isTestViewer(hit);
+  return { ...game, book, isPrepared };
 }
 
 function strikeByHand(game: BossGame, amount: number, turn: Turn): BossGame | Refusal {
@@ -77,7 +76,7 @@ export default {
     const { likesUsed, fighters, ...book } = game.book;
     return { ...game, book: { ...book, likesUsed: Ledger.of(likesUsed), fighters: Ledger.of(fighters) } };
   },
-  keeps: { always: ['rules'], stream: ['inForce', 'book', 'isTried'] },
+  keeps: { always: ['rules'], stream: ['inForce', 'book', 'isPrepared'] },
   isOver: ({ book }) => book.cleared,
   isPaid: () => true,
   version: 2,
@@ -103,12 +102,12 @@ export default {
       strikeByHand(game, amount, turn),
     ),
     kill: (game, turn) => strikeByHand(game, game.book.hp, turn),
-    revive(game) {
+    revive(game, { onAir }) {
       const risen = { ko: false, koAt: 0, respawnAt: 0, cleared: false, mvp: null, killer: null };
-      return { ...game, book: { ...game.book, ...risen, hp: game.book.maxHp } };
+      return { ...game, book: { ...game.book, ...risen, hp: game.book.maxHp }, isPrepared: !onAir };
     },
-    next: game =>
-      isLastWave(game) ? refuseSaying(translate('זה הגל האחרון.')) : { ...goOn(game), isTried: false },
+    next: (game, { onAir }) =>
+      isLastWave(game) ? refuseSaying(translate('זה הגל האחרון.')) : { ...goOn(game), isPrepared: !onAir },
     reset: ({ rules }, turn) => begin(rules, turn),
     config: withBody(bossRulesSchema, (game, rules) => ({ ...game, rules })),
   },
@@ -118,8 +117,8 @@ export default {
     return hit ? strike(game, hit, turn) : game;
   },
   always: true,
-  // Viewers are not to come in on a later wave because the streamer has tried out gifts.
-  onStream: (game, turn) => (game.isTried ? begin(game.rules, turn) : game),
+  // Each stream has a battle of its own: nobody comes in on the wave of the last one, or of gifts that were tried out.
+  onStream: (game, turn) => (game.isPrepared ? game : begin(game.rules, turn)),
   withoutTests(game) {
     const book = bossWithoutTests(game.book);
     return book === game.book ? game : { ...game, book };

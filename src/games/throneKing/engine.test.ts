@@ -98,6 +98,28 @@ test('the king survives a crash of the host, but not the night', () => {
   expect(table.throne().king).toMatchObject({ id: '77', coins: 1 });
 });
 
+test('each stream has an endless throne of its own, and a round goes on', () => {
+  const table = playThrone();
+  table.gift('noa', 500);
+  table.pass(3 * 3_600_000);
+  table.newStream();
+  expect(table.throne()).toMatchObject({
+    phase: 'running',
+    king: null,
+    court: [],
+    longest: null,
+    handover: 1,
+  });
+  table.gift('dan', 1);
+  expect(table.throne()).toMatchObject({ king: { id: 'dan' }, longest: { name: 'dan' }, handover: 2 });
+
+  table.save(inRounds);
+  table.ask('start');
+  table.gift('noa', 10);
+  table.newStream();
+  expect(table.throne().king?.id).toBe('noa');
+});
+
 test('a round that the host was cut off in, or that ends while it is away, still has its winner', () => {
   const table = playThrone({ ...inRounds, onWin: 'crown' });
   const winnerAfter = (awayMs: number) => {

@@ -135,6 +135,9 @@ export default {
     return withSnipe(next, turn.now);
   },
   always: true,
+  // A round may go on; the endless throne is that of one stream.
+  onStream: (game, turn) =>
+    game.rules.mode === 'endless' ? cleared(game.rules, turn, game.book.handover) : game,
   withoutTests(game, { now }) {
     const { winner } = game;
     const book = throneWithoutTests(game.book, now);

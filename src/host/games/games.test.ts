@@ -12,6 +12,7 @@ import type { AnyEngine } from '@/core/model/games/runGame';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import throne from '@/games/throneKing/engine';
+import wheel from '@/games/wheel/engine';
 import stats from '../stats/domain';
 import { handClock } from '../testing/handClock';
 import { startTestHost, type TestHost } from '../testing/testHost';
@@ -209,7 +210,7 @@ test('a word game never hears the commands of anything else', () => {
   expect(guesses.slice(before)).toEqual(['!bingo', 'שלום']);
 });
 
-test('who was made up for a test before the stream is no king of its viewers', async () => {
+test('the throne is that of one stream: its king is neither made up before it, nor lost by a broken line', async () => {
   const next = await startTestHost({
     games: context => playGames(context, new Map([['throneKing', throne as AnyEngine]])),
     stats,
@@ -221,10 +222,29 @@ test('who was made up for a test before the stream is no king of its viewers', a
   give({ id: 'test_viewer', name: 'Test' }, 'simulated', 29_999);
   next.clock.pass(60_000);
   expect(king()).toBe('Test');
-  services.find('stream')!.enterRoom({ id: 'room1', username: 'streamer' });
+  const enter = (id: string) => services.find('stream')!.enterRoom({ id, username: 'streamer' });
+  enter('room1');
   expect(king()).toBeUndefined();
+  const crownIn = (room: string) => {
+    give(viewer('noa'), 'live', 1);
+    next.clock.pass(3_600_000);
+    enter(room);
+    return king();
+  };
+  expect([crownIn('room1'), crownIn('room2')]).toEqual(['noa', undefined]);
   give(viewer('noa'), 'live', 1);
-  expect(king()).toBe('noa');
+  await next.ask('POST', '/api/reset-session');
+  expect(king()).toBeUndefined();
+  await next.stop();
+});
+
+test('with everything else that plays, the spins that the streamer has ordered stop', async () => {
+  const next = await startTestHost({
+    games: context => playGames(context, new Map([['wheel', wheel as AnyEngine]])),
+  });
+  for (let spin = 0; spin < 3; spin++) await next.ask('POST', '/api/wheel/spin');
+  next.context.stopping.stop();
+  expect(next.context.live.read('games').wheel).toMatchObject({ queued: 0 });
   await next.stop();
 });
 
