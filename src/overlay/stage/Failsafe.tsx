@@ -32,8 +32,9 @@ export class Failsafe extends Component<FailsafeProps, { failed: boolean }> {
     this.waitMs = Math.min(longestRetryMs, this.waitMs * 2);
   }
 
-  override componentDidUpdate(previous: FailsafeProps) {
-    if (this.state.failed && previous.retryOn !== this.props.retryOn) this.retry();
+  override componentDidUpdate(previous: FailsafeProps, { failed }: { failed: boolean }) {
+    // What has only now failed with the new value would do so again.
+    if (failed && previous.retryOn !== this.props.retryOn) this.retry();
   }
 
   override componentWillUnmount() {

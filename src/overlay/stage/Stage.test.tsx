@@ -293,6 +293,19 @@ test('a widget that fails disappears alone and comes back', async () => {
   expect(boxes().map(box => box.textContent)).toEqual(['a', 'b']);
 });
 
+test('a widget that new settings have broken is left alone for a while, and leaves no timer behind', async () => {
+  await draw([widget('a', 'text')]);
+  const timers = vi.getTimerCount();
+  broken.add('a');
+  const tries = vi.spyOn(broken, 'has');
+  await draw([widget('a', 'text', { text: 'odd' })]);
+  // React itself draws a second time before it gives up.
+  expect([boxes().length, tries.mock.calls.length, vi.getTimerCount() - timers]).toEqual([0, 2, 1]);
+  broken.clear();
+  await draw([widget('a', 'text', { text: 'good' })]);
+  expect([boxes().length, vi.getTimerCount() - timers]).toEqual([1, 0]);
+});
+
 test('a view whose code could not be fetched is fetched again; a kind without a view draws nothing', async () => {
   vi.mocked(loadWidgetFeature).mockRejectedValueOnce(new Error('the host restarts'));
   await draw([widget('a', 'podium')]);
