@@ -36,9 +36,15 @@ const board = hardPeople
   .slice(0, 5)
   .map((user, place) => ({ user, score: 12_640 - 95 * place, right: 95 - place }));
 
+const words = {
+  question: 'Verantwortungsbewusst?',
+  answers: ['GoldenWarrior_77', 'Verantwortungsbewusst', 'MaximilianTheUnstoppableGamer2007', 'כן'],
+};
+
 const moments = (): QuizState[] => [
   quiz(),
   quiz({ ...long, votes: [0, 0, 0, 0], voters: 0, mode: 'ladder', count: 20 }),
+  quiz(words),
   quiz({ answers: ['כן', 'לא'], votes: [7, 7], endsAt: 0 }),
   quiz({ answers: shortAnswers.slice(0, 3), votes: [1, 2, 3], endsAt: Date.now() + 5000, seconds: 20 }),
   quiz({ phase: 'locked', mode: 'ladder', votes: [30, 46, 9, 46] }),

@@ -5,7 +5,7 @@ import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { BingoState } from '../rules';
-import { CellGrid } from './CellGrid';
+import { CellGrid, cellLabel } from './CellGrid';
 
 interface BingoLivePanelProps {
   round: BingoState;
@@ -35,7 +35,7 @@ export function BingoLivePanel({ round: { size, cells, lines, command }, game }:
             data-done={done ? '' : undefined}
             onClick={() => void game.run('mark', { index, done: !done })}
           >
-            <span>{label || '—'}</span>
+            <span>{cellLabel(label)}</span>
             {!done && need > 1 && (
               <small className="ltr tabular">
                 {formatHe(have)}/{formatHe(need)}

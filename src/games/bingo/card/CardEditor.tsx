@@ -13,7 +13,7 @@ import { bingoCardSchema } from '../cardSchema';
 import { defaultBingoCard } from '../defaultCard';
 import { type BingoCard, type BingoCell, bingoFreeIndex, bingoSizes, resizeBingoCard } from '../rules';
 import { CellEditor } from './CellEditor';
-import { CellGrid } from './CellGrid';
+import { CellGrid, cellLabel } from './CellGrid';
 import { withGiftPictures } from './withGiftPictures';
 
 interface CardEditorProps {
@@ -75,7 +75,7 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
               aria-pressed={place === selected}
               onClick={() => setSelected(place)}
             >
-              <span>{place === freeIndex ? translate('חינם') : label || '—'}</span>
+              <span>{place === freeIndex ? translate('חינם') : cellLabel(label)}</span>
             </button>
           ))}
         </CellGrid>
