@@ -3,9 +3,12 @@ import '@/overlay/text/FilledText.css';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import './clips.css';
 
-/** What stands before a clip. Its letters are multiplied by `--fit`, and so find room in every widget. */
+/**
+ * What stands before a clip. Its letters are multiplied by `--fit`, and so find room in every widget: somewhat smaller on
+ * one line before they take two, which would cover a face.
+ */
 export function ClipFront({ children }: { children: ReactNode }) {
-  const place = useFittedText<HTMLDivElement>({ wraps: true });
+  const place = useFittedText<HTMLDivElement>();
   return (
     <div ref={place} className="clip-front">
       {children}
