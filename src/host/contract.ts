@@ -198,7 +198,10 @@ export interface Snapshot {
 }
 
 export interface Sender {
-  /** To every page. Whatever plays on a stage goes this way: the dashboard's previews play it too. */
+  /**
+   * To every page, save single widgets that never play it. Whatever plays on a stage goes this way: the dashboard's
+   * previews play it too.
+   */
   all(message: HostMessage): void;
   overlays(message: HostMessage): void;
   dashboards(message: HostMessage): void;

@@ -176,7 +176,8 @@ export function gatherAudience(options: {
       },
     },
     send: {
-      all: message => pages.send(message),
+      all: message =>
+        pages.send(message, page => isDashboard(page) || !partOf(page.hello).deafTo?.has(message.t), true),
       overlays: message => pages.send(message, isOverlay),
       dashboards: message => pages.send(message, isDashboard),
       showing: (kinds, message) =>

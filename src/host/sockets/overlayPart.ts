@@ -2,9 +2,9 @@ import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
 import { overlayData } from '@/core/model/data/overlayData';
 import { isRecord } from '@/core/model/data/parseRecord';
-import type { GamesState } from '@/core/model/live/live';
+import type { GamesState, HostMessage } from '@/core/model/live/live';
 import { emptyLiveStats, type StatsRecord } from '@/core/model/live/stats';
-import { isWidgetKind } from '@/core/model/widgets/widget';
+import { isWidgetKind, type WidgetRecord } from '@/core/model/widgets/widget';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { readsEngagers, widgetDepsOf } from '@/core/model/widgets/widgetReads';
 import type { LiveRecordName } from '../contract';
@@ -15,6 +15,8 @@ export interface OverlayPart {
   kinds: ReadonlySet<string>;
   games: boolean;
   engagers: boolean;
+  /** What plays on the stream, and never on this page: a single widget may have no use for it. */
+  deafTo?: ReadonlySet<HostMessage['t']>;
 }
 
 /** `link` as the page tells it in its greeting. */
@@ -32,7 +34,19 @@ export function overlayPart(data: AppData, link: string): OverlayPart {
     kinds: new Set(widgets.map(({ kind }) => kind)),
     games: reads.some(({ inputs }) => inputs.includes('games')),
     engagers: widgets.some(readsEngagers),
+    ...(alone && { deafTo: new Set(neverPlayedBy(alone)) }),
   };
+}
+
+function neverPlayedBy(widget: WidgetRecord): HostMessage['t'][] {
+  const { kind, settings } = widget;
+  // A glow may flare up at each of them.
+  const hearsAlerts = widgetDepsOf(widget).inputs.includes('feed') || settings['lk.glowAnim'] === 'flare';
+  return [
+    ...(hearsAlerts ? [] : ['alert' as const]),
+    ...(kind === 'screen' ? [] : ['action' as const]),
+    ...(kind === 'vip' ? [] : ['vip' as const]),
+  ];
 }
 
 export const isCut = (name: LiveRecordName): boolean => name === 'stats' || name === 'games';

@@ -15,8 +15,8 @@ export interface Page {
 
 export interface Pages {
   upgrade(request: IncomingMessage, socket: Duplex, head: Buffer): void;
-  /** What goes to all plays on the stream, and doesn't wait until all is done that the room has delivered with it. */
-  send(message: HostMessage, to?: (page: Page) => boolean): void;
+  /** What `plays` on the stream doesn't wait until all is done that the room has delivered with it. */
+  send(message: HostMessage, to: (page: Page) => boolean, plays?: boolean): void;
   /** In the order in which they came. */
   readonly open: ReadonlySet<Page>;
   presence(): Presence;
@@ -141,14 +141,14 @@ export function openPages(options: {
     open,
     upgrade: (request, socket, head) => server.handleUpgrade(request, socket, head, accept),
 
-    send(message, to) {
+    send(message, to, plays = false) {
       if (open.size === 0) return;
       // Written and encoded once, whatever the number of pages.
       let bytes: Buffer | null = null;
-      const isUrgent = !to && performance.now() - leftAt >= apartMs;
+      const isUrgent = plays && performance.now() - leftAt >= apartMs;
       if (isUrgent) leftAt = performance.now();
       for (const page of open) {
-        if (to && !to(page)) continue;
+        if (!to(page)) continue;
         bytes ??= Buffer.from(JSON.stringify(message));
         page.send(bytes, isUrgent);
       }

@@ -3,7 +3,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import { WebSocket } from 'ws';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import type { ChatUser } from '@/core/model/events/events';
-import type { Hello } from '@/core/model/live/live';
+import type { Hello, HostMessage } from '@/core/model/live/live';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import type { HostContext, LivePart } from '../contract';
@@ -134,6 +134,27 @@ test('overlays get the lists that their widgets show, and the others only once a
   expect(await shown(screen)).toEqual([0, 0, 1, undefined, undefined]);
   await save('chat');
   expect(await shown(screen)).toEqual([1, 0, 1, 0, 'config']);
+});
+
+test('a single widget gets only what it may play', async () => {
+  const whole = host.context.data.current;
+  const flaring = { ...newWidget('timer'), id: 'link-timer' };
+  const settings = { ...flaring.settings, 'lk.glowAnim': 'flare' };
+  host.context.data.update('links', [...whole.links, { ...flaring, settings }]);
+  const links = ['', 'dock', 'alerts', 'timer', 'screen-2', 'vip', 'top-gifts'];
+  const pages = await Promise.all(links.map(link => host.page(overlay(link))));
+  for (const page of pages) page.messages.length = 0;
+  for (const t of ['alert', 'action', 'vip', 'stop'] as const) host.context.send.all({ t } as HostMessage);
+  await Promise.all(pages.map(page => page.caughtUp()));
+  expect(pages.map(({ messages }) => messages.map(({ t }) => t).join(' '))).toEqual([
+    'alert action vip stop',
+    'alert action vip stop',
+    'alert stop',
+    'alert stop',
+    'action stop',
+    'vip stop',
+    'stop',
+  ]);
 });
 
 test('full screens count by orientation, single widgets by their link, the dock not at all', async () => {
