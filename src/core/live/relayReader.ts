@@ -11,7 +11,10 @@ export interface RelayHandlers {
 
 const textOr = (value: unknown): string => (typeof value === 'string' ? value : '');
 
-/** Unpacks the frames of the maker's relay, which batches the host's frames and cuts long ones into pieces. */
+/**
+ * Unpacks the frames of the maker's relay, which batches the host's frames and cuts long ones into pieces. It waits for
+ * the dashboard on the maker's web site: no page opens the relay yet.
+ */
 export class RelayReader {
   private pieces: string[] = [];
 

@@ -25,4 +25,5 @@ export function subscribeRemoteState(subscriber: () => void): () => void {
   return () => subscribers.delete(subscriber);
 }
 
+/** Waits for the dashboard on the maker's web site, which will tell with it whether the streamer's computer is there. */
 export const useRemoteState = (): RemoteState => useSyncExternalStore(subscribeRemoteState, getRemoteState);
