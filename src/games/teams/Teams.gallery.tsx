@@ -43,9 +43,16 @@ export const Designs = () => (
         state={{ teams: teamsOf([1_250_480, 12_980, -5, 980], 3), ...timed(8) }}
       />,
       <Board
+        key={`${theme} some gifts`}
+        settings={{ theme }}
+        state={{
+          teams: teamsOf([120, 95, 7], 2).map((team, at) => (at === 1 ? team : { ...team, gifts: [] })),
+        }}
+      />,
+      <Board
         key={`${theme} over`}
         settings={{ theme }}
-        state={{ teams: teamsOf([1, 2, 3]), status: 'ended', winner: theme === 'tug' ? null : 1 }}
+        state={{ teams: teamsOf([1, 2, 3]), status: 'ended', winner: theme === 'tug' ? null : 2 }}
       />,
     ])}
   </Row>

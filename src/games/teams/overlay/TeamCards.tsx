@@ -10,8 +10,9 @@ import { bumpOf, type TeamsBodyProps } from './teamsBody';
 
 export function TeamCards({ round, images }: TeamsBodyProps) {
   const { teams, status, winner } = round;
+  const haveGifts = teams.some(({ gifts }) => scoringGifts(gifts).length > 0);
   return (
-    <div className="ts-cards" data-teams={teams.length}>
+    <div className="ts-cards" data-teams={teams.length} data-gifts={haveGifts ? '' : undefined}>
       {teams.map(({ name, color, score, members, gifts }, team) => (
         <div
           key={team}
