@@ -8,6 +8,7 @@ import { toast } from '@/core/kit/windows/toast';
 import type { MediaFile } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
 import { releaseWhenGone } from '../clips/lookInto';
+import { soundTrouble } from '../clips/soundTrouble';
 import { deleteMediaFiles, moveMediaFiles, renameMediaFile } from '../library';
 import { MediaThumb } from '../MediaThumb';
 import { formatFileSize, formatMediaDate, mediaKindLabels } from '../mediaTexts';
@@ -36,8 +37,10 @@ export function MediaFileDetails({ file, folders, onClose, onError }: MediaFileD
   };
 
   const playOnStream = async () => {
-    if ((await api.testSound(url, 0.8)).ok) toast(translate('מתנגן בשידור'));
-    else onError(translate('הצליל לא התנגן. ודא שהאפליקציה מחוברת.'));
+    const { ok } = await api.testSound(url, 0.8);
+    const trouble = soundTrouble(url);
+    if (ok && !trouble) toast(translate('מתנגן בשידור'));
+    else onError(trouble || translate('הצליל לא התנגן. ודא שהאפליקציה מחוברת.'));
   };
 
   const remove = async () => {
