@@ -1,3 +1,4 @@
+import { useEffect } from 'react';
 import { translate } from '@/core/model/text/translate';
 import { Button } from '../controls/Button';
 import { usePageStore } from '../pageStore';
@@ -7,6 +8,12 @@ import { Dialog } from './Dialog';
 /** Shows what `confirm` asks; one a page. */
 export function ConfirmHost() {
   const question = usePageStore(pendingConfirm);
+  // What one page has asked is no question of the next: a yes there would delete what is out of sight.
+  useEffect(() => {
+    const decline = () => pendingConfirm.get()?.answer(false);
+    addEventListener('hashchange', decline);
+    return () => removeEventListener('hashchange', decline);
+  }, []);
   if (!question) return null;
   const { id, title, body, confirmLabel, cancelLabel, danger = false, notice = false, answer } = question;
   return (

@@ -69,6 +69,14 @@ test('a new question takes the place of the open one, which counts as declined',
   opener.remove();
 });
 
+test('a question is declined when its page is left', async () => {
+  act(() => root.render(<ConfirmHost />));
+  const answer = ask({ title: 'delete all?', danger: true });
+  await act(async () => void dispatchEvent(new Event('hashchange')));
+  expect(answer.mock.calls).toEqual([[false]]);
+  expect(document.querySelector('[role="dialog"]')).toBeNull();
+});
+
 function Editor() {
   const [open, setOpen] = useState(true);
   return (
