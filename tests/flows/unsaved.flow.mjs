@@ -55,9 +55,8 @@ test("the studio's last letters reach the host although the page is loaded anew 
   await page.getByLabel('שם הרכיב').fill('היעד של הערב');
   const failed = page.locator('.save-state', { hasText: 'השמירה נכשלה' });
   await failed.waitFor();
-  await page.reload();
-  await failed.waitFor();
   await page.unroute(saving);
+  await page.reload();
   const names = async () => (await tavro.told('data')).data.profiles[0].widgets.map(({ name }) => name);
   await expect.poll(names).toContain('היעד של הערב');
 });

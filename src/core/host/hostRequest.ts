@@ -14,6 +14,20 @@ export type Answer<More = unknown> = OperationResult &
     away?: true;
   };
 
+/** Browsers carry no more than 64 KB for a page that is gone. */
+const mostCarried = 64_000;
+const leavingMs = 1000;
+let isLeaving = false;
+
+/** What a page saves from here on outlives it. For pages that save as they are closed. */
+export function outlivePage(): void {
+  isLeaving = true;
+  // It may stay after all, as where the address was that of a download.
+  setTimeout(() => {
+    isLeaving = false;
+  }, leavingMs);
+}
+
 export const hostUnreachable = (): string => translate('האפליקציה לא עונה. ודא ש-TAVRO פתוח ונסה שוב.');
 
 /** The host's answer as it comes, whatever its status: the host tells its failures as results too. */
@@ -25,7 +39,9 @@ export function writeHost<More>(
 ): Promise<Answer<More>> {
   if (body === undefined) return sendHost(path, { method });
   const headers = { 'content-type': 'application/json', ...moreHeaders };
-  return sendHost(path, { method, headers, body: JSON.stringify(body) });
+  const text = JSON.stringify(body);
+  const isCarried = isLeaving && new TextEncoder().encode(text).length < mostCarried;
+  return sendHost(path, { method, headers, body: text, ...(isCarried && { keepalive: true }) });
 }
 
 export async function sendHost<More>(

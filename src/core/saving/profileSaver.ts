@@ -1,12 +1,11 @@
 import { useSyncExternalStore } from 'react';
+import { browserStore } from '../browser/storage';
 import { api } from '../host/api';
-import type { Answer } from '../host/hostRequest';
+import { type Answer, outlivePage } from '../host/hostRequest';
 import type { LiveClient } from '../live/liveClient';
 import type { Profile } from '../model/data/appData';
-import { changeBetween } from '../model/data/mergeEdits';
-import { isRecord } from '../model/data/parseRecord';
+import { mergeEdits } from '../model/data/mergeEdits';
 import { type Change, onSaveState, type SaveState, saveQueue, saveThrough } from './saveQueue';
-import { keepUnsaved, readUnsaved } from './unsaved';
 
 /**
  * Saves a profile as pages do with a button, made by `change` from the newest one:
@@ -54,26 +53,35 @@ const queueOf = (id: string) =>
     send: api.saveProfile,
   });
 
-const carriedAs = 'profile steps';
+const carriedAs = 'tavro.profileSteps';
 
-/** Steps that the host hasn't taken when the page goes wait for the next one. For the start of the dashboard. */
+/**
+ * Steps that the host hasn't taken when the page goes are sent with its last breath. As the host may be away, or end
+ * with the window, they wait besides for the next dashboard. For the start of the dashboard.
+ */
 export function carryProfileEdits(client: LiveClient): void {
+  // What others save as a page goes begins with this one.
+  addEventListener('beforeunload', outlivePage);
   addEventListener('pagehide', () => {
     const profiles = client.getState().data?.profiles ?? [];
     const unsent = profiles.flatMap(({ id }) => {
       const steps = queueOf(id)?.unsent;
       return steps ? [[id, steps] as const] : [];
     });
-    keepUnsaved(carriedAs, unsent.length > 0 ? Object.fromEntries(unsent) : undefined);
+    if (unsent.length === 0) return;
+    browserStore.writeJson(carriedAs, Object.fromEntries(unsent));
+    outlivePage();
+    for (const [id] of unsent) queueOf(id)?.sendLast();
   });
 
-  const carried = readUnsaved(carriedAs);
-  if (!isRecord(carried)) return;
+  const carried = browserStore.readRecord(carriedAs);
+  if (!carried) return;
   const stop = client.subscribe(() => {
     if (!client.getState().data) return;
     stop();
-    keepUnsaved(carriedAs, undefined);
+    browserStore.write(carriedAs, null);
+    // They may have waited for long: whatever has been changed since stays.
     for (const [id, steps] of Object.entries(carried as Record<string, { before: Profile; after: Profile }>))
-      editProfile(id, changeBetween(steps.before, steps.after));
+      editProfile(id, newest => mergeEdits(steps.before, newest, steps.after));
   });
 }

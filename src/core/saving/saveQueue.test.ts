@@ -4,12 +4,16 @@ import type { AppData, Profile } from '../model/data/appData';
 import { defaultAppData } from '../model/data/defaultAppData';
 import { changeBetween } from '../model/data/mergeEdits';
 import { newWidget } from '../model/widgets/newWidget';
-import { editProfile, profileSaving, saveProfile, sendProfileEdits } from './profileSaver';
+import { carryProfileEdits, editProfile, profileSaving, saveProfile, sendProfileEdits } from './profileSaver';
 import { onSaveState } from './saveQueue';
 import { saveSection } from './sectionSaver';
 
 /** A host that stores a section when the test lets it, and then tells the page. */
-let requests: { sent: unknown; answer: (ok: boolean | 'away', more?: object) => Promise<void> }[];
+let requests: {
+  sent: unknown;
+  outlivesPage: boolean;
+  answer: (ok: boolean | 'away', more?: object) => Promise<void>;
+}[];
 let client: LiveClient;
 let stored: AppData;
 
@@ -28,6 +32,7 @@ beforeEach(() => {
     return new Promise(resolve => {
       requests.push({
         sent: JSON.parse(String(options.body)),
+        outlivesPage: options.keepalive === true,
         answer: async (ok, more) => {
           resolve(new Response(ok === 'away' ? 'not TAVRO' : JSON.stringify({ ok, ...more })));
           await new Promise(done => setTimeout(done));
@@ -201,6 +206,39 @@ describe('profiles', () => {
     tell({});
     expect(place(profile())).toBe(place(host()));
     expect(requests).toEqual([]);
+  });
+
+  it('leave with the page that is closed, and wait for the next one where the host never got them', async () => {
+    const kept = new Map<string, string>();
+    const goes: Record<string, () => void> = {};
+    vi.stubGlobal('addEventListener', (type: string, listener: () => void) => {
+      goes[type] = listener;
+    });
+    vi.stubGlobal('window', {
+      localStorage: {
+        getItem: (key: string) => kept.get(key) ?? null,
+        setItem: (key: string, text: string) => kept.set(key, text),
+        removeItem: (key: string) => kept.delete(key),
+      },
+    });
+    const { id } = host();
+    carryProfileEdits(client);
+    editProfile(id, move(15));
+    goes.pagehide!();
+    expect(requests.map(({ sent, outlivesPage }) => [place(sent as Profile), outlivesPage])).toEqual([
+      [15, true],
+    ]);
+
+    const inVain = sendProfileEdits(id);
+    await requests.pop()!.answer('away');
+    await inVain;
+    requests = [];
+    stored = { ...stored, profiles: [{ ...host(), name: 'ערב' }] };
+    client = new LiveClient({ t: 'hello', role: 'dashboard', audio: false });
+    carryProfileEdits(client);
+    tell({});
+    await store();
+    expect([host().name, place(host()), kept.size]).toEqual(['ערב', 15, 0]);
   });
 
   it('answer at once for one that another window has deleted', async () => {

@@ -100,6 +100,14 @@ export class SaveQueue<Value> {
     return waits && this.stored !== undefined && after !== undefined ? { before: this.stored, after } : null;
   }
 
+  /** For a page that goes, which hears no answer: the host may have what is on its way already, or never get it. */
+  sendLast(): void {
+    const { unsent, sending } = this;
+    if (!unsent) return;
+    for (const base of [unsent.before, sending?.value])
+      if (base !== undefined) void this.part.send(unsent.after, base);
+  }
+
   /** Sends the steps that wait, and answers once they are stored or have failed. */
   sendSteps(): Promise<Answer> {
     const steps = this.edits.findLast(edit => edit.isSteps);

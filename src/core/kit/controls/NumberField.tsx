@@ -1,5 +1,6 @@
-import { type FocusEvent, type KeyboardEvent, useEffect, useEffectEvent, useState } from 'react';
+import { type FocusEvent, type KeyboardEvent, useState } from 'react';
 import { flushSync } from 'react-dom';
+import { useBeforeLeaving } from '../../browser/useBeforeLeaving';
 import { readNumber } from '../../model/text/readNumber';
 import { wordAfter } from '../../model/text/translate';
 import { isPageLeft } from '../windows/isPageLeft';
@@ -86,18 +87,9 @@ export function NumberField({
     return false;
   });
   // Nor is a field left that goes with its page: back to the last one, or for a reload.
-  const tellHeld = useEffectEvent(() => {
+  useBeforeLeaving(() => {
     if (isHeld) reportIfValid(number);
   });
-  useEffect(() => {
-    const tell = () => tellHeld();
-    // With `pagehide` it would come too late for those who keep what isn't saved through a reload.
-    addEventListener('beforeunload', tell);
-    return () => {
-      removeEventListener('beforeunload', tell);
-      tell();
-    };
-  }, []);
 
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.key === 'Enter') settle(number);
