@@ -7,8 +7,9 @@ import { earlier } from '@/core/model/games/earlier';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext } from '../contract';
 import { watchClock } from '../server/clockWatch';
-import { adjust, countGift, follow, newState } from './counting';
+import { adjust, countGift, endOf, follow, newState } from './counting';
 import { giftPictures } from './giftPictures';
+import { watchRaceEnds } from './raceEnds';
 import { farewellMs, viewOf } from './view';
 
 const picturesEveryMs = 10_000;
@@ -33,6 +34,7 @@ export default function giftChallenges(context: HostContext) {
     version: 1,
     initial: () => ({ room: '', states: {}, left: null }),
   });
+  const raceEnds = watchRaceEnds(clock);
   const pictures = giftPictures(() => services.find('room')?.gifts.gifts ?? []);
   const part = live.part('stats', () => ({
     giftChallenges: items().map(config => {
@@ -77,8 +79,12 @@ export default function giftChallenges(context: HostContext) {
 
   /** Those that are there no longer are forgotten, and their progress with them. */
   function followSetup(): void {
-    const followed = (config: GiftChallengeConfig, state: GiftChallengeState | null) =>
-      state ? [[config.id, follow(state, config)]] : [];
+    const followed = (config: GiftChallengeConfig, state: GiftChallengeState | null) => {
+      if (!state) return [];
+      const next = follow(state, config);
+      raceEnds.watch(endOf(next, config));
+      return [[config.id, next]];
+    };
     const { untested = {} } = section.get();
     keep(Object.fromEntries(items().flatMap(config => followed(config, stateOf(config)))), {
       untested: Object.fromEntries(items().flatMap(config => followed(config, stateIn(untested, config)))),
@@ -93,7 +99,12 @@ export default function giftChallenges(context: HostContext) {
     if (event.type !== 'gift') return;
     pictures.learn(event);
     for (const config of items()) {
-      const count: Step = state => countGift(state, config, event, at);
+      const count: Step = state => {
+        const endsAt = endOf(state, config);
+        const next = countGift(state, config, event, raceEnds.heardAt(at, endsAt));
+        if (endOf(next, config) !== endsAt) raceEnds.watch(endOf(next, config));
+        return next;
+      };
       if (!move(config, count, lasting ? count : null)) continue;
       const { name } = widgetKindInfo().giftCounter;
       if (!outcome.games.includes(name)) outcome.games.push(name);
@@ -106,6 +117,7 @@ export default function giftChallenges(context: HostContext) {
 
   watchClock(clock, ms => {
     section.set(earlier(section.get(), ms));
+    raceEnds.setBack(ms);
     part.changed();
   });
 

@@ -25,10 +25,16 @@ const gift = (name: string, count = 1, more: Partial<GiftEvent> = {}): GiftEvent
 let room = '';
 /** By how much the computer's clock was set on. */
 let setOn = 0;
+/** How long the computer stood still: what was due meanwhile comes later. */
+let stoodStill = 0;
 
 async function open(items: Partial<GiftChallengeConfig>[], folder?: string) {
   const clock = handClock();
-  const computers = { ...clock, now: () => clock.now() + setOn };
+  const computers = {
+    ...clock,
+    now: () => clock.now() + setOn + stoodStill,
+    steady: () => clock.steady() + stoodStill,
+  };
   const host = await startTestHost({ giftChallenges, stats }, { folder, clock: computers });
   const { data, road, services, live } = host.context;
   services.offer('room', {
@@ -155,6 +161,19 @@ test('a race starts with its first gift, and begins anew with the first one afte
     fails: 1,
     endsAt: host.clock.now() + 60_000,
   });
+  await host.stop();
+});
+
+test('the last gift wins the race though the computer stood still until after its end', async () => {
+  const host = await open([{ mechanic: 'race', target: 10, timeLimit: 60 }]);
+  onTestFinished(() => {
+    stoodStill = 0;
+  });
+  host.send(gift('Rose', 9));
+  host.clock.pass(59_000);
+  stoodStill = 3000;
+  host.send(gift('Rose'));
+  expect(host.views()[0]).toMatchObject({ value: 10, completions: 1, fails: 0 });
   await host.stop();
 });
 
