@@ -56,8 +56,10 @@ test('gifts shield and revive, likes bring luck, and points buy shields', () => 
     { shieldPrice: 40, maxShields: 2, likesPerLuck: 10 },
     { points: { noa: 100 }, draws: [0.9, 0.5, 0.1] },
   );
-  table.enter('noa', 'dan', 'omer');
-  expect([table.chat('noa', '!מגן'), table.gift('noa', 1), table.gift('noa', 1)]).toEqual([
+  table.enter('noa', 'dan');
+  // Some have no Hebrew keyboard.
+  expect(table.chat('omer', '!in')).toBe(true);
+  expect([table.chat('noa', '!shield'), table.gift('noa', 1), table.gift('noa', 1)]).toEqual([
     true,
     true,
     false,

@@ -80,8 +80,8 @@ export default {
   },
   commands({ battle }) {
     if (!battle || !isRoyaleActive(battle)) return [];
-    const { join, shield, shieldPrice } = battle.setup;
-    return shieldPrice > 0 ? [join, shield] : [join];
+    const { setup } = battle;
+    return setup.shieldPrice > 0 ? [...joinCommands(setup), ...shieldCommands(setup)] : joinCommands(setup);
   },
 
   due({ battle }) {
@@ -98,8 +98,13 @@ export default {
   },
 } satisfies GameEngine<RoyaleGame>;
 
+/** The usual ones are Hebrew, which few can type on a stream in another language. */
+const joinCommands = ({ join }: RoyaleSetup): string[] => [join, '!in'];
+const shieldCommands = ({ shield }: RoyaleSetup): string[] => [shield, '!shield'];
+
 function hear(battle: Battle, event: GameEvent, turn: Turn): Battle {
-  const { join, shield, followersOnly, shieldCoins, reviveCoins } = battle.setup;
+  const { setup } = battle;
+  const { followersOnly, shieldCoins, reviveCoins } = setup;
   if (event.type === 'like') return countLikes(battle, gameViewer(event.user), event.count, turn);
   if (event.type === 'gift') {
     const viewer = gameViewer(event.user);
@@ -108,9 +113,10 @@ function hear(battle: Battle, event: GameEvent, turn: Turn): Battle {
     return giftReaches(event, shieldCoins) ? giveShield(battle, viewer, turn) : battle;
   }
   if (event.type !== 'chat') return battle;
-  if (matchCommand(event.text, join) && (!followersOnly || event.user.follower))
+  const says = (commands: string[]) => commands.some(command => matchCommand(event.text, command));
+  if (says(joinCommands(setup)) && (!followersOnly || event.user.follower))
     return enter(battle, gameViewer(event.user), turn);
-  return matchCommand(event.text, shield) ? buyShield(battle, gameViewer(event.user), turn) : battle;
+  return says(shieldCommands(setup)) ? buyShield(battle, gameViewer(event.user), turn) : battle;
 }
 
 function shown(
