@@ -35,6 +35,9 @@ test('each viewer enters once, with the word that the giveaway was opened with, 
   expect(table.now()).toMatchObject({ open: true, keyword: '!join', entries: 3 });
   expect(table.now().recent.map(({ id }) => id)).toEqual(['late', 'v1', 'v0']);
   table.ask('open');
+  expect(table.now()).toMatchObject({ keyword: '!join', entries: 3 });
+  table.ask('close');
+  table.ask('open');
   expect(table.now()).toMatchObject({ open: true, keyword: 'win', entries: 0, winners: [] });
   table.ask('reset');
   expect(table.now()).toMatchObject({ open: false, keyword: '', entries: 0 });

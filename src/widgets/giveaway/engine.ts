@@ -47,7 +47,9 @@ export default {
   }),
 
   ops: {
-    open: (_game, { data }) => newGiveaway(data.giveaway.keyword),
+    // A second press must not wipe out those who have entered.
+    open: (game, { data }) =>
+      game.open && game.entrants.size > 0 ? game : newGiveaway(data.giveaway.keyword),
     close: game => (game.open ? { ...game, open: false } : game),
     reopen: game => (game.keyword ? { ...game, open: true } : refuse('not-open')),
     reset: () => newGiveaway(),
