@@ -77,6 +77,12 @@ test('a round ends with a winner, and a late change of king makes it longer twic
 
   table.ask('start');
   expect(table.throne()).toMatchObject({ phase: 'running', king: null, winner: null, court: [] });
+  table.gift('noa', 10);
+  // What came just in time is read after the end.
+  table.sleep(62_000);
+  table.gift('dan', 30);
+  expect(left()).toBe(18_000);
+  table.ask('reset');
   table.ask('end');
   expect([table.throne().winner, crowned().length]).toEqual([null, 1]);
   table.save({ mode: 'endless' });

@@ -66,7 +66,7 @@ function endRound(game: ThroneGame, turn: Turn): ThroneGame {
 /** Gives the one who was dethroned in the last seconds the time to answer. */
 function withSnipe(game: ThroneGame, now: number): ThroneGame {
   const { rules, endsAt, extensions } = game;
-  const seconds = endsAt > now ? secondsToAnswer(rules, endsAt - now, extensions) : 0;
+  const seconds = endsAt > 0 ? secondsToAnswer(rules, endsAt - now, extensions) : 0;
   if (seconds === 0) return game;
   return {
     ...game,

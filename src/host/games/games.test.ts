@@ -177,6 +177,16 @@ test('who is really called like the test viewer bets their own points, and a tes
   await host.ask('POST', '/api/games/poll/stop');
 });
 
+test('a message that tells of a viewer only by the number comes from the same player', async () => {
+  const { road, services } = host.context;
+  services.find('viewers')!.addPoints({ ...viewer('tal'), uid: '5' }, 30);
+  await host.ask('POST', '/api/games/poll/start');
+  const user = { id: '5', uid: '5', name: 'Tal' };
+  expect(road.handle({ type: 'chat', user, text: '!bet 30' }, { source: 'live' }).games).toHaveLength(1);
+  expect(pointsOf(host, 'tal')).toBe(0);
+  await host.ask('POST', '/api/games/poll/stop');
+});
+
 test('operations answer after the pages know, under every name, with a body or without', async () => {
   const page = await host.page();
   const endsAt = () => {

@@ -180,8 +180,14 @@ export function playGames(context: HostContext, engines: Engines): void {
     for (const game of allGames) attempt(game.kind, () => game.setBack(ms));
   });
 
+  /** Games know viewers by their user names, and some messages tell of somebody only by the number of the account. */
+  function named(user: LiveUser): LiveUser {
+    const known = user.uid && user.id === user.uid ? services.find('viewers')?.findByUid(user.uid) : null;
+    return known ? { ...user, id: known.id } : user;
+  }
+
   road.join('games', 'increments', passage => {
-    const event = gameEvent(passage);
+    const event = gameEvent(passage, named);
     if (!event) return;
     lookAtClock();
     const mayHear = event.type === 'chat' ? judge(event.text) : () => true;
@@ -262,9 +268,12 @@ export function playGames(context: HostContext, engines: Engines): void {
 const nameOf = (kind: string): string =>
   (widgetKindInfo() as Record<string, { name: string } | undefined>)[kind]?.name ?? kind;
 
-function gameEvent({ event: heard, lasting, streak }: Passage): GameEvent | null {
+function gameEvent(
+  { event: heard, lasting, streak }: Passage,
+  named: (user: LiveUser) => LiveUser,
+): GameEvent | null {
   if (heard.type === 'viewers') return null;
-  const user = lasting ? realPlayer(heard.user) : heard.user;
+  const user = lasting ? realPlayer(named(heard.user)) : heard.user;
   const event = user === heard.user ? heard : { ...heard, user };
   if (event.type !== 'gift') return event satisfies Exclude<LiveEvent, { type: 'viewers' | 'gift' }>;
   return { ...event, total: streak?.total ?? event.count, streak: streak?.key ?? '' };
