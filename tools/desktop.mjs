@@ -5,7 +5,7 @@ import { once } from 'node:events';
 import { existsSync, readFileSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import { buildFolder } from './buildMark.mjs';
-import { build, checkDatabase, command, install, isRunning, NotReady } from './ready.mjs';
+import { build, checkDatabase, checkWriting, command, install, isRunning, NotReady } from './ready.mjs';
 
 const electron = join(import.meta.dirname, '..', 'node_modules', 'electron');
 
@@ -27,6 +27,7 @@ function installProgram() {
     encoding: 'utf8',
   });
   if (status === 0 && program()) return;
+  checkWriting(electron);
   const reason = stderr.split('\n').find(line => /\S/.test(line)) ?? '';
   throw new NotReady(
     `The window's program (Electron) could not be loaded: ${reason.trim()}\nCheck the internet connection and try again. Meanwhile "npm start" opens TAVRO in the browser.`,

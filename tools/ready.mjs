@@ -1,11 +1,11 @@
 // Installs and builds what is missing or out of date. Knows only what comes with Node: it runs on a fresh clone.
 import { spawnSync } from 'node:child_process';
 import { once } from 'node:events';
-import { existsSync, readFileSync } from 'node:fs';
+import { existsSync, mkdirSync, readFileSync, rmSync, writeFileSync } from 'node:fs';
 import { get } from 'node:http';
 import { join } from 'node:path';
 import { json } from 'node:stream/consumers';
-import { unbuilt } from './buildMark.mjs';
+import { buildFolder, unbuilt } from './buildMark.mjs';
 import { findChromium, shell } from './chromium.mjs';
 
 const root = join(import.meta.dirname, '..');
@@ -26,19 +26,51 @@ export async function command(work) {
 
 export function install() {
   if (isInstalled()) return;
+  const packages = join(root, 'node_modules');
+  checkWriting(packages);
   console.log('Installing packages …');
-  if (run(...npmCommand('ci', '--include=dev', '--loglevel=error')) !== 0) {
-    throw new NotReady('The packages could not be installed. Check the internet connection and try again.');
+  // npm tries again for more than a minute, and says nothing meanwhile.
+  if (!reachesNpm()) console.log('There is no connection to npm yet. Check the internet connection …');
+  const isDone = run(...npmCommand('ci', '--include=dev', '--loglevel=error')) === 0;
+  // It may call it a success also where the disk was full, and some versions where there was no connection.
+  checkWriting(packages);
+  if (isDone && isInstalled()) return;
+  throw new NotReady(
+    reachesNpm()
+      ? 'The packages could not be installed; the reason stands above.'
+      : 'The packages could not be loaded, as there is no connection to npm. Check the internet connection and try again.',
+  );
+}
+
+const reachesNpm = () =>
+  run(...npmCommand('ping', '--silent', '--fetch-retries=0', '--fetch-timeout=5000')) === 0;
+
+/** Says in plain words what npm and Vite tell in a builder's, or not at all. */
+export function checkWriting(folder) {
+  const trial = join(folder, `.trial-${process.pid}`);
+  try {
+    mkdirSync(folder, { recursive: true });
+    writeFileSync(trial, Buffer.alloc(2 ** 20));
+  } catch (error) {
+    throw new NotReady(
+      ['ENOSPC', 'EDQUOT'].includes(error.code)
+        ? `The disk is full: TAVRO needs 600 MB in ${root}.`
+        : `TAVRO can't write to ${folder}. Make it yours, or put TAVRO into a folder of your own.`,
+    );
+  } finally {
+    rmSync(trial, { force: true });
   }
 }
 
 export function build(parts = ['pages', 'host']) {
   const configs = unbuilt(parts);
   if (!configs.length) return;
+  checkWriting(buildFolder);
   console.log('Building …');
   const vite = join(root, 'node_modules', 'vite', 'bin', 'vite.js');
   for (const config of configs) {
     if (run(process.execPath, vite, 'build', '-c', config, '--logLevel', 'warn') !== 0) {
+      checkWriting(buildFolder);
       throw new NotReady('The program could not be built; the reason stands above.');
     }
   }
@@ -49,6 +81,10 @@ export async function checkDatabase() {
   try {
     await import('libsql');
   } catch (error) {
+    if (error.code === 'MODULE_NOT_FOUND')
+      throw new NotReady(
+        `TAVRO's database isn't made for this Node (${process.platform}, ${process.arch}). On Windows take Node for x64, also where the processor is an ARM: https://nodejs.org`,
+      );
     if (process.platform !== 'win32' || error.code !== 'ERR_DLOPEN_FAILED') throw error;
     throw new NotReady(
       'Windows lacks the "Visual C++ Redistributable". Install it from https://aka.ms/vs/17/release/vc_redist.x64.exe and start TAVRO again.',
@@ -77,14 +113,23 @@ export async function isRunning() {
 function isInstalled() {
   const packagesIn = file => JSON.parse(readFileSync(join(root, file), 'utf8')).packages;
   try {
-    const installed = packagesIn('node_modules/.package-lock.json');
-    return Object.entries(packagesIn('package-lock.json')).every(
-      // Optional packages are there only on the systems that they are for.
-      ([path, { version, optional }]) => !path || optional || installed[path]?.version === version,
-    );
+    return areInstalled(packagesIn('package-lock.json'), packagesIn('node_modules/.package-lock.json'));
   } catch {
     return false;
   }
+}
+
+/**
+ * Optional packages are there only on the systems that they are for. Those for this one are asked for, too: what was
+ * installed may come from a Node for another processor.
+ */
+export function areInstalled(wanted, installed, { platform, arch } = process) {
+  // To find out which C library there is takes long, and enough packages are for any.
+  const isForHere = ({ os, cpu, libc }) => os?.includes(platform) && cpu?.includes(arch) && !libc;
+  return Object.entries(wanted).every(
+    ([path, entry]) =>
+      !path || (entry.optional && !isForHere(entry)) || installed[path]?.version === entry.version,
+  );
 }
 
 /** The browser for the tests: Debian's package where we may install it, else told how to get one. */

@@ -1,0 +1,23 @@
+import { expect, test } from 'vitest';
+import { areInstalled } from './ready.mjs';
+
+test('packages are missing also where those for another processor are installed', () => {
+  const [version, optional] = ['1.0.0', true];
+  const lock = {
+    '': { version },
+    'node_modules/fastify': { version },
+    'node_modules/db-x64': { version, optional, os: ['linux'], cpu: ['x64'] },
+    'node_modules/db-arm64': { version, optional, os: ['linux'], cpu: ['arm64'] },
+    'node_modules/css-x64-musl': { version, optional, os: ['linux'], cpu: ['x64'], libc: ['musl'] },
+    'node_modules/watcher': { version, optional, os: ['darwin'] },
+  };
+  const have = (...names: string[]) => {
+    const installed = Object.fromEntries(names.map(name => [`node_modules/${name}`, { version }]));
+    return areInstalled(lock, installed, { platform: 'linux', arch: 'x64' });
+  };
+  expect([have('fastify', 'db-x64'), have('fastify', 'db-arm64'), have('db-x64')]).toEqual([
+    true,
+    false,
+    false,
+  ]);
+});
