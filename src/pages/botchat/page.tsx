@@ -27,7 +27,8 @@ export default function BotChat({ data }: PageProps<'botchat'>) {
         <Notice kind="warn">
           {translate(
             'בוט הצ׳אט עובד רק באפליקציה למחשב, כי הוא כותב דרך חלון TikTok שמחובר לחשבון שלך. פתח את TAVRO מקיצור הדרך שבשולחן העבודה.',
-          )}
+          )}{' '}
+          {translate('הפעלת את TAVRO עם npm start? סגור אותו והפעל npm run desktop.')}
         </Notice>
       )}
       <div className="botchat-top">

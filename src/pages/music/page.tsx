@@ -60,7 +60,8 @@ export default function MusicPage({ live, data, client }: PageProps<'music'>) {
       <SourceCard settings={settings} spotify={music.spotify} onSave={save} />
       {!isSpotify && !isDesktopWindow() && (
         <Notice kind="warn">
-          {translate('השירים מתנגנים רק באפליקציה למחשב. כאן אפשר לנהל את התור, אבל לא תשמע אותם.')}
+          {translate('השירים מתנגנים רק באפליקציה למחשב. כאן אפשר לנהל את התור, אבל לא תשמע אותם.')}{' '}
+          {translate('הפעלת את TAVRO עם npm start? סגור אותו והפעל npm run desktop.')}
         </Notice>
       )}
       <div className="columns">
