@@ -11,8 +11,10 @@ import { gameViewer } from '@/core/model/games/gameViewer';
 import type { AnyEngine } from '@/core/model/games/runGame';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
+import queue from '@/games/queue/engine';
 import throne from '@/games/throneKing/engine';
 import wheel from '@/games/wheel/engine';
+import giveaway from '@/widgets/giveaway/engine';
 import stats from '../stats/domain';
 import { handClock } from '../testing/handClock';
 import { startTestHost, type TestHost } from '../testing/testHost';
@@ -218,6 +220,30 @@ test('a word game never hears the commands of anything else', () => {
   for (const text of ['!bet 5', 'bet!', '!dance', '!raffle', '!bingo', 'שלום']) say('noa', text);
   const { guesses } = host.context.live.read('games').words as { guesses: string[] };
   expect(guesses.slice(before)).toEqual(['!bingo', 'שלום']);
+});
+
+test('whoever enters a giveaway does not stand in the queue, though both have the same command', async () => {
+  const next = await startTestHost({
+    games: context =>
+      playGames(
+        context,
+        new Map<string, AnyEngine>([
+          ['queue', queue],
+          ['giveaway', giveaway],
+        ]),
+      ),
+  });
+  const join = (id: string) => {
+    next.context.road.handle({ type: 'chat', user: viewer(id), text: '!join' }, { source: 'live' });
+    const games = next.context.live.read('games');
+    return [games.giveaway?.entries, games.play?.queue?.total];
+  };
+  await next.ask('POST', '/api/games/queue/open');
+  await next.ask('POST', '/api/games/giveaway/open');
+  expect(join('noa')).toEqual([1, 0]);
+  await next.ask('POST', '/api/games/giveaway/close');
+  expect(join('dan')).toEqual([1, 1]);
+  await next.stop();
 });
 
 test('the throne is that of one stream: its king is neither made up before it, nor lost by a broken line', async () => {

@@ -91,4 +91,5 @@ export default {
   },
   onStream: game => (game.winners.length > 0 && !game.past ? { ...game, past: true } : game),
   commands: ({ open, keyword }) => (open ? [keyword] : []),
+  comesFirst: true,
 } satisfies GameEngine<Giveaway>;

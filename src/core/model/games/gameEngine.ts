@@ -107,6 +107,11 @@ export interface GameEngine<Game> {
    * don't belong here: several games may take the same answer.
    */
   commands?(game: Game, data: Readonly<AppData>): readonly string[];
+  /**
+   * Set by games that are open for a moment only: a command that others obey as well is theirs alone meanwhile. Giveaway and
+   * queue both begin with "!join", and whoever enters the one doesn't want to stand in the other.
+   */
+  comesFirst?: boolean;
   /** Set by games that take any message for a guess: they never hear the commands of others. */
   guesses?: boolean;
   /**
