@@ -25,3 +25,10 @@ test('tells how to take part, then who has won, and leaves when there is nothing
   show(round({ winners: [viewer('Dana')], past: true }));
   expect(page.textContent).toBe('');
 });
+
+test('celebrates new winners, and none that had won before the overlay was opened', () => {
+  const { page, show } = hostView(GiveawayCard, 'giveaway', round({ winners: [viewer('Dana')] }));
+  expect(page.querySelector('.pk-confetti')).toBeNull();
+  show(round({ winners: [viewer('נועה')] }));
+  expect(page.querySelector('.pk-confetti')).not.toBeNull();
+});

@@ -1,4 +1,4 @@
-import { Fragment } from 'react';
+import { Fragment, useState } from 'react';
 import { translateRich } from '@/core/language/translator';
 import type { GiveawayState } from '@/core/model/live/live';
 import { captionText } from '@/core/model/text/format';
@@ -6,6 +6,7 @@ import { formatNumber } from '@/core/model/text/numbers';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { visibleName } from '@/core/model/viewers/username';
+import { PartyConfetti } from '@/overlay/party/PartyConfetti';
 import '@/overlay/text/FilledText.css';
 import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
@@ -14,28 +15,34 @@ import './giveaway.css';
 
 /** How to take part in the giveaway, and then who has won it. */
 export default function GiveawayCard({ widget, games: { giveaway }, preview }: WidgetViewProps) {
-  const hasNews = giveaway.open || (giveaway.winners.length > 0 && !giveaway.past);
-  if (!hasNews && !preview) return null;
   const winners = giveaway.past ? [] : giveaway.winners;
   // They come up once more when others have won.
   const key = winners.map(({ id, name }) => id || name).join();
+  // Whoever has won before the overlay was opened has been celebrated.
+  const [known] = useState(key);
+  if (!giveaway.open && winners.length === 0 && !preview) return null;
   return (
     <Card
       key={key}
       title={captionText(widget.settings.title, 'הגרלה')}
       giveaway={giveaway}
       winners={winners}
+      burst={preview || key === known ? '' : key}
     />
   );
 }
+
+const confettiColors = ['#ffd34d', '#ff5d8f', '#7cf3ff', '#ffffff'];
 
 interface CardProps {
   title: string;
   giveaway: GiveawayState;
   winners: GiveawayState['winners'];
+  /** Of confetti; empty for none. */
+  burst: string;
 }
 
-function Card({ title, giveaway, winners }: CardProps) {
+function Card({ title, giveaway, winners, burst }: CardProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
     <div className="gw" data-panel="own" data-glow-part="card">
@@ -48,12 +55,13 @@ function Card({ title, giveaway, winners }: CardProps) {
         )}
         {winners.length > 0 ? <Winners winners={winners} /> : <Entry {...giveaway} />}
       </div>
+      {burst && <PartyConfetti burst={burst} colors={confettiColors} />}
     </div>
   );
 }
 
 const Winners = ({ winners }: Pick<GiveawayState, 'winners'>) => (
-  <p className="gw-winners mo-sentence" dir="auto">
+  <p className="gw-winners mo-sentence" dir="auto" data-alone={winners.length === 1 ? '' : undefined}>
     {translateRich(
       winners.length === 1 ? 'הזוכה: {0}' : 'הזוכים: {0}',
       winners.map(({ id, name }, index) => (
