@@ -118,7 +118,7 @@ test('a new entry that the host refuses stays new, with all that was typed', asy
   act(() => {
     saved = draft.save();
   });
-  expect(shown).toHaveLength(5);
+  expect([shown.length, draft.isNew]).toEqual([5, true]);
   answer();
   await act(() => saved);
   expect([draft.isNew, draft.changes, ids(), lastToast().text]).toEqual([

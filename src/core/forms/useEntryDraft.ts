@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { useDeferredValue, useState } from 'react';
 import type { EntryList } from './entryList';
 import { type Draft, useDraft } from './useDraft';
 
@@ -40,11 +40,16 @@ export function useEntryDraft<Item extends { id: string }>(
       }),
     { unsaved, keepAs },
   );
+  const [isNew, setIsNew] = useState(!stored);
   // During a save the list may show what the host refuses yet.
-  if (stored && stored !== last && !draft.busy) setLast(stored);
+  if (!draft.busy) {
+    if (stored && stored !== last) setLast(stored);
+    if (isNew === Boolean(stored)) setIsNew(!stored);
+  }
   return {
     ...draft,
-    isNew: !stored,
+    // A moment later, so that an editor that closes by its save does so as that of a new entry.
+    isNew: useDeferredValue(isNew),
     save: options => draft.save({ failure: entries.failure, ...options }),
   };
 }

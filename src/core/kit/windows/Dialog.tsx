@@ -1,4 +1,4 @@
-import { type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
+import { memo, type ReactNode, useEffect, useId, useLayoutEffect, useRef, useState } from 'react';
 import { createPortal, flushSync } from 'react-dom';
 import { translate } from '@/core/model/text/translate';
 import './Dialog.css';
@@ -101,20 +101,49 @@ export function Dialog({
         aria-describedby={description ? descriptionId : undefined}
         tabIndex={-1}
       >
-        <div className="modal-head">
-          <div className="modal-head-text">
-            <h2 id={titleId}>{title}</h2>
-            {description && <p id={descriptionId}>{description}</p>}
-          </div>
-          {actions && <div className="modal-actions">{actions}</div>}
-          <IconButton className="modal-close" icon="x" label={closeLabel} onClick={closeIt} />
-        </div>
-        {children && <div className="modal-body">{children}</div>}
-        {footer && (
-          <div className="modal-foot">{typeof footer === 'function' ? footer(closeIt) : footer}</div>
-        )}
+        <Content
+          {...{ title, titleId, description, descriptionId, children, actions, footer, closeLabel, closing }}
+          close={closeIt}
+        />
       </div>
     </div>,
     document.body,
   );
 }
+
+interface ContentProps
+  extends Pick<DialogProps, 'title' | 'description' | 'children' | 'actions' | 'footer' | 'closeLabel'> {
+  titleId: string;
+  descriptionId: string;
+  closing: boolean;
+  close: () => void;
+}
+
+/** While it fades it stays as it was: a new entry isn't one to be edited because it has just been saved. */
+const Content = memo(
+  ({
+    title,
+    titleId,
+    description,
+    descriptionId,
+    children,
+    actions,
+    footer,
+    closeLabel,
+    close,
+  }: ContentProps) => (
+    <>
+      <div className="modal-head">
+        <div className="modal-head-text">
+          <h2 id={titleId}>{title}</h2>
+          {description && <p id={descriptionId}>{description}</p>}
+        </div>
+        {actions && <div className="modal-actions">{actions}</div>}
+        <IconButton className="modal-close" icon="x" label={closeLabel} onClick={close} />
+      </div>
+      {children && <div className="modal-body">{children}</div>}
+      {footer && <div className="modal-foot">{typeof footer === 'function' ? footer(close) : footer}</div>}
+    </>
+  ),
+  (_, { closing }) => closing,
+);

@@ -23,6 +23,18 @@ test('the fifth toast pushes out the first, and the rest leave one after another
   expect(shown()).toEqual(['c…', 'd…', 'e']);
 });
 
+test('what is told twice is one toast that begins anew, but nothing to be taken back gets lost', () => {
+  toast('saved');
+  vi.advanceTimersByTime(3000);
+  toast('moved');
+  toast('saved');
+  expect(shown()).toEqual(['moved', 'saved']);
+  vi.advanceTimersByTime(3000);
+  expect(shown()).toEqual(['moved', 'saved']);
+  for (const _ of 'ab') toast('deleted', { action: { label: 'undo', run: () => {} } });
+  expect(shown()).toEqual(['moved', 'saved', 'deleted', 'deleted']);
+});
+
 test('a toast with an action stays longer, and a second dismissal changes nothing', () => {
   toast('deleted', { action: { label: 'undo', run: () => {} } });
   vi.advanceTimersByTime(5900);

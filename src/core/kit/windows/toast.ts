@@ -37,7 +37,11 @@ let lastId = 0;
 
 function show(text: string, { kind = 'ok', action }: ToastOptions = {}): void {
   const entry: ToastEntry = { id: ++lastId, text: translate(text), kind, action, leaving: false };
-  toasts.set([...toasts.get().slice(1 - mostToasts), entry]);
+  // Told twice, as after a double click, it is one toast that begins anew. Each action has a toast of its own.
+  const isRepeated = (other: ToastEntry) =>
+    !action && !other.action && other.text === entry.text && other.kind === kind;
+  const others = toasts.get().filter(other => !isRepeated(other));
+  toasts.set([...others.slice(1 - mostToasts), entry]);
   runTime(entry.id, action ? displayWithActionMs : displayMs);
 }
 
