@@ -51,21 +51,6 @@ test('on air no test marks a square', () => {
   expect([table.gift('test_viewer', 1), table.gift('noa', 1)]).toEqual([false, true]);
 });
 
-test('a card that was played on one stream is gone from the next, unless only a moment lay between them', () => {
-  const table = tryGame(bingo, { onAir: true });
-  const status = () => (table.state().play!.bingo as BingoState).status;
-  table.ask('start', { card: defaultBingoCard() });
-  table.pass(2 * 3_600_000);
-  table.newStream();
-  table.gift('noa', 1);
-  table.pass(60_000);
-  table.newStream();
-  expect(status()).toBe('running');
-  table.pass(3_600_000);
-  table.newStream();
-  expect(status()).toBe('idle');
-});
-
 test('what was tried out before the stream is left for its viewers', () => {
   const rose = { kind: 'gift', gift: 'Rose', need: 3 };
   const word = { kind: 'chat', word: 'שלום', need: 1 };

@@ -3,7 +3,6 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { type GameEngine, isTrial, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import type { GameEvent } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
-import { isLeftBehind } from '@/core/model/games/party/leftBehind';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { bingoCardSchema } from './cardSchema';
@@ -78,9 +77,6 @@ export default {
     const round = game.round && withoutTests(game.round);
     return round === game.round ? game : { ...game, round };
   },
-  /** One card serves a whole stream, also over a short break in it. */
-  onStream: (game, turn) =>
-    game.round?.playedAt && isLeftBehind(game.round.playedAt, turn) ? { ...game, round: null } : game,
   commands: ({ round }) => (round ? [round.card.command] : []),
 } satisfies GameEngine<BingoGame>;
 

@@ -45,6 +45,8 @@ export interface GameEngine<Game> {
     /**
      * As long as the stream: a round with all that viewers have done in it. It comes back after a crash, but not on
      * another evening, nor where points were at stake: those go back to their viewers. `keeping.ts` decides it for all.
+     * One that was made ready before a stream is there when it begins, one that viewers have played on the last stream only
+     * after a short break.
      */
     readonly stream?: readonly (keyof Game)[];
   };

@@ -101,6 +101,24 @@ test('a round ends at its time, pays once, and leaves what is kept', () => {
   expect(table.state()).toEqual({ play: { toss: { rules: { factor: 1.13, seconds: 5 }, players: 0 } } });
 });
 
+test('a round of the last stream is gone after half an hour, one that was made ready for the next is not', () => {
+  const endless = { ...toss, due: () => null } satisfies GameEngine<Toss>;
+  const minute = 60_000;
+  for (const [startsOnAir, breakMs, goesOn] of [
+    [true, 20 * minute, true],
+    [true, 40 * minute, false],
+    [false, 40 * minute, true],
+  ] as const) {
+    const table = tryGame(endless, { onAir: startsOnAir });
+    table.ask('start');
+    table.goOnAir(false);
+    table.restart();
+    table.pass(breakMs);
+    table.newStream();
+    expect(table.ask('cancel').ok).toBe(goesOn);
+  }
+});
+
 test('what is out of bounds is refused, and what is right is kept as it was sent', () => {
   const table = tryGame(toss);
   for (const body of [undefined, {}, { factor: 11 }, { factor: 2, seconds: 0 }, 'factor'])

@@ -7,6 +7,7 @@ import { isGameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
 import type { GameViewer } from './gameViewer';
 import { comesBack, fieldsOf, isOfThisEvening, pack, unpack } from './keeping';
+import { isLeftBehind } from './party/leftBehind';
 import { inSentOrder } from './sentOrder';
 import type { Limiter } from './stepLimits';
 import type { Bank } from './stepPurse';
@@ -42,6 +43,8 @@ export class RunningGame {
   private game: unknown;
   /** When something last happened in the round. */
   private playedAt = 0;
+  /** When somebody last did something in it on a stream; 0 where the streamer has done so since, off the air. */
+  private streamedAt = 0;
   /** A time that the engine asked for and then made nothing of: it isn't waited for again. */
   private passedOver: number | null = null;
   private shown: { game: unknown; data: AppData; part: GamesPart } | null = null;
@@ -55,13 +58,16 @@ export class RunningGame {
     private readonly world: GameWorld,
     saved: unknown,
   ) {
-    const kept = unpack(saved) as ({ playedAt?: number } & Record<string, unknown>) | null;
-    const { playedAt = world.now(), ...fields } = kept ?? {};
+    const kept = unpack(saved) as
+      | ({ playedAt?: number; streamedAt?: number } & Record<string, unknown>)
+      | null;
+    const { playedAt = world.now(), streamedAt = 0, ...fields } = kept ?? {};
     this.step(turn => {
       const game = engine.load(kept && fields, turn);
       return comesBack(engine, game, playedAt, turn.now) ? game : this.withoutRound(game, turn);
     });
     this.playedAt = playedAt;
+    this.streamedAt = streamedAt;
   }
 
   /** `body` is what the request brought, unchecked. */
@@ -84,7 +90,7 @@ export class RunningGame {
     if (!engine.onEvent) return false;
     const turn = this.lastTurn ?? new StepTurn(this.world, this.kind);
     this.lastTurn = null;
-    this.end(turn, engine.onEvent(game, event, turn));
+    this.end(turn, engine.onEvent(game, event, turn), true);
     if (turn.renew()) this.lastTurn = turn;
     return this.game !== game;
   }
@@ -120,6 +126,7 @@ export class RunningGame {
     if (game === this.game) return;
     this.game = game;
     this.playedAt -= ms;
+    this.streamedAt -= ms;
     this.passedOver = null;
     this.world.changed(this.kind);
   }
@@ -133,7 +140,7 @@ export class RunningGame {
     const { engine } = this;
     this.step(turn => {
       const { game } = this;
-      const goesOn = isOfThisEvening(this.playedAt, turn.now) && !engine.isOver?.(game);
+      const goesOn = isOfThisEvening(this.playedAt, turn.now) && !engine.isOver?.(game) && !this.isLeft(turn);
       return goesOn ? game : this.withoutRound(game, turn);
     });
     if (engine.onStream) this.step(turn => engine.onStream!(this.game, turn));
@@ -148,6 +155,13 @@ export class RunningGame {
   forgetTests(): void {
     const { engine, game } = this;
     if (engine.withoutTests) this.step(turn => engine.withoutTests!(game, turn));
+  }
+
+  /** Whether the round is one of the last stream, in which viewers have nothing at stake. */
+  private isLeft(turn: Turn): boolean {
+    const { engine, game, streamedAt, world, kind } = this;
+    const isPaid = engine.isPaid?.(game) || world.bank.stakes(kind).size > 0;
+    return streamedAt > 0 && isLeftBehind(streamedAt, turn) && !isPaid;
   }
 
   private withoutRound(game: unknown, turn: Turn): unknown {
@@ -179,8 +193,9 @@ export class RunningGame {
 
   /** What outlives the host, as plain JSON. Asked for when it is time to write, not after every step. */
   save(): unknown {
+    const { playedAt, streamedAt } = this;
     const { keeps } = this.engine;
-    return keeps ? pack({ ...this.kept(), ...(keeps.stream && { playedAt: this.playedAt }) }) : null;
+    return keeps ? pack({ ...this.kept(), ...(keeps.stream && { playedAt, streamedAt }) }) : null;
   }
 
   /** Points at stake go back when the host begins anew, so what they were staked on can't go on. */
@@ -209,21 +224,25 @@ export class RunningGame {
   }
 
   private answer(run: (turn: Turn) => unknown): OperationResult {
-    const refused = this.step(run);
+    const refused = this.step(run, true);
     return refused ? { ok: false, message: refused.code } : { ok: true };
   }
 
-  private step(run: (turn: Turn) => unknown): Refusal | null {
+  private step(run: (turn: Turn) => unknown, isPlayed = false): Refusal | null {
     const turn = new StepTurn(this.world, this.kind);
-    return this.end(turn, run(turn));
+    return this.end(turn, run(turn), isPlayed);
   }
 
-  private end(turn: StepTurn, next: unknown): Refusal | null {
+  /** `isPlayed`: somebody has done something, and not only the clock. */
+  private end(turn: StepTurn, next: unknown, isPlayed: boolean): Refusal | null {
     if (next instanceof Refusal) return next;
     turn.settle();
     if (next !== this.game) {
       const [before, after] = [this.game, next] as [Fields | undefined, Fields];
-      if (this.engine.keeps?.stream?.some(name => before?.[name] !== after[name])) this.playedAt = turn.now;
+      if (this.engine.keeps?.stream?.some(name => before?.[name] !== after[name])) {
+        this.playedAt = turn.now;
+        if (isPlayed) this.streamedAt = turn.onAir ? turn.now : 0;
+      }
       this.game = next;
       this.world.changed(this.kind);
     }

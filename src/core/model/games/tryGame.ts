@@ -38,6 +38,8 @@ export interface GameTable {
   setBack(ms: number): void;
   change(data: Partial<AppData>): void;
   newStream(): void;
+  /** Viewers come to see the streamer, or go. */
+  goOnAir(is: boolean): void;
   /** The streamer presses the button that stops all that plays. */
   stopPlays(): void;
   /** What was tried out on air has been seen long enough. */
@@ -57,12 +59,13 @@ export interface TableOptions {
 
 export function tryGame(
   engine: AnyEngine,
-  { data: changes, points = {}, draws, saved = null, onAir = false }: TableOptions = {},
+  { data: changes, points = {}, draws, saved = null, onAir: beginsOnAir = false }: TableOptions = {},
 ): GameTable {
   let data: AppData = { ...defaultAppData(), ...changes };
   let now = Date.UTC(2026, 0, 5, 18);
   let lastId = Math.floor(now / 1000);
   let stream = now;
+  let onAir = beginsOnAir;
   let drawn = 0;
   const chance = evenChance();
   const accounts = new Map(Object.entries(points));
@@ -150,6 +153,9 @@ export function tryGame(
     newStream() {
       stream = now;
       game.streamBegan();
+    },
+    goOnAir(is) {
+      onAir = is;
     },
     stopPlays: () => game.stopPlays(),
     forgetTests: () => game.forgetTests(),

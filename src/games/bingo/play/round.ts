@@ -13,8 +13,6 @@ import {
 /** A card in play. */
 export interface BingoRound extends Pick<BingoState, 'id' | 'last' | 'lastAt'> {
   startedAt: number;
-  /** When it last came further on a stream; absent while it is only made ready. */
-  playedAt?: number;
   /** As it was at the start: what is saved meanwhile is for the next game. */
   card: BingoCard;
   cells: BingoCellState[];
@@ -61,7 +59,7 @@ export function countCells(
   const tried = round.tried?.map((count, place) =>
     cells[place]!.done && !round.cells[place]!.done ? 0 : count,
   );
-  const next = { ...round, cells, ...(tried && { tried }), ...(turn.onAir && { playedAt: turn.now }) };
+  const next = { ...round, cells, ...(tried && { tried }) };
   return last < 0 ? next : closeLines({ ...next, last, lastAt: turn.now }, by, turn);
 }
 
