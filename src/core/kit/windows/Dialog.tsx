@@ -112,9 +112,10 @@ export function Dialog({
 }
 
 interface ContentProps
-  extends Pick<DialogProps, 'title' | 'description' | 'children' | 'actions' | 'footer' | 'closeLabel'> {
+  extends Pick<DialogProps, 'title' | 'description' | 'children' | 'actions' | 'footer'> {
   titleId: string;
   descriptionId: string;
+  closeLabel: string;
   closing: boolean;
   close: () => void;
 }
