@@ -107,6 +107,16 @@ test('a drag is shown, and becomes one step or none', async () => {
   ]);
 });
 
+test('during a drag nothing before it is taken back', () => {
+  commit('#000001');
+  act(() => studio.beginGesture(studio.doc));
+  expect(studio.undo()).toBe(false);
+  expect(accent()).toBe('#000001');
+  act(() => studio.endGesture());
+  act(() => void studio.undo());
+  expect(state()).toEqual([false, true, 'saving']);
+});
+
 test('what has changed between a press and its first step stays', async () => {
   const { doc } = studio;
   const [first, second] = stored.profiles as [Profile, Profile];

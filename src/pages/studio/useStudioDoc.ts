@@ -74,6 +74,8 @@ export function useStudioDoc(client: LiveClient, data: AppData): StudioEdit {
       update({ history: recordStep(session().history, before, after, key, performance.now()) });
     };
     const travel = (step: typeof undoStep) => (): boolean => {
+      // Under a drag there is nothing to go back to yet: it would be the step before it.
+      if (session().gesture) return false;
       const before = current();
       const travelled = step(session().history, before);
       if (!travelled) return false;
