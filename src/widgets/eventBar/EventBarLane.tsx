@@ -43,7 +43,7 @@ export const EventBarLane = memo(function EventBarLane({
         <Picture src={entry?.image} className="eb-gift" />
       </span>
       <span ref={words} className="eb-words">
-        {look.labels && <small className="eb-label">{laneLabels()[lane]}</small>}
+        {look.labels && <TextLine whole className="eb-label" text={laneLabels()[lane]} />}
         <WholeName name={entry ? entry.user.name : look.empty} className="eb-name" />
         <span className="eb-more">
           {entry && <LaneValue lane={lane} entry={entry} />}

@@ -68,6 +68,7 @@ export default function GoalWidget({ widget, stats, games, demoAt, stopAt, glow 
     levelUp && 'x-goal-levelup',
     phase === 'snap' && 'x-goal-snap',
     demo && 'x-goal-demo',
+    celebration && 'x-goal-party',
   ];
   const style = {
     ...colorVars(color),

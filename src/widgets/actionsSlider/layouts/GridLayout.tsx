@@ -13,13 +13,16 @@ interface GridLayoutProps {
   pages: number;
 }
 
+/** By how many tiles there are. */
+const columnsOf = [0, 1, 2, 3, 2, 3, 3];
+
 export const GridLayout = ({ items, title, at, pages }: GridLayoutProps) => (
   <div className="as-block" data-panel="own" data-glow-part="card">
     <SliderTitle title={title} />
     <div
       key={at}
       className="as-tiles"
-      style={{ '--as-columns': pages > 1 ? 3 : Math.min(3, items.length) } as CSSProperties}
+      style={{ '--as-columns': pages > 1 ? 3 : columnsOf[items.length] } as CSSProperties}
     >
       {items.map(({ id, image, what, coins }) => (
         <div key={id} className="as-tile">
