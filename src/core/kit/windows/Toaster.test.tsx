@@ -58,3 +58,17 @@ test('a toast waits while its button has the focus', () => {
   act(() => vi.advanceTimersByTime(200));
   expect(toasts.get()).toMatchObject([{ leaving: true }]);
 });
+
+test('a bar of buttons that appears on the page under a toast stays free', async () => {
+  const page = document.body.appendChild(document.createElement('div'));
+  vi.spyOn(Element.prototype, 'getBoundingClientRect').mockReturnValue(new DOMRect(0, 700, 300, 50));
+  act(() => toast('saved'));
+  const room = () => document.querySelector<HTMLElement>('.toaster')!.style.marginBlockEnd;
+  await act(() => vi.advanceTimersByTimeAsync(50));
+  expect(room()).toBe('');
+  page.innerHTML = '<section><div data-toasts-above></div></section>';
+  await act(() => vi.advanceTimersByTimeAsync(50));
+  expect(room()).toBe('58px');
+  page.remove();
+  vi.restoreAllMocks();
+});

@@ -20,14 +20,16 @@ export function Toaster() {
   useEffect(() => {
     if (isEmpty) return;
     let forget = () => {};
-    // A window may open under a toast; each is a child of the body.
-    const windows = new MutationObserver(() => {
+    // A window may open under a toast, and a bar appear on the page.
+    const bars = new MutationObserver(changes => {
+      if (!changes.some(({ addedNodes, removedNodes }) => [...addedNodes, ...removedNodes].some(holdsBar)))
+        return;
       forget();
       forget = beforeNextPicture(() => leaveButtonsFree(stack.current!));
     });
-    windows.observe(document.body, { childList: true });
+    bars.observe(document.body, { childList: true, subtree: true });
     return () => {
-      windows.disconnect();
+      bars.disconnect();
       forget();
     };
   }, [isEmpty]);
@@ -107,6 +109,9 @@ function beforeNextPicture(look: () => void): () => void {
 
 /** Bars with buttons at the window's end: what a toast covers there can't be pressed. */
 const buttonBars = '.modal-foot, [data-toasts-above]';
+
+const holdsBar = (node: Node): boolean =>
+  node instanceof Element && (node.matches(buttonBars) || node.querySelector(buttonBars) !== null);
 
 function leaveButtonsFree(stack: HTMLElement): void {
   stack.style.removeProperty('margin-block-end');
