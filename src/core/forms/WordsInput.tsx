@@ -1,4 +1,5 @@
 import { type KeyboardEvent, useRef, useState } from 'react';
+import { useBeforeLeaving } from '../browser/useBeforeLeaving';
 import { useFieldNote } from '../kit/controls/fieldNote';
 import { Icon } from '../kit/drawings/Icon';
 import { isPageLeft } from '../kit/windows/isPageLeft';
@@ -28,6 +29,9 @@ export function WordsInput({ words, onChange }: WordsInputProps) {
     if (fresh.length) onChange([...words, ...fresh]);
     setTyped('');
   };
+  useBeforeLeaving(() => {
+    if (typed.trim()) add(typed);
+  });
   const onKeyDown = (event: KeyboardEvent) => {
     if (event.nativeEvent.isComposing) return;
     if (event.key === 'Enter' && typed.trim()) {

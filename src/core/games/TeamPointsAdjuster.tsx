@@ -1,6 +1,6 @@
-import { useState } from 'react';
 import { ViewerName } from '@/core/kit/ViewerName';
 import { AmountField } from '../forms/AmountField';
+import { useEdits } from '../forms/useEdits';
 import { IconButton } from '../kit/controls/IconButton';
 import { Icon } from '../kit/drawings/Icon';
 import { toast } from '../kit/windows/toast';
@@ -14,11 +14,16 @@ interface TeamPointsAdjusterProps {
   /** Gives a team points, or takes some. Answers whether it worked. */
   onAdd: (team: number, points: number) => Promise<boolean>;
   disabled?: boolean;
+  /** Under this name the points of a press stay as they are when another page is looked at. */
+  keepAs?: string;
 }
 
+const usual = { amount: 10 };
+
 /** The teams with their scores, and points by hand. */
-export function TeamPointsAdjuster({ teams, onAdd, disabled = false }: TeamPointsAdjusterProps) {
-  const [amount, setAmount] = useState(10);
+export function TeamPointsAdjuster({ teams, onAdd, disabled = false, keepAs }: TeamPointsAdjusterProps) {
+  const { value, edit } = useEdits(usual, { keepAs });
+  const { amount } = value;
   const add = async (team: number, points: number) => {
     if (!(await onAdd(team, points))) toast.error('הנקודות לא עודכנו. נסה שוב.');
   };
@@ -29,7 +34,7 @@ export function TeamPointsAdjuster({ teams, onAdd, disabled = false }: TeamPoint
         value={amount}
         min={1}
         max={1_000_000}
-        onChange={value => setAmount(Math.round(value))}
+        onChange={typed => edit({ amount: Math.round(typed) })}
       />
       <ul className="team-points">
         {teams.map(({ name, color, score, mvp }, team) => (

@@ -38,6 +38,7 @@ function GiftBattleCard({ data, battle }: { data: AppData; battle: ChallengeStat
       live={
         <>
           <TeamPointsAdjuster
+            keepAs="gift battle press"
             teams={teams}
             disabled={!battle || status === 'ended'}
             onAdd={async (team, points) => (await api.battlePoints(team, points)).ok}

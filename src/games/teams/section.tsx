@@ -41,6 +41,7 @@ function TeamsSection({ data, teams: round }: { data: AppData; teams: ChallengeS
       live={
         <>
           <TeamPointsAdjuster
+            keepAs="teams press"
             teams={shown}
             disabled={status === 'ended'}
             onAdd={async (team, points) => (await api.teamPoints(team, points)).ok}

@@ -1,4 +1,5 @@
 import { memo, useState } from 'react';
+import { useEdits } from '@/core/forms/useEdits';
 import { PageHeader } from '@/core/kit/PageHeader';
 import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
@@ -20,7 +21,8 @@ export default function Simulator({ data: given, live }: Partial<PageProps<'simu
 
 // The live state changes several times a second, and hardly ever what the page shows of it.
 const SimulatorPage = memo(({ data, unseen }: { data: AppData | undefined; unseen: boolean }) => {
-  const [draft, setDraft] = useState(firstDraft);
+  const [first] = useState(firstDraft);
+  const { value: draft, edit } = useEdits(first, { keepAs: 'simulator' });
   const log = useSimulatorLog(data);
   const send = (composed: SimDraft) => void log.send(buildSimEvent(composed));
   useSendShortcut(() => send(draft));
@@ -36,9 +38,9 @@ const SimulatorPage = memo(({ data, unseen }: { data: AppData | undefined; unsee
       <div className="columns sim-columns">
         <Composer
           draft={draft}
-          onEdit={change => setDraft(current => ({ ...current, ...change }))}
+          onEdit={edit}
           onFill={(filled, atOnce) => {
-            setDraft(filled);
+            edit(filled);
             if (atOnce) send(filled);
           }}
           onSend={() => send(draft)}

@@ -8,6 +8,7 @@ import type { AutomationRule } from '@/core/model/automations/automations';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { newAutomation, newVip } from '@/core/model/data/newRecords';
 import type { EventOutcome } from '@/core/model/events/events';
+import { forgetAllUnsaved } from '@/core/saving/unsaved';
 import Simulator from './page';
 
 let root: Root;
@@ -36,6 +37,7 @@ beforeEach(() => {
   outcome = {};
   answered = Promise.resolve();
   toasts.set([]);
+  forgetAllUnsaved();
   vi.stubGlobal('fetch', async (path: string, options?: { body: string }) => {
     if (path === '/api/gifts') return Response.json({ gifts, fromTikTok: true });
     if (path === '/api/data') return Response.json({ ...defaultAppData(), automations: [command('!read')] });
@@ -146,6 +148,16 @@ test('quick lists set up the page, and send at once where that is wanted', async
   await click('לייקים');
   await act(async () => place.querySelector<HTMLElement>('.quick .btn')!.click());
   expect(sent[1]).toMatchObject({ type: 'like', count: 15, user: { id: 'noa', follower: true } });
+});
+
+test('the viewer and the event are there again after a look at another page', async () => {
+  await open();
+  await click('צופה חדש');
+  await click('שיתוף');
+  await act(async () => root.render(null));
+  await open();
+  await shortcut();
+  expect(sent).toMatchObject([{ type: 'share', user: { name: 'צופה חדש' } }]);
 });
 
 test('gifts come cheapest first, and one that no list knows can be sent as well', async () => {
