@@ -3,6 +3,7 @@ import { ChatKey } from '@/overlay/party/ChatKey';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import { TickIcon } from '@/overlay/party/icons/TickIcon';
 import { FittedText } from '@/overlay/text/FittedText';
+import { TextLine } from '@/overlay/text/TextLine';
 import { ClockBar } from './ClockBar';
 import { PollFooter } from './PollFooter';
 import { PollHeader } from './PollHeader';
@@ -27,7 +28,9 @@ export function BarsLook({ view }: { view: PollView }) {
         {s.options.map((option, place) => (
           <div key={place} className="pl-row" {...optionMarks(view, place)}>
             <div className="pl-row-text">
-              <ChatKey>{option.keyword}</ChatKey>
+              <ChatKey>
+                <TextLine whole text={option.keyword} />
+              </ChatKey>
               {option.gift && <GiftImage name={option.gift} image={option.giftImage} size={12} />}
               <FittedText text={option.label} className="pl-row-name" />
               {isWinner(view, place) && <TickIcon size={11} />}

@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import { ChatKey } from '@/overlay/party/ChatKey';
+import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 
 interface OptionVotesProps {
@@ -13,8 +14,8 @@ interface OptionVotesProps {
 export function OptionVotes({ keyword, className, children }: OptionVotesProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
-    <div ref={place} className={className}>
-      <ChatKey>{keyword}</ChatKey> {children}
+    <div ref={place} className={`pl-votes ${className}`}>
+      <ChatKey>{withSeams(keyword)}</ChatKey> <span>{children}</span>
     </div>
   );
 }

@@ -73,7 +73,8 @@ interface VoteHintProps {
 const VoteHint = memo(function VoteHint({ votes, predict, gifts }: VoteHintProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
-    <div ref={place} className="mo-place pl-hint">
+    // Six long words have no room in it, and each option shows its own as well.
+    <div ref={place} className="mo-place pl-hint" data-meant="small">
       <ChatHint>
         {predict ? translate('כתבו בצ׳אט') : translate('הצביעו בצ׳אט')}{' '}
         {votes.split('\n').map(vote => (
