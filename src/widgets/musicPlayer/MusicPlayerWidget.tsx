@@ -49,7 +49,7 @@ function Ambient({ song, playing, queue }: LookProps) {
     <>
       {/* A new card for every song, so that each comes in. */}
       <div className="mp-card" data-panel="own" key={song.uid} data-glow-part="card">
-        <CoverPicture song={song} size={64} large />
+        <CoverPicture song={song} size={48} large />
         <div className="mp-text">
           <span className="mp-label" data-playing={playing || undefined}>
             {playing ? translate('מתנגן עכשיו') : translate('בהשהיה')}

@@ -1,4 +1,4 @@
-import { formatCompact, formatNumber } from '@/core/model/text/numbers';
+import { formatNumber } from '@/core/model/text/numbers';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
 import { TextLine } from '@/overlay/text/TextLine';
@@ -26,11 +26,7 @@ export const PodiumChip = ({ row, place, big = false, showScore }: PodiumChipPro
     <Face user={row} size={big ? 24 : 20} ring={medalColor(place)} />
     <div className="pd-words">
       <NameLine name={row.name} className="pd-name" />
-      {showScore && <TextLine whole text={scoreText(row.value)} className="pd-score" />}
+      {showScore && <TextLine whole text={formatNumber(row.value)} className="pd-score" />}
     </div>
   </div>
 );
-
-/** Three of them have to stand beside each other. */
-const longest = 100_000;
-const scoreText = (score: number): string => (score < longest ? formatNumber(score) : formatCompact(score));

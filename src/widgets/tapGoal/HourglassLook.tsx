@@ -58,6 +58,14 @@ export function HourglassLook({ id, lap, cheer, glow, glowColor, label, doneText
             style={{ opacity: runs ? 0.9 : 0 }}
           />
           <g data-glow-part="art">
+            {/* The glass has an edge before a bright picture, too. */}
+            <path
+              d={halves.upper.outline + halves.lower.outline}
+              fill="none"
+              stroke="#331d09"
+              strokeOpacity={0.4}
+              strokeWidth={4}
+            />
             <g fill="#fff" fillOpacity={0.1} stroke="#fff" strokeOpacity={0.65} strokeWidth={2}>
               <path d={halves.upper.outline} />
               <path d={halves.lower.outline} />

@@ -19,13 +19,13 @@ export function VaultLook({ id, lap, cheer, glow, glowColor, label, doneText, sh
   const lit = partsReached(lap.fraction, lamps.length);
   return (
     <>
+      <i className="tp-light" style={{ color: glowColor, opacity: 0.22 * glow }} />
       <MeterDrawing>
         <radialGradient id={`${id}gold`}>
           <stop stopColor="#fff4c4" />
           <stop offset="50%" stopColor="#ffbe3d" />
           <stop offset="100%" stopColor="#5a3500" />
         </radialGradient>
-        <rect x={-6} y={-6} width={192} height={212} rx={20} fill={glowColor} fillOpacity={0.22 * glow} />
         <rect data-glow-part="art" x={6} y={6} width={168} height={188} rx={14} fill="#140c02" />
         <rect x={16} y={16} width={148} height={168} rx={10} fill={`url(#${id}gold)`} />
         <MeterText className="tp-gold" x={90} y={108} size={20} room={140}>
