@@ -1,5 +1,6 @@
 import type { IncomingHttpHeaders } from 'node:http';
 import type { Readable } from 'node:stream';
+import type { z } from 'zod';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome, LiveEvent, SoundPlay, SpeechPlay } from '@/core/model/events/events';
@@ -235,12 +236,12 @@ export interface Player {
 
 // ---- Requests -------------------------------------------------------------------------------------
 
-export interface HostRequest {
+export interface HostRequest<Body = unknown> {
   /** Named parts of the path (`/api/viewers/:id`), decoded. Never part of a file path. */
   readonly params: Readonly<Record<string, string>>;
   readonly query: Readonly<Record<string, string>>;
-  /** Any JSON value; undefined when nothing was sent. Check it before use. */
-  readonly body: unknown;
+  /** What the route's schema makes of it; without one any JSON value, and undefined when nothing was sent. */
+  readonly body: Body;
   readonly headers: IncomingHttpHeaders;
   /** The bytes, for a route that takes its body raw. */
   readonly stream: Readable;
@@ -273,18 +274,31 @@ export class FileAnswer {
  * request changed is on disk and on its way to the pages before the answer leaves. An error that is thrown
  * is logged and answered as a failed operation.
  */
-export type RouteHandler = (request: HostRequest) => unknown;
+export type RouteHandler<Body = unknown> = (request: HostRequest<Body>) => unknown;
 
-export interface RouteOptions {
-  /** `raw` leaves the bytes in `stream`, for uploads. */
-  body?: 'json' | 'raw';
+export interface RouteOptions<Body = unknown> {
+  /** What a JSON body has to be like; `raw` leaves the bytes in `stream`, for uploads. */
+  body?: z.ZodType<Body> | 'raw';
+  /** What a body that isn't like it is answered; else that the operation has failed. */
+  refused?: () => unknown;
   /** For a JSON body; 4 MB otherwise. */
   maxBytes?: number;
   /** Answers also who comes through the `networkDoor`. Anybody in the network can: ask for a key first. */
   network?: boolean;
+  /**
+   * Changes what is there to be kept, and so has to wait for a disk that is full. All but POST do by themselves: what
+   * happens on the stream happens all the same, and is written as soon as there is room.
+   */
+  isEdit?: boolean;
 }
 
-export type AddRoute = (path: string, handler: RouteHandler, options?: RouteOptions) => void;
+/**
+ *     routes.post('/api/greetings', { body: z.object({ text: z.string() }) }, ({ body }) => greet(body.text));
+ */
+export interface AddRoute {
+  (path: string, handler: RouteHandler): void;
+  <Body = unknown>(path: string, options: RouteOptions<Body>, handler: RouteHandler<Body>): void;
+}
 
 export interface Routes {
   get: AddRoute;

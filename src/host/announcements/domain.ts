@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import { matchCommand } from '@/core/model/chat/chatRules';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import { type AnnounceCall, announceSlots, storedSlot } from '@/widgets/announcements/rules';
@@ -6,6 +7,8 @@ import type { HostContext } from '../contract';
 const pauseMs = 20_000;
 /** Longer than any message stays on screen. */
 const keptMs = 3 * 60_000;
+
+const callShape = z.object({ widgetId: z.string(), slot: z.number() });
 
 /** Calls messages of the streamer onto the screen: for viewers who write their commands, and from the dashboard. */
 export default function announcements({
@@ -56,10 +59,10 @@ export default function announcements({
   });
   chatCommands.add(() => callable().map(({ command }) => command));
 
-  routes.post('/api/games/feeds/show', ({ body }) => {
-    const { widgetId, slot } = (body ?? {}) as { widgetId?: unknown; slot?: unknown };
-    if (typeof widgetId !== 'string' || typeof slot !== 'number' || !storedSlot(data.current, widgetId, slot))
-      return refuse('ההודעה עוד לא נשמרה. שמור אותה ונסה שוב.');
+  const notStored = () => refuse('ההודעה עוד לא נשמרה. שמור אותה ונסה שוב.');
+  routes.post('/api/games/feeds/show', { body: callShape, refused: notStored }, ({ body }) => {
+    const { widgetId, slot } = body;
+    if (!storedSlot(data.current, widgetId, slot)) return notStored();
     show(widgetId, slot);
     return { ok: true };
   });

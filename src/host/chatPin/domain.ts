@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import { type ChatPin, longestPin, pinnedForMs } from '@/core/model/chat/chatPin';
 import { matchExactCommand } from '@/core/model/chat/chatRules';
 import { cutText } from '@/core/model/text/textDirection';
@@ -32,20 +33,17 @@ export default function chatPin(context: HostContext) {
   }
 
   /** False where there is nothing to read. */
-  function pin(text: unknown, name: string, comment?: Comment): boolean {
-    const shown = typeof text === 'string' ? cutText(text.trim(), longestPin) : '';
+  function pin(text: string, name: string, comment?: Comment): boolean {
+    const shown = cutText(text.trim(), longestPin);
     if (shown) show({ text: shown, user: { name }, until: clock.now() + pinnedForMs }, comment);
     return shown !== '';
   }
 
   endInTime();
 
-  routes.post('/api/games/feeds/pin', ({ body }) => {
-    const { text } = (body ?? {}) as { text?: unknown };
-    return pin(text, live.read('stats').streamer?.name ?? '')
-      ? { ok: true }
-      : refuse('הפעולה נכשלה. נסה שוב.');
-  });
+  routes.post('/api/games/feeds/pin', { body: z.object({ text: z.string() }) }, ({ body }) =>
+    pin(body.text, live.read('stats').streamer?.name ?? '') ? { ok: true } : refuse('הפעולה נכשלה. נסה שוב.'),
+  );
   routes.post('/api/games/feeds/unpin', () => {
     show(null);
     return { ok: true };

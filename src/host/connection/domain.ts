@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import type { BattleEvent } from '@/core/model/battles/battleEvent';
 import type { ConnState } from '@/core/model/live/live';
 import { isUsername, normalizeUsername } from '@/core/model/viewers/username';
@@ -7,6 +8,10 @@ import { keepGiftList } from './giftList';
 import { keepConnection } from './keeper';
 import type { IsRemoved, StreamerCard } from './room';
 import { standInFrom } from './standIn';
+
+const connectShape = z.object({ username: z.string().transform(normalizeUsername).refine(isUsername) });
+/** The pages know this message and tell it in words of their own. */
+const invalidName = () => ({ ok: false, message: 'invalid username' });
 
 /** Joins the streamer's live room and sets its events on the road. */
 export default function connection(context: HostContext) {
@@ -79,23 +84,17 @@ export default function connection(context: HostContext) {
     },
   });
 
-  const usernameOf = (value: unknown): string => {
-    const username = typeof value === 'string' ? normalizeUsername(value) : '';
-    return isUsername(username) ? username : '';
-  };
   function followSettings(): void {
     const { tiktokUsername, autoConnect } = data.current.settings;
-    keeper.follow({ username: usernameOf(tiktokUsername), automatic: autoConnect });
+    const username = normalizeUsername(tiktokUsername);
+    keeper.follow({ username: isUsername(username) ? username : '', automatic: autoConnect });
   }
   followSettings();
   data.onChange(changed => {
     if (changed.has('settings')) followSettings();
   });
 
-  routes.post('/api/connect', ({ body }) => {
-    const username = usernameOf((body as { username?: unknown } | undefined)?.username);
-    // The pages know this message and tell it in words of their own.
-    if (!username) return { ok: false, message: 'invalid username' };
+  routes.post('/api/connect', { body: connectShape, refused: invalidName }, ({ body: { username } }) => {
     const { settings } = data.current;
     if (settings.tiktokUsername !== username) {
       const saved = data.update('settings', { ...settings, tiktokUsername: username });

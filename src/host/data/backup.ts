@@ -95,5 +95,5 @@ export function addBackupRoutes(routes: Routes, backup: BackupKeeper, now: () =>
         'cache-control': 'no-store',
       }),
   );
-  routes.post('/api/backup/restore', ({ body }) => backup.restore(body), { maxBytes: longestFile });
+  routes.post('/api/backup/restore', { maxBytes: longestFile }, ({ body }) => backup.restore(body));
 }

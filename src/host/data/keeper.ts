@@ -5,6 +5,7 @@ import type { OwnTexts } from '@/core/model/data/ownTexts';
 import type { OperationResult } from '@/core/model/data/result';
 import { mendSection } from '@/core/model/schemas/mendSection';
 import type { DataKeeper, Log, Secrets, Section } from '../contract';
+import { tellAll } from '../server/tellAll';
 import type { HostStore } from '../store/store';
 import { storeSecret, withoutSecret, withSecret } from './secretFields';
 
@@ -97,14 +98,7 @@ export function keepData({
   function take(changes: Partial<AppData>, changed: readonly SectionName[]): void {
     current = { ...current, ...changes };
     publish(current);
-    const names = new Set(changed);
-    for (const listener of listeners) {
-      try {
-        listener(names);
-      } catch (error) {
-        log.error('A change of the setup was not taken up everywhere', error);
-      }
-    }
+    tellAll(log, 'A change of the setup was not taken up everywhere', listeners, new Set(changed));
   }
 
   return {

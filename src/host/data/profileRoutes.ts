@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import type { Profile } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import { newProfile } from '@/core/model/data/newRecords';
@@ -6,6 +7,8 @@ import type { HostContext } from '../contract';
 import { outdated } from './outdated';
 
 const longestName = 60;
+/** Without a name it gets one. */
+const nameShape = z.object({ name: z.string().catch('') }).catch({ name: '' });
 
 export function addProfileRoutes({ routes, data, store, translate, refuse }: HostContext): void {
   const isThere = (id: string) => data.current.profiles.some(profile => profile.id === id);
@@ -22,14 +25,10 @@ export function addProfileRoutes({ routes, data, store, translate, refuse }: Hos
 
   const find = (id: string | undefined) => data.current.profiles.find(profile => profile.id === id);
   const unknown = () => refuse('הפרופיל כבר לא קיים.');
-  const textIn = (body: unknown, field: 'name' | 'id') => {
-    const value = (body as Record<string, unknown> | null | undefined)?.[field];
-    return typeof value === 'string' ? value : '';
-  };
   const addAndShow = (profile: Profile) =>
     data.updateAll({ profiles: [...data.current.profiles, profile], activeProfileId: profile.id });
 
-  routes.post('/api/profiles', ({ body }) => addAndShow(newProfile(textIn(body, 'name'))));
+  routes.post('/api/profiles', { body: nameShape }, ({ body }) => addAndShow(newProfile(body.name)));
 
   routes.put('/api/profiles/:id', request => {
     const { params, body } = request;
@@ -47,10 +46,10 @@ export function addProfileRoutes({ routes, data, store, translate, refuse }: Hos
     );
   });
 
-  routes.post('/api/profiles/:id/duplicate', ({ params, body }) => {
+  routes.post('/api/profiles/:id/duplicate', { body: nameShape }, ({ params, body }) => {
     const source = find(params.id);
     if (!source) return unknown();
-    const name = textIn(body, 'name') || copyName(source.name);
+    const name = body.name || copyName(source.name);
     const copy = structuredClone(source);
     return addAndShow({
       ...copy,
@@ -78,8 +77,8 @@ export function addProfileRoutes({ routes, data, store, translate, refuse }: Hos
     return data.updateAll({ profiles: rest, activeProfileId: next });
   });
 
-  routes.put('/api/active-profile', ({ body }) => {
-    const profile = find(textIn(body, 'id'));
+  routes.put('/api/active-profile', { body: z.object({ id: z.string() }), refused: unknown }, ({ body }) => {
+    const profile = find(body.id);
     return profile ? data.update('activeProfileId', profile.id) : unknown();
   });
 }

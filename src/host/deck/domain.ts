@@ -1,6 +1,4 @@
-import type { DeckButton } from '@/core/model/deck/deck';
-import { defaultDeck } from '@/core/model/deck/deck';
-import { checkSection } from '@/core/model/schemas/checkSection';
+import { deckButton } from '@/core/model/schemas/deck';
 import { type HostContext, type HostRequest, RawAnswer } from '../contract';
 import { keepKey } from './deckKey';
 import { holdDoor } from './door';
@@ -40,11 +38,7 @@ export default function deck(context: HostContext) {
     return pairing();
   });
 
-  routes.post('/api/deck/try', ({ body }) => {
-    const tried = { ...defaultDeck(), pages: [{ id: 'try', name: '', buttons: [body as DeckButton] }] };
-    if (!body || checkSection('deck', tried)) return refuse('הפעולה נכשלה. נסה שוב.');
-    return runButton(context, body as DeckButton);
-  });
+  routes.post('/api/deck/try', { body: deckButton }, ({ body }) => runButton(context, body));
 
   // ---- The phone ----
 
@@ -69,15 +63,16 @@ export default function deck(context: HostContext) {
 
   routes.get(
     '/pad/api/state',
+    forPads,
     withKey(({ query }) => {
       const headers = { 'content-type': 'application/json', 'x-deck-time': String(clock.steady()) };
       return new RawAnswer(JSON.stringify(pad.state(query.v)), headers);
     }),
-    forPads,
   );
 
   routes.post(
     '/pad/api/press',
+    forPads,
     inTime(({ body, headers }) => {
       if (!isOn()) return isOff();
       const id = (body as { id?: unknown } | undefined)?.id;
@@ -85,23 +80,22 @@ export default function deck(context: HostContext) {
       if (!button) return inJson(404, translate('הכפתור הזה כבר לא על הלוח.'));
       return once(headers['x-deck-press']?.toString(), () => runButton(context, button));
     }),
-    forPads,
   );
 
   routes.post(
     '/pad/api/stop',
+    forPads,
     inTime(() => {
       if (!isOn()) return isOff();
       stopping.stop();
       return { ok: true };
     }),
-    forPads,
   );
 
   // An element of a page sends no headers, so the address of a picture tells that it comes from who has the key.
   routes.get(
     '/pad/picture/:file',
-    ({ params, query }) => pad.picture(params.file!, query.s) ?? new RawAnswer(null, {}, 404),
     forPads,
+    ({ params, query }) => pad.picture(params.file!, query.s) ?? new RawAnswer(null, {}, 404),
   );
 }

@@ -44,34 +44,30 @@ export default function fonts({ routes, store, backup, folder, log, refuse }: Ho
     return { fonts: [...named, ...copied.map((file): StoredFont => ({ file, name: file }))] };
   });
 
-  routes.post(
-    '/api/fonts',
-    async ({ headers, stream }) => {
-      const bytes = await readAll(stream, mostBytes);
-      const given = headerText(headers['x-filename']);
-      const type = fontTypeOf(given);
-      if (!type) {
-        return refuse('אפשר להעלות רק קובץ גופן: woff2, ttf או otf');
-      }
-      if (!bytes || !isFont(bytes, type)) {
-        return refuse('הגופן לא הועלה. ודא שזה קובץ גופן תקין.');
-      }
-      const name = displayName(given);
-      const file = fileNameFor(name, type, bytes);
-      const unfinished = join(place, `${file}.part`);
-      try {
-        writeFileSync(unfinished, bytes);
-        await renameFresh(unfinished, join(place, file));
-      } finally {
-        // What a full disk has cut short takes no more room.
-        rmSync(unfinished, { force: true });
-      }
-      const font = { file, name: name || file };
-      known.set([...others(file), font]);
-      return { ok: true, font };
-    },
-    { body: 'raw' },
-  );
+  routes.post('/api/fonts', { body: 'raw' }, async ({ headers, stream }) => {
+    const bytes = await readAll(stream, mostBytes);
+    const given = headerText(headers['x-filename']);
+    const type = fontTypeOf(given);
+    if (!type) {
+      return refuse('אפשר להעלות רק קובץ גופן: woff2, ttf או otf');
+    }
+    if (!bytes || !isFont(bytes, type)) {
+      return refuse('הגופן לא הועלה. ודא שזה קובץ גופן תקין.');
+    }
+    const name = displayName(given);
+    const file = fileNameFor(name, type, bytes);
+    const unfinished = join(place, `${file}.part`);
+    try {
+      writeFileSync(unfinished, bytes);
+      await renameFresh(unfinished, join(place, file));
+    } finally {
+      // What a full disk has cut short takes no more room.
+      rmSync(unfinished, { force: true });
+    }
+    const font = { file, name: name || file };
+    known.set([...others(file), font]);
+    return { ok: true, font };
+  });
 
   routes.delete('/api/fonts/:file', ({ params }) => {
     const file = params.file?.toLowerCase();

@@ -65,7 +65,6 @@ export default function giftAnims({
     newestPlaces.get(id) ?? (isAnimId(id) ? places.get()[id] : undefined) ?? [];
   const fetching = animFetching({ library, addressesOf, clock, log });
   const keep = (change: Partial<KnownAnims>) => known.set({ ...known.get(), ...change });
-  const failed = () => refuse('הפעולה נכשלה. נסה שוב.');
 
   backup.add('giftAnims', {
     read: () => known.get().manual,
@@ -145,20 +144,16 @@ export default function giftAnims({
     };
   });
 
-  routes.post('/api/gift-anims/manual', ({ body }) => {
-    const { data: choice } = choiceShape.safeParse(body);
-    if (!choice) return failed();
-    const { id, name, md5 } = choice;
-    const same = isGift(choice);
+  routes.post('/api/gift-anims/manual', { body: choiceShape }, ({ body: { id, name, md5 } }) => {
+    const same = isGift({ id, name });
     const others = known.get().manual.filter(each => !same(each));
     keep({ manual: md5 ? [...others, { id, name, md5 }] : others });
     return { ok: true };
   });
 
-  routes.post('/api/gift-anims/show', ({ body }) => {
-    const { data: wanted } = giftShape.safeParse(body);
-    const gift = wanted && catalogue().find(({ id = 0, name }) => id === wanted.id && name === wanted.name);
-    if (!gift) return failed();
+  routes.post('/api/gift-anims/show', { body: giftShape }, ({ body }) => {
+    const gift = catalogue().find(({ id = 0, name }) => id === body.id && name === body.name);
+    if (!gift) return refuse('הפעולה נכשלה. נסה שוב.');
     const { name, image, coins } = gift;
     const { md5 } = animOf(gift);
     send.all({

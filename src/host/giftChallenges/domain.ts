@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import {
   type GiftChallengeConfig,
   type GiftChallengeState,
@@ -13,6 +14,7 @@ import { watchRaceEnds } from './raceEnds';
 import { farewellMs, viewOf } from './view';
 
 const picturesEveryMs = 10_000;
+const changeShape = z.object({ delta: z.int().min(-maxChallengeTarget).max(maxChallengeTarget) });
 
 type States = Record<string, GiftChallengeState>;
 type Step = (state: GiftChallengeState) => GiftChallengeState;
@@ -161,12 +163,10 @@ export default function giftChallenges(context: HostContext) {
   const failed = () => refuse('הפעולה נכשלה. נסה שוב.');
   const find = (id: string | undefined) => items().find(config => config.id === id);
 
-  routes.post('/api/gift-challenges/:id/adjust', ({ params, body }) => {
+  routes.post('/api/gift-challenges/:id/adjust', { body: changeShape }, ({ params, body }) => {
     const config = find(params.id);
-    const delta = (body as { delta?: unknown } | undefined)?.delta;
-    if (!config || !Number.isInteger(delta) || Math.abs(delta as number) > maxChallengeTarget)
-      return failed();
-    adjustBy(config, delta as number);
+    if (!config) return failed();
+    adjustBy(config, body.delta);
     return { ok: true };
   });
 

@@ -1,8 +1,14 @@
+import { z } from 'zod';
 import { counterName, type GoalCounters } from '@/core/model/goals/goalValue';
 import type { HostContext } from '../contract';
 import { watchGoals } from './reached';
 
 const highest = 1_000_000_000;
+const amount = z.number().min(-highest).max(highest);
+const name = z.string().optional();
+const changeShape = z.object({ name, delta: amount });
+const valueShape = z.object({ name, value: amount });
+const refused = () => ({ ok: false });
 
 /** What only goals count: the stream's subscribers, and counters that the streamer moves by hand. */
 export default function goals(context: HostContext) {
@@ -36,15 +42,13 @@ export default function goals(context: HostContext) {
     return { ok: true };
   }
 
-  routes.post('/api/games/meters/counter-add', ({ body }) => {
-    const { name, delta } = fieldsOf(body);
-    return isAmount(delta) ? setCounter(name, now => now + delta) : { ok: false };
-  });
+  routes.post('/api/games/meters/counter-add', { body: changeShape, refused }, ({ body: { name, delta } }) =>
+    setCounter(name, now => now + delta),
+  );
 
-  routes.post('/api/games/meters/counter-set', ({ body }) => {
-    const { name, value } = fieldsOf(body);
-    return isAmount(value) ? setCounter(name, () => value) : { ok: false };
-  });
+  routes.post('/api/games/meters/counter-set', { body: valueShape, refused }, ({ body: { name, value } }) =>
+    setCounter(name, () => value),
+  );
 
   routes.post('/api/games/meters/subs-reset', () => {
     change({ subs: [], subsResetAt: clock.now() });
@@ -53,8 +57,3 @@ export default function goals(context: HostContext) {
 
   services.offer('goals', watchGoals(context));
 }
-
-const fieldsOf = (body: unknown): Record<string, unknown> => (body ?? {}) as Record<string, unknown>;
-
-const isAmount = (value: unknown): value is number =>
-  typeof value === 'number' && Number.isFinite(value) && Math.abs(value) <= highest;

@@ -1,6 +1,10 @@
+import { z } from 'zod';
 import { languages } from '@/core/model/text/languages';
 import type { HostContext } from '../contract';
 import { chosenLanguage, speak } from './speak';
+
+/** An unknown code would make every overlay reload for ever. */
+const choiceShape = z.object({ code: z.enum(languages.map(({ code }) => code)) });
 
 /** The dashboard's language, which the overlays and the host's own texts follow. */
 export default function language({ routes, store, data, send, refuse }: HostContext) {
@@ -8,14 +12,10 @@ export default function language({ routes, store, data, send, refuse }: HostCont
 
   routes.get('/api/language', () => ({ code: chosen.get() }));
 
-  routes.put('/api/language', async ({ body }) => {
-    const code = (body as { code?: unknown } | undefined)?.code;
-    // An unknown code would make every overlay reload for ever.
-    if (!languages.some(known => known.code === code)) {
-      return refuse('השמירה נכשלה. בדוק את הערך ונסה שוב.');
-    }
+  const notSaved = () => refuse('השמירה נכשלה. בדוק את הערך ונסה שוב.');
+  routes.put('/api/language', { body: choiceShape, refused: notSaved }, async ({ body: { code } }) => {
     if (code !== chosen.get()) {
-      chosen.set(code as string);
+      chosen.set(code);
       await speak(chosen.get());
       data.followLanguage();
       send.overlays({ t: 'language', code: chosen.get() });

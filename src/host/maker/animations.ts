@@ -1,5 +1,6 @@
 import { Readable } from 'node:stream';
 import type { ReadableStream } from 'node:stream/web';
+import { z } from 'zod';
 import { type HostContext, RawAnswer } from '../contract';
 import type { MakerService } from './service';
 
@@ -8,7 +9,7 @@ export function addAnimations(
   { routes, services, live, refuse }: HostContext,
   service: MakerService | null,
 ): void {
-  const itemOf = (id: unknown) => live.read('cloud')?.config.store.find(item => item.id === id);
+  const itemOf = (id: string | undefined) => live.read('cloud')?.config.store.find(item => item.id === id);
 
   routes.get('/api/cloud/preview/:id', async ({ params }) => {
     const item = itemOf(params.id);
@@ -26,10 +27,12 @@ export function addAnimations(
   /** What was fetched once: a second use takes the same file. */
   const fetched = new Map<string, string>();
 
-  routes.post('/api/cloud/use', async ({ body }) => {
-    const item = itemOf((body as { item?: unknown } | undefined)?.item);
+  const notOffered = () => refuse('האנימציה הזו כבר לא בחנות.');
+  const wantedShape = z.object({ item: z.string() });
+  routes.post('/api/cloud/use', { body: wantedShape, refused: notOffered }, async ({ body }) => {
+    const item = itemOf(body.item);
     const media = services.find('media');
-    if (!item || !service || !media) return refuse('האנימציה הזו כבר לא בחנות.');
+    if (!item || !service || !media) return notOffered();
     const known = fetched.get(item.id);
     if (known && media.has(known)) return { ok: true, url: known };
     const file = await service.file(`/store/${encodeURIComponent(item.id)}/file`);

@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import type { HostContext } from '../contract';
 import { addAnimations } from './animations';
 import { followConfiguration } from './cloud';
@@ -5,6 +6,12 @@ import { makerService } from './service';
 import { addSupport } from './support';
 
 const mostDone = 500;
+
+const eventShape = z.object({
+  id: z.string().regex(/^[a-z0-9-]{4,40}$/),
+  k: z.enum(['seen', 'clicked', 'dismissed']),
+});
+const refused = () => ({ ok: false });
 
 /**
  * What comes from the maker of the program: its configuration, messages to the streamers, answers to their requests,
@@ -30,13 +37,9 @@ export default function maker(context: HostContext) {
     return { messages: found?.answer.messages ?? [], done: done.get() };
   });
 
-  routes.post('/api/messages/event', ({ body }) => {
-    const { id, k } = (body ?? {}) as { id?: unknown; k?: unknown };
-    if (typeof id !== 'string' || !/^[a-z0-9-]{4,40}$/.test(id)) return { ok: false };
-    const finished = k === 'clicked' || k === 'dismissed';
-    if (!finished && k !== 'seen') return { ok: false };
+  routes.post('/api/messages/event', { body: eventShape, refused }, ({ body: { id, k } }) => {
     void service?.ask('/messages/event', { id, k });
-    if (finished && !done.get().includes(id)) done.set([...done.get(), id].slice(-mostDone));
+    if (k !== 'seen' && !done.get().includes(id)) done.set([...done.get(), id].slice(-mostDone));
     return { ok: true };
   });
 }

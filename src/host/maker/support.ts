@@ -1,5 +1,4 @@
 import { randomBytes } from 'node:crypto';
-import type { z } from 'zod';
 import { ticketFormSchema, ticketReplySchema } from '@/core/model/service/supportTicket';
 import { appVersion } from '@/core/model/service/version';
 import type { HostContext } from '../contract';
@@ -22,14 +21,11 @@ export function addSupport({ routes, store }: HostContext, service: MakerService
     return found.status === 429 ? failed('rate-limited') : found.answer;
   }
 
-  const send = (path: string, shape: z.ZodType<object>, body: unknown) => {
-    const { data: content } = shape.safeParse(body);
-    return content ? forward(path, content) : failed('bad-request');
-  };
+  const refused = () => failed('bad-request');
 
   routes.get('/api/support/tickets', () => forward(''));
-  routes.post('/api/support/tickets', ({ body }) => send('', ticketFormSchema, body));
-  routes.post('/api/support/tickets/:id/reply', ({ params, body }) =>
-    send(`/${encodeURIComponent(params.id!)}/reply`, ticketReplySchema, body),
+  routes.post('/api/support/tickets', { body: ticketFormSchema, refused }, ({ body }) => forward('', body));
+  routes.post('/api/support/tickets/:id/reply', { body: ticketReplySchema, refused }, ({ params, body }) =>
+    forward(`/${encodeURIComponent(params.id!)}/reply`, body),
   );
 }

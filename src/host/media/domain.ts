@@ -14,7 +14,7 @@ const changeShape = z.object({
 
 /** The streamer's videos, pictures and sounds. */
 export default function media(context: HostContext) {
-  const { routes, data, folder, services, backup, translate } = context;
+  const { routes, data, folder, services, backup, translate, refuse } = context;
   const catalogue = openCatalogue(join(folder, 'media'), context);
   backup.add('media', catalogue.names);
   const shop = keepShop(context);
@@ -32,27 +32,22 @@ export default function media(context: HostContext) {
     return { files: catalogue.list().map(file => ({ ...file, usedBy: uses.get(file.file) ?? [] })) };
   });
 
-  routes.post(
-    '/api/media',
-    async ({ headers, stream }) => {
-      const given = { name: headerText(headers['x-filename']), folder: headerText(headers['x-folder']) };
-      const added = await catalogue.add(stream, given, { isUpload: true });
-      if (added === 'unsupported') return refusal(415, 'unsupported file type');
-      if (added === 'too large') return refusal(413, translate('הקובץ גדול מ-300MB'));
-      if (added === 'broken off') return refusal(400, '');
-      return { ok: true, url: added.url, name: added.name };
-    },
-    { body: 'raw' },
-  );
-
-  routes.patch('/api/media/:file', ({ params, body }) => {
-    const { data: change } = changeShape.safeParse(body);
-    const changed = change && catalogue.change(params.file!, change);
-    return changed ? { ok: true } : { ok: false, message: translate('השמירה נכשלה') };
+  routes.post('/api/media', { body: 'raw' }, async ({ headers, stream }) => {
+    const given = { name: headerText(headers['x-filename']), folder: headerText(headers['x-folder']) };
+    const added = await catalogue.add(stream, given, { isUpload: true });
+    if (added === 'unsupported') return refusal(415, 'unsupported file type');
+    if (added === 'too large') return refusal(413, translate('הקובץ גדול מ-300MB'));
+    if (added === 'broken off') return refusal(400, '');
+    return { ok: true, url: added.url, name: added.name };
   });
 
+  const notSaved = () => refuse('השמירה נכשלה');
+  routes.patch('/api/media/:file', { body: changeShape, refused: notSaved }, ({ params, body }) =>
+    catalogue.change(params.file!, body) ? { ok: true } : notSaved(),
+  );
+
   routes.delete('/api/media/:file', ({ params }) =>
-    catalogue.remove(params.file!) ? { ok: true } : { ok: false, message: translate('המחיקה נכשלה') },
+    catalogue.remove(params.file!) ? { ok: true } : refuse('המחיקה נכשלה'),
   );
 
   routes.get(

@@ -16,7 +16,7 @@ const itemsShape = z
   .max(5000);
 
 /** The files of the library that the streamer offers among the animations to choose from. */
-export function keepShop({ routes, store, backup, translate }: HostContext): () => readonly ShopItem[] {
+export function keepShop({ routes, store, backup, refuse }: HostContext): () => readonly ShopItem[] {
   const items = store.section<ShopItem[]>('shop', { version: 1, initial: () => [] });
   backup.add('shop', {
     read: items.get,
@@ -25,10 +25,9 @@ export function keepShop({ routes, store, backup, translate }: HostContext): () 
   });
 
   routes.get('/api/shop', () => ({ items: items.get() }));
-  routes.put('/api/shop', ({ body }) => {
-    const { data } = itemsShape.safeParse(body);
-    if (!data) return { ok: false, message: translate('שמירת החנות נכשלה. נסה שוב.') };
-    items.set(data);
+  const notSaved = () => refuse('שמירת החנות נכשלה. נסה שוב.');
+  routes.put('/api/shop', { body: itemsShape, refused: notSaved }, ({ body }) => {
+    items.set(body);
     return { ok: true };
   });
   return items.get;

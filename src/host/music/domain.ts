@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import { plainSigns } from '@/core/model/chat/typedText';
 import type { OperationResult } from '@/core/model/data/result';
 import { parseUserList } from '@/core/model/viewers/username';
@@ -16,6 +17,9 @@ const rememberedSearches = 200;
 const longestQuery = 300;
 /** By then the program has come up, and hardly anybody is on air yet. */
 const prepareMs = 5000;
+
+const volumeShape = z.object({ volume: z.number().min(0).max(100) });
+const songShape = z.object({ query: z.string().max(longestQuery).trim().min(1) });
 
 type Viewer = { id: string; name: string };
 
@@ -157,18 +161,11 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
 
   for (const operation of ['pause', 'resume', 'skip', 'stop', 'clear'] as const)
     routes.post(`/api/music/${operation}`, () => operate(operation));
-  routes.post('/api/music/volume', ({ body }) => {
-    const volume = (body as { volume?: unknown } | undefined)?.volume;
-    return typeof volume === 'number' && volume >= 0 && volume <= 100
-      ? setVolume(Math.round(volume))
-      : refuse('הפעולה נכשלה. נסה שוב.');
-  });
-  routes.post('/api/music/add', ({ body }) => {
-    const query = (body as { query?: unknown } | undefined)?.query;
-    return typeof query === 'string' && query.trim() && query.length <= longestQuery
-      ? request(query.trim(), null)
-      : refuse('כתוב שם של שיר, או הדבק לינק.');
-  });
+  routes.post('/api/music/volume', { body: volumeShape }, ({ body }) => setVolume(Math.round(body.volume)));
+  const noSong = () => refuse('כתוב שם של שיר, או הדבק לינק.');
+  routes.post('/api/music/add', { body: songShape, refused: noSong }, ({ body }) =>
+    request(body.query, null),
+  );
   routes.post('/api/music/ended/:uid', ({ params }) => {
     player.skip(params.uid);
     return { ok: true };

@@ -20,12 +20,11 @@ const id = z.string().min(1).max(64);
 const playlistsShape = z
   .array(nameShape.extend({ id, songs: z.array(songShape.shape.song.extend({ id })).max(mostSongs) }))
   .max(mostPlaylists);
-const queryShape = z.object({ query: z.string().trim().min(1).max(300) });
+const newSongShape = z.union([songShape, z.object({ query: z.string().trim().min(1).max(300) })]);
 const moveShape = z.object({ from: z.number().int().min(0), to: z.number().int().min(0) });
-const playShape = z.object({
-  shuffle: z.boolean().optional(),
-  from: z.number().int().min(0).optional(),
-});
+const playShape = z
+  .object({ shuffle: z.boolean().optional(), from: z.number().int().min(0).optional() })
+  .catch({});
 
 interface PlaylistPlayer {
   play(playlist: Playlist, songs: string[]): void;
@@ -52,6 +51,8 @@ export function keepPlaylists(
   };
   const failed = (text: string) => ({ ...refuse(text), playlists: kept.get() });
   const gone = () => failed('הפלייליסט כבר נמחק.');
+  const unnamed = () => failed('תן לפלייליסט שם, עד 60 תווים.');
+  const notDone = () => failed('הפעולה נכשלה. נסה שוב.');
   const change = (changed: Playlist) =>
     done(kept.get().map(playlist => (playlist.id === changed.id ? changed : playlist)));
 
@@ -63,31 +64,27 @@ export function keepPlaylists(
 
   routes.get('/api/playlists', () => done());
 
-  routes.post('/api/playlists', ({ body }) => {
-    const { data } = nameShape.safeParse(body);
-    if (!data) return failed('תן לפלייליסט שם, עד 60 תווים.');
+  routes.post('/api/playlists', { body: nameShape, refused: unnamed, isEdit: true }, ({ body }) => {
     if (kept.get().length >= mostPlaylists) return failed('יש כבר 100 פלייליסטים. מחק אחד כדי ליצור חדש.');
-    return done([...kept.get(), { id: newId('l'), name: data.name, songs: [] }]);
+    return done([...kept.get(), { id: newId('l'), name: body.name, songs: [] }]);
   });
 
-  routes.patch('/api/playlists/:id', ({ params, body }) => {
+  routes.patch('/api/playlists/:id', { body: nameShape, refused: unnamed }, ({ params, body }) => {
     const playlist = find(params.id);
-    const { data } = nameShape.safeParse(body);
-    if (!playlist) return gone();
-    return data ? change({ ...playlist, name: data.name }) : failed('תן לפלייליסט שם, עד 60 תווים.');
+    return playlist ? change({ ...playlist, name: body.name }) : gone();
   });
 
   routes.delete('/api/playlists/:id', ({ params }) =>
     find(params.id) ? done(kept.get().filter(({ id }) => id !== params.id)) : gone(),
   );
 
-  routes.post('/api/playlists/:id/songs', async ({ params, body }) => {
-    const known = songShape.safeParse(body).data?.song;
-    const query = queryShape.safeParse(body).data?.query;
-    let song = known;
-    if (!song && query) {
+  const newSong = { body: newSongShape, refused: notDone, isEdit: true };
+  routes.post('/api/playlists/:id/songs', newSong, async ({ params, body }) => {
+    let song: z.output<typeof songShape>['song'];
+    if ('song' in body) song = body.song;
+    else {
       try {
-        const found = await source.find(query);
+        const found = await source.find(body.query);
         if (!found?.videoId) return failed('לא נמצא שיר כזה ב-YouTube.');
         const { videoId, title, seconds } = found;
         song = { videoId, title, seconds };
@@ -99,7 +96,6 @@ export function keepPlaylists(
     // It may have gone while the search went on.
     const playlist = find(params.id);
     if (!playlist) return gone();
-    if (!song) return failed('הפעולה נכשלה. נסה שוב.');
     if (playlist.songs.length >= mostSongs) return failed('הפלייליסט מלא: יש בו 500 שירים.');
     return change({ ...playlist, songs: [...playlist.songs, { id: newId('s'), ...song }] });
   });
@@ -110,19 +106,18 @@ export function keepPlaylists(
     return change({ ...playlist, songs: playlist.songs.filter(({ id }) => id !== params.song) });
   });
 
-  routes.post('/api/playlists/:id/move', ({ params, body }) => {
+  const move = { body: moveShape, refused: notDone, isEdit: true };
+  routes.post('/api/playlists/:id/move', move, ({ params, body: { from, to } }) => {
     const playlist = find(params.id);
-    const { data } = moveShape.safeParse(body);
     if (!playlist) return gone();
-    const song = data && playlist.songs[data.from];
-    if (!song || data.to >= playlist.songs.length) return failed('הפעולה נכשלה. נסה שוב.');
-    return change({ ...playlist, songs: playlist.songs.toSpliced(data.from, 1).toSpliced(data.to, 0, song) });
+    const song = playlist.songs[from];
+    if (!song || to >= playlist.songs.length) return notDone();
+    return change({ ...playlist, songs: playlist.songs.toSpliced(from, 1).toSpliced(to, 0, song) });
   });
 
-  routes.post('/api/playlists/:id/play', ({ params, body }) => {
+  routes.post('/api/playlists/:id/play', { body: playShape }, ({ params, body: { shuffle, from = 0 } }) => {
     const playlist = find(params.id);
     if (!playlist) return gone();
-    const { shuffle, from = 0 } = playShape.safeParse(body ?? {}).data ?? {};
     const songs = playlist.songs.slice(from).map(({ id }) => id);
     if (songs.length === 0) return failed('הפלייליסט ריק.');
     player.play(playlist, shuffle ? shuffled(songs) : songs);

@@ -1,4 +1,5 @@
 import { OBSWebSocket, OBSWebSocketError } from 'obs-websocket-js/json';
+import { z } from 'zod';
 import type { IntegrationsStatus } from '@/core/model/live/live';
 import type { HostContext } from '../contract';
 
@@ -98,10 +99,9 @@ export default function obs({ data, live, routes, player, refuse, translate, clo
   }
 
   player.offer('scene', ({ scene }) => switchTo(scene));
-  routes.post('/api/obs/scene', ({ body }) => {
-    const scene = (body as { scene?: unknown } | undefined)?.scene;
-    return typeof scene === 'string' ? switchTo(scene) : refuse('הפעולה נכשלה. נסה שוב.');
-  });
+  routes.post('/api/obs/scene', { body: z.object({ scene: z.string() }) }, ({ body }) =>
+    switchTo(body.scene),
+  );
   data.onChange(changed => {
     if (changed.has('obs')) follow();
   });

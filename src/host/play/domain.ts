@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import type { OperationResult } from '@/core/model/data/result';
 import { isGameErrorCode } from '@/core/model/games/gameErrors';
 import { cutText } from '@/core/model/text/textDirection';
@@ -6,7 +7,14 @@ import type { HostContext } from '../contract';
 import { isSeen } from './seen';
 
 const longestSpeech = 300;
-const longestAddress = 2000;
+
+const soundShape = z.object({
+  url: z
+    .string()
+    .max(2000)
+    .regex(/^(\/media\/|https?:\/\/)/),
+  volume: z.number().min(0).max(1),
+});
 
 /** Plays what needs no domain of its own: it is the pages', the games' or the viewers' already. */
 export default function play({ player, routes, send, services, data, nextId, refuse }: HostContext) {
@@ -81,23 +89,16 @@ export default function play({ player, routes, send, services, data, nextId, ref
     return { ok: true };
   });
 
-  routes.post('/api/sound/test', ({ body }) => {
-    const { url, volume } = (body ?? {}) as { url?: unknown; volume?: unknown };
-    const isSound =
-      typeof url === 'string' && /^(\/media\/|https?:\/\/)/.test(url) && url.length <= longestAddress;
-    if (!isSound || typeof volume !== 'number' || !(volume >= 0 && volume <= 1))
-      return refuse('הפעולה נכשלה. נסה שוב.');
+  routes.post('/api/sound/test', { body: soundShape }, ({ body: { url, volume } }) => {
     if (!data.current.soundsEnabled) return refuse('הצלילים מושתקים');
     return player.play({ what: 'sound', url, volume });
   });
 
-  routes.post('/api/tts/test', ({ body }) => {
-    const text = (body as { text?: unknown } | undefined)?.text;
-    if (typeof text !== 'string') return refuse('הפעולה נכשלה. נסה שוב.');
-    return player.play({
+  routes.post('/api/tts/test', { body: z.object({ text: z.string() }) }, ({ body }) =>
+    player.play({
       what: 'speech',
-      text: cutText(text, longestSpeech),
+      text: cutText(body.text, longestSpeech),
       maxQueue: data.current.tts.maxQueue,
-    });
-  });
+    }),
+  );
 }

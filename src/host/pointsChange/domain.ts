@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import type { ChatUser } from '@/core/model/events/events';
 import { recent } from '@/core/model/live/recent';
 import { cutText } from '@/core/model/text/textDirection';
@@ -14,17 +15,13 @@ import type { HostContext } from '../contract';
 
 const longestName = 60;
 const mostPoints = 1_000_000_000;
+const testShape = z.object({
+  name: z.string().catch(''),
+  points: z.number().min(-mostPoints).max(mostPoints).refine(Boolean),
+});
 
 /** Tells the overlays whose points have just changed. */
-export default function pointsChange({
-  services,
-  stopping,
-  routes,
-  live,
-  clock,
-  nextId,
-  refuse,
-}: HostContext) {
+export default function pointsChange({ services, stopping, routes, live, clock, nextId }: HostContext) {
   let bubbles: readonly GatheredBubble[] = [];
   const widgets = () => services.find('pages')?.widgets('pointsChange') ?? [];
   const least = () => Math.min(...widgets().map(({ settings }) => leastChange(settings)));
@@ -50,13 +47,9 @@ export default function pointsChange({
   );
   stopping.onStop(() => show([]));
 
-  routes.post('/api/games/feeds/points-test', ({ body }) => {
-    const { name, points } = (body ?? {}) as { name?: unknown; points?: unknown };
-    const isAmount = typeof points === 'number' && Number.isFinite(points) && Math.abs(points) <= mostPoints;
-    if (!isAmount || points === 0) return refuse('הפעולה נכשלה. נסה שוב.');
+  routes.post('/api/games/feeds/points-test', { body: testShape }, ({ body: { name, points } }) => {
     const { id, name: usualName } = testViewer();
-    const shownName = typeof name === 'string' ? cutText(name.trim(), longestName) : '';
-    const user: ChatUser = { id, name: shownName || usualName, avatar: '' };
+    const user: ChatUser = { id, name: cutText(name.trim(), longestName) || usualName, avatar: '' };
     const at = clock.now();
     // Each press is seen by itself.
     show([...bubbles, { id: nextId(), rev: 1, user, delta: points, at, since: 0, isTest: true }]);

@@ -10,7 +10,7 @@ import { startTestHost, type TestHost } from '../testing/testHost';
 import { addressesOf } from './networkAddresses';
 
 function deck({ routes }: HostContext) {
-  routes.get('/pad/api/state', ({ dashboard, from }) => ({ dashboard, from }), { network: true });
+  routes.get('/pad/api/state', { network: true }, ({ dashboard, from }) => ({ dashboard, from }));
   routes.get('/api/deck/info', () => ({ key: 'sesame' }));
 }
 

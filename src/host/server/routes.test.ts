@@ -10,11 +10,8 @@ test('on a full disk nothing counts that was told not to be saved, and the strea
   const host = await startTestHost({
     domain({ routes, store }: HostContext) {
       const kept = store.section<string[]>('kept', { version: 1, initial: () => [] });
-      for (const [path, what] of [
-        ['/api/viewers/noa/points', 'points'],
-        ['/api/stop', 'stop'],
-      ] as const)
-        routes.post(path, () => {
+      for (const [what, isEdit] of Object.entries({ points: true, stop: false }))
+        routes.post(`/api/${what}`, { isEdit }, () => {
           done.push(what);
           kept.set([...done, ...filling]);
           return { ok: true };
@@ -25,11 +22,11 @@ test('on a full disk nothing counts that was told not to be saved, and the strea
   const press = (path: string) => host.ask('POST', path);
   allow(1);
   expect(await press('/api/stop')).toEqual({ ok: true, message: expect.stringContaining('בדיסק') });
-  expect(await press('/api/viewers/noa/points')).toMatchObject({ ok: false, later: true });
+  expect(await press('/api/points')).toMatchObject({ ok: false, later: true });
   expect(done).toEqual(['stop']);
 
   allow(100_000);
-  expect(await press('/api/viewers/noa/points')).toEqual({ ok: true });
+  expect(await press('/api/points')).toEqual({ ok: true });
   expect(done).toEqual(['stop', 'points']);
   await host.stop();
 });

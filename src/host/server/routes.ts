@@ -1,7 +1,17 @@
 import type { FastifyInstance, FastifyReply, FastifyRequest, HTTPMethods } from 'fastify';
+import { z } from 'zod';
 import { isRecord } from '@/core/model/data/parseRecord';
 import type { OperationResult } from '@/core/model/data/result';
-import { type AddRoute, FileAnswer, type HostRequest, type Log, RawAnswer, type Routes } from '../contract';
+import {
+  type AddRoute,
+  FileAnswer,
+  type HostRequest,
+  type Log,
+  RawAnswer,
+  type RouteHandler,
+  type RouteOptions,
+  type Routes,
+} from '../contract';
 import { isOwnFault } from '../store/faults';
 import { fromDashboard } from './callers';
 import { readAll } from './readAll';
@@ -22,13 +32,7 @@ export interface RouteHooks {
 }
 
 const usualBytes = 4 * 1024 * 1024;
-
-/**
- * What is there to be kept has to wait for a disk that is full. What happens on the stream happens all the same, and is
- * written as soon as there is room.
- */
-const hasToBeKept = (method: HTTPMethods, url: string): boolean =>
-  method === 'POST' ? /^\/api\/(viewers|supporters|playlists)\b(?!.*\/play$)/.test(url) : method !== 'GET';
+const anything = z.unknown();
 
 /** A request that can't be carried out, with the status for those who look at it. */
 class BadRequest extends Error {
@@ -48,25 +52,36 @@ export function addRoutes(server: FastifyInstance, { log, settle, isFull, transl
     message: translate('הנתונים לא נשמרים בדיסק. בדוק שיש בו מקום פנוי.'),
     later: true,
   });
+  const failed = (): OperationResult => ({ ok: false, message: translate('הפעולה נכשלה. נסה שוב.') });
 
   const adder =
     (method: HTTPMethods): AddRoute =>
-    (url, handler, { body = 'json', maxBytes = usualBytes, network = false } = {}) => {
-      const isKept = hasToBeKept(method, url);
+    (url: string, ...given: [RouteHandler] | [RouteOptions, RouteHandler]) => {
+      const [options, handler] = given.length === 1 ? [{}, given[0]] : given;
+      const {
+        body = anything,
+        refused = failed,
+        maxBytes = usualBytes,
+        network = false,
+        isEdit = method !== 'GET' && method !== 'POST',
+      }: RouteOptions = options;
       server.route({
         method,
         url,
         config: { network },
         handler: async (request, reply) => {
           try {
-            if (isKept && isFull()) return await send(reply.code(500), notSaved());
-            const answer = await handler(await read(request, body === 'json' && method !== 'GET', maxBytes));
+            if (isEdit && isFull()) return await send(reply.code(500), notSaved());
+            const isJson = body !== 'raw' && method !== 'GET';
+            const sent = isJson ? body.safeParse(await readJson(request, maxBytes)) : null;
+            if (sent?.error) return await send(reply, refused());
+            const answer = await handler(read(request, sent?.data));
             if (method !== 'GET') {
               try {
                 settle();
               } catch (error) {
                 log.error(`${method} ${url} is not on the disk`, error);
-                const isDone = !isKept && isRecord(answer) && answer.ok === true && !isOwnFault(error);
+                const isDone = !isEdit && isRecord(answer) && answer.ok === true && !isOwnFault(error);
                 if (!isDone) return await send(reply.code(500), notSaved());
                 return await send(reply, { message: notSaved().message, ...answer });
               }
@@ -76,7 +91,7 @@ export function addRoutes(server: FastifyInstance, { log, settle, isFull, transl
             const bad = error instanceof BadRequest;
             if (!bad) log.error(`${method} ${url} failed`, error);
             reply.code(bad ? error.status : 500);
-            return { ok: false, message: translate('הפעולה נכשלה. נסה שוב.') };
+            return failed();
           }
         },
       });
@@ -91,11 +106,11 @@ export function addRoutes(server: FastifyInstance, { log, settle, isFull, transl
   };
 }
 
-async function read(request: FastifyRequest, json: boolean, maxBytes: number): Promise<HostRequest> {
+function read(request: FastifyRequest, body: unknown): HostRequest {
   return {
     params: request.params as Record<string, string>,
     query: lastOfEach(request.query as Record<string, string | string[]>),
-    body: json ? await readJson(request, maxBytes) : undefined,
+    body,
     headers: request.headers,
     stream: request.raw,
     // A device in the network can send any header.

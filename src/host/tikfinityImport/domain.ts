@@ -166,34 +166,29 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
 
   const isRunning = () => status.phase === 'media' || status.phase === 'saving';
 
-  routes.post(
-    '/api/import/tikfinity/preview',
-    async ({ stream }) => {
-      const body = await readAll(stream, mostBytes);
-      if (!body) return refuse('הקבצים גדולים מדי יחד. בחר פחות קבצים.');
-      const { data: given } = filesShape.safeParse(parsed(body));
-      if (!given) return refuse('הקובץ לא נראה כמו גיבוי של TikFinity.');
-      const { sources, errors } = readFiles(given.files);
-      // One file alone says why it can't be taken; of several the others are still offered.
-      if (sources.length === 0 && errors.length === 1) return { ok: false, message: errors[0]!.message };
-      const { rules, vips, conflicts } = planImport(sources, data.current, remembered.get());
-      const preview: ImportPreview = {
-        sources: sources.map(sourceOf),
-        errors,
-        updates: [...rules, ...vips].filter(({ id }) => id !== null).length,
-        conflicts,
-        skipped: skippedIn(sources),
-      };
-      // Whoever looks at new files has seen how the last import ended.
-      if (!isRunning()) status = idle;
-      return { ok: true, token: previews.keep(sources), preview };
-    },
-    { body: 'raw' },
-  );
+  routes.post('/api/import/tikfinity/preview', { body: 'raw' }, async ({ stream }) => {
+    const body = await readAll(stream, mostBytes);
+    if (!body) return refuse('הקבצים גדולים מדי יחד. בחר פחות קבצים.');
+    const { data: given } = filesShape.safeParse(parsed(body));
+    if (!given) return refuse('הקובץ לא נראה כמו גיבוי של TikFinity.');
+    const { sources, errors } = readFiles(given.files);
+    // One file alone says why it can't be taken; of several the others are still offered.
+    if (sources.length === 0 && errors.length === 1) return { ok: false, message: errors[0]!.message };
+    const { rules, vips, conflicts } = planImport(sources, data.current, remembered.get());
+    const preview: ImportPreview = {
+      sources: sources.map(sourceOf),
+      errors,
+      updates: [...rules, ...vips].filter(({ id }) => id !== null).length,
+      conflicts,
+      skipped: skippedIn(sources),
+    };
+    // Whoever looks at new files has seen how the last import ended.
+    if (!isRunning()) status = idle;
+    return { ok: true, token: previews.keep(sources), preview };
+  });
 
-  routes.post('/api/import/tikfinity', async ({ body }) => {
-    const { data: order } = orderShape.safeParse(body);
-    if (!order) return refuse('הייבוא לא התחיל. נסה שוב.');
+  const notBegun = () => refuse('הייבוא לא התחיל. נסה שוב.');
+  routes.post('/api/import/tikfinity', { body: orderShape, refused: notBegun }, async ({ body: order }) => {
     const previewed = previews.find(order.token);
     if (!previewed) return refuse('הקבצים כבר לא פתוחים. בחר אותם שוב.');
     const folder = order.folder.trim();
@@ -202,7 +197,7 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
       return refuse('לא הצלחנו לקרוא את תיקיית הסרטונים. בדוק את הנתיב, או השאר אותו ריק.');
     if (isRunning()) return refuse('כבר רץ ייבוא. חכה שיסתיים.');
     const sources = previewed.filter(({ key }) => order.choice.sources.includes(key));
-    if (sources.length === 0) return refuse('הייבוא לא התחיל. נסה שוב.');
+    if (sources.length === 0) return notBegun();
     void run({ sources, choice: order.choice, find, download: order.download });
     return { ok: true };
   });

@@ -1,7 +1,10 @@
+import { z } from 'zod';
 import { type BattleRecord, BattleTracker } from '@/core/model/battles/BattleTracker';
 import type { HostContext } from '../contract';
 import { watchClock } from '../server/clockWatch';
 import { playDemo } from './playDemo';
+
+const demoShape = z.object({ fog: z.enum(['withheld', 'sent']) });
 
 interface Kept {
   /** The live room whose battle it is. */
@@ -83,13 +86,12 @@ export default function tiktokBattle(context: HostContext) {
   );
   const isLive = () => tracker.view(clock.now()).phase === 'live';
 
-  routes.post('/api/games/tiktokBattle/demo', ({ body }) => {
-    const fog = (body as { fog?: unknown } | null | undefined)?.fog;
-    if (fog !== 'withheld' && fog !== 'sent') return { ok: false, message: 'invalid' };
+  const invalid = () => ({ ok: false, message: 'invalid' });
+  routes.post('/api/games/tiktokBattle/demo', { body: demoShape, refused: invalid }, ({ body }) => {
     // Viewers would see made-up scores in the middle of a real battle.
     if (isLive()) return refuse('הפעולה נכשלה. נסה שוב.');
     demo?.stop();
-    demo = playDemo(clock, fog, { onChange: tell, onEnd: endDemo });
+    demo = playDemo(clock, body.fog, { onChange: tell, onEnd: endDemo });
     tell();
     return { ok: true };
   });

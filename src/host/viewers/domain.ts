@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import type { LiveUser } from '@/core/model/events/events';
 import type { RankedUser } from '@/core/model/live/stats';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
@@ -21,6 +22,9 @@ const activities: ReadonlySet<string> = new Set([
 const sorts: readonly ViewerSort[] = ['points', 'coins', 'likes', 'lastSeen'];
 const restEveryMs = 60_000;
 const mostCoins = 1_000_000_000;
+
+const changeShape = z.object({ delta: z.number().min(-mostCoins).max(mostCoins) });
+const supporterShape = z.object({ username: z.string(), coins: z.number().min(0).max(mostCoins) });
 
 /** Points, coins, likes and messages of every viewer over all streams. */
 export default function viewers({
@@ -101,12 +105,13 @@ export default function viewers({
     return table.page(query.q ?? '', sort);
   });
 
-  const adjust = (figure: 'points' | 'coins', change: (row: ViewerRow, delta: number) => void) =>
-    routes.post(`/api/viewers/:id/${figure}`, ({ params, body }) => {
+  const notChanged = () => refuse('העדכון נכשל. נסה שוב.');
+  const change = { body: changeShape, refused: notChanged, isEdit: true };
+  const adjust = (figure: 'points' | 'coins', move: (row: ViewerRow, delta: number) => void) =>
+    routes.post(`/api/viewers/:id/${figure}`, change, ({ params, body }) => {
       const row = table.find(params.id ?? '');
-      const delta = numberIn(body, 'delta');
-      if (!row || delta === null || Math.abs(delta) > mostCoins) return refuse('העדכון נכשל. נסה שוב.');
-      change(row, delta);
+      if (!row) return notChanged();
+      move(row, body.delta);
       part.changed();
       return { ok: true };
     });
@@ -122,22 +127,20 @@ export default function viewers({
   });
 
   for (const figure of ['points', 'coins'] as const) {
-    routes.post(`/api/viewers/reset-${figure}`, () => {
+    routes.post(`/api/viewers/reset-${figure}`, { isEdit: true }, () => {
       table.resetAll(figure);
       part.changed();
       return { ok: true };
     });
   }
 
-  routes.post('/api/supporters', ({ body }) => {
-    const typed = (body as { username?: unknown } | undefined)?.username;
-    const coins = numberIn(body, 'coins');
-    const id = typeof typed === 'string' ? normalizeUsername(typed) : '';
+  const notAdded = () => refuse('ההוספה נכשלה. נסה שוב.');
+  routes.post('/api/supporters', { body: supporterShape, refused: notAdded, isEdit: true }, ({ body }) => {
+    const id = normalizeUsername(body.username);
     if (!/^[a-z0-9_.]+$/.test(id)) return refuse('כתוב שם משתמש של TikTok, בלי רווחים');
-    if (coins === null || coins < 0 || coins > mostCoins) return refuse('ההוספה נכשלה. נסה שוב.');
-    const row =
-      table.find(id) ?? table.take({ id, name: (typed as string).trim().replace(/^@+/, '') }, clock.now());
-    table.add(row, 'coins', Math.round(coins) - row.coins);
+    const name = body.username.trim().replace(/^@+/, '');
+    const row = table.find(id) ?? table.take({ id, name }, clock.now());
+    table.add(row, 'coins', Math.round(body.coins) - row.coins);
     part.changed();
     return { ok: true };
   });
@@ -147,8 +150,3 @@ const ranked = ({ id, name, avatar }: ViewerRow, value: number): RankedUser => (
   user: { id, name, avatar },
   value,
 });
-
-function numberIn(body: unknown, field: string): number | null {
-  const value = (body as Record<string, unknown> | undefined | null)?.[field];
-  return typeof value === 'number' && Number.isFinite(value) ? value : null;
-}

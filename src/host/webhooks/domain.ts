@@ -1,3 +1,4 @@
+import { z } from 'zod';
 import type { OperationResult } from '@/core/model/data/result';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import { eventText } from '@/core/model/events/eventText';
@@ -6,7 +7,7 @@ import { isOwnAddress } from '../server/callers';
 import { fetchOutside } from '../server/fetchOutside';
 
 const longestMs = 5000;
-const longestAddress = 2000;
+const testShape = z.object({ url: z.string().max(2000) });
 /** Each takes a socket, and one silent address could otherwise take them all from the pages. */
 const mostAtOnce = 100;
 
@@ -50,14 +51,12 @@ export default function webhooks({ player, routes, port, refuse, translate, cloc
     ask(url, method === 'POST' ? bodyOf(event, viewer) : undefined),
   );
 
-  routes.post('/api/webhook/test', ({ body }) => {
-    const url = (body as { url?: unknown } | undefined)?.url;
-    if (typeof url !== 'string' || url.length > longestAddress) return refuse('הפעולה נכשלה. נסה שוב.');
-    return ask(url, {
+  routes.post('/api/webhook/test', { body: testShape }, ({ body }) =>
+    ask(body.url, {
       event: { type: 'test', user: { id: 'test_user', name: translate('צופה לדוגמה') } },
       text: translate('בדיקה מ-TAVRO'),
-    });
-  });
+    }),
+  );
 }
 
 /** Where nothing has happened in the live room, as with a button, there may still be a viewer. */

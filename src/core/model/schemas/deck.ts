@@ -4,7 +4,7 @@ import { color, findRepeated, flag, text, volume, whole } from './fields';
 
 const id = text(64).min(1);
 
-const button = z.looseObject({
+export const deckButton = z.looseObject({
   id,
   kind: z.enum(deckButtonKinds),
   target: text(300),
@@ -22,7 +22,7 @@ export const deck = z
     enabled: flag,
     rows: z.literal(deckRowOptions),
     pages: z
-      .array(z.looseObject({ id, name: text(30), buttons: z.array(button.nullable()).max(maxDeckSlots) }))
+      .array(z.looseObject({ id, name: text(30), buttons: z.array(deckButton.nullable()).max(maxDeckSlots) }))
       .min(1)
       .max(10),
   })
