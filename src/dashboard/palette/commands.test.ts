@@ -53,4 +53,8 @@ test('says that something happened only when the host did it', async () => {
   });
   expect(await run('auto-r1', { ok: true })).toMatchObject({ kind: 'ok', text: 'האקשן הופעל' });
   expect(await run('spin', { ok: false })).toMatchObject({ kind: 'err' });
+  expect(await run('spin', { ok: true, message: 'not seen' })).toMatchObject({
+    kind: 'info',
+    text: 'not seen',
+  });
 });

@@ -63,10 +63,12 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
       copyOverlayLink('landscape'),
     ),
     action('spin', 'wheel', 'סובב את גלגל המזל', games, () => tell(api.spinWheel())),
-    action('timer-start', 'clock', 'התחל את הטיימר', games, () => tell(api.timer('start'))),
-    action('timer-pause', 'pause', 'השהה את הטיימר', games, () => tell(api.timer('pause'))),
+    action('timer-start', 'clock', 'התחל את הטיימר', games, () => tell(api.timer('start'), 'הטיימר רץ')),
+    action('timer-pause', 'pause', 'השהה את הטיימר', games, () => tell(api.timer('pause'), 'הטיימר מושהה')),
     action('auction', 'coin', 'התחל מכירה פומבית', games, () => tell(api.game('auction', 'start'))),
-    action('giveaway-open', 'gift', 'פתח הגרלה', giveaways, () => tell(api.game('giveaway', 'open'))),
+    action('giveaway-open', 'gift', 'פתח הגרלה', giveaways, () =>
+      tell(api.game('giveaway', 'open'), 'ההרשמה פתוחה'),
+    ),
     action('giveaway-draw', 'crown', 'הגרל זוכה', giveaways, () => tell(api.game('giveaway', 'draw'))),
     ...(data?.automations ?? []).map(rule => ({
       id: `auto-${rule.id}`,
@@ -91,5 +93,6 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
 async function tell(answer: Promise<OperationResult>, success?: string): Promise<void> {
   const { ok, message } = await answer;
   if (!ok) toast.error(gameErrorText(message) ?? 'הפעולה נכשלה. נסה שוב.');
+  else if (message) toast.info(message);
   else if (success) toast(success);
 }

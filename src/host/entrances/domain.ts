@@ -62,6 +62,6 @@ export default function entrances(context: HostContext) {
     const { portrait, landscape } = services.find('pages')!.presence();
     // Without an overlay the dashboard's previews show it, and that is what one tests with.
     const ok = sent && (!reason || portrait + landscape === 0);
-    return { ok, seen: !reason, ...(ok ? {} : { message: reason }) };
+    return { ok, seen: !reason, ...(reason && { message: reason }) };
   });
 }

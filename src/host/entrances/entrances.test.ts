@@ -179,10 +179,8 @@ test('a test shows the stored entrance, also when it is off, and says whether vi
   expect((await page.next('vip')).play.text).toBe('hi \u2068Noa 🌸\u2069');
   expect([await tries('screen'), await tries('unknown')]).toEqual([unseen, unseen]);
   await page.close();
-  expect([await tries('off'), await tries('screen')]).toEqual([
-    { ok: true, seen: false },
-    { ok: true, seen: false },
-  ]);
+  const onlyInPreviews = { ...unseen, ok: true };
+  expect([await tries('off'), await tries('screen')]).toEqual([onlyInPreviews, onlyInPreviews]);
   expect(await host.context.player.play({ what: 'entrance', id: 'off' })).toEqual(refused);
   await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'vip' });
   expect(await tries('off')).toEqual({ ok: true, seen: true });

@@ -14,6 +14,12 @@ export interface Showing {
 
 const textSeconds = 6;
 
+/** Why viewers don't see what the widget for entrances shows; empty when they do. */
+export const whyUnseen = ({ services, translate }: Pick<HostContext, 'services' | 'translate'>): string =>
+  isSeen(services.find('pages')!, 'vip')
+    ? ''
+    : translate('אף אוברליי פתוח לא מציג את כניסות ה-VIP, אז זה לא נראה בשידור.');
+
 /** Plays an entrance where the streamer wants it: in the widget for entrances, or on an action screen, in its queue. */
 export function showEntrances({
   player,
@@ -37,11 +43,7 @@ export function showEntrances({
       const play = { id: nextId(), media, volume, text };
       keep({ t: 'vip', play });
       send.all({ t: 'vip', play });
-      const seen = isSeen(services.find('pages')!, 'vip');
-      return {
-        sent: true,
-        reason: seen ? '' : translate('אף אוברליי פתוח לא מציג את כניסות ה-VIP, אז זה לא נראה בשידור.'),
-      };
+      return { sent: true, reason: whyUnseen({ services, translate }) };
     }
     const kind = media ? 'media' : 'alert';
     const duration = media ? 0 : textSeconds;

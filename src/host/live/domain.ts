@@ -1,7 +1,9 @@
 import type { OperationResult } from '@/core/model/data/result';
 import type { HostMessage } from '@/core/model/live/live';
-import { alertOf, isAlertEvent } from '../alerts/alertOf';
+import { type AlertEvent, alertOf, isAlertEvent } from '../alerts/alertOf';
+import { isAlertShown } from '../alerts/isAlertShown';
 import type { HostContext } from '../contract';
+import { whyUnseen } from '../entrances/showing';
 import type { KeptPlay } from '../feed/service';
 import { sendLikeBursts } from './likeBursts';
 import { readSimulated } from './simulated';
@@ -26,18 +28,28 @@ export default function live(context: HostContext) {
     }
     if ('what' in play) return player.play(play);
     send.all({ ...play, play: { ...play.play, id: nextId() } } as HostMessage);
-    return { ok: true };
+    const message = play.t === 'vip' ? whyUnseen(context) : '';
+    return message ? { ok: false, message } : { ok: true };
+  }
+
+  function showAgain(event: AlertEvent): OperationResult {
+    // Overlays ignore an id that they have passed, so everything shown again gets a new one.
+    const alert = { ...alertOf(event, nextId()), replayed: true as const };
+    send.all({ t: 'alert', alert });
+    return isAlertShown(services.find('pages')!, alert)
+      ? { ok: true }
+      : refuse('אף אוברליי פתוח לא מציג את ההתראה הזו, אז היא לא נראית בשידור.');
   }
 
   routes.post('/api/replay/:id', async ({ params }) => {
     const kept = services.find('feed')?.find(Number(params.id));
     const event = kept?.item.event;
-    const isAlert = event !== undefined && isAlertEvent(event);
-    if (!isAlert && !kept?.plays.length) return refuse('האירוע כבר לא זמין להצגה חוזרת');
-    // Overlays ignore an id that they have passed, so everything shown again gets a new one.
-    if (isAlert) send.all({ t: 'alert', alert: { ...alertOf(event, nextId()), replayed: true } });
-    const answers = await Promise.all((kept?.plays ?? []).map(playAgain));
-    return isAlert || answers.some(({ ok }) => ok) ? { ok: true } : answers[0]!;
+    const answers = await Promise.all([
+      ...(event && isAlertEvent(event) ? [showAgain(event)] : []),
+      ...(kept?.plays ?? []).map(playAgain),
+    ]);
+    if (answers.length === 0) return refuse('האירוע כבר לא זמין להצגה חוזרת');
+    return answers.find(({ ok }) => ok) ?? answers[0]!;
   });
 
   routes.post('/api/stop', () => {

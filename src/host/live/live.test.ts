@@ -90,6 +90,10 @@ test('a test shows an alert, answers what it set off, and can be shown again und
   });
   expect(again).toEqual({ ...first, id: again.id, replayed: true });
   expect(again.id).toBeGreaterThan(first.id);
+
+  await screen.close();
+  const unseen = { ok: false, message: expect.stringContaining('אוברליי') };
+  await expect.poll(() => host.ask('POST', `/api/replay/${gift.id}`)).toEqual(unseen);
   await host.stop();
 });
 

@@ -88,10 +88,10 @@ function ReplayButton({ id }: { id: number }) {
   const [busy, setBusy] = useState(false);
   const replay = async () => {
     setBusy(true);
-    const { ok } = await api.replay(id);
+    const { ok, message = 'האירוע כבר לא זמין להצגה חוזרת' } = await api.replay(id);
     setBusy(false);
     if (ok) toast('מוצג שוב בשידור');
-    else toast.error('האירוע כבר לא זמין להצגה חוזרת');
+    else toast.error(message);
   };
   return (
     <IconButton

@@ -1,0 +1,8 @@
+import type { LiveAlert } from '@/core/model/events/events';
+import { makeAlert } from '@/widgets/alerts/rules';
+import { isSeen } from '../play/seen';
+
+/** Whether viewers see it. Each widget has its own mind about what is worth an alert. */
+export const isAlertShown = (pages: Parameters<typeof isSeen>[0], alert: LiveAlert): boolean =>
+  isSeen(pages, 'alerts', ({ settings }) => makeAlert(alert, settings) !== null) ||
+  (alert.kind === 'follow' && isSeen(pages, 'followAlert'));
