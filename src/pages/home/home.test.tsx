@@ -47,7 +47,7 @@ const lastToast = () => toasts.get().at(-1);
 const user = { id: 'noa', name: 'Noa' };
 const item = (id: number, event: LiveEvent, fired: Partial<FeedItem['fired']> = {}): FeedItem => ({
   id,
-  at: id,
+  at: Date.now(),
   event,
   fired: { automations: [], vips: [], ...fired },
 });
@@ -89,6 +89,20 @@ test('the feed waits for the reader: paused by hand or by scrolling down, and ne
   expect(button('השהה')).toBeUndefined();
   act(() => button('מנויים')!.click());
   expect(button('השהה')).toBeDefined();
+});
+
+test('events of other days are told apart from those of today', () => {
+  vi.setSystemTime(new Date(2026, 4, 7, 12));
+  const at = (hour: number) => new Date(2026, 4, 7, hour).getTime();
+  const feed = [11, 10, -1, -2, -50].map((hour, place) => ({
+    ...item(9 - place, { type: 'follow', user }),
+    at: at(hour),
+  }));
+  show(<LiveFeedCard feed={feed} onTest={() => {}} testBusy={false} />);
+  const rows = [...place.querySelectorAll('ol > li')].map(
+    row => row.className === 'home-row' || row.textContent,
+  );
+  expect(rows).toEqual([true, true, 'אתמול', true, true, 'יום שני, 4 במאי', true]);
 });
 
 test('a row shows what the event set off, and is shown again where there is something to show', async () => {

@@ -49,6 +49,7 @@ test('durations and days in words', () => {
   expect(dayLabel(at(2025, 4, 7, 0, 0), now)).toBe('היום');
   expect(dayLabel(at(2025, 4, 6, 0, 0), now)).toBe('אתמול');
   expect(dayLabel(at(2025, 4, 5, 23, 59), now)).toBe('יום שני, 5 במאי');
+  expect(dayLabel(at(2024, 11, 31, 23, 59), now)).toBe('31 בדצמבר 2024');
   setDictionary('en', {});
   expect(dayLabel(at(2025, 4, 5, 23, 59), now)).toBe('Monday, May 5');
   setDictionary('fr', { היום: "aujourd'hui" });

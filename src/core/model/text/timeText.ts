@@ -18,6 +18,7 @@ export const dateFormat = (options: Intl.DateTimeFormatOptions = {}): (() => Int
   translatedOnce(() => new Intl.DateTimeFormat(currentLocale(), options));
 
 const longDate = dateFormat({ weekday: 'long', day: 'numeric', month: 'long' });
+const dateOfOtherYear = dateFormat({ day: 'numeric', month: 'long', year: 'numeric' });
 
 export const timeOfDay = (at: number, withSeconds = true): string =>
   (withSeconds ? clockWithSeconds : clock).format(at);
@@ -46,7 +47,8 @@ export function dayLabel(at: number, now = Date.now()): string {
   // By the calendar, not by 24 hours: the days on which the clocks change are longer or shorter.
   midnight.setDate(midnight.getDate() - 1);
   if (at >= midnight.getTime()) return translate('אתמול');
-  return longDate().format(at);
+  const isThisYear = new Date(at).getFullYear() === new Date(now).getFullYear();
+  return (isThisYear ? longDate : dateOfOtherYear)().format(at);
 }
 
 /** The day where a text begins with it. */

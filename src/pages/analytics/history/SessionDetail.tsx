@@ -1,7 +1,7 @@
 import { Button } from '@/core/kit/controls/Button';
 import { RankList } from '@/core/kit/RankList';
 import { compactNumber, formatHe } from '@/core/model/text/numbers';
-import { dayHeading, durationWords, timeOfDay } from '@/core/model/text/timeText';
+import { dayHeading, dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import { StatTile } from '../StatTile';
@@ -24,7 +24,12 @@ export function SessionDetail({ stream, current, onDelete }: SessionDetailProps)
       <header className="analytics-head">
         <div className="grow">
           <h3>
-            {dayHeading(startedAt)}, <span className="ltr">{`${from}–${to}`}</span>
+            {dayHeading(startedAt)},{' '}
+            {hours < 24 ? (
+              <span className="ltr">{`${from}–${to}`}</span>
+            ) : (
+              `${from} – ${dayLabel(endedAt)}, ${to}`
+            )}
           </h3>
           <p className="muted small">
             {durationWords(length)}

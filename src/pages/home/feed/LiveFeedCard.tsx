@@ -1,9 +1,10 @@
-import { useRef, useState } from 'react';
+import { Fragment, useRef, useState } from 'react';
 import { Card } from '@/core/kit/Card';
 import { Button } from '@/core/kit/controls/Button';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { EmptyState } from '@/core/kit/EmptyState';
 import type { FeedItem } from '@/core/model/events/events';
+import { dayHeading, dayLabel } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import { feedFilters } from './feedFilters';
 import { LiveFeedRow } from './LiveFeedRow';
@@ -119,8 +120,13 @@ export function LiveFeedCard({ feed, onTest, testBusy }: LiveFeedCardProps) {
           aria-label={translate('אירועים אחרונים, החדש למעלה')}
           onScroll={followScroll}
         >
-          {shown.map(item => (
-            <LiveFeedRow key={item.id} item={item} />
+          {shown.map((item, place) => (
+            <Fragment key={item.id}>
+              {dayLabel(item.at) !== dayLabel(shown[place - 1]?.at ?? Date.now()) && (
+                <li className="home-feed-day">{dayHeading(item.at)}</li>
+              )}
+              <LiveFeedRow item={item} />
+            </Fragment>
           ))}
         </ol>
       )}

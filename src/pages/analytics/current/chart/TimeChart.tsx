@@ -1,7 +1,7 @@
 import { type KeyboardEvent, type PointerEvent, useId, useState } from 'react';
 import { useElementWidth } from '@/core/browser/useElementWidth';
 import { formatHe, formatNumber } from '@/core/model/text/numbers';
-import { timeOfDay } from '@/core/model/text/timeText';
+import { dateFormat, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { ChartPoint } from './points';
 import { axisLabel, layOut, margin } from './scale';
@@ -16,7 +16,8 @@ interface TimeChartProps {
   height?: number;
 }
 
-const clock = (t: number) => timeOfDay(t, false);
+const dayMs = 24 * 3_600_000;
+const dayAndTime = dateFormat({ weekday: 'short', hour: '2-digit', minute: '2-digit', hourCycle: 'h23' });
 
 /** How a figure went over time, from left to right in every language. */
 export function TimeChart({ points, name, cumulative = false, height = 240 }: TimeChartProps) {
@@ -37,6 +38,8 @@ export function TimeChart({ points, name, cumulative = false, height = 240 }: Ti
   const line = points.map(({ t, v }) => `${x(t).toFixed(1)} ${y(v).toFixed(1)}`).join('L');
   const base = margin.top + plotHeight;
   const [first, last] = [points[0]!, points.at(-1)!];
+  // From a day on, each time comes more than once.
+  const clock = (t: number) => (last.t - first.t < dayMs ? timeOfDay(t, false) : dayAndTime().format(t));
   const seen = picked === null ? null : points[Math.min(picked, points.length - 1)]!;
   const before = seen && cumulative ? points[points.indexOf(seen) - 1] : undefined;
   const lastY = y(last.v);

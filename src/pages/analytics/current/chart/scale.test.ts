@@ -13,10 +13,11 @@ test('marks round values and times', () => {
     const [first, second] = timeTicks(from, from + minutes * minute, 530);
     return [first! / minute, (second! - first!) / minute];
   };
-  expect([steps(20), steps(360), steps(3000)]).toEqual([
+  expect([steps(20), steps(360), steps(1800), steps(6600)]).toEqual([
     [5, 5],
     [120, 120],
-    [240, 240],
+    [480, 480],
+    [2880, 2880],
   ]);
   expect([999, 9500, 10_400, 1_000_000, 2_340_000].map(axisLabel)).toEqual([
     '999',

@@ -4,7 +4,8 @@ import type { ChartPoint } from './points';
 export const margin = { top: 22, right: 18, bottom: 28, left: 52 };
 
 const minuteMs = 60_000;
-const minuteSteps = [1, 2, 5, 10, 15, 30, 60, 120, 240];
+const minuteSteps = [1, 2, 5, 10, 15, 30, 60, 120, 240, 480, 720];
+const dayMinutes = 1440;
 
 /** A round step that divides the range into about as many parts. */
 function niceStep(most: number, parts: number): number {
@@ -25,7 +26,9 @@ export function valueTicks(most: number): number[] {
 export function timeTicks(first: number, last: number, width: number): number[] {
   const most = Math.max(2, Math.floor(width / 110));
   const span = Math.max(1, last - first);
-  const step = minuteMs * (minuteSteps.find(minutes => span / (minutes * minuteMs) <= most) ?? 240);
+  const days = Math.ceil(span / (dayMinutes * minuteMs) / most);
+  const step =
+    minuteMs * (minuteSteps.find(minutes => span / (minutes * minuteMs) <= most) ?? days * dayMinutes);
   const ticks = [];
   for (let time = Math.ceil(first / step) * step; time <= last; time += step) ticks.push(time);
   return ticks;
