@@ -43,7 +43,12 @@ export function NoticeBanner({ banner, onClose }: NoticeBannerProps) {
   return (
     <BannerRow tone={tone} onClose={closable ? onClose : undefined}>
       <p className="frame-banner-text">
-        {title && <b dir="auto">{title}</b>} <span dir="auto">{body}</span>
+        {title && (
+          <b>
+            <bdi>{title}</bdi>
+          </b>
+        )}{' '}
+        <span dir="auto">{body}</span>
       </p>
       {target && (
         <a {...target} href={target.href} className="frame-banner-link" onClick={follow}>

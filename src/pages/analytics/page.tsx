@@ -1,6 +1,7 @@
 import { useCallback, useState } from 'react';
 import { useReload } from '@/core/browser/useReload';
 import { useStoredState } from '@/core/browser/useStoredState';
+import { type AnalyticsView, analyticsViewKey, analyticsViews } from '@/core/gameLinks/analyticsView';
 import { api } from '@/core/host/api';
 import { Tabs } from '@/core/kit/controls/Tabs';
 import { PageHeader } from '@/core/kit/PageHeader';
@@ -14,13 +15,11 @@ import { Rankings } from './current/Rankings';
 import { HistoryCard } from './history/HistoryCard';
 import { StoryTab } from './story/StoryTab';
 
-type View = 'story' | 'data';
-const views: readonly View[] = ['story', 'data'];
 const reloadMs = 30_000;
 
 /** A picture that thanks the supporters, and the figures of this stream and of all before. */
 export default function Analytics({ live }: PageProps<'analytics'>) {
-  const [view, setView] = useStoredState<View>('tavro-desk.analytics.view', 'story', views);
+  const [view, setView] = useStoredState<AnalyticsView>(analyticsViewKey, 'story', analyticsViews);
   const [sessions, setSessions] = useState<StreamSession[] | null>(null);
   const { online, conn } = live;
 
@@ -39,7 +38,7 @@ export default function Analytics({ live }: PageProps<'analytics'>) {
         )}
         actions={<ResetStreamButton variant="ghost" onReset={() => void load()} />}
       />
-      <Tabs<View>
+      <Tabs<AnalyticsView>
         label={translate('מה להציג')}
         value={view}
         onChange={setView}

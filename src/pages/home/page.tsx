@@ -1,5 +1,6 @@
 import { useEffect, useRef, useState } from 'react';
 import { readFlag, writeFlag } from '@/core/browser/localFlag';
+import { AnalyticsLink } from '@/core/gameLinks/AnalyticsLink';
 import { api, overlayUrl } from '@/core/host/api';
 import { buttonClass } from '@/core/kit/controls/Button';
 import { copyText } from '@/core/kit/controls/copyText';
@@ -60,7 +61,9 @@ export default function HomePage({ live, data }: PageProps<'home'>) {
     <div className="page home">
       {announcement && (
         <div role="status">
-          <Notice icon="bell">{announcement}</Notice>
+          <Notice icon="bell">
+            <span dir="auto">{announcement}</span>
+          </Notice>
         </div>
       )}
       <PageHeader
@@ -70,10 +73,10 @@ export default function HomePage({ live, data }: PageProps<'home'>) {
           'מצב השידור, הלינקים ומה קורה עכשיו. מכאן גם בודקים שהכל מגיב לפני שעולים לשידור.',
         )}
         actions={
-          <a className={buttonClass()} href="#/analytics">
+          <AnalyticsLink className={buttonClass()} view="story">
             <Icon name="chart" size={18} />
             {translate('תודות לתומכים')}
-          </a>
+          </AnalyticsLink>
         }
       />
       <HomeUpdateCard onAir={conn.status === 'connected' || conn.status === 'connecting'} />

@@ -1,12 +1,15 @@
 import { Card } from '@/core/kit/Card';
 import { SwitchRow } from '@/core/kit/controls/SwitchRow';
+import { Notice } from '@/core/kit/Notice';
+import { type LiveClient, useLive } from '@/core/live/liveClient';
 import type { AppSettings } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { saveSetting } from './saveSetting';
 
 /** What others may see of the streamer's actions; the name only on top of the actions themselves. */
-export function ActivityCard({ settings }: { settings: AppSettings }) {
+export function ActivityCard({ settings, client }: { settings: AppSettings; client: LiveClient }) {
   const { shareActivity, activityShowName } = settings;
+  const hasService = useLive(client, state => state.cloud !== null);
   return (
     <Card
       title={translate('פעילות בפלטפורמה')}
@@ -14,6 +17,9 @@ export function ActivityCard({ settings }: { settings: AppSettings }) {
         'בלוח הבקרה מופיע מה ש-TAVRO מפעיל עכשיו אצל כל היוצרים. כך נראות שם הפעולות שלך.',
       )}
     >
+      {!hasService && (
+        <Notice>{translate('עכשיו לא נשלח כלום: TAVRO לא מחובר לשירות שאוסף את הפעילות.')}</Notice>
+      )}
       <SwitchRow
         title={translate('לספור את הפעולות שלי בפעילות הפלטפורמה')}
         description={translate(

@@ -30,7 +30,7 @@ export default function Settings({ data, client, onAir }: PageProps<'settings'>)
         <UpdateCard onAir={onAir} />
         <WebControlCard client={client} allowed={settings.webControl} />
         <DataCard />
-        <ActivityCard settings={settings} />
+        <ActivityCard settings={settings} client={client} />
         <BackupCard />
         <ShortcutsCard />
       </div>

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import type { LiveClient } from '@/core/live/liveClient';
 import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
-import type { RelayStatus } from '@/core/model/live/live';
+import type { LiveState, RelayStatus } from '@/core/model/live/live';
 import { AccountCard } from './AccountCard';
 import { ActivityCard } from './ActivityCard';
 import { UpdateCard } from './UpdateCard';
@@ -27,6 +27,8 @@ afterEach(() => {
 });
 
 const show = (element: ReactNode) => act(() => root.render(element));
+const clientIn = (state: LiveState) =>
+  ({ getState: () => state, subscribe: () => () => {} }) as unknown as LiveClient;
 
 test('the account follows what is stored elsewhere, but never over unsaved edits', () => {
   const draw = (tiktokUsername: string, signApiKey = '') =>
@@ -56,16 +58,15 @@ test('the account follows what is stored elsewhere, but never over unsaved edits
 });
 
 test('the name is only shown to others together with the actions', () => {
-  show(<ActivityCard settings={{ ...settings, shareActivity: false, activityShowName: true }} />);
+  const chosen = { ...settings, shareActivity: false, activityShowName: true };
+  show(<ActivityCard settings={chosen} client={clientIn(initialLiveState)} />);
   const name = place.querySelectorAll<HTMLButtonElement>('[role=switch]')[1]!;
   expect([name.getAttribute('aria-checked'), name.disabled]).toEqual(['false', true]);
 });
 
 test('control from the web shows only where the host knows of it', () => {
   const draw = (relay: RelayStatus | null) => {
-    const state = { ...initialLiveState, relay };
-    const client = { getState: () => state, subscribe: () => () => {} } as unknown as LiveClient;
-    show(<WebControlCard client={client} allowed />);
+    show(<WebControlCard client={clientIn({ ...initialLiveState, relay })} allowed />);
   };
   draw(null);
   expect(place.textContent).toBe('');

@@ -22,6 +22,8 @@ export default function Tts({ data }: PageProps<'tts'>) {
   const draft = useSectionDraft(data, 'tts');
   const [turning, setTurning] = useState(false);
   const { enabled } = data.tts;
+  // Whoever has just chosen fewer messages and turns the voice on would hear everybody.
+  const readsAll = enabled && data.tts.mode === 'all' && draft.value.mode !== 'all';
   const form = { settings: draft.value, edit: draft.edit };
 
   const turn = async () => {
@@ -97,7 +99,11 @@ export default function Tts({ data }: PageProps<'tts'>) {
       {draft.dirty && (
         <section className="tts-unsaved" data-toasts-above="" aria-label={translate('שינויים שלא נשמרו')}>
           <Icon name="info" size={18} />
-          <span className="grow">{translate('יש שינויים שלא נשמרו. הם ייכנסו לשידור אחרי שמירה.')}</span>
+          <span className="grow">
+            {readsAll
+              ? translate('יש שינויים שלא נשמרו. עד שתשמור, כל ההודעות מוקראות בשידור.')
+              : translate('יש שינויים שלא נשמרו. הם ייכנסו לשידור אחרי שמירה.')}
+          </span>
           <Button variant="ghost" onClick={draft.discard}>
             {translate('בטל שינויים')}
           </Button>

@@ -1,3 +1,4 @@
+import { AnalyticsLink } from '@/core/gameLinks/AnalyticsLink';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { compactNumber } from '@/core/model/text/numbers';
 import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
@@ -16,7 +17,7 @@ export function PreviousStream({ sessions, runningSince }: PreviousStreamProps) 
   if (!previous) return null;
   const { startedAt, endedAt, coins } = previous;
   return (
-    <a className="home-previous" href="#/analytics">
+    <AnalyticsLink className="home-previous" view="data">
       <Icon name="clock" size={16} />
       {translate(
         'השידור הקודם: {0}, {1} · {2} · {3} מטבעות',
@@ -25,6 +26,6 @@ export function PreviousStream({ sessions, runningSince }: PreviousStreamProps) 
         durationWords(endedAt - startedAt),
         compactNumber(coins),
       )}
-    </a>
+    </AnalyticsLink>
   );
 }
