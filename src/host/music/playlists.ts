@@ -1,5 +1,6 @@
 import { z } from 'zod';
 import { newId } from '@/core/model/data/ids';
+import { shuffled } from '@/core/model/games/chance';
 import type { Playlist } from '@/core/model/live/playlist';
 import { cutText } from '@/core/model/text/textDirection';
 import type { HostContext } from '../contract';
@@ -120,14 +121,9 @@ export function keepPlaylists(
     if (!playlist) return gone();
     const songs = playlist.songs.slice(from).map(({ id }) => id);
     if (songs.length === 0) return failed('הפלייליסט ריק.');
-    player.play(playlist, shuffle ? shuffled(songs) : songs);
+    player.play(playlist, shuffle ? shuffled(songs, Math) : songs);
     return done();
   });
 
   return { find };
-}
-
-function shuffled<Item>(items: readonly Item[]): Item[] {
-  const left = [...items];
-  return Array.from(items, () => left.splice(Math.floor(Math.random() * left.length), 1)[0]!);
 }

@@ -1,4 +1,6 @@
 import { type AppData, activeProfile } from '@/core/model/data/appData';
+import { seededRandom } from '@/core/model/effects/reactionRules';
+import { shuffled } from '@/core/model/games/chance';
 import { stringOr } from '@/core/model/text/format';
 import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
@@ -80,27 +82,9 @@ declare module '@/core/model/live/live' {
 
 // ---- Their order --------------------------------------------------------------------------------------------
 
-/** Mulberry32: the same order on every overlay, since all of them draw it from the same seed. */
-function announceRandom(seed: number): () => number {
-  let state = seed >>> 0;
-  return () => {
-    state = (state + 1_831_565_813) >>> 0;
-    let mixed = state;
-    mixed = Math.imul(mixed ^ (mixed >>> 15), mixed | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}
-
-export function shuffledOrder(count: number, cycle: number): number[] {
-  const random = announceRandom(cycle * 2_654_435_761 + 7);
-  const order = Array.from({ length: count }, (_, position) => position);
-  for (let last = count - 1; last > 0; last--) {
-    const picked = Math.floor(random() * (last + 1));
-    [order[last], order[picked]] = [order[picked]!, order[last]!];
-  }
-  return order;
-}
+/** The same on every overlay, since all of them draw it from the same seed. */
+export const shuffledOrder = (count: number, cycle: number): number[] =>
+  shuffled([...Array(count).keys()], { random: seededRandom(cycle * 2_654_435_761 + 7) });
 
 /** No message shows twice in a row where one cycle follows another. */
 export function cycleOrder(count: number, cycle: number): number[] {

@@ -1,5 +1,6 @@
 /** What the gift gallery shows: whose list it is, which gift's turn it is, and what is celebrated. */
 import type { ChatUser } from '@/core/model/events/events';
+import { shuffled } from '@/core/model/games/chance';
 import type { GalleryState, GiftGoal } from '@/core/model/gifts/gallery';
 import {
   type GoalProgress,
@@ -101,14 +102,8 @@ export const emptyShuffleBag: ShuffleBag = { left: [], last: null };
 
 type Chance = () => number;
 
-export function shuffleIndices(count: number, chance: Chance): number[] {
-  const indices = Array.from({ length: count }, (_, i) => i);
-  for (let i = count - 1; i > 0; i--) {
-    const other = Math.floor(chance() * (i + 1));
-    [indices[i], indices[other]] = [indices[other]!, indices[i]!];
-  }
-  return indices;
-}
+export const shuffleIndices = (count: number, chance: Chance): number[] =>
+  shuffled([...Array(count).keys()], { random: chance });
 
 export function drawFromBag(
   bag: ShuffleBag,

@@ -1,6 +1,7 @@
 import { type AppData, activeProfile } from '../data/appData';
 import { defaultAppData } from '../data/defaultAppData';
 import type { OperationResult } from '../data/result';
+import { seededRandom } from '../effects/reactionRules';
 import type { LiveUser } from '../events/events';
 import { type Happening, passLimits } from '../live/limits';
 import type { GamesPart } from './gameEngine';
@@ -67,7 +68,8 @@ export function tryGame(
   let stream = now;
   let onAir = beginsOnAir;
   let drawn = 0;
-  const chance = evenChance();
+  /** Without any pattern that a game could notice, and the same in every run. */
+  const chance = seededRandom(1);
   const accounts = new Map(Object.entries(points));
   const stakes = new Map<string, Stake>();
   const happenings = new Map<string, Happening>();
@@ -166,16 +168,5 @@ export function tryGame(
       game = new RunningGame('game', engine, world, kept);
       return kept;
     },
-  };
-}
-
-/** Numbers without any pattern that a game could notice, the same in every run. */
-function evenChance(): () => number {
-  let seed = 1;
-  return () => {
-    seed = (seed + 0x6d2b79f5) | 0;
-    let mixed = Math.imul(seed ^ (seed >>> 15), 1 | seed);
-    mixed = (mixed + Math.imul(mixed ^ (mixed >>> 7), 61 | mixed)) ^ mixed;
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
   };
 }
