@@ -11,15 +11,56 @@ const flag = (name, fallback) => (flags.includes(name) ? flags[flags.indexOf(nam
 const [width, height] = flag('--size', '1280x800').split('x').map(Number);
 const browser = await chromium.launch({ executablePath: findChromium() });
 const page = await browser.newPage({ viewport: { width, height } });
+
+/** What the console says of the page as it is taken. */
+const said = [];
+process.on('exit', () => {
+  for (const line of said) console.log(line);
+});
 page.on('console', message => {
   if (!['error', 'warning'].includes(message.type())) return;
   // A missing file is named by the place alone.
-  console.log(`${message.type()}: ${message.text()} (${message.location().url})`);
+  said.push(`${message.type()}: ${message.text()} (${message.location().url})`);
 });
-page.on('pageerror', error => console.log(`page error: ${error.message}`));
-await page.goto(url);
-// The sources come one by one, and much of a page only when it is there; a page that never rests is taken as it is.
-await page.waitForLoadState('networkidle', { timeout: 15_000 }).catch(() => {});
+page.on('pageerror', error => said.push(`page error: ${error.message}`));
+
+/** Whether something that the program owes the page never came. */
+let isTorn = false;
+page.on('requestfailed', request => {
+  const isOurs = new URL(request.url()).origin === new URL(url).origin;
+  isTorn ||= isOurs && request.failure().errorText !== 'net::ERR_ABORTED';
+});
+
+/** Whether nothing is on its way any more. Runs in the page. */
+const isWhole = () =>
+  !document.querySelector('#root:empty, .skeleton, [aria-busy="true"], [data-unread]') &&
+  document.fonts.status === 'loaded';
+const untilWhole = () =>
+  page.waitForFunction(isWhole, null, { timeout: 10_000 }).then(
+    () => true,
+    () => false,
+  );
+
+async function open() {
+  said.length = 0;
+  isTorn = false;
+  await page.goto(url);
+  // The sources come one by one, and much of a page only when it is there; a page that never rests is taken as it is.
+  await page.waitForLoadState('networkidle', { timeout: 15_000 }).catch(() => {});
+  if (isTorn) throw new Error(`Parts of ${url} never came`);
+}
+
+// While sources change, the program starts again and again, and what it owes a page just then never comes.
+for (let triesLeft = 9; ; triesLeft--) {
+  try {
+    await open();
+    break;
+  } catch (error) {
+    if (!triesLeft) throw error;
+  }
+  await page.waitForTimeout(1000);
+}
+await untilWhole();
 const all = name => flags.flatMap((value, place) => (flags[place - 1] === name ? [value] : []));
 const background = flag('--background');
 if (background) await page.addStyleTag({ content: `html { background: ${background} !important }` });
@@ -42,6 +83,8 @@ if (flags.includes('--full')) {
   );
   if (hidden) await page.setViewportSize({ width, height: Math.min(height + hidden, 12_000) });
 }
+if (!(await untilWhole()))
+  said.push('unfinished: something on the page is still loading, or nothing is there');
 await page.waitForTimeout(Number(flag('--wait', '700')));
 await page.screenshot({ path: file, fullPage: flags.includes('--full') });
 await browser.close();
