@@ -126,7 +126,10 @@ function shown(
 ): RoyaleState {
   const { join, shield, shieldPrice, roundSec } = battle?.setup ?? setup;
   const rules = {
-    ...{ roundMs: 1000 * roundSec, currency: points.name, join, setup },
+    roundMs: 1000 * roundSec,
+    currency: points.name,
+    join,
+    setup,
     shield: shieldPrice > 0 && points.enabled ? shield : '',
   };
   if (!battle) {
@@ -136,7 +139,17 @@ function shown(
   }
   const { id, phase, round, joinEndsAt, nextAt, alive, storm, last, comeback, winner, endedAt } = battle;
   return {
-    ...{ id, phase, round, joinEndsAt, nextAt, alive, storm, last, comeback, winner, endedAt },
+    id,
+    phase,
+    round,
+    joinEndsAt,
+    nextAt,
+    alive,
+    storm,
+    last,
+    comeback,
+    winner,
+    endedAt,
     ...rules,
     total: battle.players.size,
     roster: rosterOf(battle),

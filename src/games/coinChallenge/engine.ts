@@ -24,8 +24,13 @@ const newChallenge = (
 ): CoinChallenge => ({
   state: {
     ...newChallengeStanding({ durationMs: durationSec * 1000, resultMs: resultSec * 1000 }, previousRev),
-    ...{ title, target, slots: topCount },
-    ...{ coins: 0, players: 0, top: [], last: null },
+    title,
+    target,
+    slots: topCount,
+    coins: 0,
+    players: 0,
+    top: [],
+    last: null,
   },
   minCoins,
   players: new Map(),

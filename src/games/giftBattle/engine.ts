@@ -29,7 +29,8 @@ interface GiftBattle extends TeamRound {
 
 function newBattle(rules: GiftBattleConfig, previousRev: number): GiftBattle {
   const teams = rules.teams.map(({ name, color, gifts }) => ({
-    ...{ name, color },
+    name,
+    color,
     gifts: gifts.map(gift => ({ name: gift, image: '', points: 0 })),
   }));
   const round = {

@@ -12,15 +12,27 @@ function played(hands: number, change: Partial<PotatoState> = {}): PotatoState {
     .slice(0, hands)
     .map((user, place) => ({ user, at: now - 3000 * place, thrown: place === 1 }));
   return {
-    ...{ id: 1, phase: 'running', round: 3, rounds: 5, startedAt: hands ? now - 9000 : 0, maxFuseMs: 40_000 },
-    ...{
-      burnt: 4000,
-      holder: chain[0] ?? null,
-      from: chain[1]?.user ?? null,
-      passes: Math.max(0, hands - 1),
-    },
-    ...{ chain, boom: null, nextAt: 0, endedAt: 0, players: 1234, safe: [], board: [] },
-    ...{ pass: potatoDefaults.pass, escapeCoins: 1, currency: 'coins', setup: potatoDefaults },
+    id: 1,
+    phase: 'running',
+    round: 3,
+    rounds: 5,
+    startedAt: hands ? now - 9000 : 0,
+    maxFuseMs: 40_000,
+    burnt: 4000,
+    holder: chain[0] ?? null,
+    from: chain[1]?.user ?? null,
+    passes: Math.max(0, hands - 1),
+    chain,
+    boom: null,
+    nextAt: 0,
+    endedAt: 0,
+    players: 1234,
+    safe: [],
+    board: [],
+    pass: potatoDefaults.pass,
+    escapeCoins: 1,
+    currency: 'coins',
+    setup: potatoDefaults,
     ...change,
   };
 }

@@ -106,7 +106,19 @@ function shown(setup: PotatoSetup, play: BombGame | null, currency: string): Pot
   const { id, phase, round, startedAt, burnt, holder, from, passes, chain, boom, nextAt, endedAt, board } =
     play;
   return {
-    ...{ id, phase, round, startedAt, burnt, holder, from, passes, chain, boom, nextAt, endedAt, board },
+    id,
+    phase,
+    round,
+    startedAt,
+    burnt,
+    holder,
+    from,
+    passes,
+    chain,
+    boom,
+    nextAt,
+    endedAt,
+    board,
     ...rules,
     players: play.crowd.size,
     safe: play.safe.slice(-mostSafe).map(({ user }) => user),

@@ -26,16 +26,37 @@ const points = { currency: players[0]!.repeat(2).slice(0, 20) };
 
 function round(votes: number[], change: Partial<PollState> = {}, keywords?: readonly string[]): PollState {
   const options = votes.map((count, place) => ({
-    ...{ label: labels[place]!, keyword: keywords?.[place] ?? String(place + 1), color: pollColors[place]! },
-    ...{ gift: place === 1 ? 'Rose' : '', giftImage: place === 1 ? '/icon.png' : '' },
-    ...{ votes: count, voters: count },
+    label: labels[place]!,
+    keyword: keywords?.[place] ?? String(place + 1),
+    color: pollColors[place]!,
+    gift: place === 1 ? 'Rose' : '',
+    giftImage: place === 1 ? '/icon.png' : '',
+    votes: count,
+    voters: count,
   }));
   const total = votes.reduce((sum, count) => sum + count, 0);
   return {
-    ...{ id: 1, status: 'open', mode: 'vote', question: 'מה נשחק עכשיו?', options, total, voters: total },
-    ...{ startedAt: now, endsAt: now + 95_000, lateMs: 0, endedAt: 0, winner: -1, pot: total },
-    ...{ currency: 'נקודות', topWinners: [], recent: [], giftVotes: true, minBet: 10, maxBet: 0 },
-    ...{ setup: pollDefaults(), ...change },
+    id: 1,
+    status: 'open',
+    mode: 'vote',
+    question: 'מה נשחק עכשיו?',
+    options,
+    total,
+    voters: total,
+    startedAt: now,
+    endsAt: now + 95_000,
+    lateMs: 0,
+    endedAt: 0,
+    winner: -1,
+    pot: total,
+    currency: 'נקודות',
+    topWinners: [],
+    recent: [],
+    giftVotes: true,
+    minBet: 10,
+    maxBet: 0,
+    setup: pollDefaults(),
+    ...change,
   };
 }
 

@@ -22,7 +22,12 @@ const withViewer = z.object({ id: z.string() });
 export default {
   // Whoever was promised a game still has it after a restart.
   load: (kept, turn) => ({
-    ...{ id: turn.nextId(), open: false, waiting: [], current: null, calledAt: 0, ping: null },
+    id: turn.nextId(),
+    open: false,
+    waiting: [],
+    current: null,
+    calledAt: 0,
+    ping: null,
     setup: queueDefaults,
     ...kept,
   }),

@@ -25,8 +25,13 @@ function quiz(change: Partial<QuizState> = {}): QuizState {
   const now = Date.now();
   return {
     ...quizDemo(2000, now),
-    ...{ index: 3, answers: shortAnswers, votes: [3, 46, 0, 18], voters: 67 },
-    ...{ startedAt: now, endsAt: now + 299_000, seconds: 300 },
+    index: 3,
+    answers: shortAnswers,
+    votes: [3, 46, 0, 18],
+    voters: 67,
+    startedAt: now,
+    endsAt: now + 299_000,
+    seconds: 300,
     ...change,
   };
 }

@@ -49,8 +49,14 @@ const withNewPack = z.object({
 
 export default {
   load: kept => ({
-    ...{ setup: quizDefaults, packs: [], withoutGeneral: false, asked: [] },
-    ...{ round: null, editing: null, editingEndsAt: 0, ...kept },
+    setup: quizDefaults,
+    packs: [],
+    withoutGeneral: false,
+    asked: [],
+    round: null,
+    editing: null,
+    editingEndsAt: 0,
+    ...kept,
   }),
   keeps: { always: ['setup', 'packs', 'withoutGeneral', 'asked'], stream: ['round'] },
   isOver: ({ round }) => round !== null && !isUnderWay(round),
@@ -143,20 +149,56 @@ function shown(game: QuizGame): QuizState {
   const packs = packsOn(game).map(({ id, name, questions }) => ({ id, name, count: questions.length }));
   if (!round) {
     return {
-      ...{ id: 0, phase: 'idle', mode: setup.mode, packName: '', index: 0, count: 0, question: '' },
-      ...{ answers: [], correct: -1, votes: [], voters: 0, startedAt: 0, endsAt: 0, endedAt: 0 },
-      ...{ lateMs: 1000 * setup.lateSec, seconds: setup.seconds, right: [], board: [], outcome: 'none' },
-      ...{ packs, editing, setup },
+      id: 0,
+      phase: 'idle',
+      mode: setup.mode,
+      packName: '',
+      index: 0,
+      count: 0,
+      question: '',
+      answers: [],
+      correct: -1,
+      votes: [],
+      voters: 0,
+      startedAt: 0,
+      endsAt: 0,
+      endedAt: 0,
+      lateMs: 1000 * setup.lateSec,
+      seconds: setup.seconds,
+      right: [],
+      board: [],
+      outcome: 'none',
+      packs,
+      editing,
+      setup,
     };
   }
   const { id, phase, packName, index, questions, votes, startedAt, endsAt, outcome, endedAt } = round;
   const { q: question, answers, correct } = questionOf(round);
   const isRevealed = phase === 'reveal' || phase === 'final';
   return {
-    ...{ id, phase, mode: round.setup.mode, packName, index, count: questions.length, question, answers },
-    ...{ correct: isRevealed ? correct : -1, votes, voters: round.answers.size, startedAt, endsAt },
-    ...{ lateMs: 1000 * round.setup.lateSec, seconds: round.setup.seconds, outcome, endedAt },
-    ...{ right: [...round.right], rightCount: isRevealed ? votes[correct] : 0, board: [...round.board] },
-    ...{ packs, editing, setup },
+    id,
+    phase,
+    mode: round.setup.mode,
+    packName,
+    index,
+    count: questions.length,
+    question,
+    answers,
+    correct: isRevealed ? correct : -1,
+    votes,
+    voters: round.answers.size,
+    startedAt,
+    endsAt,
+    lateMs: 1000 * round.setup.lateSec,
+    seconds: round.setup.seconds,
+    outcome,
+    endedAt,
+    right: [...round.right],
+    rightCount: isRevealed ? votes[correct] : 0,
+    board: [...round.board],
+    packs,
+    editing,
+    setup,
   };
 }

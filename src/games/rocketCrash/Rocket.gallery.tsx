@@ -23,12 +23,29 @@ function flown(count: number, change: Partial<RocketState>): RocketState {
   const { phase = 'betting' } = change;
   const riders = ridersOf(count, phase !== 'betting', phase === 'crashed');
   return {
-    ...{ id: 1, round: 12, phase, bettingEndsAt: now + 15_000, launchedAt: 0, doublingMs: 4000, maxMult: 50 },
-    ...{ crashedAt: 0, crashMult: 0, delayMs: 0, nextAt: 0, riders, players: count && 1234, pot: 0, paid: 0 },
+    id: 1,
+    round: 12,
+    phase,
+    bettingEndsAt: now + 15_000,
+    launchedAt: 0,
+    doublingMs: 4000,
+    maxMult: 50,
+    crashedAt: 0,
+    crashMult: 0,
+    delayMs: 0,
+    nextAt: 0,
+    riders,
+    players: count && 1234,
+    pot: 0,
+    paid: 0,
     jumps: riders.filter(({ jumped }) => jumped > 0).sort((one, other) => other.jumped - one.jumped),
     board: [],
-    ...{ stakes: 'points', currency: 'coins', join: rocketDefaults.join, jump: rocketDefaults.jump },
-    ...{ parachuteCoins: 1, setup: rocketDefaults },
+    stakes: 'points',
+    currency: 'coins',
+    join: rocketDefaults.join,
+    jump: rocketDefaults.jump,
+    parachuteCoins: 1,
+    setup: rocketDefaults,
     ...change,
   };
 }

@@ -115,8 +115,15 @@ function hear(flight: Flight, event: GameEvent, turn: Turn): Flight {
 function shown(setup: RocketSetup, flight: Flight | null, currency: string): RocketState {
   const { speed, maxMult, delaySec, stakes, join, jump, parachuteCoins } = flight?.setup ?? setup;
   const rules = {
-    ...{ doublingMs: doublingMs[speed], maxMult, delayMs: 1000 * delaySec },
-    ...{ stakes, currency, join, jump, parachuteCoins, setup },
+    doublingMs: doublingMs[speed],
+    maxMult,
+    delayMs: 1000 * delaySec,
+    stakes,
+    currency,
+    join,
+    jump,
+    parachuteCoins,
+    setup,
   };
   if (!flight) {
     const moments = { bettingEndsAt: 0, launchedAt: 0, crashedAt: 0, nextAt: 0 };
@@ -135,7 +142,17 @@ function shown(setup: RocketSetup, flight: Flight | null, currency: string): Roc
   }
   const { id, round, phase, bettingEndsAt, launchedAt, crashedAt, nextAt, pot, paid, jumps, board } = flight;
   return {
-    ...{ id, round, phase, bettingEndsAt, launchedAt, crashedAt, nextAt, pot, paid, jumps, board },
+    id,
+    round,
+    phase,
+    bettingEndsAt,
+    launchedAt,
+    crashedAt,
+    nextAt,
+    pot,
+    paid,
+    jumps,
+    board,
     ...rules,
     crashMult: phase === 'crashed' ? flight.crashMult : 0,
     riders: ridersToShow(flight),

@@ -40,7 +40,8 @@ interface TeamsGame extends TeamRound {
 
 function newRound(rules: TeamsConfig, previousRev: number): TeamsGame {
   const teams = rules.teams.map(({ name, color }, team) => ({
-    ...{ name, color },
+    name,
+    color,
     gifts: rules.giftPoints
       .filter(rule => rule.team === team)
       .map(({ gift, points }) => ({ name: gift, image: '', points })),

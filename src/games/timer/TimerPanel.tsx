@@ -37,12 +37,12 @@ export default function TimerPanel(panel: SettingsPanelProps) {
   const { toggle: designed, text, color } = settingFields(widget, setSetting);
   const { toggle, slider, seg } = tableFields(timerTable, panel);
 
-  const defaults: WidgetSettings = {
-    ...usualSettings(timerTable),
-    ...{ fuse: design.fuse, coins: design.coins },
-  };
+  const defaults: WidgetSettings = { ...usualSettings(timerTable), fuse: design.fuse, coins: design.coins };
   const resetOf = (keys: readonly string[]): SettingsReset => ({
-    ...{ keys, settings, defaults, blank: true },
+    keys,
+    settings,
+    defaults,
+    blank: true,
     apply: setAll,
   });
   const ofDesign = translate('כמו בעיצוב');

@@ -34,8 +34,15 @@ const yes = z.boolean();
 const orderShape = z.object({
   token: z.string(),
   choice: z.object({
-    ...{ automations: yes, vips: yes, sounds: yes, timers: yes, viewers: yes },
-    ...{ tts: yes, points: yes, subathon: yes, sources: z.array(z.string()) },
+    automations: yes,
+    vips: yes,
+    sounds: yes,
+    timers: yes,
+    viewers: yes,
+    tts: yes,
+    points: yes,
+    subathon: yes,
+    sources: z.array(z.string()),
   }),
   folder: z.string().max(1000),
   download: yes,
@@ -83,7 +90,10 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
       tell({ phase: 'media', done, total: media.length, current: nameOf(file) });
       const known = remembered.get().media;
       const brought = await bringMedia(file, {
-        ...{ library, urls: known, find, signal },
+        library,
+        urls: known,
+        find,
+        signal,
         open: download ? open : null,
       }).catch(error => {
         if (!signal.aborted) log.warn('A file of an import could not be taken', error);

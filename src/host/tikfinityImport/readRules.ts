@@ -122,7 +122,8 @@ export function readRules(parts: Parts): Pick<ForeignSetup, 'rules' | 'vips' | '
     const steps = sound.steps.filter(({ action }) => action.type === 'sound');
     if (trigger)
       add('sounds', source, [{ ...sound, steps }], {
-        ...{ ...trigger, ...readAudience(source) },
+        ...trigger,
+        ...readAudience(source),
         group: soundAlertGroup,
       });
     else skip(sound.name || translate('צליל'), translate('ב-TAVRO אין אירוע כזה'));

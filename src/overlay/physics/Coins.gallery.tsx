@@ -48,7 +48,13 @@ function Sheet({ settings }: { settings: Record<string, unknown> }) {
           const way = Math.floor(column / 5);
           const coin = coinSprite(
             {
-              ...{ r: 22, ratio, halo, haloColor: glow.tint, glow, name: names[row]!, ball: '#ea580c' },
+              r: 22,
+              ratio,
+              halo,
+              haloColor: glow.tint,
+              glow,
+              name: names[row]!,
+              ball: '#ea580c',
               tier: tiers[column % 5]!,
               avatar: way === 0 ? loadImage(viewer.avatar, draw) : null,
               gift: way === 1 ? null : loadImage(gift.image, draw),

@@ -99,7 +99,13 @@ export class PhysicsWorld<Tag = unknown> {
     this.lastId += 1;
     const body: WorldBody<Tag> = {
       id: this.lastId,
-      ...{ x, y, vx, vy, r, spin, tag },
+      x,
+      y,
+      vx,
+      vy,
+      r,
+      spin,
+      tag,
       invMass: mass > 0 ? 1 / mass : 0,
       angle: 0,
       sleeping: false,

@@ -243,7 +243,10 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
     const { theme, glow } = this.config;
     const { ratio } = this.box;
     const coin = {
-      ...{ r, ratio, giftFace, glow },
+      r,
+      ratio,
+      giftFace,
+      glow,
       avatar: giftFace ? null : parts.picture(drop.avatar),
       name: drop.name,
       gift: giftFace ? parts.picture(drop.gift) : null,

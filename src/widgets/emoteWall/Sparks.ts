@@ -30,7 +30,9 @@ export class Sparks {
     const angle = 2 * Math.PI * Math.random();
     const pace = speed * (0.3 + 0.7 * Math.random());
     this.list.push({
-      ...{ x, y, color },
+      x,
+      y,
+      color,
       vx: pace * Math.cos(angle),
       vy: pace * Math.sin(angle) - 0.3 * speed,
       born: now,

@@ -165,7 +165,12 @@ export default {
   load: (kept, turn) =>
     sampled(
       {
-        ...{ ...none, levelUps: 0, sampledAt: 0, graceEndsAt: 0, shares: new Map(), ...kept },
+        ...none,
+        levelUps: 0,
+        sampledAt: 0,
+        graceEndsAt: 0,
+        shares: new Map(),
+        ...kept,
         ...withRules(turn.data),
       },
       turn,

@@ -90,8 +90,15 @@ export function cardFromLastStat(last: LastGift): LastGiftCard {
   const count = Math.max(1, last.count || 1);
   const unit = Math.round((coins || 0) / count);
   return {
-    ...{ key: 'last', user, gift: giftName(last), image, unit, count },
-    ...{ n: 0, bumps: 0, big: false },
+    key: 'last',
+    user,
+    gift: giftName(last),
+    image,
+    unit,
+    count,
+    n: 0,
+    bumps: 0,
+    big: false,
     ...(anim && { anim }),
   };
 }

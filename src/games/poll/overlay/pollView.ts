@@ -36,7 +36,14 @@ export function pollView(
   const open = s.status === 'open';
   const resolved = s.status === 'resolved';
   return {
-    ...{ s, sample, stillAt, look, left, showPct, open, resolved },
+    s,
+    sample,
+    stillAt,
+    look,
+    left,
+    showPct,
+    open,
+    resolved,
     pct: votePercents(votes),
     share: votes.map(count => (s.total > 0 ? count / s.total : 0)),
     lead: resolved ? s.winner : pollWinner(votes),

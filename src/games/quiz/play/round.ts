@@ -48,7 +48,13 @@ export function newRound(
   const chosen = order.slice(0, setup.count);
   return ask(
     {
-      ...{ id: turn.nextId(), setup, packName: name, index: 0, outcome: 'none', endedAt: 0, board: [] },
+      id: turn.nextId(),
+      setup,
+      packName: name,
+      index: 0,
+      outcome: 'none',
+      endedAt: 0,
+      board: [],
       questions: setup.order === 'random' ? shuffled(chosen, turn) : chosen,
       players: new Map(),
     },
@@ -76,8 +82,12 @@ function ask(round: Omit<QuizRound, Asked>, index: number, { now }: Turn): QuizR
     index,
     phase: 'question',
     votes: round.questions[index]!.answers.map(() => 0),
-    ...{ startedAt: now, endsAt: now + 1000 * round.setup.seconds, leftMs: 0, nextAt: 0 },
-    ...{ answers: new Map(), right: [] },
+    startedAt: now,
+    endsAt: now + 1000 * round.setup.seconds,
+    leftMs: 0,
+    nextAt: 0,
+    answers: new Map(),
+    right: [],
   };
 }
 

@@ -56,8 +56,19 @@ export function useImportForm() {
   }
 
   return {
-    ...{ files, preview, sources, choice, folder, download, error, reading, starting },
-    ...{ chooseFiles, start, setFolder, setDownload },
+    files,
+    preview,
+    sources,
+    choice,
+    folder,
+    download,
+    error,
+    reading,
+    starting,
+    chooseFiles,
+    start,
+    setFolder,
+    setDownload,
     choose: (change: Partial<Choice>) => setChoice(before => ({ ...before, ...change })),
     chooseSource: (key: string, on: boolean) =>
       setSources(before => [...before.filter(other => other !== key), ...(on ? [key] : [])]),

@@ -214,8 +214,16 @@ export function wordEngine<Kind extends WordGameKind, Round extends object>(
 
   return {
     load: (kept, turn) => ({
-      ...{ rules: spec.defaults, count: 0, best: 0, dealt: [], board: { stream: turn.stream, scores: [] } },
-      ...{ playing: null, stopped: false, seq: 0, advanceAt: 0, ...kept },
+      rules: spec.defaults,
+      count: 0,
+      best: 0,
+      dealt: [],
+      board: { stream: turn.stream, scores: [] },
+      playing: null,
+      stopped: false,
+      seq: 0,
+      advanceAt: 0,
+      ...kept,
     }),
     keeps: {
       always: ['rules', 'count', 'best', 'dealt', 'board'],
