@@ -2,7 +2,7 @@
 // bare server that sends the same to as many pages, so that the figures tell something on any computer.
 // `bench/README.md` tells how to measure one thing alone, and how a feature gets a scene of its own.
 import { availableParallelism, loadavg } from 'node:os';
-import { build, install, installChromium, NotReady } from './ready.mjs';
+import { build, command, install, installChromium, NotReady } from './ready.mjs';
 
 const words = process.argv.slice(2).filter(word => !word.startsWith('--'));
 const quick = process.argv.includes('--quick');
@@ -75,7 +75,7 @@ function checkQuiet() {
   );
 }
 
-try {
+await command(async () => {
   checkQuiet();
   install();
   build();
@@ -98,8 +98,4 @@ try {
       process.exitCode = 1;
     }
   }
-} catch (error) {
-  if (!(error instanceof NotReady)) throw error;
-  console.error(error.message);
-  process.exitCode = 1;
-}
+});

@@ -2,8 +2,11 @@
 // port. TAVRO_PORT, TAVRO_DATA and TAVRO_OPEN are those of the program itself; TAVRO_WATCH=0 keeps everything
 // as it was at the start.
 import { readFile } from 'node:fs/promises';
-import { join, relative, sep } from 'node:path';
-import { createServer } from 'vite';
+import { join } from 'node:path';
+import { command, install } from './ready.mjs';
+
+if (!(await command(install))) process.exit();
+const { createServer } = await import('vite');
 
 const root = join(import.meta.dirname, '..');
 const watching = process.env.TAVRO_WATCH !== '0';
@@ -15,7 +18,8 @@ const vite = await createServer({
   root,
   appType: 'custom',
   logLevel: 'warn',
-  plugins: [{ name: 'tavro:host', configureServer: watchHost }],
+  // After Vite's own plugins, which know where a new file is looked for.
+  plugins: [{ name: 'tavro:host', hotUpdate: { order: 'post', handler: followHost } }],
   // Apart for each port: two servers that prepare packages in one folder take them from each other.
   cacheDir: join(root, `node_modules/.vite/dev-${port}`),
   // All of them, or the first look at each would reload the page once its packages are found.
@@ -31,6 +35,7 @@ const vite = await createServer({
 let host = null;
 /** Starts and stops wait for one another. */
 let turn = Promise.resolve();
+let pending;
 
 async function start() {
   const { run, CannotStart } = await vite.ssrLoadModule('/src/host/server/run.ts');
@@ -69,20 +74,13 @@ async function servePage(pageAt, request, response) {
   }
 }
 
-function watchHost({ watcher, environments }) {
-  if (!watching) return;
-  let pending;
-  const look = file => {
-    const path = relative(root, file).split(sep).join('/');
-    const partOfHost = environments.ssr.moduleGraph.getModulesByFile(file.split(sep).join('/'))?.size;
-    // A new domain or game is in no graph yet.
-    if (!partOfHost && !/^src\/(host\/[^/]+\/domain|games\/[^/]+\/engine)\.ts$/.test(path)) return;
-    clearTimeout(pending);
-    pending = setTimeout(() => {
-      turn = turn.then(restart).catch(error => console.error(error));
-    }, 200);
-  };
-  for (const change of ['add', 'change', 'unlink']) watcher.on(change, look);
+/** Vite calls it for each file that comes, changes or goes, with the modules that this concerns. */
+function followHost({ modules }) {
+  if (this.environment.name !== 'ssr' || !modules.length) return;
+  clearTimeout(pending);
+  pending = setTimeout(() => {
+    turn = turn.then(restart).catch(error => console.error(error));
+  }, 200);
 }
 
 async function restart() {

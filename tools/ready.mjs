@@ -13,14 +13,16 @@ const root = join(import.meta.dirname, '..');
 /** Why a command can't go on, in words for whoever gave it. */
 export class NotReady extends Error {}
 
-/** Does what a command is for, or says why it can't. */
+/** Does what a command is for, or says why it can't and answers false. */
 export async function command(work) {
   try {
     await work();
+    return true;
   } catch (error) {
     if (!(error instanceof NotReady)) throw error;
     console.error(error.message);
     process.exitCode = 1;
+    return false;
   }
 }
 

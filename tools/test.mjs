@@ -2,7 +2,7 @@
 // built, and the built program in a browser. It goes on after a failure, so that one run tells of all of them.
 import { spawn } from 'node:child_process';
 import { stripVTControlCharacters } from 'node:util';
-import { inProject, install, NotReady, npmCommand } from './ready.mjs';
+import { command, inProject, install, npmCommand } from './ready.mjs';
 
 const results = [];
 
@@ -31,13 +31,7 @@ async function step(name, [command, ...args], { alone = false } = {}) {
 
 const script = name => npmCommand('run', '--silent', name);
 
-try {
-  install();
-} catch (error) {
-  if (!(error instanceof NotReady)) throw error;
-  console.error(error.message);
-  process.exit(1);
-}
+if (!(await command(install))) process.exit();
 const [isReady] = await Promise.all([
   step('build', [process.execPath, 'tools/readyForFlows.mjs']),
   ...['types', 'lint', 'unit', 'texts'].map(name => step(name, script(name))),
