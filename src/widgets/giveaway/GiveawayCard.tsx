@@ -46,8 +46,8 @@ function Card({ title, giveaway, winners, burst }: CardProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
     <div className="gw" data-panel="own" data-glow-part="card">
-      {/* Moves as a whole: while something moves in it, no text seems to fit. */}
-      <div ref={place} className={winners.length > 0 ? 'gw-place w-pop' : 'gw-place'}>
+      {/* Moves as a whole: while something moves in it, no text seems to fit. A title may have hundreds of letters. */}
+      <div ref={place} className={winners.length > 0 ? 'gw-place w-pop' : 'gw-place'} data-meant="small">
         {title && (
           <b className="gw-title" dir="auto">
             {title}

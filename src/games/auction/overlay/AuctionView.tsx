@@ -2,7 +2,7 @@ import { captionText, formatDuration } from '@/core/model/text/format';
 import { useTicker } from '@/core/time/useTicker';
 import { catalogFontStack, useFontLoad } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { AuctionState } from '../rules';
@@ -44,7 +44,7 @@ export default function AuctionView({ widget: { settings }, games, preview, samp
         <div className="au-card" data-panel="own">
           {(title || running) && (
             <div className="au-head">
-              {title && <FittedName name={title} className="au-title" />}
+              {title && <FittedText text={title} className="au-title" />}
               {running && (
                 <b className="au-clock" dir="ltr" data-tells="">
                   {formatDuration(endsAt - now)}

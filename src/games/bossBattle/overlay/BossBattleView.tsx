@@ -6,7 +6,7 @@ import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { catalogFontStack, useFontLoad } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { BossState } from '../rules';
 import { bossSettings } from '../settings';
@@ -84,7 +84,7 @@ function Battle({ widget, boss }: Pick<WidgetViewProps, 'widget'> & { boss: Boss
               {maxWaves > 0 ? translate('גל {0}/{1}', wave, maxWaves) : translate('גל {0}', wave)}
             </span>
             <div className="bo-name">
-              <FittedName name={title ? `${title} · ${name}` : name} className="bo-name-text" />
+              <FittedText text={title ? `${title} · ${name}` : name} className="bo-name-text" />
             </div>
           </div>
         )}

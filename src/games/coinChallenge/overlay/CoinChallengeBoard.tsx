@@ -10,7 +10,7 @@ import { isBoardVisible } from '@/overlay/boards/rules';
 import { boardTheme } from '@/overlay/boards/themes';
 import { useResultWindow } from '@/overlay/boards/useResultWindow';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { CoinChallengeState } from '../rules';
 import { sampleCoinChallenge } from '../samples';
@@ -39,7 +39,7 @@ export default function CoinChallengeBoard({ widget, games, preview, sample }: W
         data-glow-part="card"
       >
         <header className="cc-head">
-          <FittedName name={titleOf(widget.settings, state)} className="cc-title" />
+          <FittedText text={titleOf(widget.settings, state)} className="cc-title" />
           <ChallengeClock state={state} className="cc-clock" label={isOver ? translate('המובילים') : null} />
         </header>
         {isOver ? <CoinPodium state={state} /> : <CoinLeaderboard state={state} />}

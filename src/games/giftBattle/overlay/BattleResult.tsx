@@ -9,7 +9,7 @@ import { ConfettiBurst } from '@/overlay/boards/ConfettiBurst';
 import { boardConfettiColors, figureSize, giftImageOf, teamColorVars } from '@/overlay/boards/rules';
 import { TrophyMark } from '@/overlay/boards/TrophyMark';
 import { Dotted } from '@/overlay/party/Dotted';
-import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 
 interface BattleResultProps {
   battle: ChallengeState;
@@ -28,7 +28,7 @@ export function BattleResult({ battle: { teams, winner }, images }: BattleResult
         {translate('המנצחים')}
       </div>
       {gift && <BoardGiftArt src={giftImageOf(gift, images)} size={40} />}
-      <FittedName name={won.name} className="gb-winner" />
+      <FittedText text={won.name} className="gb-winner" />
       <b className="gb-winner-score" dir="ltr">
         {formatNumber(won.score)}
       </b>
@@ -59,7 +59,7 @@ const Draw = ({ teams, images }: Pick<ChallengeState, 'teams'> & Pick<BattleResu
       {teams.map(({ name, color, score, gifts: [gift] }, team) => (
         <div key={team} style={teamColorVars(color)}>
           {gift && <BoardGiftArt src={giftImageOf(gift, images)} size={26} />}
-          <FittedName name={name} className="gb-draw-name" />
+          <FittedText text={name} className="gb-draw-name" />
           <b dir="ltr" style={{ fontSize: unitSize(figureSize(score, 250 / teams.length - 12, 15)) }}>
             {formatNumber(score)}
           </b>

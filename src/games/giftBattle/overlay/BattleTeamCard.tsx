@@ -3,7 +3,7 @@ import { unitSize } from '@/core/model/text/format';
 import { Face } from '@/overlay/art';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, teamColorVars } from '@/overlay/boards/rules';
-import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 import { NameLine } from '@/overlay/text/NameLine';
 import { GiftMosaic } from './GiftMosaic';
 
@@ -27,7 +27,7 @@ export function BattleTeamCard({ battle, index, images }: BattleTeamCardProps) {
       data-won={status === 'ended' && winner === index ? '' : undefined}
     >
       <GiftMosaic gifts={gifts} images={images} scale={teams.length > 2 ? 0.66 : 1} />
-      <FittedName name={name} className="gb-name" />
+      <FittedText text={name} className="gb-name" />
       <div
         className="gb-score"
         style={{ fontSize: unitSize(figureSize(score, 290 / teams.length - 18, teams.length > 2 ? 16 : 20)) }}

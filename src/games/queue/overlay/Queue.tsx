@@ -13,14 +13,17 @@ export default function Queue(view: WidgetViewProps) {
   if (!scene) return null;
   const { rows, showNotes } = readSettings(queueSettings, view.widget.settings);
   return (
-    <FitBox size={roomFor(rows, scene.look.scale)}>
+    <FitBox size={roomFor(rows, scene.look.scale, scene.state.setup.join)}>
       <QueueBoard {...scene} rows={rows} showNotes={showNotes} />
     </FitBox>
   );
 }
 
+/** A longer command takes a line of its own. */
+const longJoin = 14;
+
 /** All rows always have their room, so that nothing changes its size when somebody joins. */
-const roomFor = (rows: number, scale: number) => ({
+const roomFor = (rows: number, scale: number, join: string) => ({
   w: 180,
-  h: Math.max(200, 100 + 20 * rows + 60 * Math.max(0, scale - 1)),
+  h: Math.max(200, 100 + 20 * rows + 60 * Math.max(0, scale - 1)) + (join.length > longJoin ? 14 : 0),
 });

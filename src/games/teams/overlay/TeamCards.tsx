@@ -3,7 +3,7 @@ import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, teamColorVars } from '@/overlay/boards/rules';
-import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 import { GiftChips, scoringGifts } from './GiftChips';
 import { ScoreFloat } from './ScoreFloat';
 import { bumpOf, type TeamsBodyProps } from './teamsBody';
@@ -22,7 +22,7 @@ export function TeamCards({ round, images }: TeamsBodyProps) {
           data-glow-part="card"
           data-won={status === 'ended' && winner === team ? '' : undefined}
         >
-          <FittedName name={name} className="ts-name" />
+          <FittedText text={name} className="ts-name" />
           <div
             className="ts-score"
             style={{

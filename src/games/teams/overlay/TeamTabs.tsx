@@ -1,7 +1,7 @@
 import { unitSize } from '@/core/model/text/format';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, segmentWidths, teamColorVars } from '@/overlay/boards/rules';
-import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 import { BoltMark } from './BoltMark';
 import { GiftChips, scoringGifts } from './GiftChips';
 import { ScoreFloat } from './ScoreFloat';
@@ -43,7 +43,7 @@ export function TeamTabs({ round, images }: TeamsBodyProps) {
               style={{ ...teamColorVars(color), width: `${widths[team] ?? 50}%` }}
               data-plain={scoring.length === 0 ? '' : undefined}
             >
-              <FittedName name={name} className="ts-name" />
+              <FittedText text={name} className="ts-name" />
               <GiftChips gifts={scoring} images={images} />
             </div>
           );

@@ -1,7 +1,7 @@
 import { unitSize } from '@/core/model/text/format';
 import { AnimatedScore } from '@/overlay/boards/AnimatedScore';
 import { figureSize, segmentWidths, teamColorVars } from '@/overlay/boards/rules';
-import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 import { ScoreFloat } from './ScoreFloat';
 import { bumpOf, type TeamsBodyProps } from './teamsBody';
 
@@ -14,7 +14,7 @@ export function TeamTug({ round }: TeamsBodyProps) {
       <div className="ts-heads">
         {teams.map(({ name, color, score }, team) => (
           <div key={team} className="ts-head" style={teamColorVars(color)}>
-            <FittedName name={name} className="ts-name" />
+            <FittedText text={name} className="ts-name" />
             <div
               className="ts-score"
               style={{ fontSize: unitSize(figureSize(score, 280 / teams.length, 26)) }}

@@ -8,6 +8,7 @@ import { useTicker } from '@/core/time/useTicker';
 import { catalogFontStack, useFontLoad } from '@/overlay/art';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { FittedName } from '@/overlay/text/FittedName';
+import { FittedText } from '@/overlay/text/FittedText';
 import { NameInSentence } from '@/overlay/text/NameInSentence';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { isRoundOn, seatedViewer, type ThroneState } from '../rules';
@@ -54,7 +55,7 @@ export default function ThroneKingView({ widget, games, preview }: WidgetViewPro
         <div className="th-head">
           {title && (
             <div className="th-title" data-panel="own">
-              <FittedName name={title} className="th-title-text" />
+              <FittedText text={title} className="th-title-text" />
             </div>
           )}
           {isRoundOn(throne) && <RoundClock throne={throne} />}

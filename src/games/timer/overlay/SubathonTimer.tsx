@@ -4,17 +4,16 @@ import { translate } from '@/core/model/text/translate';
 import { useStillAt } from '@/core/time/motion';
 import { useTicker } from '@/core/time/useTicker';
 import { useUnit } from '@/overlay/stage/useUnit';
+import { FittedText } from '@/overlay/text/FittedText';
 import { TimeBar } from '@/overlay/timeBar/TimeBar';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { type TimerSettings, timerSettings } from '../settings';
 import { CoinShower } from './CoinShower';
 import { clockStatus, shownTime, turnsFrom } from './clockFace';
 import { timerDigitParts, timerMotion } from './digits';
-import { EndText } from './EndText';
 import { RingTrack } from './RingTrack';
 import { TimerDigitGroups } from './TimerDigitGroups';
 import { TimerPlateBadge } from './TimerPlateBadge';
-import { TimerTitle } from './TimerTitle';
 import { timerVars } from './timerVars';
 import { useTimerPlates } from './useTimerPlates';
 import './timer.css';
@@ -79,7 +78,7 @@ export default function SubathonTimer({ widget, games: { timer }, preview, demoA
         {plate && settings.showBadge ? (
           <TimerPlateBadge key={plate.key} plate={plate} showWho={settings.showWho} />
         ) : (
-          settings.title && <TimerTitle text={settings.title} />
+          settings.title && <FittedText text={settings.title} className="tm-title" />
         )}
         {boost > 1 && (
           <span className="tm-boost" dir="ltr" title={translate('שעת שמחה')} data-own-color="">
@@ -90,7 +89,7 @@ export default function SubathonTimer({ widget, games: { timer }, preview, demoA
       <div className="tm-body">
         <div className="tm-face" dir="ltr" role="timer" aria-label={parts.join(':')}>
           {isOver && endStyle === 'message' ? (
-            <EndText text={settings.endText} />
+            <FittedText text={settings.endText} className="tm-end" />
           ) : (
             <TimerDigitGroups
               {...{ parts, spin: motion.spin, turns: motion.turns }}
