@@ -2,30 +2,50 @@
 import { readdirSync, readFileSync } from 'node:fs';
 import { join, relative, sep } from 'node:path';
 import { importsOf, nameFaults } from './names.mjs';
+import { flagFaults } from './nodeFlags.mjs';
 
 const root = join(import.meta.dirname, '..');
 
 /** All files of a folder, by their paths from the root. What isn't code counts by its name alone. */
-const filesIn = folder =>
-  readdirSync(join(root, folder), { recursive: true, withFileTypes: true })
+const filesIn = (folder, { recursive = true } = {}) =>
+  readdirSync(join(root, folder), { recursive, withFileTypes: true })
     .filter(entry => entry.isFile())
     .map(entry => join(entry.parentPath, entry.name))
     .map(path => [
       relative(root, path).split(sep).join('/'),
-      /\.(tsx?|mjs|css)$/.test(path) ? readFileSync(path, 'utf8') : '',
+      /(\.(tsx?|mjs|css)|package\.json)$/.test(path) ? readFileSync(path, 'utf8') : '',
     ]);
-const files = new Map(['src', 'desktop', 'tools', 'tests', 'assets', 'locales'].flatMap(filesIn));
+const files = new Map([
+  ...['src', 'desktop', 'tools', 'tests', 'assets', 'locales'].flatMap(folder => filesIn(folder)),
+  ...filesIn('.', { recursive: false }),
+]);
 
 /** Whose file this is: `widgets/timer`, `games/wheel`, `pages/home`, `host`, or null for the shared parts. */
 const featureOf = path => path.match(/^src\/((?:widgets|games|pages)\/[^/]+)\//)?.[1] ?? null;
-const isHost = path => path.startsWith('src/host/');
+
+/** What each part stands on besides itself, and so what it may import. */
+const ground = {
+  core: [],
+  overlay: ['core'],
+  deck: ['core'],
+  dashboard: ['core'],
+  widgets: ['core', 'overlay'],
+  games: ['core', 'overlay'],
+  pages: ['core', 'overlay', 'dashboard'],
+  host: ['core', 'overlay', 'widgets', 'games'],
+};
+const partOf = path => path.match(/^src\/(\w+)\//)?.[1];
+/** The one exception: the panel for help opens over any page. */
+const isHelp = (file, target) =>
+  file === 'src/dashboard/pages/pageCode.ts' && target === 'src/pages/support/panel';
+
 const isPure = path => path.startsWith('src/core/model/') || /\/(rules|engine|themes)\.ts$/.test(path);
 
 /** They replace what is stored, so two quick ones would undo each other: the savers let them follow one another. */
 const barePut = /\bapi\.(saveProfile|saveConfig|saveSettings|saveVips)\b/;
 const isSaver = path => /^src\/core\/saving\/(section|profile)Saver\.ts$/.test(path);
 
-const faults = nameFaults(files);
+const faults = [...nameFaults(files), ...flagFaults(files)];
 for (const [file, source] of files) {
   if (!/^src\/(?!gallery\/).*\.tsx?$/.test(file) || /\.(test|gallery)\.tsx?$/.test(file)) continue;
   const put = isSaver(file) ? null : source.match(barePut);
@@ -37,12 +57,15 @@ for (const [file, source] of files) {
         say('rules, engines, looks and the model stand on plain language alone');
       continue;
     }
-    if (isHost(target) && !isHost(file)) say('pages never reach into the host');
-    const from = featureOf(file);
-    const to = featureOf(`${target}/`);
-    if (from && to && from !== to) say('a feature knows its own folder and the kits, never a neighbour');
-    if (isHost(file) && to && !isPure(`${target}.ts`))
-      say('the host takes only rules and engines from a feature');
+    const [part, other] = [partOf(file), partOf(target)];
+    if (!part || !other) continue;
+    if (part === other) {
+      const [from, to] = [featureOf(file), featureOf(`${target}/`)];
+      if (from && to && from !== to) say('a feature knows its own folder and the kits, never a neighbour');
+    } else if (!ground[part].includes(other) && !isHelp(file, target))
+      say(`src/${part}/ stands on ${['itself', ...ground[part]].join(', ')} alone`);
+    else if (part === 'host' && other !== 'core' && !isPure(`${target}.ts`))
+      say('the host takes only rules and engines from what is drawn');
   }
 }
 

@@ -1,6 +1,7 @@
 import type { LiveClient } from '@/core/live/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import type { CloudRecord, LiveState } from '@/core/model/live/live';
+import type { pageInputs, Route } from '@/core/routes';
 
 /**
  * A page of the dashboard is a folder: `src/pages/<route>/page.tsx` exports the page as its default, and that alone
@@ -27,51 +28,11 @@ export interface DashboardPageProps {
   doc: 'terms' | 'privacy';
 }
 
-/** Every address of the dashboard, and what its page is given. */
-export const pageInputs = {
-  home: ['live', 'data'],
-  account: ['live', 'data'],
-  library: ['cloud'],
-  giftanims: ['data'],
-  overlays: ['live', 'data', 'client'],
-  events: ['live', 'data', 'client'],
-  top: ['live', 'data', 'client'],
-  goals: ['live', 'data', 'client'],
-  donations: ['live', 'data', 'client'],
-  comments: ['live', 'data', 'client'],
-  supporters: [],
-  social: ['live', 'data', 'client'],
-  challenges: ['live', 'data', 'client'],
-  giftchallenges: ['live', 'data', 'client'],
-  botchat: ['data'],
-  music: ['live', 'data', 'client'],
-  studio: ['client', 'live', 'data'],
-  automations: ['live', 'data'],
-  vip: ['presence', 'data'],
-  sounds: ['data'],
-  tts: ['data'],
-  games: ['live', 'data'],
-  battles: ['live', 'data', 'client'],
-  giveaways: ['live', 'data'],
-  points: ['data'],
-  simulator: ['data', 'live'],
-  analytics: ['live'],
-  connections: ['live', 'data'],
-  deck: ['live', 'data'],
-  settings: ['data', 'client', 'onAir'],
-  terms: ['doc'],
-  privacy: ['doc'],
-} as const satisfies Record<string, readonly (keyof DashboardPageProps)[]>;
-
-export type Route = keyof typeof pageInputs;
-
 export type PageProps<R extends Route> = Pick<DashboardPageProps, (typeof pageInputs)[R][number]>;
 
 /** Both legal documents are one page, `src/pages/legal/`. */
 export const pageFolder = (route: Route): string =>
   route === 'terms' || route === 'privacy' ? 'legal' : route;
-
-export const isRoute = (text: string): text is Route => Object.hasOwn(pageInputs, text);
 
 /** The support panel isn't a page: `src/pages/support/panel.tsx` exports it, and it opens over any page. */
 export interface SupportPanelProps {

@@ -1,8 +1,8 @@
 import { startTransition, useEffect, useEffectEvent, useState } from 'react';
 import { flushSync } from 'react-dom';
 import { isAway } from '@/core/desktop/desktop';
+import { isRoute, type Route } from '@/core/routes';
 import type { NavItem } from './navigation/navModel';
-import { isRoute, type Route } from './pageContract';
 
 /** The switch doesn't wait longer than this for the browser to begin its animation. */
 const longestWaitMs = 250;

@@ -1,6 +1,6 @@
 import type { ComponentProps } from 'react';
-import type { Route } from '@/dashboard/pageContract';
 import { browserStore } from '../browser/storage';
+import type { Route } from '../routes';
 import { type AnalyticsView, analyticsViewKey } from './analyticsView';
 
 interface AnalyticsLinkProps extends Omit<ComponentProps<'a'>, 'href' | 'onClick'> {

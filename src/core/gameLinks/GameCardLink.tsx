@@ -1,7 +1,7 @@
 import type { ComponentProps } from 'react';
-import type { Route } from '@/dashboard/pageContract';
 import { gameNames } from '../model/games/gameNames';
 import type { WidgetKind } from '../model/widgets/widget';
+import type { Route } from '../routes';
 import { isGameKind } from './gameAnchor';
 import { jumpTo } from './jumpTarget';
 

@@ -1,6 +1,6 @@
 import { useEffect } from 'react';
-import type { Route } from '@/dashboard/pageContract';
 import { windowStore } from '../browser/storage';
+import type { Route } from '../routes';
 import { flashAnchor } from './flashAnchor';
 
 /** What another page is asked to show: it travels through the session storage, since the jump changes the page. */

@@ -1,5 +1,5 @@
 import type { ComponentType } from 'react';
-import { Failsafe } from '@/overlay/stage/Failsafe';
+import { Failsafe } from '../browser/Failsafe';
 import { gameNames, inGameOrder, isGame } from '../model/games/gameNames';
 import { isKindReady } from '../model/widgets/widgetRegistry';
 import type { GameSectionProps } from './gameSection';

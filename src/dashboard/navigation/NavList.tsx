@@ -1,7 +1,7 @@
 import { useLayoutEffect, useRef, useState } from 'react';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { translate } from '@/core/model/text/translate';
-import type { Route } from '../pageContract';
+import type { Route } from '@/core/routes';
 import type { NavGroup } from './navModel';
 
 interface NavListProps {

@@ -1,7 +1,7 @@
 import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { NavLayout } from '@/core/model/service/cloudConfigSchema';
 import { translate } from '@/core/model/text/translate';
-import type { Route } from '../pageContract';
+import type { Route } from '@/core/routes';
 import { defaultNavLayout, neverHiddenScreens, settingsEntry } from './screens';
 
 export interface NavItem {

@@ -1,5 +1,5 @@
 import type { IconName } from '@/core/kit/drawings/iconNames';
-import type { Route } from '../pageContract';
+import type { Route } from '@/core/routes';
 
 export interface Screen {
   id: Route;

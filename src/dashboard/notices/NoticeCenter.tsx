@@ -1,6 +1,6 @@
 import { type LiveClient, useLive } from '@/core/live/liveClient';
+import type { Route } from '@/core/routes';
 import { useNow } from '@/core/time/useNow';
-import type { Route } from '../pageContract';
 import { bannerRecords, featureOffBanner } from './bannerRecords';
 import { useDismissedBanners } from './dismissedBanners';
 import { MessageModal } from './MessageModal';

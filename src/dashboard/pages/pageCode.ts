@@ -1,5 +1,6 @@
 import { type ComponentType, memo } from 'react';
-import { type DashboardPageProps, isRoute, pageFolder, pageInputs, type Route } from '../pageContract';
+import { isRoute, pageInputs, type Route } from '@/core/routes';
+import { type DashboardPageProps, pageFolder } from '../pageContract';
 
 /** The code of the pages, fetched on first use. */
 

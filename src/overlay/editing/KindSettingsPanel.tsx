@@ -1,8 +1,8 @@
 import { type ComponentType, type LazyExoticComponent, lazy, Suspense } from 'react';
+import { Failsafe } from '@/core/browser/Failsafe';
 import { untilLoaded } from '@/core/browser/untilLoaded';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
-import { Failsafe } from '@/overlay/stage/Failsafe';
 import { loadWidgetFeature } from '@/overlay/stage/widgetFeatures';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { PanelFields } from './PanelFields';

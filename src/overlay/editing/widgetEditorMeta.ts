@@ -7,7 +7,7 @@ import {
   registryRows,
   type WidgetKind,
 } from '@/core/model/widgets/widget';
-import type { Route } from '@/dashboard/pageContract';
+import type { Route } from '@/core/routes';
 
 /** What the dashboard shows of the registry kinds around their widgets. Their settings panels come from their folders. */
 export const widgetEditorMeta: Record<

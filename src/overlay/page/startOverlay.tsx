@@ -1,10 +1,10 @@
 import { lazy, Suspense } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
+import { Failsafe } from '@/core/browser/Failsafe';
 import { untilLoaded } from '@/core/browser/untilLoaded';
 import { LiveClient } from '@/core/live/liveClient';
 import { watchOffAir } from '@/core/sound/offAir';
 import { attachPageAudio } from '@/core/sound/pageAudio';
-import { Failsafe } from '@/overlay/stage/Failsafe';
 import { overlayHello, readAddress } from './address';
 import { installAnimationRest } from './installAnimationRest';
 import { OverlayScene } from './OverlayScene';

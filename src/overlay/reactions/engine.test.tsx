@@ -2,8 +2,8 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
+import { Failsafe } from '@/core/browser/Failsafe';
 import { useNewEntries } from '@/overlay/queues/useNewEntries';
-import { Failsafe } from '@/overlay/stage/Failsafe';
 import { CanvasEngine, DueQueue, SpriteCache, useCanvasEngine } from '.';
 
 let root: Root;

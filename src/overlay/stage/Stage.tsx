@@ -8,6 +8,7 @@ import {
   useState,
   useSyncExternalStore,
 } from 'react';
+import { Failsafe } from '@/core/browser/Failsafe';
 import type { LiveClient } from '@/core/live/liveClient';
 import type { ProfileTheme } from '@/core/model/data/appData';
 import { type Orientation, screenNumberOf, type WidgetRecord } from '@/core/model/widgets/widget';
@@ -16,7 +17,6 @@ import { loadFont } from '@/overlay/fonts';
 import { glowRegistryVersion, subscribeGlowRegistry } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { accentColor, accentVars } from './accentVars';
-import { Failsafe } from './Failsafe';
 import { fillFrame, sceneFrame } from './frame';
 import { LikesEmitter, likesContext } from './likes';
 import { StageWidget } from './StageWidget';

@@ -14,7 +14,8 @@ const features = new Map<string, WidgetFeature>(
 if (import.meta.env.DEV) {
   for (const kind of features.keys()) {
     // Its widgets could never be made, and nothing else would say why.
-    if (!isWidgetKind(kind)) console.error(`src/core/model/widgets/widget.ts names no widget kind "${kind}"`);
+    if (!isWidgetKind(kind))
+      console.error(`src/core/model/widgets/kinds/ has no row for the widget kind "${kind}"`);
   }
 }
 

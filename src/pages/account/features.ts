@@ -1,6 +1,6 @@
 import type { IconName } from '@/core/kit/drawings/iconNames';
 import { translate, translatedOnce } from '@/core/model/text/translate';
-import type { Route } from '@/dashboard/pageContract';
+import type { Route } from '@/core/routes';
 
 interface Feature {
   route: Route;

@@ -1,11 +1,11 @@
 import { memo, useCallback, useDeferredValue, useMemo, useState } from 'react';
+import { Failsafe } from '@/core/browser/Failsafe';
 import type { Axis } from '@/core/model/studio/arrange';
 import { translate } from '@/core/model/text/translate';
 import type { Orientation, WidgetKind } from '@/core/model/widgets/widget';
 import type { WidgetPreset } from '@/core/model/widgets/widgetCatalogue';
 import { useCanvasPrefs } from '@/core/studio/canvasPrefs';
 import type { PageProps } from '@/dashboard/pageContract';
-import { Failsafe } from '@/overlay/stage/Failsafe';
 import { StudioCanvas } from './canvas/StudioCanvas';
 import { addFromCatalogue } from './catalogue/addFromCatalogue';
 import { CatalogueDialog } from './catalogue/CatalogueDialog';

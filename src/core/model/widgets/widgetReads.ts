@@ -3,7 +3,7 @@ import { kindRows, type RegistryWidgetKind, registryRows, type WidgetRecord } fr
 
 export { goalMetricFields, type WidgetDeps } from './kinds/reads';
 
-/** The kinds of the widget registry. */
+/** What the kinds of the registry read. It waits for who has no widget of them yet; the others ask `widgetDepsOf`. */
 export const lazyWidgetKinds = Object.fromEntries(
   Object.entries(registryRows).map(([kind, row]) => [kind, row.reads]),
 ) as Record<RegistryWidgetKind, WidgetDeps>;

@@ -44,6 +44,7 @@ export const widgetRegistry = translatedOnce(
           const { category, design, links } = registryRows[kind];
           const entry: RegistryEntry = {
             pkg,
+            // Waits for the first kind that is built in with others, and offered later.
             ready: true,
             ...widgetKindInfo()[kind],
             category,
