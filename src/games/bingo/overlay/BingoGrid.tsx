@@ -13,7 +13,12 @@ interface BingoGridProps {
 
 export function BingoGrid({ state: { id, size, cells, lines, last }, theme }: BingoGridProps) {
   return (
-    <div className="bg-grid" style={{ '--size': size } as CSSProperties}>
+    // Of 25 cells none has room for a long word in large letters.
+    <div
+      className="bg-grid"
+      style={{ '--size': size } as CSSProperties}
+      data-meant={size > 4 ? 'small' : undefined}
+    >
       {cells.map((cell, place) => (
         <BingoCell key={place} cell={cell} size={size}>
           {cell.done && <Stamp key={`${id} ${cell.at}`} theme={theme} isNew={place === last} />}
