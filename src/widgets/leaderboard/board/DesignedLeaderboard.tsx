@@ -13,8 +13,8 @@ import { BoardRow, type RowParts } from './BoardRow';
 import { BoardSpot } from './BoardSpot';
 import { CompactRow } from './CompactRow';
 import { type BoardOptions, boardOptions } from './options';
+import { boardSizes, useRoom } from './useBoardSizes';
 import { useDemoGains } from './useDemoGains';
-import { useFaceSize } from './useFaceSize';
 import { useRowEffects } from './useRowEffects';
 import './board.css';
 
@@ -54,8 +54,15 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
   const { shows, fx } = chosen;
   const rows = useDemoGains(given, demo && (fx.gain || fx.trend || fx.leader || fx.bar));
   const box = useRef<HTMLDivElement>(null);
-  const avatarSize = useFaceSize(box, design, chosen, rows.length);
-  const options = useMemo(() => ({ ...chosen, avatarSize }), [chosen, avatarSize]);
+  const room = useRoom(box);
+  const { fontSize, avatarSize } = boardSizes(
+    design,
+    chosen,
+    rows.length,
+    leastWidth(design, chosen, rows),
+    room,
+  );
+  const options = useMemo(() => ({ ...chosen, fontSize, avatarSize }), [chosen, fontSize, avatarSize]);
   const effects = useRowEffects(rows);
   useFontLoad(design.id === 'royal-wreath' ? 'cinzel' : '');
 
@@ -119,8 +126,6 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
 /** These frame their faces and numbers. */
 const wideDesigns: readonly string[] = ['inferno', 'neon-shards', 'gaming', 'royal-wreath'];
 
-const usualFontSize = 11;
-
 /** In frame units: a narrower board gets smaller as a whole, rather than leaving no room for names. */
 function leastWidth(
   { id, layout }: LeaderboardDesign,
@@ -131,9 +136,7 @@ function leastWidth(
   const figures = shows.formatNumbers ? 0 : Math.max(0, formatNumber(rows[0]?.value ?? 0).length - 5) * 0.6;
   if (layout === 'grandstand') return Math.max(10.5 * avatarSize, (20 + 5 * figures) * fontSize);
   if (layout === 'podium') return Math.max(7.5 * avatarSize, (14 + 3 * figures) * fontSize);
-  // Larger letters may cost a long name its end, but not a usual one: then all of the board gets smaller.
-  const ofName = Math.max(0.86, Math.min(1, Math.sqrt(usualFontSize / fontSize)));
-  const letters = figures + (rows.some(({ parts }) => parts) ? 2.5 : 0) + 12.5 * ofName;
+  const letters = figures + (rows.some(({ parts }) => parts) ? 2.5 : 0) + 12.5;
   return (1.2 * avatarSize + letters * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
 }
 

@@ -3,7 +3,7 @@ import { currentLanguage } from '@/core/model/text/translate';
 import { choice, nonZero, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { type LeaderboardDesign, type LeaderboardFx, leaderboardFxOn } from '../themes';
-import { usualFaceSize } from './useFaceSize';
+import { usualFaceSize } from './useBoardSizes';
 
 /** What each row of a board shows and does, as the streamer set it up. */
 export interface BoardOptions {
