@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { initialLiveState } from '@/core/live/liveState';
+import { setDictionary } from '@/core/model/text/translate';
 import { hostView } from '@/overlay/testing/hostView';
 import { royaleDemo } from '../demo';
 import { type RoyaleSetup, type RoyaleState, royaleDefaults } from '../rules';
@@ -20,6 +21,17 @@ test.each<[Partial<RoyaleSetup>, string]>([
 ])('it asks viewers for nothing that does not help them: %j', (change, hint) => {
   const page = open({ setup: { ...royaleDefaults, ...change } });
   expect(page.querySelector('.pk-hint')?.textContent?.trim()).toBe(hint);
+});
+
+test('viewers of a stream in another language read commands that they can type, and the streamer’s own stay', () => {
+  const hintOf = (change: Partial<RoyaleState>) =>
+    open({ phase: 'joining', join: '!בפנים', shield: '!מגן', ...change }).querySelector('.pk-hint')
+      ?.textContent;
+  expect(hintOf({})).toContain('!בפנים');
+  setDictionary('ru', {});
+  expect(hintOf({})).toMatch(/!in\b.*!shield\b/);
+  expect(hintOf({ join: '!арена', shield: '' })).toMatch(/!арена(?!.*!)/);
+  setDictionary('he', {});
 });
 
 test('after a storm it names whom it can, until somebody comes back to life', () => {

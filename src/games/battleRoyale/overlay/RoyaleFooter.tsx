@@ -6,6 +6,7 @@ import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { Dotted } from '@/overlay/party/Dotted';
 import { NameList, withNames } from '@/overlay/party/NameList';
+import { shownCommand } from '@/overlay/party/shownCommand';
 import { NameLine } from '@/overlay/text/NameLine';
 import {
   isRoyaleActive,
@@ -13,6 +14,7 @@ import {
   type RoyaleSetup,
   type RoyaleState,
   type RoyaleStorm,
+  royaleDefaults,
 } from '../rules';
 
 interface RoyaleFooterProps {
@@ -23,7 +25,9 @@ interface RoyaleFooterProps {
 /** What has just happened, and what viewers can do. */
 export function RoyaleFooter({ state, showHint }: RoyaleFooterProps) {
   if (!isRoyaleActive(state)) return null;
-  const { phase, storm, last, comeback, join, shield, setup } = state;
+  const { phase, storm, last, comeback, setup } = state;
+  const join = shownCommand(state.join, royaleDefaults.join, '!in');
+  const shield = shownCommand(state.shield, royaleDefaults.shield, '!shield');
   const news = comeback ?? last;
   return (
     <footer className="br-foot">
