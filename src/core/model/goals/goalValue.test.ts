@@ -62,6 +62,9 @@ test('counts subscribers from the last reset, and nothing while the host has tol
 test('counters that read alike are one', () => {
   const names = [' Main Count! ', 'מונה 1', '', undefined, 7, '!!', 'a'.repeat(30)].map(counterName);
   expect(names).toEqual(['maincount', 'מונה1', 'main', 'main', 'main', 'main', 'a'.repeat(24)]);
+  const others = ['Café', 'Победы 1', 'Смерти 1', 'فوز', '勝利！', 'जीत', '🔥 2'].map(counterName);
+  expect(others).toEqual(['caf', 'победы1', 'смерти1', 'فوز', '勝利', 'जीत', '2']);
+  expect(others.map(counterName)).toEqual(others);
 });
 
 test('designs for likes and subscribers give way when something else is counted', () => {

@@ -4,6 +4,7 @@ import { giftKey } from '../gifts/giftKey';
 import type { GamesState } from '../live/live';
 import type { StatsRecord } from '../live/stats';
 import { nonEmptyOr, numberOr } from '../text/format';
+import { cutText } from '../text/textDirection';
 import type { WidgetRecord, WidgetSettings } from '../widgets/widget';
 import { type StreamOffset, streamOffsetValue } from './meters';
 
@@ -36,10 +37,15 @@ declare module '../live/live' {
 
 const longestName = 24;
 
-/** Two goals whose counters have the same name count together. */
+/**
+ * Two goals whose counters have the same name count together. What is counted already lies under names of Latin and
+ * Hebrew letters alone; a name that has none of them keeps those of its own script.
+ */
 export function counterName(value: unknown): string {
-  const name = typeof value === 'string' ? value.trim().toLowerCase() : '';
-  return name.replace(/[^a-z0-9א-ת_-]/g, '').slice(0, longestName) || 'main'; // untranslated: what names may hold
+  const typed = typeof value === 'string' ? value.toLowerCase() : '';
+  const name = typed.replace(/[^a-z0-9א-ת_-]/g, ''); // untranslated: what names may hold
+  const isNamed = /[a-zא-ת]/.test(name); // untranslated: letters
+  return cutText(isNamed ? name : typed.replace(/[^\p{L}\p{M}\p{N}_-]/gu, ''), longestName) || 'main';
 }
 
 export const goalGift = ({ gift }: WidgetSettings): string => nonEmptyOr(gift, 'Heart Me');
