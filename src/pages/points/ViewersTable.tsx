@@ -104,7 +104,7 @@ function Rows({ page, query, onSearch, sort, onSort, unit, onAdjust, onChanged }
   return (
     <>
       <div className="points-table">
-        <table>
+        <table data-sort={sort}>
           <thead>
             <tr>
               <th>#</th>
