@@ -21,14 +21,14 @@ import { RailScene } from './RailScene';
 import { RocketScene } from './RocketScene';
 import { bestMoment, demoHype, demoMs, type HypeView, hypeLevels, hypeView, idleHype } from './rules';
 import { StadiumScene } from './StadiumScene';
-import { hypeTrainTheme } from './themes';
+import { type HypeTrainThemeId, hypeTrainTheme } from './themes';
 import './hypeTrain.css';
 
-const scenes = new Map<string, ComponentType<HypeLookProps>>([
-  ['stadium', StadiumScene],
-  ['rail', RailScene],
-  ['rocket', RocketScene],
-]);
+const scenes: Record<HypeTrainThemeId, ComponentType<HypeLookProps>> = {
+  stadium: StadiumScene,
+  rail: RailScene,
+  rocket: RocketScene,
+};
 
 const bannerMs = 2400;
 /** As often as the bar takes to get there, so that it sinks steadily. */
@@ -51,7 +51,7 @@ export default function HypeTrainWidget(view: WidgetViewProps) {
   if (!presence.mounted) return null;
 
   const look = hypeTrainTheme(settings);
-  const Scene = scenes.get(look.id) ?? StadiumScene;
+  const Scene = scenes[look.id];
   const scene = { id, hype, idle, atTop, glow: glow.k, glowColor: glow.color };
   const { style, ...transition } = hides ? presence.props : {};
   return (

@@ -2,8 +2,10 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import { registerThemes, type ThemeTable } from '@/overlay/looks/registerThemes';
 import { type MeterLook, meterTheme } from '@/overlay/meters/drawing/meterTheme';
 
+export type HypeTrainThemeId = 'stadium' | 'rail' | 'rocket';
+
 export const hypeTrainThemes = translatedOnce(
-  (): ThemeTable<MeterLook> => [
+  (): ThemeTable<MeterLook<HypeTrainThemeId>> => [
     meterTheme('stadium', translate('אצטדיון'), translate('הקהל קם שורה אחרי שורה בכל רמה'), '#ffd447'),
     meterTheme(
       'rail',

@@ -13,16 +13,20 @@ import { useDrawingId } from '@/overlay/meters/useDrawingId';
 import { useRiseFlag } from '@/overlay/meters/useRiseFlag';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { BalloonCluster } from './BalloonCluster';
+import { balloonBodies } from './balloonBodies';
 import type { BalloonLookProps } from './balloonLook';
 import { HotAirBalloon } from './HotAirBalloon';
 import { SingleBalloon } from './SingleBalloon';
-import { likeBalloonTheme } from './themes';
+import { type LikeBalloonThemeId, likeBalloonTheme } from './themes';
 import './likeBalloon.css';
 
-const looks = new Map<string, ComponentType<BalloonLookProps>>([
-  ['hotair', HotAirBalloon],
-  ['cluster', BalloonCluster],
-]);
+const looks: Record<LikeBalloonThemeId, ComponentType<BalloonLookProps>> = {
+  party: balloon => <SingleBalloon {...balloon} body={balloonBodies.party} />,
+  heart: balloon => <SingleBalloon {...balloon} body={balloonBodies.heart} />,
+  bubble: balloon => <SingleBalloon {...balloon} body={balloonBodies.bubble} />,
+  hotair: HotAirBalloon,
+  cluster: BalloonCluster,
+};
 
 const demoMs = 5000;
 const popMs = 1500;
@@ -45,7 +49,7 @@ export default function LikeBalloonWidget(view: WidgetViewProps) {
   const pops = useRiseFlag(lap.cleared, popMs, scene);
   const glow = meterGlow(view.glow);
   const id = useDrawingId('lb');
-  const Look = looks.get(look.id) ?? SingleBalloon;
+  const Look = looks[look.id];
   return (
     <MeterArt
       size={designSizeOf(widget)}
@@ -54,7 +58,6 @@ export default function LikeBalloonWidget(view: WidgetViewProps) {
       data-close={lap.phase === 'close' && !pops ? '' : undefined}
     >
       <Look
-        look={look.id}
         id={id}
         lap={lap}
         pops={pops}

@@ -1,17 +1,17 @@
 import { MeterDrawing } from '@/overlay/meters/drawing/MeterDrawing';
 import { BalloonNumber } from './BalloonNumber';
 import { Bloom } from './Bloom';
-import { balloonBodies } from './balloonBodies';
+import type { BalloonBody } from './balloonBodies';
 import type { BalloonLookProps } from './balloonLook';
 import { ConfettiBurst } from './ConfettiBurst';
 import { PopText } from './PopText';
 
 const far = (piece: number) => 46 + (piece % 5) * 12;
 
-/** One balloon on a string, in one of its bodies. */
-export function SingleBalloon(balloon: BalloonLookProps) {
-  const { look, id, lap, pops, fill, glow, glowColor, showNumber, popText } = balloon;
-  const { cy, string, draw } = balloonBodies[look as keyof typeof balloonBodies] ?? balloonBodies.party;
+/** One balloon on a string. */
+export function SingleBalloon({ body, ...balloon }: BalloonLookProps & { body: BalloonBody }) {
+  const { id, lap, pops, fill, glow, glowColor, showNumber, popText } = balloon;
+  const { cy, string, draw } = body;
   const scale = 0.4 + 0.6 * lap.fraction;
   return (
     <>

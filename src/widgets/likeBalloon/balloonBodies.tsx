@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { shadeColor } from '@/overlay/meters/shadeColor';
 
-interface BalloonBody {
+export interface BalloonBody {
   /** The height of its middle. */
   cy: number;
   string: boolean;
@@ -13,7 +13,7 @@ const party = 'M80 160C42 146 14 112 14 74A66 66 0 0 1 146 74C146 112 118 146 80
 const heart =
   'M80 158C66 138 12 108 12 62C12 36 30 20 50 20C64 20 75 28 80 42C85 28 96 20 110 20C130 20 148 36 148 62C148 108 94 138 80 158Z';
 
-export const balloonBodies: Record<'party' | 'heart' | 'bubble', BalloonBody> = {
+export const balloonBodies = {
   party: {
     cy: 84,
     string: true,
@@ -82,7 +82,7 @@ export const balloonBodies: Record<'party' | 'heart' | 'bubble', BalloonBody> = 
       </>
     ),
   },
-};
+} satisfies Record<string, BalloonBody>;
 
 /** Light from above on the left, and shade round the edge. */
 const Shine = ({ id }: { id: string }) => (

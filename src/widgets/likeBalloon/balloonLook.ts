@@ -2,8 +2,6 @@ import type { LapState } from '@/core/model/goals/meters';
 
 /** What each look draws. */
 export interface BalloonLookProps {
-  /** The look's id. */
-  look: string;
   /** For the names of gradients. */
   id: string;
   lap: LapState;

@@ -2,8 +2,10 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import { registerThemes, type ThemeTable } from '@/overlay/looks/registerThemes';
 import { type MeterLook, meterTheme } from '@/overlay/meters/drawing/meterTheme';
 
+export type LikeBalloonThemeId = 'party' | 'heart' | 'bubble' | 'hotair' | 'cluster';
+
 export const likeBalloonThemes = translatedOnce(
-  (): ThemeTable<MeterLook> => [
+  (): ThemeTable<MeterLook<LikeBalloonThemeId>> => [
     meterTheme(
       'party',
       translate('בלון מסיבה'),

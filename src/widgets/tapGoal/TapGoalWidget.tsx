@@ -11,15 +11,15 @@ import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { HourglassLook } from './HourglassLook';
 import { KoiLook } from './KoiLook';
 import type { TapLookProps } from './tapLook';
-import { tapGoalTheme } from './themes';
+import { type TapGoalThemeId, tapGoalTheme } from './themes';
 import { VaultLook } from './VaultLook';
 import './tapGoal.css';
 
-const looks = new Map<string, ComponentType<TapLookProps>>([
-  ['vault', VaultLook],
-  ['koi', KoiLook],
-  ['hourglass', HourglassLook],
-]);
+const looks: Record<TapGoalThemeId, ComponentType<TapLookProps>> = {
+  vault: VaultLook,
+  koi: KoiLook,
+  hourglass: HourglassLook,
+};
 
 const demoMs = 5200;
 const cheerMs = 3000;
@@ -42,7 +42,7 @@ export default function TapGoalWidget(view: WidgetViewProps) {
   const glow = meterGlow(view.glow);
   const id = useDrawingId('tp');
   const label = captionText(settings.label, 'לייקים לסוף הסיבוב');
-  const Look = looks.get(look.id) ?? VaultLook;
+  const Look = looks[look.id];
   return (
     <MeterArt
       size={designSizeOf(widget)}

@@ -2,8 +2,10 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import { registerThemes, type ThemeTable } from '@/overlay/looks/registerThemes';
 import { type MeterLook, meterTheme } from '@/overlay/meters/drawing/meterTheme';
 
+export type TapGoalThemeId = 'vault' | 'koi' | 'hourglass';
+
 export const tapGoalThemes = translatedOnce(
-  (): ThemeTable<MeterLook> => [
+  (): ThemeTable<MeterLook<TapGoalThemeId>> => [
     meterTheme(
       'vault',
       translate('כספת'),
