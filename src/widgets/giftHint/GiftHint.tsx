@@ -1,6 +1,7 @@
 import { useMemo } from 'react';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { readSettings } from '@/core/model/widgets/settingTable';
+import { isLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sizeVars } from '@/overlay/looks/sizeVars';
 import { useInTurn } from '@/overlay/time/useInTurn';
@@ -25,7 +26,7 @@ export default function GiftHint({ widget, stats, automations, preview }: Widget
   if (!hint) return null;
   const count = stats.giftCounts[hint.gift.toLowerCase()] ?? (preview && !stats.startedAt ? sampleCount : 0);
   return (
-    <FitBox size={size} whole={widget.id.startsWith('link-')}>
+    <FitBox size={size} whole={isLinkWidget(widget)}>
       <div className="gh" data-theme={giftHintTheme(settings).id} style={sizeVars(settings)}>
         <GiftHintSlide
           key={`${turn} ${hint.gift}`}

@@ -2,6 +2,7 @@ import { type CSSProperties, useMemo, useState } from 'react';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { captionText, stringOr } from '@/core/model/text/format';
 import { designSizeOf } from '@/core/model/widgets/designBox';
+import { isLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { useGiftGlowVars } from '@/overlay/gifts';
 import { lookTransition } from '@/overlay/transitions/rules';
@@ -30,7 +31,7 @@ export default function LastGift({ widget, stats, feed, preview, stopAt }: Widge
   const title = stringOr(settings.title, '');
   return (
     <div className="lg" style={glow as CSSProperties}>
-      <FitBox size={size} whole={widget.id.startsWith('link-')}>
+      <FitBox size={size} whole={isLinkWidget(widget)}>
         {/* What the streamer made larger than the box grows out of it on all sides. */}
         <div {...transition} className="lg-shell" data-meant={isEnlarged(look) ? 'outside' : undefined}>
           <LastGiftCardView

@@ -4,6 +4,7 @@ import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { readSettings } from '@/core/model/widgets/settingTable';
+import { isLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sizeVars } from '@/overlay/looks/sizeVars';
 import { sampleChatUser } from '@/overlay/text/sampleChatUser';
@@ -29,7 +30,7 @@ export default function SupportBadgeWidget({ widget, stats, preview }: WidgetVie
   const look = supportBadgeTheme(settings);
   const title = stringOr(settings.title, '').trim();
   return (
-    <FitBox size={size} whole={widget.id.startsWith('link-')}>
+    <FitBox size={size} whole={isLinkWidget(widget)}>
       <div className="sb" data-theme={look.id} style={sizeVars(settings)}>
         <BadgeCard
           key={holder.key}

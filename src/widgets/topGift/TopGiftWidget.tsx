@@ -1,6 +1,7 @@
 import { useEffect, useMemo } from 'react';
 import { emptyLiveStats, type TopGift } from '@/core/model/live/stats';
 import { designSizeOf } from '@/core/model/widgets/designBox';
+import { isLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { loadFont } from '@/overlay/fonts';
 import { tiktokAnimId, useTiktokAnims } from '@/overlay/giftAnims';
@@ -47,7 +48,7 @@ export default function TopGiftWidget({ widget, stats, preview, stopAt }: Widget
     shown ?? (preview ? sample() : settings.showWaiting ? waiting(settings.waitingImage) : null);
   if (!record) return null;
   return (
-    <FitBox size={size} whole={widget.id.startsWith('link-')}>
+    <FitBox size={size} whole={isLinkWidget(widget)}>
       {arrival.full && (
         <FullAnimation
           key={arrival.count}
@@ -60,6 +61,7 @@ export default function TopGiftWidget({ widget, stats, preview, stopAt }: Widget
       <TopGiftCard
         record={record}
         settings={settings}
+        width={size.w}
         packed={packed}
         preview={preview}
         arrival={arrival.count}

@@ -3,6 +3,7 @@ import { colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { readSettings } from '@/core/model/widgets/settingTable';
+import { isLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sizeVars } from '@/overlay/looks/sizeVars';
@@ -37,7 +38,7 @@ export default function ViewerShowcaseWidget({ widget, stats, preview }: WidgetV
   const { key, candidate, shown } = turn;
   const colors = colorVars(colorOr(settings.color, showcaseColor(look.id)));
   return (
-    <FitBox size={size} whole={widget.id.startsWith('link-')}>
+    <FitBox size={size} whole={isLinkWidget(widget)}>
       <div className="vsh" data-theme={look.id} style={{ ...sizeVars(settings), ...colors } as CSSProperties}>
         <ShowcaseTurn key={`${key} ${candidate.user.id}`} {...{ candidate, shown, choice }} look={look.id} />
       </div>

@@ -123,6 +123,9 @@ const linkDefaults = new Map<string, WidgetSettings>([
 
 export const linkWidgetId = (key: string): string => `link-${key}`;
 
+/** Whether the widget stands alone on the page of its link, with nothing around it. */
+export const isLinkWidget = ({ id }: Pick<WidgetRecord, 'id'>): boolean => id.startsWith(linkWidgetId(''));
+
 const wholeFrame: WidgetRect = { x: 0, y: 0, w: 100, h: 100 };
 
 export function linkWidget(
