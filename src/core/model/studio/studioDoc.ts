@@ -8,6 +8,7 @@ import type { WidgetPreset } from '../widgets/widgetCatalogue';
 import { widgetKindInfo } from '../widgets/widgetKinds';
 import { type AlignMode, type Axis, alignRects, centerRects, distributeRects } from './arrange';
 import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
+import { reshaped } from './reshape';
 
 /**
  * What the studio edits of a profile. Widgets lie on top of each other in their order, the last one in front. A
@@ -96,13 +97,17 @@ export const fillCanvas = (doc: StudioDoc, ids: Ids, orientation: Orientation): 
     return filling.scale === 1 ? filling : { ...filling, scale: 1 };
   });
 
+/** A new widget as the catalogue offers it, in a place of its design's shape. */
+export const offeredWidget = (kind: WidgetKind, preset?: WidgetPreset): WidgetRecord =>
+  preset ? reshaped(newWidget(kind), widgetFromPreset(preset)) : newWidget(kind);
+
 /** Puts a new widget in front of all others. */
 export function addWidget(
   doc: StudioDoc,
   kind: WidgetKind,
   preset?: WidgetPreset,
 ): { doc: StudioDoc; id: string } {
-  const fresh = preset ? widgetFromPreset(preset) : newWidget(kind);
+  const fresh = offeredWidget(kind, preset);
   const widget = fresh.kind === 'screen' ? asFreeScreen(fresh, doc) : fresh;
   return { doc: { ...doc, widgets: [...doc.widgets, widget] }, id: widget.id };
 }

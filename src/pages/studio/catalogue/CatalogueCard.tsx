@@ -1,9 +1,9 @@
 import { memo, useCallback, useRef, useState } from 'react';
 import { buttonClass } from '@/core/kit/controls/Button';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { offeredWidget } from '@/core/model/studio/studioDoc';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
-import { newWidget, widgetFromPreset } from '@/core/model/widgets/newWidget';
 import { useNearView } from '@/overlay/editing/useNearView';
 import { widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import { fetchWidgetView } from '@/overlay/stage/useWidgetComponent';
@@ -32,7 +32,7 @@ export const CatalogueCard = memo(function CatalogueCard({
 }: CatalogueCardProps) {
   const { kind, preset } = item;
   const { name, description } = catalogueItemInfo(item);
-  const [widget] = useState(() => (preset ? widgetFromPreset(preset) : newWidget(kind)));
+  const [widget] = useState(() => offeredWidget(kind, preset));
   const card = useRef<HTMLElement>(null);
   const fetch = useCallback(() => fetchWidgetView(kind), [kind]);
   const near = useNearView(card, { margin: '160px', leaves: true, atOnce: true, fetch });

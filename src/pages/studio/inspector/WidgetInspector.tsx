@@ -17,6 +17,7 @@ import { WidgetSettings } from '@/overlay/editing/WidgetSettings';
 import { widgetControlLinks, widgetIcons } from '@/overlay/editing/widgetEditorMeta';
 import type { InspectorProps } from '../contract';
 import { PlaceSection } from './PlaceSection';
+import { withSettings } from './withSettings';
 
 interface WidgetInspectorProps
   extends Pick<InspectorProps, 'orientation' | 'data' | 'commit' | 'onDuplicate' | 'onDelete'> {
@@ -44,7 +45,7 @@ export function WidgetInspector({
   const edit = (change: (widget: WidgetRecord) => WidgetRecord, step?: string) =>
     commit(doc => updateWidgets(doc, [id], change), step);
   const setSettings = (change: WidgetRecord['settings'], step?: string) =>
-    edit(now => ({ ...now, settings: { ...now.settings, ...change } }), step);
+    edit(now => withSettings(now, { ...now.settings, ...change }), step);
   const applyGlowToAll = (glow: WidgetRecord['settings']) =>
     commit(
       doc => ({
@@ -56,7 +57,7 @@ export function WidgetInspector({
   const reset = () => {
     edit(now => {
       const lock = 'locked' in now.settings ? { locked: now.settings.locked } : {};
-      return { ...now, settings: { ...defaultWidgetSettings(kind), ...lock } };
+      return withSettings(now, { ...defaultWidgetSettings(kind), ...lock });
     });
     toast(translate('ההגדרות של הרכיב חזרו לברירת המחדל. Ctrl+Z מחזיר אותן'));
   };

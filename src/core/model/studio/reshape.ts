@@ -1,0 +1,40 @@
+import { type DesignBox, designSizeOf } from '../widgets/designBox';
+import { isUprightGoal } from '../widgets/kinds/sizes';
+import type { Orientation, WidgetRecord } from '../widgets/widget';
+import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
+
+type Shape = Pick<DesignBox, 'w' | 'h'>;
+
+const frames: Record<Orientation, Shape> = {
+  portrait: { w: 360, h: 640 },
+  landscape: { w: 640, h: 360 },
+};
+
+/** Alone on a page these goals fill it like a bar; on the canvas they need a place as upright as they are. */
+const shapeOf = (widget: WidgetRecord): Shape =>
+  widget.kind === 'goal' && isUprightGoal(widget.settings) ? { w: 150, h: 240 } : designSizeOf(widget);
+
+/**
+ * The widget `after` with a place that suits its settings, made from the one that `before` has with its own. A design
+ * that would get smaller there has its place in its own shape, as large as the former one, under the same upper edge.
+ */
+export function reshaped(before: WidgetRecord, after: WidgetRecord): WidgetRecord {
+  const [old, now] = [shapeOf(before), shapeOf(after)];
+  const placeIn = (orientation: Orientation): CanvasRect => {
+    const stored = before.rect[orientation];
+    const { x, y, w, h } = scaleRect(stored, after.scale);
+    const frame = frames[orientation];
+    const sizeIn = (width: number, height: number, shape: Shape) =>
+      Math.min((width * frame.w) / shape.w, (height * frame.h) / shape.h) / 100;
+    const size = Math.min(sizeIn(w, h, old), sizeIn(100, 100, now));
+    if (sizeIn(w, h, now) >= size) return stored;
+    const [newW, newH] = [(now.w * size * 100) / frame.w, (now.h * size * 100) / frame.h];
+    const place = { x: within(x + (w - newW) / 2, newW, x, w), y: within(y, newH, y, h), w: newW, h: newH };
+    return clampRect(unscaleRect(place, after.scale));
+  };
+  return { ...after, rect: { portrait: placeIn('portrait'), landscape: placeIn('landscape') } };
+}
+
+/** What grows stays in the frame, or as far outside as it was. */
+const within = (start: number, size: number, oldStart: number, oldSize: number): number =>
+  Math.max(Math.min(0, oldStart), Math.min(start, Math.max(100, oldStart + oldSize) - size));
