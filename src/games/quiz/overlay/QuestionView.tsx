@@ -21,7 +21,8 @@ export function QuestionView({ state, showHint }: QuestionViewProps) {
       <div className="qz-question" data-own-color="">
         <FittedText text={question} className="qz-question-text" />
       </div>
-      <div className="qz-answers" data-count={answers.length}>
+      {/* An answer may have 80 letters, and all other texts be half as large again. */}
+      <div className="qz-answers" data-count={answers.length} data-meant="small">
         {answers.map((answer, place) => (
           <div
             key={place}
