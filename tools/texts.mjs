@@ -136,6 +136,7 @@ function readTexts(file) {
       case 'CallExpression':
         // The word games' boards speak Hebrew or English, whatever the program speaks.
         if (node.callee.name === 'byLang') return;
+        if ((node.callee.object ?? node.callee).name === 'toast') return visit(node.arguments, 'shown');
         break;
       case 'ConditionalExpression':
         visit(node.test);

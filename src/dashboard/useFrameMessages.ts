@@ -2,6 +2,7 @@ import { useEffect } from 'react';
 import { viewOnlyEvent } from '@/core/host/viewOnly';
 import { toast } from '@/core/kit/windows/toast';
 import type { LiveClient } from '@/core/live/liveClient';
+import { translate } from '@/core/model/text/translate';
 import { hasTickets, inboxPollMs, loadTickets } from '@/core/support/supportInbox';
 import { isPageHidden } from '@/core/time/pageHidden';
 
@@ -18,7 +19,7 @@ export function useFrameMessages(client: LiveClient): void {
   );
 
   useEffect(() => {
-    const tell = () => toast.error('זה מצב צפייה. כדי לשנות ולהפעיל, פתח את טאברו במחשב.');
+    const tell = () => toast.error(translate('זה מצב צפייה. כדי לשנות ולהפעיל, פתח את טאברו במחשב.'));
     window.addEventListener(viewOnlyEvent, tell);
     return () => window.removeEventListener(viewOnlyEvent, tell);
   }, []);

@@ -25,7 +25,7 @@ export function TeamPointsAdjuster({ teams, onAdd, disabled = false, keepAs }: T
   const { value, edit } = useEdits(usual, { keepAs });
   const { amount } = value;
   const add = async (team: number, points: number) => {
-    if (!(await onAdd(team, points))) toast.error('הנקודות לא עודכנו. נסה שוב.');
+    if (!(await onAdd(team, points))) toast.error(translate('הנקודות לא עודכנו. נסה שוב.'));
   };
   return (
     <div className="stack stack-sm">

@@ -45,7 +45,7 @@ export function AddToStudioButton({ data, kind, what }: AddToStudioButtonProps) 
     const result = await addKindToStudio(data, kind);
     setBusy(false);
     if (result === 'failed') {
-      toast.error('ההוספה לסטודיו נכשלה. נסה שוב.');
+      toast.error(translate('ההוספה לסטודיו נכשלה. נסה שוב.'));
       return;
     }
     toast(translate(result === 'added' ? '{0} נוסף לסטודיו' : '{0} כבר מופיע בסטודיו', what), {

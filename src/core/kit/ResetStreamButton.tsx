@@ -27,8 +27,8 @@ export function ResetStreamButton({ variant, onReset }: ResetStreamButtonProps) 
     setBusy(true);
     const { ok } = await api.resetSession();
     setBusy(false);
-    if (!ok) return void toast.error('האיפוס נכשל. נסה שוב.');
-    toast('השידור הנוכחי מתחיל מאפס');
+    if (!ok) return void toast.error(translate('האיפוס נכשל. נסה שוב.'));
+    toast(translate('השידור הנוכחי מתחיל מאפס'));
     onReset?.();
   };
 

@@ -1,6 +1,7 @@
 import type { MouseEvent } from 'react';
 import { api } from '../host/api';
 import { toast } from '../kit/windows/toast';
+import { translate } from '../model/text/translate';
 import { normalizeUsername } from '../model/viewers/username';
 import { saveSection } from '../saving/sectionSaver';
 
@@ -8,19 +9,20 @@ import { saveSection } from '../saving/sectionSaver';
 export async function connectTo(typed: string): Promise<boolean> {
   const username = normalizeUsername(typed);
   if (!username) {
-    toast.error('כתוב קודם את שם המשתמש שלך ב-TikTok');
+    toast.error(translate('כתוב קודם את שם המשתמש שלך ב-TikTok'));
     return false;
   }
   const { ok, message } = await api.connect(username);
-  if (message === 'invalid username') toast.error('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.');
-  else if (!ok) toast.error('החיבור לא התחיל. ודא שהאפליקציה פועלת ונסה שוב.');
+  if (message === 'invalid username')
+    toast.error(translate('שם המשתמש לא תקין. כתוב אותו כמו ב-TikTok, בלי רווחים.'));
+  else if (!ok) toast.error(translate('החיבור לא התחיל. ודא שהאפליקציה פועלת ונסה שוב.'));
   return ok;
 }
 
 /** Leaves the room, or stops waiting for it; tells why not. */
 export async function leaveRoom(): Promise<boolean> {
   const { ok } = await api.disconnect();
-  if (!ok) toast.error('הניתוק נכשל. נסה שוב.');
+  if (!ok) toast.error(translate('הניתוק נכשל. נסה שוב.'));
   return ok;
 }
 
@@ -37,6 +39,6 @@ export function ignoreSecondClick(event: MouseEvent): void {
 /** Whether to join by itself whenever the streamer goes live. */
 export async function setAutoConnect(on: boolean): Promise<void> {
   const { ok } = await saveSection('settings', settings => ({ ...settings, autoConnect: on }));
-  if (!ok) toast.error('השמירה נכשלה. נסה שוב.');
-  else toast(on ? 'נתחבר לבד בכל פעם שתעלה לשידור' : 'החיבור האוטומטי כבוי');
+  if (!ok) toast.error(translate('השמירה נכשלה. נסה שוב.'));
+  else toast(on ? translate('נתחבר לבד בכל פעם שתעלה לשידור') : translate('החיבור האוטומטי כבוי'));
 }

@@ -18,8 +18,8 @@ export function WebControlBanner({ client }: { client: LiveClient }) {
     setBusy(true);
     const { ok } = await writeHost('POST', '/api/relay/disconnect');
     setBusy(false);
-    if (ok) toast('האתר נותק מהמחשב');
-    else toast.error('הניתוק נכשל. נסה שוב.');
+    if (ok) toast(translate('האתר נותק מהמחשב'));
+    else toast.error(translate('הניתוק נכשל. נסה שוב.'));
   };
   return (
     <BannerRow tone="info" icon="globe">

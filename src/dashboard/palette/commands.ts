@@ -92,7 +92,7 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
 /** A success speaks for itself on the stream unless there are words for it; a failure never does. */
 async function tell(answer: Promise<OperationResult>, success?: string): Promise<void> {
   const { ok, message } = await answer;
-  if (!ok) toast.error(gameErrorText(message) ?? 'הפעולה נכשלה. נסה שוב.');
+  if (!ok) toast.error(gameErrorText(message) ?? translate('הפעולה נכשלה. נסה שוב.'));
   else if (message) toast.info(message);
   else if (success) toast(success);
 }

@@ -71,7 +71,7 @@ function QuickToggle({ client, of }: { client: LiveClient; of: QuickSwitch }) {
     const next = !of.isOn(data);
     const { ok, message } = await of.turn(next);
     if (ok) toast(next ? of.nowOn : of.nowOff);
-    else toast.error(message ?? 'השמירה נכשלה. נסה שוב.');
+    else toast.error(message ?? translate('השמירה נכשלה. נסה שוב.'));
   };
 
   const hint = on ? translate('פועל, לחץ לכיבוי') : translate('כבוי, לחץ להפעלה');

@@ -21,7 +21,7 @@ export function TikTokAccountCard({ conn, stored }: TikTokAccountCardProps) {
 
   const disconnect = async () => {
     setBusy(true);
-    if (await leaveRoom()) toast('התנתקת מהשידור');
+    if (await leaveRoom()) toast(translate('התנתקת מהשידור'));
     setBusy(false);
   };
   // While a stream is waited for, the name stands: the wait ends first.

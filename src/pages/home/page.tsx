@@ -43,10 +43,10 @@ export default function HomePage({ live, data }: PageProps<'home'>) {
 
   const copyPortraitLink = async () => {
     if (!(await copyText(overlayUrl('portrait')))) {
-      toast.error('ההעתקה נכשלה. סמן את הלינק והעתק עם Ctrl+C.');
+      toast.error(translate('ההעתקה נכשלה. סמן את הלינק והעתק עם Ctrl+C.'));
       return;
     }
-    toast('הלינק לאורך הועתק');
+    toast(translate('הלינק לאורך הועתק'));
     writeFlag(copiedKey, true);
     setCopied(true);
   };

@@ -126,7 +126,7 @@ function AddSong({ placeholder }: { placeholder: string }) {
     const { ok, message } = await api.musicAdd(text);
     setBusy(false);
     if (!ok) {
-      toast.error(message ? translate(message) : translate('השיר לא נוסף. בדוק את השם או הלינק ונסה שוב.'));
+      toast.error(message || translate('השיר לא נוסף. בדוק את השם או הלינק ונסה שוב.'));
       return;
     }
     toast(translate('השיר נוסף'));

@@ -82,7 +82,7 @@ function SpotifySetup({ settings, spotify, onSave, typed, onType }: SpotifySetup
     setBusy(false);
     if (!answer) return;
     if (!answer.ok || !answer.url) {
-      toast.error(answer.message ? translate(answer.message) : translate('לא הצלחנו לפתוח את ספוטיפיי'));
+      toast.error(answer.message || translate('לא הצלחנו לפתוח את ספוטיפיי'));
       return;
     }
     window.open(answer.url, '_blank', 'noreferrer');

@@ -41,8 +41,8 @@ export function AccountCard({ settings }: { settings: AppSettings }) {
       ...(key.changed && { signApiKey: key.value }),
     }));
     setBusy(false);
-    if (ok) toast('החשבון נשמר');
-    else toast.error('השמירה נכשלה. בדוק את שם המשתמש ונסה שוב.');
+    if (ok) toast(translate('החשבון נשמר'));
+    else toast.error(translate('השמירה נכשלה. בדוק את שם המשתמש ונסה שוב.'));
   };
 
   return (

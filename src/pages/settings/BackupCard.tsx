@@ -58,7 +58,7 @@ async function restore(file: File): Promise<void> {
   try {
     backup = JSON.parse(await file.text());
   } catch {
-    toast.error('לא הצלחנו לקרוא את הקובץ. בחר קובץ גיבוי של TAVRO.');
+    toast.error(translate('לא הצלחנו לקרוא את הקובץ. בחר קובץ גיבוי של TAVRO.'));
     return;
   }
   const sure = await confirm({
@@ -71,8 +71,8 @@ async function restore(file: File): Promise<void> {
   });
   if (!sure) return;
   const { ok, message } = await api.restoreBackup(backup);
-  if (!ok) toast.error(message || 'השחזור נכשל');
-  else if (!message) toast('ההגדרות שוחזרו מהגיבוי');
+  if (!ok) toast.error(message || translate('השחזור נכשל'));
+  else if (!message) toast(translate('ההגדרות שוחזרו מהגיבוי'));
   // There is something to be looked at, which a toast would take away again.
   else
     void confirm({

@@ -7,7 +7,7 @@ import { translate } from '@/core/model/text/translate';
 
 async function openFolder(): Promise<void> {
   const { ok } = await api.openDataFolder();
-  if (!ok) toast.error('לא הצלחנו לפתוח את התיקייה. זה זמין רק באפליקציה במחשב.');
+  if (!ok) toast.error(translate('לא הצלחנו לפתוח את התיקייה. זה זמין רק באפליקציה במחשב.'));
 }
 
 export function DataCard() {

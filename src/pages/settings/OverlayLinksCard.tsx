@@ -7,8 +7,8 @@ import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
 
 async function copy(url: string): Promise<void> {
-  if (await copyText(url)) toast('הלינק הועתק');
-  else toast.error('ההעתקה נכשלה');
+  if (await copyText(url)) toast(translate('הלינק הועתק'));
+  else toast.error(translate('ההעתקה נכשלה'));
 }
 
 /** The two addresses that the broadcasting program opens. */

@@ -1,5 +1,6 @@
 import { toast } from '@/core/kit/windows/toast';
 import type { AppData, AppSettings } from '@/core/model/data/appData';
+import { translate } from '@/core/model/text/translate';
 import { type SavedSection, saveSection } from '@/core/saving/sectionSaver';
 
 async function saveAndTell<Section extends SavedSection>(
@@ -7,8 +8,8 @@ async function saveAndTell<Section extends SavedSection>(
   change: (current: AppData[Section]) => AppData[Section],
 ): Promise<void> {
   const { ok } = await saveSection(section, change);
-  if (ok) toast('נשמר');
-  else toast.error('השמירה נכשלה. נסה שוב.');
+  if (ok) toast(translate('נשמר'));
+  else toast.error(translate('השמירה נכשלה. נסה שוב.'));
 }
 
 /** Saves one switch or choice and leaves all others as they are by now. */

@@ -69,7 +69,7 @@ export function dismissToast(id: number): void {
   setTimeout(() => toasts.set(toasts.get().filter(entry => entry.id !== id)), leaveMs);
 }
 
-/** Tells in passing how something went. Takes a source text or one already translated. */
+/** Tells in passing how something went. Texts come translated; what the host answers may still be a source text. */
 export const toast = Object.assign(show, {
   error: (text: string): void => {
     if (!recentlyActed()) show(text, { kind: 'err' });

@@ -15,7 +15,7 @@ export function PhotoField({ photo, onChange }: PhotoFieldProps) {
     try {
       onChange(await squarePhoto(file));
     } catch {
-      toast.error('לא הצלחנו לקרוא את התמונה. נסה קובץ אחר.');
+      toast.error(translate('לא הצלחנו לקרוא את התמונה. נסה קובץ אחר.'));
     }
   };
   return (

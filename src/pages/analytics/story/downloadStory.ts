@@ -7,7 +7,7 @@ import type { StoryInput } from './storyInput';
 export async function downloadStory(input: StoryInput): Promise<void> {
   const file = await picture(input).catch(() => null);
   if (!file) {
-    toast.error('יצירת התמונה נכשלה. נסה שוב.');
+    toast.error(translate('יצירת התמונה נכשלה. נסה שוב.'));
     return;
   }
   const address = URL.createObjectURL(file);
@@ -17,7 +17,7 @@ export async function downloadStory(input: StoryInput): Promise<void> {
   link.click();
   // The browser still reads from the address after the click.
   setTimeout(() => URL.revokeObjectURL(address), 5000);
-  toast('התמונה ירדה. אפשר להעלות אותה לסטורי');
+  toast(translate('התמונה ירדה. אפשר להעלות אותה לסטורי'));
 }
 
 async function picture(input: StoryInput): Promise<Blob | null> {

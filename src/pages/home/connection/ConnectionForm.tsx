@@ -24,7 +24,8 @@ export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionForm
   const username = normalizeUsername(text);
 
   const disconnect = async () => {
-    if (await form.disconnect()) toast(state === 'waiting' ? 'הפסקנו להמתין לשידור' : 'התנתקת מהשידור');
+    if (await form.disconnect())
+      toast(state === 'waiting' ? translate('הפסקנו להמתין לשידור') : translate('התנתקת מהשידור'));
   };
 
   const submit = (event: FormEvent) => {

@@ -90,7 +90,7 @@ function ReplayButton({ id }: { id: number }) {
     setBusy(true);
     const { ok, message = 'האירוע כבר לא זמין להצגה חוזרת' } = await api.replay(id);
     setBusy(false);
-    if (ok) toast('מוצג שוב בשידור');
+    if (ok) toast(translate('מוצג שוב בשידור'));
     else toast.error(message);
   };
   return (

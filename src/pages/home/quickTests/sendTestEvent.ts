@@ -11,7 +11,7 @@ import type { HomeTestEvent } from './homeTestEvents';
 export async function sendTestEvent({ event, sentText }: HomeTestEvent): Promise<void> {
   const { ok, result } = await api.simulate(event(testViewer({ follower: true })));
   if (!ok || !result) {
-    toast.error('השליחה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.');
+    toast.error(translate('השליחה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.'));
     return;
   }
   const sent = translate(sentText);

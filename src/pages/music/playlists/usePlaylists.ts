@@ -50,8 +50,7 @@ export function usePlaylists(wanted: boolean) {
     const answer = await ask<{ playlists: Playlist[] }>(method, path, body);
     setDoing('');
     if (answer.playlists) setLists(answer.playlists);
-    if (!answer.ok)
-      toast.error(answer.message ? translate(answer.message) : translate('הפעולה נכשלה. נסה שוב.'));
+    if (!answer.ok) toast.error(answer.message || translate('הפעולה נכשלה. נסה שוב.'));
     else if (done) toast(done);
     return answer;
   }

@@ -6,7 +6,7 @@ import { translate } from '@/core/model/text/translate';
 
 async function cancel(): Promise<void> {
   const { ok } = await api.cancelTikFinityImport();
-  if (!ok) toast.error('אין ייבוא שרץ עכשיו.');
+  if (!ok) toast.error(translate('אין ייבוא שרץ עכשיו.'));
 }
 
 export function ImportRunning({ phase, done, total, current }: ImportStatus) {

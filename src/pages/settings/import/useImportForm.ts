@@ -52,7 +52,7 @@ export function useImportForm() {
     setStarting(true);
     const { ok, message } = await api.startTikFinityImport(token, { ...choice, sources }, folder, download);
     setStarting(false);
-    if (!ok) toast.error(message || 'הייבוא לא התחיל. נסה שוב.');
+    if (!ok) toast.error(message || translate('הייבוא לא התחיל. נסה שוב.'));
   }
 
   return {

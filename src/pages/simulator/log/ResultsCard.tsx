@@ -54,8 +54,8 @@ export function ResultsCard({ log, unseen }: ResultsCardProps) {
 
 function UnseenNotice() {
   const copy = async () => {
-    if (await copyText(overlayUrl('portrait'))) toast('הלינק לאורך הועתק');
-    else toast.error('ההעתקה נכשלה');
+    if (await copyText(overlayUrl('portrait'))) toast(translate('הלינק לאורך הועתק'));
+    else toast.error(translate('ההעתקה נכשלה'));
   };
   return (
     <Notice kind="warn">

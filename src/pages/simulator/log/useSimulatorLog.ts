@@ -4,6 +4,7 @@ import { toast } from '@/core/kit/windows/toast';
 import { explainNothingFired } from '@/core/model/automations/explainFiring';
 import type { AppData } from '@/core/model/data/appData';
 import type { EventOutcome } from '@/core/model/events/events';
+import { translate } from '@/core/model/text/translate';
 import type { SimEvent } from '../simEvent';
 
 export interface SimulatorLogEntry {
@@ -45,7 +46,7 @@ export function useSimulatorLog(data: AppData | undefined): SimulatorLog {
       const { ok, result } = await api.simulate(body);
       setBusy(false);
       if (!ok || !result) {
-        toast.error('השליחה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.');
+        toast.error(translate('השליחה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.'));
         return;
       }
       const reasons = data && hasFiredNothing(result) ? explainNothingFired(body, data) : [];

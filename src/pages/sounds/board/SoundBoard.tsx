@@ -47,7 +47,7 @@ export function SoundBoard({ audioOutput }: Pick<AppData, 'audioOutput'>) {
     const { ok, message, away } = await api.testSound(url, volume / 100);
     if (ok && !trouble) return;
     // The host knows better than this text why nothing is heard, as when no overlay is open.
-    toast.error(trouble || (!away && message) || 'הצליל לא התנגן. ודא שהאפליקציה פועלת ונסה שוב.');
+    toast.error(trouble || (!away && message) || translate('הצליל לא התנגן. ודא שהאפליקציה פועלת ונסה שוב.'));
   };
   const toggleFavourite = ({ file }: MediaFile) => {
     const next = new Set(favourites);

@@ -88,5 +88,5 @@ export function StudioHeader({
 async function copyProfileLink(orientation: Orientation, { id, name }: Profile): Promise<void> {
   if (await copyText(sceneOverlayUrl(orientation, id)))
     toast(translate('הלינק של הסצנה "{0}" הועתק', isolateText(name)));
-  else toast.error('ההעתקה נכשלה');
+  else toast.error(translate('ההעתקה נכשלה'));
 }

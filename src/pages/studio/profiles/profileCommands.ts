@@ -16,7 +16,7 @@ export async function switchProfile({ flush }: Edits, { id, name }: Profile): Pr
   await flush();
   const { ok } = await api.setActiveProfile(id);
   if (ok) toast(translate('"{0}" בשידור עכשיו', isolateText(name)));
-  else toast.error('ההחלפה נכשלה');
+  else toast.error(translate('ההחלפה נכשלה'));
 }
 
 /** Those that give a name answer whether it has been taken. */
@@ -24,7 +24,7 @@ export async function createNamedProfile({ flush }: Edits, name: string): Promis
   await flush();
   const { ok, message } = await api.createProfile(name);
   if (ok) toast(translate('נוצר הפרופיל "{0}" והוא בשידור עכשיו', isolateText(name)));
-  else toast.error(message ? translate('היצירה נכשלה: {0}', translate(message)) : 'היצירה נכשלה');
+  else toast.error(message ? translate('היצירה נכשלה: {0}', translate(message)) : translate('היצירה נכשלה'));
   return ok;
 }
 
@@ -33,14 +33,14 @@ export async function duplicateActiveProfile({ flush }: Edits, id: string, name:
   // Without the latest edits it would be no copy of what the streamer sees.
   const { ok, message } = sent.ok ? await api.duplicateProfile(id, name) : sent;
   if (ok) toast(translate('"{0}" נוצר כעותק והוא בשידור עכשיו', isolateText(name)));
-  else toast.error(message ? translate('השכפול נכשל: {0}', translate(message)) : 'השכפול נכשל');
+  else toast.error(message ? translate('השכפול נכשל: {0}', translate(message)) : translate('השכפול נכשל'));
   return ok;
 }
 
 /** A name that can't be stored is told of by the document, like all its edits. */
 export async function renameActiveProfile({ rename }: Edits, name: string): Promise<boolean> {
   const { ok } = await rename(name);
-  if (ok) toast('השם נשמר');
+  if (ok) toast(translate('השם נשמר'));
   return ok;
 }
 
@@ -55,5 +55,5 @@ export async function deleteActiveProfile({ flush }: Edits, { id, name, widgets 
   await flush();
   const { ok, message } = await api.deleteProfile(id);
   if (ok) toast(translate('"{0}" נמחק', isolateText(name)));
-  else toast.error(message || 'המחיקה נכשלה');
+  else toast.error(message || translate('המחיקה נכשלה'));
 }

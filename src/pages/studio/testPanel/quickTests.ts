@@ -76,7 +76,7 @@ export function sendSeries(event: LiveEvent, repeat: number): void {
 export function testVipEntrance(vips: readonly VipEntry[]): void {
   const vip = vips.find(({ enabled }) => enabled);
   if (vip) void tellFailure(api.testVip(vip.id));
-  else toast.info('עוד אין כניסות VIP. הוסף אחת במסך כניסות VIP.');
+  else toast.info(translate('עוד אין כניסות VIP. הוסף אחת במסך כניסות VIP.'));
 }
 
 export const spinWheel = (): void => void tellFailure(api.spinWheel());
@@ -86,6 +86,8 @@ async function tellFailure(asked: Promise<OperationResult>): Promise<void> {
   const { ok, message } = await asked;
   if (ok) return;
   toast.error(
-    message ? translate('הבדיקה נכשלה: {0}', translate(message)) : 'הבדיקה נכשלה. ודא שהאפליקציה פועלת.',
+    message
+      ? translate('הבדיקה נכשלה: {0}', translate(message))
+      : translate('הבדיקה נכשלה. ודא שהאפליקציה פועלת.'),
   );
 }
