@@ -7,7 +7,7 @@ import type { HostContext } from '../contract';
 import { outdated } from './outdated';
 
 const longestName = 60;
-/** Without a name it gets one. */
+/** A copy without a name gets one. */
 const nameShape = z.object({ name: z.string().catch('') }).catch({ name: '' });
 
 export function addProfileRoutes({ routes, data, store, translate, refuse }: HostContext): void {
