@@ -8,7 +8,10 @@ export async function postBattleOp(
   op: 'demo' | 'stop' | 'reset',
   body: { fog?: FogMode } = {},
 ): Promise<boolean> {
-  const { ok } = await sendGameOp('tiktokBattle', op, body);
-  if (ok !== true) toast.error(translate('הפעולה לא נשלחה. ודא שהאפליקציה פועלת.'));
+  const { ok, message } = await sendGameOp('tiktokBattle', op, body);
+  if (ok !== true)
+    toast.error(
+      message && message !== 'offline' ? message : translate('הפעולה לא נשלחה. ודא שהאפליקציה פועלת.'),
+    );
   return ok === true;
 }

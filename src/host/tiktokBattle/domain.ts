@@ -89,7 +89,7 @@ export default function tiktokBattle(context: HostContext) {
   const invalid = () => ({ ok: false, message: 'invalid' });
   routes.post('/api/games/tiktokBattle/demo', { body: demoShape, refused: invalid }, ({ body }) => {
     // Viewers would see made-up scores in the middle of a real battle.
-    if (isLive()) return refuse('הפעולה נכשלה. נסה שוב.');
+    if (isLive()) return refuse('עכשיו יש קרב אמיתי. אפשר להריץ הדגמה אחרי שהוא ייגמר.');
     demo?.stop();
     demo = playDemo(clock, body.fog, { onChange: tell, onEnd: endDemo });
     tell();

@@ -87,7 +87,7 @@ test('the page says how the battle stands, and what each number rests on', () =>
   expect(status()).toEqual(['הקרב נגמר', true, 0]);
 });
 
-test('a demo is started, stopped and cleared, and a failure is told in the same words whatever the reason', async () => {
+test('a demo is started, stopped and cleared, and a failure is told with the host’s reason', async () => {
   show(null);
   expect(button('עצור הדגמה')).toBeUndefined();
   await press('הדגמה: ערפל שמסתיר');
@@ -98,12 +98,13 @@ test('a demo is started, stopped and cleared, and a failure is told in the same 
   expect(asked).toEqual(['demo {"fog":"withheld"}', 'stop {}', 'reset {}']);
   expect(toasts.get()).toEqual([]);
 
-  answer = async () => Response.json({ ok: false, message: 'הפעולה נכשלה. נסה שוב.' });
+  answer = async () => Response.json({ ok: false, message: 'A real battle is on.' });
   await press('הדגמה: ערפל שנחשף');
   answer = () => Promise.reject(new Error('away'));
   await press('נקה');
-  expect(new Set(toasts.get().map(({ text }) => text))).toEqual(
-    new Set(['הפעולה לא נשלחה. ודא שהאפליקציה פועלת.']),
-  );
+  expect(toasts.get().map(({ text }) => text)).toEqual([
+    'A real battle is on.',
+    'הפעולה לא נשלחה. ודא שהאפליקציה פועלת.',
+  ]);
   expect(button('נקה')!.disabled).toBe(false);
 });

@@ -59,8 +59,8 @@ function RuleRow({ rule, onEdit }: { rule: DonationRule; onEdit: (rule: Donation
           <Icon name="heart" size={14} />
           {amountText(rule, translate('(כל מטבע)'))}
         </span>
-        <strong className="cut">
-          <bdi>{name}</bdi>
+        <strong className="cut" dir="auto">
+          {name}
         </strong>
         <span className="muted small">
           {translate('מסך {0} · {1}', screen, shows.filter(Boolean).join(' · '))}

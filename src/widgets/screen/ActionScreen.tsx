@@ -18,6 +18,7 @@ export default function ActionScreen({ widget, action, preview, onActionDone }: 
     );
   return preview ? (
     <ClipPlace
+      at="top"
       title={translate('מסך פעולות {0}', screenNumberOf(widget))}
       hint={translate('סרטונים וטקסט מהאוטומציות יוצגו כאן')}
       rgb="110, 231, 210"

@@ -8,6 +8,10 @@ export default function VipZone({ widget, vip, preview, onVipDone }: WidgetViewP
   const showText = widget.settings.showText !== false;
   if (vip) return <VipPlayView key={vip.id} play={vip} {...{ showText, preview }} onDone={onVipDone} />;
   return preview ? (
-    <ClipPlace title={translate('אזור כניסות VIP')} hint={translate('הסרטון האישי של כל צופה יוצג כאן')} />
+    <ClipPlace
+      at="bottom"
+      title={translate('אזור כניסות VIP')}
+      hint={translate('הסרטון האישי של כל צופה יוצג כאן')}
+    />
   ) : null;
 }

@@ -4,6 +4,7 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { toast } from '@/core/kit/windows/toast';
 import { playPreview, stopPreview, usePreviewPlaying } from '@/core/media/clips/previewPlayer';
+import { FileName } from '@/core/media/FileName';
 import { MediaThumb } from '@/core/media/MediaThumb';
 import { mediaKindLabels } from '@/core/media/mediaTexts';
 import type { MediaFile } from '@/core/model/media/media';
@@ -46,8 +47,8 @@ export function FileCard({ file, isNew, inShop, onOpen, onOffer }: FileCardProps
           {folder || mediaKindLabels()[kind]}
         </Badge>
       </button>
-      <strong className="cut">
-        <bdi>{name}</bdi>
+      <strong className="cut" dir="auto" data-tip={name}>
+        <FileName name={name} />
       </strong>
       <LengthTag url={url} kind={kind} />
       <div className="row library-actions">

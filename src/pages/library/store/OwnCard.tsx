@@ -30,8 +30,8 @@ export function OwnCard({ item, file }: { item: ShopItem; file: MediaFile }) {
         />
         <span className="badge library-mark">{translate('שלי')}</span>
       </button>
-      <strong className="cut">
-        <bdi>{name}</bdi>
+      <strong className="cut" dir="auto" data-tip={name}>
+        {name}
       </strong>
       {category ? <span className="muted small">{translate(category)}</span> : <LengthTag {...file} />}
       <Button size="sm" icon="onward" onClick={use}>
