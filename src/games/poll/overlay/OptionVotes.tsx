@@ -14,7 +14,8 @@ interface OptionVotesProps {
 export function OptionVotes({ keyword, className, children }: OptionVotesProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
-    <div ref={place} className={`pl-votes ${className}`}>
+    // Six options stand side by side, and each may have a word of 20 letters.
+    <div ref={place} className={`pl-votes ${className}`} data-meant="small short figure">
       <ChatKey>{withSeams(keyword)}</ChatKey> <span>{children}</span>
     </div>
   );

@@ -27,7 +27,8 @@ export function VersusLook({ view }: { view: PollView }) {
   const style = { '--split': `${100 * split}%`, '--zone': `${100 * zone}%` } as CSSProperties;
   return (
     <>
-      <div className="pl-field" style={style} data-own-color="">
+      {/* Whoever is far behind has a sixth of the field, long names included. */}
+      <div className="pl-field" style={style} data-own-color="" data-meant="small">
         {[1, 0].map(place => (
           <i key={place} className="pl-ground" data-side={place} {...optionMarks(view, place)} />
         ))}
