@@ -1,7 +1,7 @@
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { Face } from '@/overlay/art/Face';
 import { FittedName } from '@/overlay/text/FittedName';
-import { TextLine } from '@/overlay/text/TextLine';
+import { FittedText } from '@/overlay/text/FittedText';
 import type { TransitionChoice } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import type { Holder } from './rules';
@@ -25,9 +25,8 @@ export function BadgeCard({ holder: { user, value }, label, look, choice }: Badg
         )}
         <Face user={user} className="sb-face" />
         <div className="sb-words">
-          <TextLine text={label} keep={16} className="sb-label" />
-          <div className="sb-holder">
-            <FittedName name={user.name} className="sb-name" />
+          <div className="sb-head">
+            <FittedText text={label} className="sb-label" />
             {value && (
               <span className="sb-value" dir="ltr">
                 <CoinIcon />
@@ -35,6 +34,7 @@ export function BadgeCard({ holder: { user, value }, label, look, choice }: Badg
               </span>
             )}
           </div>
+          <FittedName name={user.name} className="sb-name" />
         </div>
       </div>
     </div>

@@ -11,10 +11,13 @@ import type { ShownGift } from './rules';
 import type { TopGiftSettings } from './settings';
 import { TopGiftBurst } from './TopGiftBurst';
 import { TopGiftLine } from './TopGiftLine';
+import { wordBeside } from './wordBeside';
 
 interface TopGiftCardProps {
   record: ShownGift;
   settings: TopGiftSettings;
+  /** Of the card, in frame units. */
+  width: number;
   packed: TikTokAnims;
   preview: boolean;
   /** Another number for each gift that has come to the top. */
@@ -27,6 +30,7 @@ interface TopGiftCardProps {
 export function TopGiftCard({
   record,
   settings,
+  width,
   packed,
   preview,
   arrival,
@@ -36,14 +40,16 @@ export function TopGiftCard({
   const { preset, accent, border, title, username, counter } = settings;
   const { user, count, idle = false } = record;
   const isStreak = count !== undefined;
+  const coins = formatNumber(record.coins);
   // Its pixels want letters of one width.
   const font = preset.id === 'retro' ? '"Courier New", monospace' : `${JSON.stringify(settings.font)}, Rubik`;
+  const fontFamily = `${font}, sans-serif`;
   const style = {
     '--tg-accent': accent,
     '--tg-rgb': hexToRgbList(accent),
     ...(border && { '--tg-border': border }),
     '--tg-art': unitSize(settings.giftSize),
-    fontFamily: `${font}, sans-serif`,
+    fontFamily,
   } as CSSProperties;
   const bursts = bursting && !waiting;
   return (
@@ -93,12 +99,14 @@ export function TopGiftCard({
           line="counter"
           look={counter}
           preset={preset.id}
-          text={isStreak ? `×${formatNumber(count)}` : formatNumber(record.coins)}
+          text={isStreak ? `×${formatNumber(count)}` : coins}
         >
           {!isStreak && (
             <>
               <CoinIcon className="tg-coin" />
-              <span dir="auto">{wordAfter(formatNumber(record.coins), settings.coinsWord)}</span>
+              <span className="tg-word" dir="auto">
+                {wordBeside(coins, wordAfter(coins, settings.coinsWord), fontFamily, width / counter.size)}
+              </span>
             </>
           )}
         </TopGiftLine>

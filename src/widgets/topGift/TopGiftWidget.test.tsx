@@ -51,6 +51,9 @@ test('shows the gift of the week or of the stream, and before the first one what
   expect(texts(page)).toBe('המתנה | נועה | 29,999מטבעות');
   show({ settings: { period: 'stream', coinsAlias: 'נק׳' } });
   expect(texts(page)).toBe('Top Gift | נועה | 1נק׳');
+  // A long word would make the figure small.
+  show({ settings: { coinsAlias: 'Verantwortungsbewusst' } });
+  expect(texts(page)).toMatch(/ 29,999Verantw\p{L}*…$/u);
   show({ settings: { showGiftValue: false, giftEnabled: false } });
   expect([texts(page), art(page)]).toEqual(['Top Gift | נועה', []]);
 });

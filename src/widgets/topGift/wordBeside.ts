@@ -1,0 +1,25 @@
+import { graphemesOf } from '@/core/model/text/textDirection';
+import { beginning, mostLetters } from '@/overlay/text/beginning';
+import { lineWidth } from '@/overlay/text/lineWidth';
+
+/** In letters of the figure, as `text.css` has them: how large the word's are, and how wide the coin between them is. */
+const wordSize = 0.72;
+const coinWidth = 1.35;
+/** For the word the figure gets smaller down to here. */
+const leastShare = 0.85;
+const leastLetters = 7;
+
+/** The word after a figure, which ends early rather than make the figure small. `room` is counted in the figure's size. */
+export function wordBeside(figure: string, word: string, fontFamily: string, room: number): string {
+  const letters = { fontFamily, fontWeight: 800 };
+  const left = (room / leastShare - coinWidth - lineWidth(figure, letters)) / wordSize;
+  const all = graphemesOf(word);
+  if (all.length <= leastLetters + 1 || lineWidth(word, letters) <= left) return word;
+  return beginning(
+    all,
+    Math.max(
+      leastLetters,
+      mostLetters(all, some => lineWidth(some, letters) <= left),
+    ),
+  );
+}
