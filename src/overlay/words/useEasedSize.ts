@@ -23,10 +23,12 @@ export function useEasedSize(card: RefObject<HTMLElement | null>): void {
         const { currentTime } = document.timeline;
         if (currentTime !== frame) painted = next;
         frame = currentTime;
-        next = sizesOf(element);
+        const found = sizesOf(element);
+        if (found.unit === next.unit && found.box === next.box) return;
+        next = found;
         easing?.cancel();
-        const isSameBox = painted.box === next.box;
-        if (!isSameBox || painted.unit === next.unit || isPaused(element) || prefersReducedMotion()) return;
+        if (painted.box !== next.box || painted.unit === next.unit) return;
+        if (isPaused(element) || prefersReducedMotion()) return;
         const before = { transform: `scale(${painted.unit / next.unit})` };
         easing = element.animate([before, { transform: 'none' }], { duration: easeMs, easing: 'ease-out' });
       };
