@@ -70,27 +70,3 @@ export const webhookPlaceholders = translatedOnce((): readonly Placeholder[] => 
   { token: '{repeatcount}', hint: translate('כמות') },
   { token: '{comment}', hint: translate('ההודעה') },
 ]);
-
-/** Keys that stand between braces in a key sequence, by their names in upper case. Any other is shown as written. */
-export const keyNames = translatedOnce(
-  (): ReadonlyMap<string, string> =>
-    new Map([
-      ['ENTER', 'Enter'],
-      ['ESC', 'Esc'],
-      ['TAB', 'Tab'],
-      ['BACKSPACE', 'Backspace'],
-      ['BS', 'Backspace'],
-      ['DEL', 'Delete'],
-      ['DELETE', 'Delete'],
-      ['UP', '↑'],
-      ['DOWN', '↓'],
-      ['LEFT', '←'],
-      ['RIGHT', '→'],
-      ['HOME', 'Home'],
-      ['END', 'End'],
-      ['PGUP', 'PgUp'],
-      ['PGDN', 'PgDn'],
-      ['INSERT', 'Insert'],
-      ['SPACE', translate('רווח')],
-    ]),
-);

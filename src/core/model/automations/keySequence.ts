@@ -1,6 +1,6 @@
 /** Key sequences as a streamer writes them: "^c" is Ctrl+C, "{F5}" one named key, "ab" two keys. */
 
-import { keyNames } from './automationTexts';
+import { translate, translatedOnce } from '../text/translate';
 
 export type HeldKey = 'Ctrl' | 'Shift' | 'Alt';
 
@@ -10,6 +10,30 @@ export interface KeyPress {
   key: string;
   named: boolean;
 }
+
+/** Keys that stand between braces in a key sequence, by their names in upper case. Any other is shown as written. */
+const keyNames = translatedOnce(
+  (): ReadonlyMap<string, string> =>
+    new Map([
+      ['ENTER', 'Enter'],
+      ['ESC', 'Esc'],
+      ['TAB', 'Tab'],
+      ['BACKSPACE', 'Backspace'],
+      ['BS', 'Backspace'],
+      ['DEL', 'Delete'],
+      ['DELETE', 'Delete'],
+      ['UP', '↑'],
+      ['DOWN', '↓'],
+      ['LEFT', '←'],
+      ['RIGHT', '→'],
+      ['HOME', 'Home'],
+      ['END', 'End'],
+      ['PGUP', 'PgUp'],
+      ['PGDN', 'PgDn'],
+      ['INSERT', 'Insert'],
+      ['SPACE', translate('רווח')],
+    ]),
+);
 
 const holds: Readonly<Record<string, HeldKey>> = { '^': 'Ctrl', '+': 'Shift', '%': 'Alt' };
 
