@@ -63,11 +63,15 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
       copyOverlayLink('landscape'),
     ),
     action('spin', 'wheel', 'סובב את גלגל המזל', games, () => tell(api.spinWheel())),
-    action('timer-start', 'clock', 'התחל את הטיימר', games, () => tell(api.timer('start'), 'הטיימר רץ')),
-    action('timer-pause', 'pause', 'השהה את הטיימר', games, () => tell(api.timer('pause'), 'הטיימר מושהה')),
+    action('timer-start', 'clock', 'התחל את הטיימר', games, () =>
+      tell(api.timer('start'), translate('הטיימר רץ')),
+    ),
+    action('timer-pause', 'pause', 'השהה את הטיימר', games, () =>
+      tell(api.timer('pause'), translate('הטיימר מושהה')),
+    ),
     action('auction', 'coin', 'התחל מכירה פומבית', games, () => tell(api.game('auction', 'start'))),
     action('giveaway-open', 'gift', 'פתח הגרלה', giveaways, () =>
-      tell(api.game('giveaway', 'open'), 'ההרשמה פתוחה'),
+      tell(api.game('giveaway', 'open'), translate('ההרשמה פתוחה')),
     ),
     action('giveaway-draw', 'crown', 'הגרל זוכה', giveaways, () => tell(api.game('giveaway', 'draw'))),
     ...(data?.automations ?? []).map(rule => ({
@@ -76,7 +80,7 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
       hint: rule.group,
       group: translate('אקשנים'),
       icon: 'zap' as const,
-      run: () => tell(api.testAutomation(rule.id), 'האקשן הופעל'),
+      run: () => tell(api.testAutomation(rule.id), translate('האקשן הופעל')),
     })),
     ...(data?.vips ?? []).map(vip => ({
       id: `vip-${vip.id}`,
@@ -84,7 +88,7 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
       hint: translate('הצג עכשיו בשידור'),
       group: translate('כניסות VIP'),
       icon: 'star' as const,
-      run: () => tell(api.testVip(vip.id), 'הכניסה מוצגת בשידור'),
+      run: () => tell(api.testVip(vip.id), translate('הכניסה מוצגת בשידור')),
     })),
   ];
 }

@@ -88,7 +88,7 @@ function ReplayButton({ id }: { id: number }) {
   const [busy, setBusy] = useState(false);
   const replay = async () => {
     setBusy(true);
-    const { ok, message = 'האירוע כבר לא זמין להצגה חוזרת' } = await api.replay(id);
+    const { ok, message = translate('האירוע כבר לא זמין להצגה חוזרת') } = await api.replay(id);
     setBusy(false);
     if (ok) toast(translate('מוצג שוב בשידור'));
     else toast.error(message);
