@@ -22,7 +22,7 @@ export function StoreCard({ item }: { item: CloudStoreItem }) {
     const { ok, url, message } = await api.cloudUse(id);
     setBusy(false);
     if (ok && url) sendMediaToAutomations(url, name);
-    else toast.error(message ? translate(message) : translate('ההורדה נכשלה. נסה שוב.'));
+    else toast.error(message || translate('ההורדה נכשלה. נסה שוב.'));
   };
 
   return (
