@@ -9,7 +9,8 @@ export default function TextWidget({ widget }: WidgetViewProps) {
   const { settings } = widget;
   const { size } = readSettings(textSettings, settings);
   return (
-    <div className="w-text" data-panel="" style={{ fontSize: unitSize(size) }}>
+    // Its letters are as large as the streamer wants them, however many there are.
+    <div className="w-text" data-panel="" data-meant="outside torn" style={{ fontSize: unitSize(size) }}>
       <SaidText text={stringOr(settings.text, '')} className="w-text-lines" />
     </div>
   );

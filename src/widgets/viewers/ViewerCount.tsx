@@ -1,5 +1,9 @@
 import { captionText } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
+import { graphemesOf } from '@/core/model/text/textDirection';
+import { beginning, mostLetters } from '@/overlay/text/beginning';
+import { lineWidth } from '@/overlay/text/lineWidth';
+import { streamersWords } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './viewers.css';
@@ -18,9 +22,24 @@ export default function ViewerCount({ widget, stats }: WidgetViewProps) {
             </svg>
             <b>{formatNumber(stats.viewers)}</b>
           </span>{' '}
-          {title && <span dir="auto">{title}</span>}
+          {title && (
+            <span className="mo-sentence vc-title" dir="auto">
+              {streamersWords(inTwoLines(title))}
+            </span>
+          )}
         </div>
       </div>
     </div>
   );
+}
+
+/** Of a title below the figure, in the size of its letters. */
+const widest = 20;
+const fits = (title: string) => lineWidth(title, { fontFamily: 'Assistant', fontWeight: 700 }) <= widest;
+
+/** With more lines the figure would have to get small. */
+function inTwoLines(title: string): string {
+  if (fits(title)) return title;
+  const letters = graphemesOf(title);
+  return beginning(letters, mostLetters(letters, fits));
 }
