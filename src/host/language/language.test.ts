@@ -44,6 +44,27 @@ test('the setup that the program began with follows the language, and what the s
   await host.stop();
 });
 
+test('what the streamer writes stays also where the program has the same words in another language', async () => {
+  const host = await startTestHost({ language, data });
+  const save = async (teamNames: readonly string[]) => {
+    const { teams } = await host.ask<AppData>('GET', '/api/data');
+    const named = teams.teams.map((team, index) => ({ ...team, name: teamNames[index] ?? team.name }));
+    await host.ask('PUT', '/api/config/teams', { ...teams, teams: named });
+  };
+  const names = async () => (await host.ask<AppData>('GET', '/api/data')).teams.teams.map(({ name }) => name);
+
+  await save(['Reds']);
+  await host.ask('PUT', '/api/language', { code: 'en' });
+  expect(await names()).toEqual(['Reds', 'Blues']);
+  await save(['Reds', 'כחולים']);
+  for (const code of ['fr', 'he', 'en']) {
+    await host.ask('PUT', '/api/language', { code });
+    await save([]);
+    expect(await names()).toEqual(['Reds', 'כחולים']);
+  }
+  await host.stop();
+});
+
 test('what is saved on an evening in another language comes back in Hebrew, but for what the streamer wrote', async () => {
   const host = await startTestHost({ language, data });
   const speak = (code: string) => host.ask('PUT', '/api/language', { code });

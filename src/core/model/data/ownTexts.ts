@@ -16,6 +16,9 @@ type Change = (text: string, words: ReadonlyMap<string, string>, before: unknown
 
 const isHebrew = /\p{Script=Hebrew}/u;
 
+/** Ends a kept text that the streamer has written in Hebrew herself, where the program's own words for it are others. */
+const asWritten = '\u2060';
+
 /** `hebrew` and `told` are the same record, made in either language. */
 export function ownTexts(hebrew: unknown, told: unknown): OwnTexts {
   const words: Words = new Map();
@@ -28,17 +31,19 @@ export function ownTexts(hebrew: unknown, told: unknown): OwnTexts {
   };
 }
 
-const tell: Change = (text, words) => words.get(text) ?? text;
+const tell = (text: string, words: ReadonlyMap<string, string>): string =>
+  text.endsWith(asWritten) ? text.slice(0, -asWritten.length) : (words.get(text) ?? text);
 
 const untell: Change = (text, words, before) => {
-  if (typeof before === 'string' && words.get(before) === text) return before;
-  return [...words].find(([, told]) => told === text)?.[0] ?? text;
+  if (typeof before === 'string' && tell(before, words) === text) return before;
+  const source = [...words].find(([, told]) => told === text)?.[0];
+  return source ?? (words.has(text) ? text + asWritten : text);
 };
 
 function gather(hebrew: unknown, told: unknown, field: string, words: Words): void {
   if (typeof hebrew === 'string') {
     // All others are values, and ids are new ones each time.
-    if (hebrew === told || !isHebrew.test(hebrew)) return;
+    if (!isHebrew.test(hebrew)) return;
     if (!words.has(field)) words.set(field, new Map());
     words.get(field)!.set(hebrew, told as string);
   } else if (typeof hebrew === 'object' && hebrew !== null) {
@@ -58,7 +63,8 @@ function rewrite(
     const words = by.words.get(field);
     return words ? by.change(value, words, before) : value;
   }
-  if (typeof value !== 'object' || value === null) return value;
+  // What hasn't been touched, as all other profiles, needs no look at its texts.
+  if (typeof value !== 'object' || value === null || value === before) return value;
   const isList = Array.isArray(value);
   const parts = Object.entries(value).map(([key, part]) => {
     const next = rewrite(part, counterpart(before, key, part), isList ? field : key, by);
