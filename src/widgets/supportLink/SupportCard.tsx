@@ -1,3 +1,4 @@
+import { TextLine } from '@/overlay/text/TextLine';
 import type { SupportTexts } from './rules';
 import { SupportGlyph } from './SupportGlyph';
 
@@ -14,19 +15,19 @@ export function SupportCard({ title, link, note, mark, named = false }: SupportC
       <div className="su-words">
         {(title || service) && (
           <span className="su-title">
-            <bdi>{title}</bdi>
-            {title && service && ' · '}
-            {service && <bdi>{service}</bdi>}
+            {title && <TextLine text={title} />}
+            {service && (
+              <span>
+                {title && '· '}
+                <bdi>{service}</bdi>
+              </span>
+            )}
           </span>
         )}
         <b className="su-link" dir="ltr">
           {link}
         </b>
-        {note && (
-          <span className="su-note" dir="auto">
-            {note}
-          </span>
-        )}
+        {note && <TextLine text={note} className="su-note" />}
       </div>
     </div>
   );

@@ -1,9 +1,11 @@
 import { type AnimationEvent, type CSSProperties, useState } from 'react';
 import { captionText, colorOr, stringOr } from '@/core/model/text/format';
+import { graphemesOf } from '@/core/model/text/textDirection';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
+import { beginning } from '@/overlay/text/beginning';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { supportMark } from './rules';
 import { SupportCard } from './SupportCard';
@@ -36,9 +38,9 @@ interface DesignProps {
 function Design({ design, settings, link }: DesignProps) {
   const mark = supportMark(settings, link);
   const texts = {
-    title: captionText(settings.title, 'תמכו בשידור'),
+    title: inOneLine(captionText(settings.title, 'תמכו בשידור')),
     link,
-    note: stringOr(settings.note, '').trim(),
+    note: inOneLine(stringOr(settings.note, '').trim()),
     mark,
   };
   return (
@@ -55,6 +57,14 @@ function Design({ design, settings, link }: DesignProps) {
       </div>
     </FitBox>
   );
+}
+
+/** More of them would have to be too small to read. */
+const mostLetters = 60;
+
+function inOneLine(text: string): string {
+  const letters = graphemesOf(text);
+  return letters.length > mostLetters ? beginning(letters, mostLetters) : text;
 }
 
 /** Slides in and out. Afterwards it is gone: a glow must not shine around an empty place. */

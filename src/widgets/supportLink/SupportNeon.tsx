@@ -1,3 +1,4 @@
+import { TextLine } from '@/overlay/text/TextLine';
 import type { SupportTexts } from './rules';
 import { SupportGlyph } from './SupportGlyph';
 
@@ -5,19 +6,11 @@ export const SupportNeon = ({ title, link, note, mark }: SupportTexts) => (
   <div className="su-sign" data-panel="own" data-glow-part="card">
     <div className="su-head">
       <SupportGlyph mark={mark} />
-      {title && (
-        <span className="su-title" dir="auto">
-          {title}
-        </span>
-      )}
+      {title && <TextLine text={title} className="su-title" />}
     </div>
     <b className="su-link" dir="ltr">
       {link}
     </b>
-    {note && (
-      <span className="su-note" dir="auto">
-        {note}
-      </span>
-    )}
+    {note && <TextLine text={note} className="su-note" />}
   </div>
 );

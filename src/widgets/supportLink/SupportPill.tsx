@@ -1,3 +1,4 @@
+import { TextLine } from '@/overlay/text/TextLine';
 import type { SupportTexts } from './rules';
 import { SupportGlyph } from './SupportGlyph';
 
@@ -15,21 +16,12 @@ export function SupportPill({ title, link, note, mark }: SupportTexts) {
     >
       <div className="su-line">
         <SupportGlyph mark={mark} />
-        {title && (
-          <span className="su-title" dir="auto">
-            {title}
-          </span>
-        )}
+        {title && <TextLine text={title} className="su-title" />}
         <b className="su-link" dir="ltr">
           {link}
         </b>
       </div>
-      {note && (
-        <span className="su-note">
-          {!isLong && '· '}
-          <bdi>{note}</bdi>
-        </span>
-      )}
+      {note && <TextLine text={isLong ? note : `· ${note}`} className="su-note" />}
     </div>
   );
 }
