@@ -69,7 +69,7 @@ export default function fonts({ routes, store, backup, folder, log, refuse }: Ho
     return { ok: true, font };
   });
 
-  routes.delete('/api/fonts/:file', ({ params }) => {
+  routes.delete('/api/fonts/:file', { isEdit: false }, ({ params }) => {
     const file = params.file?.toLowerCase();
     if (!isCustomFontFile(file)) return refuse('המחיקה נכשלה');
     rmSync(join(place, file), { force: true });

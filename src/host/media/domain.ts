@@ -46,7 +46,8 @@ export default function media(context: HostContext) {
     catalogue.change(params.file!, body) ? { ok: true } : notSaved(),
   );
 
-  routes.delete('/api/media/:file', ({ params }) =>
+  // Also on a full disk: it makes room there.
+  routes.delete('/api/media/:file', { isEdit: false }, ({ params }) =>
     catalogue.remove(params.file!) ? { ok: true } : refuse('המחיקה נכשלה'),
   );
 

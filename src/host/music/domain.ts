@@ -170,7 +170,7 @@ export function music(context: HostContext, youTubeSongs: SongSource): void {
     player.skip(params.uid);
     return { ok: true };
   });
-  routes.delete('/api/music/queue/:index', ({ params, query }) => {
+  routes.delete('/api/music/queue/:index', { isEdit: false }, ({ params, query }) => {
     const song = player.state().queue[Number(params.index)];
     // The queue may have moved on since the streamer saw it.
     const uid = query.uid || song?.uid;
