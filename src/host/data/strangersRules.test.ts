@@ -36,11 +36,13 @@ test('a file can bring rules that press keys, but only the streamer can let them
   expect(await spin()).toMatchObject({ ok: false });
   expect(pressed).toEqual([]);
 
-  // Neither does a copy of it, and it waits on when the first one is gone.
-  const copy = { ...rules[0], id: 'a-copy', enabled: false };
-  await host.ask('PUT', '/api/config/automations', [{ ...rules[0], enabled: false }, copy]);
+  // Neither does a copy of it, and it waits on when the first one is gone. So does that one when it comes back.
+  const [first, copy] = ['a-keys', 'a-copy'].map(id => ({ ...rules[0], id, enabled: false }));
+  await host.ask('PUT', '/api/config/automations', [first, copy]);
   await host.ask('PUT', '/api/config/automations', [copy]);
   expect(await spin('a-copy')).toMatchObject({ ok: false });
+  await host.ask('PUT', '/api/config/automations', [first, copy]);
+  expect(await spin()).toMatchObject({ ok: false });
 
   // Whoever has looked at it may leave it to the wheel alone.
   await host.ask('PUT', '/api/config/automations', rules);

@@ -46,7 +46,10 @@ export function keepStrangersRules({ store, data }: Pick<HostContext, 'store' | 
     const isCopy = ({ id, actions }: AutomationRule) =>
       actions.some(action => steps.some(step => isSameJson(step, action))) &&
       !before.some(rule => rule.id === id);
-    const left = known.filter(rule => !rule.enabled && (has(rule.id) || isCopy(rule))).map(({ id }) => id);
+    const copies = known.filter(isCopy).map(({ id }) => id);
+    const on = new Set(known.filter(({ enabled }) => enabled).map(({ id }) => id));
+    // One that was deleted waits on, as a click brings it back.
+    const left = [...new Set([...waiting.get(), ...copies])].filter(id => !on.has(id));
     if (!isSameJson(left, waiting.get())) waiting.set(left);
   });
 
