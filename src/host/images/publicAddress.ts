@@ -47,6 +47,9 @@ export function leadsHome(address: string): boolean {
   return !host.includes('.') || /\.(localhost|local|lan|home|internal|home\.arpa)$/i.test(host);
 }
 
+/** A name out in the internet stands for this computer or for something in its network. */
+export class StandsForHome extends Error {}
+
 /**
  * Resolves names to public addresses only. The connection is made to the very address that was checked, so
  * a name that answers differently a moment later gains nothing.
@@ -55,7 +58,7 @@ export const lookupPublic: LookupFunction = (name, options, done) => {
   resolve(name, { ...options, all: true }, (error, found) => {
     const allowed = (found ?? []).filter(({ address }) => isPublicAddress(address));
     const [first] = allowed;
-    if (error || !first) done(error ?? new Error('Not a public address'), '', 0);
+    if (error || !first) done(error ?? new StandsForHome('Not a public address'), '', 0);
     else if (options.all) done(null, allowed);
     else done(null, first.address, first.family);
   });

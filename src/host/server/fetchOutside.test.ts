@@ -4,6 +4,7 @@ import { createServer } from 'node:http';
 import { syncBuiltinESMExports } from 'node:module';
 import type { AddressInfo, LookupFunction } from 'node:net';
 import { expect, onTestFinished, test, vi } from 'vitest';
+import { StandsForHome } from '../images/publicAddress';
 import { fetchOutside } from './fetchOutside';
 
 test('a name out in the internet that stands for this computer is not asked, and one at home is', async () => {
@@ -29,7 +30,7 @@ test('a name out in the internet that stands for this computer is not asked, and
       signal: AbortSignal.timeout(5000),
     });
 
-  await expect(ask('evil.example.com')).rejects.toThrow('public');
+  await expect(ask('evil.example.com')).rejects.toThrow(StandsForHome);
   for (const name of ['localhost', 'gaming-pc', '127.0.0.1']) expect((await ask(name)).ok).toBe(true);
   expect(asked).toEqual(['POST localhost', 'POST gaming-pc', 'POST 127.0.0.1']);
 });

@@ -3,6 +3,7 @@ import type { OperationResult } from '@/core/model/data/result';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import { eventText } from '@/core/model/events/eventText';
 import type { HostContext } from '../contract';
+import { StandsForHome } from '../images/publicAddress';
 import { isOwnAddress } from '../server/callers';
 import { fetchOutside } from '../server/fetchOutside';
 
@@ -37,7 +38,10 @@ export default function webhooks({ player, routes, port, refuse, translate, cloc
       // Nobody reads it, and until then its connection stays open.
       await answer.body?.cancel();
       return answer.ok ? { ok: true } : refuse('השרת ענה בשגיאה {0}.', answer.status);
-    } catch {
+    } catch (error) {
+      // Many routers give the streamer's devices such a name, and the address itself would work.
+      if (error instanceof StandsForHome)
+        return refuse('השם {0} מוביל למכשיר ברשת שלך. כתוב במקומו את כתובת ה-IP של המכשיר.', url.hostname);
       return ending.signal.aborted
         ? refuse('השרת לא ענה תוך 5 שניות. ודא שהוא פועל ושהכתובת נכונה.')
         : refuse('השרת לא ענה. ודא שהוא פועל ושהכתובת והפורט נכונים.');
