@@ -31,12 +31,14 @@ export const MetricCell = memo(function MetricCell({
   const changes = useChanges(value);
   const text = numberFormat(compact)(value);
   const isBar = layout === 'bar';
+  const hasCurve = spark && !isBar && series.length > 1;
   const growth = <Delta key={changes} {...{ metric, delta, settings }} />;
   return (
     <div
       className="st-cell"
       data-panel={look === 'glass' ? 'own' : undefined}
       data-glow-part={look === 'glass' ? 'card' : undefined}
+      data-curve={hasCurve ? '' : undefined}
       style={colorVars(color) as CSSProperties}
     >
       <div className="st-head">
@@ -45,7 +47,7 @@ export const MetricCell = memo(function MetricCell({
         {isBar && growth}
       </div>
       <div className="st-main">
-        <b className="st-value" dir="ltr" style={{ '--letters': text.length } as CSSProperties}>
+        <b className="st-value" dir="ltr" style={{ '--own': text.length } as CSSProperties}>
           {look === 'flap' ? (
             <SplitFlapText text={text} />
           ) : look === 'neon' ? (
@@ -58,7 +60,7 @@ export const MetricCell = memo(function MetricCell({
         </b>
         {!isBar && growth}
       </div>
-      {spark && !isBar && <Sparkline series={series} />}
+      {hasCurve && <Sparkline series={series} />}
     </div>
   );
 });

@@ -5,7 +5,6 @@ const height = 22;
 
 /** The last half hour as a curve, as wide as its place. */
 export function Sparkline({ series }: { series: readonly number[] }) {
-  if (series.length < 2) return null;
   const points = sparkPoints(series, width, height);
   return (
     <svg className="st-spark" viewBox="0 -1 100 24" preserveAspectRatio="none" aria-hidden="true">

@@ -6,7 +6,7 @@ import { FitBox } from '@/overlay/fitting/FitBox';
 import { useInTurn } from '@/overlay/time/useInTurn';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { MetricCell } from './MetricCell';
-import { metricValue } from './rules';
+import { metricValue, numberFormat } from './rules';
 import { statsSettings } from './settings';
 import { statsTheme } from './themes';
 import { useFigures } from './useFigures';
@@ -24,9 +24,14 @@ export default function Stats(view: WidgetViewProps) {
   const turn = useInTurn(isCarousel ? metrics.length : 1, turnMs);
   const size = useMemo(() => designSizeOf(widget), [widget]);
   if (!figures) return null;
-  const shown = isCarousel ? metrics.slice(turn, turn + 1) : metrics;
+  const shown = (isCarousel ? metrics.slice(turn, turn + 1) : metrics).map(metric => ({
+    metric,
+    ...metricValue(metric, figures.stats, figures.sample, window, carry),
+  }));
+  const format = numberFormat(settings.compact);
   const style = {
     '--font': catalogFontStack(look.font),
+    '--letters': Math.max(...shown.map(({ value }) => format(value).length)),
     '--columns': layout === 'tiles' ? statsTileColumns(metrics.length) : shown.length,
   } as CSSProperties;
   return (
@@ -41,13 +46,8 @@ export default function Stats(view: WidgetViewProps) {
       >
         {(look.id === 'neon' || look.id === 'aurora') && <i className="st-light" />}
         <div className="st-cells">
-          {shown.map(metric => (
-            <MetricCell
-              key={metric}
-              {...metricValue(metric, figures.stats, figures.sample, window, carry)}
-              {...{ metric, settings }}
-              look={look.id}
-            />
+          {shown.map(reading => (
+            <MetricCell key={reading.metric} {...reading} settings={settings} look={look.id} />
           ))}
         </div>
         {isCarousel && metrics.length > 1 && (
