@@ -7,7 +7,8 @@
 export function misfits({ px, letters: looksAtLetters }) {
   const found = [];
   const figures = [];
-  const least = 5.5;
+  // Somewhat below 5.5 units, as letters shrink in steps.
+  const least = 5.2;
   /** One for all: the page has to look after each of them whenever something changes, until they are forgotten. */
   const range = document.createRange();
   /** Asked for once: a page may hold thousands of movements, and each question to an element goes through them all. */
@@ -212,7 +213,8 @@ export function misfits({ px, letters: looksAtLetters }) {
 
   function isTorn(node, letterHeight) {
     for (const { index, 0: word } of node.data.matchAll(/[\p{L}\p{M}\p{N}]{3,}/gu)) {
-      range.setStart(node, index);
+      // Before it the browser counts the hyphen of the line above.
+      range.setStart(node, node.data[index - 1] === '\u00ad' ? index + 1 : index);
       range.setEnd(node, index + word.length);
       const tops = [...range.getClientRects()].filter(({ width }) => width > 1).map(({ top }) => top);
       if (Math.max(...tops) - Math.min(...tops) > letterHeight * 0.5) return true;

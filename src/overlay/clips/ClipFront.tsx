@@ -10,7 +10,8 @@ import './clips.css';
 export function ClipFront({ children }: { children: ReactNode }) {
   const place = useFittedText<HTMLDivElement>();
   return (
-    <div ref={place} className="clip-front">
+    // A text with far too many words fades out in the middle of a line.
+    <div ref={place} className="clip-front" data-meant="sliced">
       {children}
     </div>
   );

@@ -30,7 +30,7 @@ interface Fit {
 }
 
 /** All that a fit sets on the place. */
-const fitStyles = ['white-space', '--fit', '--fit-wrap'];
+const fitStyles = ['white-space', '--fit', '--fit-wrap', '--fit-lines'];
 /**
  * Texts on several lines, words in two parts, names that end early, and a text that has too many words for any letters
  * that can be read.
@@ -182,17 +182,52 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
   // A word that is longer than its line gets smaller: no name is torn.
   style.setProperty('--fit-wrap', 'normal');
   const whole = yield* fitsFrom(leastShare);
-  if (whole < leastWhole && place.textContent.includes('\u00ad')) {
+  const mayPart = place.textContent.includes('\u00ad');
+  if (whole < leastWhole && mayPart) {
     place.dataset.hyphens = '';
     const parted = yield* fitsFrom(leastShare);
     if (parted > whole * worthParting) return;
     delete place.dataset.hyphens;
-    setShare(whole);
+    setShare(whole || leastShare);
   }
   if (whole) return;
-  place.dataset.cut = '';
-  if ((yield* fitsAt(shareOfCut)) || (yield* fitsFrom(leastShareOfCut))) return;
-  delete place.dataset.cut;
+  let least = leastShare;
+  if (mayPart) place.dataset.hyphens = '';
+  // A name says enough with its beginning; of a sentence all of it is to be read, as long as anybody can.
+  const isSentence = place.querySelector('.mo-sentence') && !place.querySelector('.mo-name, bdi');
+  if (!isSentence) {
+    place.dataset.cut = '';
+    if ((yield* fitsAt(shareOfCut)) || (yield* fitsFrom(leastShareOfCut))) return;
+    delete place.dataset.cut;
+  } else {
+    yield;
+    least = Math.min(1, least * readableShare(place));
+    yield;
+    if (yield* fitsFrom(least)) return;
+  }
   style.removeProperty('--fit-wrap');
-  if (!(yield* fitsFrom(leastShare))) place.dataset.overfull = '';
+  if (yield* fitsFrom(least)) return;
+  place.dataset.overfull = '';
+  yield* limitLines(place);
+}
+
+/** In frame units: smaller letters can't be read on a phone. */
+const smallestLetters = 5.5;
+
+/** The share of their size now at which the letters can just be read. Asked in a turn of reading. */
+function readableShare(place: HTMLElement): number {
+  const stage = place.closest('.stage');
+  const unit = stage ? Number.parseFloat(getComputedStyle(stage).getPropertyValue('--u')) : Number.NaN;
+  const letters = Number.parseFloat(getComputedStyle(place.firstElementChild ?? place).fontSize);
+  return (smallestLetters * unit) / letters || 1;
+}
+
+/** So that the last line with room ends with the three dots. */
+function* limitLines(place: HTMLElement): Turns<void> {
+  yield;
+  const { fontSize, lineHeight } = getComputedStyle(place.firstElementChild ?? place);
+  const line = Number.parseFloat(lineHeight) || 1.2 * Number.parseFloat(fontSize);
+  const lines = Math.max(1, Math.floor(place.clientHeight / line));
+  yield;
+  place.style.setProperty('--fit-lines', String(lines));
 }
