@@ -77,9 +77,9 @@ test('a goal is reached once a stream, and only by what viewers do', async () =>
   const { road, services, data } = host.context;
   const reached: string[] = [];
   services.find('goals')!.onReached(goal => reached.push(goal));
-  const setTarget = (key: string, target: number) => {
+  const setTarget = (key: string, target: number, reset: WidgetSettings = {}) => {
     const widget = newWidget('goal');
-    widget.settings.target = target;
+    Object.assign(widget.settings, { target, ...reset });
     data.update('links', upsertLinkWidget(data.current, key, widget));
   };
   const like = (count: number) => {
@@ -114,6 +114,10 @@ test('a goal is reached once a stream, and only by what viewers do', async () =>
   services.find('stream')!.hearLikes(1, 5000);
   like(1);
   expect(reached).toEqual([]);
+  setTarget('goal-likes', 100, { offset: 5000, offsetStream: services.find('stream')!.startedAt });
+  like(1);
+  like(250);
+  expect(reached.splice(0)).toEqual(['goal-likes']);
 
   nextStream('three', 50);
   like(50);

@@ -49,7 +49,8 @@ export function watchGoals({ road, live, data, store, clock, log }: HostContext)
       values.set(goal, value);
       if (before === undefined || before >= target || value < target) continue;
       // We came to a stream that had been running, and had these likes.
-      if (metric === 'likes' && stats.timeline[0] && stats.timeline[0].likes >= target) continue;
+      const earlier = { ...stats, likes: stats.likesBefore ?? 0 };
+      if (metric === 'likes' && goalValue(widget, earlier, games) >= target) continue;
       tell(goal);
     }
   }

@@ -279,6 +279,9 @@ export default function stats(context: HostContext) {
       part.changed();
     },
     hearLikes: (count, total) => tracker.addLikes(stream.account.hearLikes(count, total)),
+    get likes() {
+      return stream.account.figures.likes;
+    },
     gifterPlace: user => stream.account.gifterPlace(user),
     session: () => stream.session(),
   });

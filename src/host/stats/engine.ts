@@ -32,6 +32,7 @@ export interface StreamFigures extends Highlights {
   /** The same while viewers were there. Streams that an older version has begun lack it. */
   liveAt?: number;
   likes: number;
+  likesBefore?: number;
   /** Missing before the room has told of any; null where what it has had by then belongs to no part of the count. */
   roomLikes?: RoomLikes | null;
   coins: number;
@@ -297,7 +298,8 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       if (!figures.roomLikes) {
         if (figures.roomLikes === undefined) {
           unheard = Math.max(0, before - figures.likes + (figures.tested?.likes ?? 0));
-          // They were there before we came in, and no curve starts at 0.
+          figures.likesBefore = unheard;
+          // No curve starts at 0 either.
           for (const sample of lists.timeline) sample.likes += unheard;
         }
         figures.roomLikes = { sum: before, heard: before };
@@ -417,6 +419,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       return {
         startedAt: figures.startedAt,
         likes: figures.likes,
+        likesBefore: figures.likesBefore,
         coins: figures.coins,
         follows: figures.follows,
         shares: figures.shares,

@@ -27,6 +27,8 @@ export interface StreamService {
    * while the connection was broken.
    */
   hearLikes(count: number, total: number): void;
+  /** All of the stream, as viewers read them. */
+  readonly likes: number;
   /** Place of a viewer by coins in this stream, from 1; 0 beyond the tenth. */
   gifterPlace(user: LiveUser): number;
   /** What is to be remembered of the stream; null while nothing has happened. */

@@ -335,7 +335,7 @@ test('the stream has all the likes of its room, also those that nobody told us o
   // We come in late: viewers read 5000, and no curve starts at 0.
   stream().enterRoom({ id: 'room1', username: 'noa' });
   expect(like(10, 5000)).toBe(5000);
-  expect(record(host).timeline).toMatchObject([{ likes: 4990 }]);
+  expect(record(host)).toMatchObject({ likesBefore: 4990, timeline: [{ likes: 4990 }] });
   host.context.road.handle(likes('test_viewer', 7), { source: 'simulated' });
   // The line was broken, and the program closed.
   await host.stop();

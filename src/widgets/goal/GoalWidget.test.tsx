@@ -109,6 +109,11 @@ test('celebrates only what viewers have done while somebody was watching', () =>
   like(1000);
   expect([marks(), party(), fill()]).toEqual(['done', null, 0]);
   expect(text()).toBe('עוד לייקים0');
+  set({ countdown: false, target: 1000 });
+  // The program has come into a stream that had been running.
+  figures = { likesBefore: 5000 };
+  like(5000);
+  expect([marks(), party()]).toEqual(['', null]);
 });
 
 test('the first donation of a month may pass a target, but followers that become known pass none', () => {

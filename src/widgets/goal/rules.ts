@@ -132,6 +132,7 @@ export function heldGoalValue(
   const metric = goalMetricOf(settings);
   const key = [
     stats.startedAt,
+    metric === 'likes' ? stats.likesBefore : '',
     settings.metric,
     settings.gift,
     settings.currency,

@@ -45,7 +45,8 @@ export default function LikeBalloonWidget(view: WidgetViewProps) {
   const likes = streamOffsetValue(stats.likes, stats.startedAt, games.goals?.likeBalloon);
   const live = sample ? sampleShare * first : likes;
   const lap = lapState(Math.round(demo === null ? live : first * Math.min(1.08, 1.25 * demo)), laps);
-  const scene = demo === null ? [stats.startedAt, ...Object.values(laps)].join('|') : 'demo';
+  const scene =
+    demo === null ? [stats.startedAt, stats.likesBefore, ...Object.values(laps)].join('|') : 'demo';
   const pops = useRiseFlag(lap.cleared, popMs, scene);
   const glow = meterGlow(view.glow);
   const id = useDrawingId('lb');

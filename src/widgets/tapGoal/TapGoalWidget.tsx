@@ -37,7 +37,8 @@ export default function TapGoalWidget(view: WidgetViewProps) {
   const likes = streamOffsetValue(stats.likes, stats.startedAt, games.goals?.tapGoal);
   const live = sample ? sampleShare * first : likes;
   const lap = lapState(Math.round(demo === null ? live : first * Math.min(1.06, 1.3 * demo)), laps);
-  const scene = demo === null ? [stats.startedAt, ...Object.values(laps)].join('|') : 'demo';
+  const scene =
+    demo === null ? [stats.startedAt, stats.likesBefore, ...Object.values(laps)].join('|') : 'demo';
   const cheer = useRiseFlag(lap.cleared, cheerMs, scene) || lap.phase === 'done';
   const glow = meterGlow(view.glow);
   const id = useDrawingId('tp');

@@ -62,6 +62,8 @@ export interface TimelineSample {
 export interface StatsRecord {
   startedAt: number;
   likes: number;
+  /** Those that there were before we came in: no goal is reached by them now. */
+  likesBefore?: number;
   coins: number;
   follows: number;
   shares: number;

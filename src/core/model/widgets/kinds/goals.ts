@@ -13,7 +13,7 @@ export const goalsKinds = {
     icon: 'target',
     test: 'like',
     design: fitted(180, 200),
-    reads: reads(['likes', 'startedAt'], ['games']),
+    reads: reads(['likes', 'startedAt', 'likesBefore'], ['games']),
     settings: () => ({ theme: 'vault', target: 1000, mode: 'grow', growBy: 0, maxLaps: 0 }),
   },
   hypeTrain: {
@@ -74,7 +74,7 @@ export const goalsKinds = {
     icon: 'heart',
     test: 'like',
     design: fitted(160, 220),
-    reads: reads(['likes', 'startedAt'], ['games']),
+    reads: reads(['likes', 'startedAt', 'likesBefore'], ['games']),
     settings: () => ({ theme: 'party', target: 5000 }),
   },
   goalRotator: {
@@ -89,7 +89,7 @@ export const goalsKinds = {
       goalDesignSize(settings) ??
       (isTallGoal(settings) || isUprightGoal(settings) ? fitted(180, 240) : fitted(280, 50)),
     reads: reads(
-      ['likes', 'coins', 'follows', 'shares', 'viewers', 'messages', 'gifts', 'startedAt'],
+      ['likes', 'coins', 'follows', 'shares', 'viewers', 'messages', 'gifts', 'startedAt', 'likesBefore'],
       ['games'],
     ),
     settings: () => ({

@@ -34,7 +34,10 @@ export const goalMetricFields: Record<string, StatsField> = {
 
 const goalsOfGames = reads(['startedAt'], ['games']);
 const goalDeps = new Map(
-  Object.entries(goalMetricFields).map(([metric, field]) => [metric, reads([field, 'startedAt'])]),
+  Object.entries(goalMetricFields).map(([metric, field]) => [
+    metric,
+    reads([field, 'startedAt', 'likesBefore']),
+  ]),
 );
 
 export function goalReads({ metric }: WidgetSettings): WidgetDeps {
