@@ -64,7 +64,11 @@ test('a streamer writes what a gift of 100 coins sets off, by mouse and by keybo
   await page.getByRole('dialog').waitFor({ state: 'detached' });
 
   const keys = async (...names) => {
-    for (const name of names) await page.keyboard.press(name);
+    for (const name of names) {
+      await page.keyboard.press(name);
+      // A second Enter that comes sooner belongs to a double press.
+      if (name === 'Enter') await page.waitForTimeout(510);
+    }
   };
   /** Goes on by Tab until the focus is on something of that name. */
   const tabTo = async name => {

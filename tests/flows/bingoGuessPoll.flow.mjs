@@ -73,6 +73,7 @@ test('a prediction pays those who were right, and a crash gives all bets back', 
   const atStake = await open();
   await tavro.kill();
   await tavro.startAgain();
-  const after = [await pointsOf('noa'), await pointsOf('dan')].map(Math.round);
-  expect(after).toEqual([atStake[0] + 500, atStake[1] + 300]);
+  await expect
+    .poll(async () => [await pointsOf('noa'), await pointsOf('dan')].map(Math.round))
+    .toEqual([atStake[0] + 500, atStake[1] + 300]);
 });

@@ -48,7 +48,7 @@ test('with the host stopped every button tells that it failed, and the page come
 
   await home.getByText('האפליקציה המקומית לא עונה').waitFor();
   await button(home, 'הצג שוב בשידור').click();
-  await toast(home, 'האירוע כבר לא זמין להצגה חוזרת');
+  await toast(home, 'האפליקציה לא עונה. ודא ש-TAVRO פתוח ונסה שוב.');
   expect(await button(home, 'מתנה קטנה').isDisabled()).toBe(true);
 
   const failed = 'השמירה נכשלה. נסה שוב.';

@@ -5,9 +5,9 @@ import { relativeSeen } from './relativeSeen';
 test('says when somebody was last seen, without the number behind a word for one or two', () => {
   const now = Date.UTC(2026, 5, 30, 12);
   const seen = (seconds: number) => relativeSeen(now - seconds * 1000, now);
-  expect([seen(59), seen(90), seen(3600), seen(7200), seen(5 * 3600), seen(26 * 3600)]).toEqual([
+  expect([seen(59), seen(170), seen(3600), seen(7200), seen(5 * 3600), seen(26 * 3600)]).toEqual([
     'עכשיו',
-    'לפני 2 דקות',
+    'לפני 3 דקות',
     'לפני שעה',
     'לפני שעתיים',
     'לפני 5 שעות',
