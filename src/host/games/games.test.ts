@@ -268,7 +268,10 @@ test('the throne is that of one stream: its king is neither made up before it, n
     return king();
   };
   expect([crownIn('room1'), crownIn('room2')]).toEqual(['noa', undefined]);
-  give(viewer('noa'), 'live', 1);
+  // The streamer has only looked into that room.
+  give(viewer('dan'), 'live', 5);
+  enter('room1');
+  expect(king()).toBe('noa');
   await next.ask('POST', '/api/reset-session');
   expect(king()).toBeUndefined();
   await next.stop();

@@ -50,6 +50,7 @@ export function playGames(context: HostContext, engines: Engines): void {
   const world: GameWorld = {
     now: clock.now,
     stream: () => services.find('stream')?.startedAt ?? 0,
+    leftStream: () => services.find('stream')?.leftStart ?? 0,
     onAir: () => services.find('room')?.onAir === true,
     random: Math.random,
     nextId: countRounds(store, clock),

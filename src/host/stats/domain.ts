@@ -1,6 +1,7 @@
 import type { LiveEvent } from '@/core/model/events/events';
 import { isOfThisEvening } from '@/core/model/games/keeping';
 import type { HostContext } from '../contract';
+import { watchClock } from '../server/clockWatch';
 import { tellAll } from '../server/tellAll';
 import { keepCutStreaks } from './cutStreaks';
 import { keepDonations } from './donationsPart';
@@ -64,7 +65,8 @@ export default function stats(context: HostContext) {
   /** The start names the stream, so no two may share one. */
   function ownStart(at: number): number {
     const isTaken = (start: number) =>
-      start === stream.account.figures.startedAt || services.find('sessions')?.has(start);
+      [stream.account.figures.startedAt, stream.leftStart].includes(start) ||
+      services.find('sessions')?.has(start);
     let start = at;
     while (isTaken(start)) start++;
     return start;
@@ -230,7 +232,12 @@ export default function stats(context: HostContext) {
     }
   });
 
+  const lookAtClock = watchClock(clock, ms => {
+    stream.account.setBack(ms);
+    stream.changed();
+  });
   clock.every(60_000, () => {
+    lookAtClock();
     const now = clock.now();
     const aged = stream.account.ageLast(now);
     if (aged) stream.changed();

@@ -93,6 +93,8 @@ export interface StreamAccount {
   emptyLast(): void;
   /** Drops what is too old to be called the latest. */
   ageLast(now: number): boolean;
+  /** The computer's clock was set back by so much: they are as old as they were. */
+  setBack(ms: number): void;
   /** Answers the viewers whose rows changed, null where there was nothing to take from. */
   decayLikes(percent: number): Guest[] | null;
   guest(user: LiveUser): Guest | null;
@@ -368,6 +370,11 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
         return old.length > 0;
       });
       return aged.includes(true);
+    },
+
+    setBack(ms) {
+      for (const { lastAt } of highlights())
+        for (const kind of Object.keys(lastAt) as (keyof LastEvents)[]) lastAt[kind]! -= ms;
     },
 
     decayLikes(percent) {

@@ -635,6 +635,28 @@ test('what is over for six hours is shown no more, and goes on only if its room 
   await host.stop();
 });
 
+test('a clock that is days ahead for a moment leaves on air who was the latest', async () => {
+  const clock = handClock();
+  let ahead = 0;
+  const host = await startTestHost(
+    {
+      stats,
+      conn: ({ live }) =>
+        void live.part('conn', () => ({ status: 'connected', username: 'noa', message: '' })),
+    },
+    { clock: { ...clock, now: () => clock.now() + ahead } },
+  );
+  host.context.road.handle(plain('follow', 'Dan'), live);
+  for (const wrong of [9 * 24 * hour, 0]) {
+    ahead = wrong;
+    clock.pass(2 * minute);
+    expect(record(host).last.follow?.name).toBe('Dan');
+  }
+  clock.pass(24 * hour);
+  expect(record(host).last.follow).toBeNull();
+  await host.stop();
+});
+
 test('nobody wakes to the figures of a stream that ended while the computer slept', async () => {
   const clock = handClock();
   let slept = 0;

@@ -17,6 +17,8 @@ import { StepTurn } from './stepTurn';
 export interface GameWorld {
   now(): number;
   stream(): number;
+  /** The one that was left for another room and may go on; 0 when there is none. */
+  leftStream(): number;
   onAir(): boolean;
   random(): number;
   nextId(): number;
@@ -47,6 +49,8 @@ export class RunningGame {
   private streamedAt = 0;
   /** A time that the engine asked for and then made nothing of: it isn't waited for again. */
   private passedOver: number | null = null;
+  /** How a game that nobody has to start stood in the stream that was left. */
+  private left = { stream: 0, game: null as unknown };
   private shown: { game: unknown; data: AppData; part: GamesPart } | null = null;
 
   /** For the next event: thousands come a second, and most leave nothing behind in it. */
@@ -137,7 +141,13 @@ export class RunningGame {
   }
 
   streamBegan(): void {
-    const { engine } = this;
+    const { engine, world, left } = this;
+    const leftStream = world.leftStream();
+    if (engine.always && left.stream !== leftStream) this.left = { stream: leftStream, game: this.game };
+    if (left.stream > 0 && left.stream === world.stream()) {
+      this.step(() => ({ ...(this.game as object), ...fieldsOf(left.game, engine.keeps?.stream) }));
+      return;
+    }
     this.step(turn => {
       const { game } = this;
       const goesOn = isOfThisEvening(this.playedAt, turn.now) && !engine.isOver?.(game) && !this.isLeft(turn);

@@ -93,6 +93,7 @@ export function tryGame(
   const world: GameWorld = {
     now: () => now,
     stream: () => stream,
+    leftStream: () => 0,
     onAir: () => onAir,
     random: () => (draws ? draws[drawn++ % draws.length]! : chance()),
     nextId: () => ++lastId,
