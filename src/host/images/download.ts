@@ -1,9 +1,9 @@
 import { Agent, get } from 'node:https';
-import { followRedirects, lookupPublic } from './publicAddress';
+import { followRedirects, lookupCertified } from './publicAddress';
 
 const pictureLimits = { longestMs: 10_000, mostBytes: 8 * 1024 * 1024 };
 
-const agent = new Agent({ keepAlive: true, maxSockets: 8, maxTotalSockets: 24, lookup: lookupPublic });
+const agent = new Agent({ keepAlive: true, maxSockets: 8, maxTotalSockets: 24, lookup: lookupCertified });
 
 /** The bytes at an address, or null when they don't come in time, are too many or lie where nobody may ask. */
 export function download(

@@ -1,16 +1,18 @@
+import dns from 'node:dns';
 import { mkdtempSync, readdirSync, rmSync, utimesSync } from 'node:fs';
 import { createServer, get as plainGet } from 'node:http';
 import type { get } from 'node:https';
+import { syncBuiltinESMExports } from 'node:module';
 import type { AddressInfo } from 'node:net';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
-import { afterAll, beforeAll, expect, test } from 'vitest';
+import { afterAll, beforeAll, expect, onTestFinished, test, vi } from 'vitest';
 import { startTestHost } from '../testing/testHost';
 import { pictureCache } from './cache';
 import images from './domain';
 import { download } from './download';
 import { pictureType } from './pictureType';
-import { isPublicAddress, lookupPublic, publicUrl } from './publicAddress';
+import { isPublicAddress, lookupCertified, lookupPublic, publicUrl } from './publicAddress';
 
 const png = Buffer.from('\x89PNG\r\n\x1a\n----', 'latin1');
 const asked: string[] = [];
@@ -78,6 +80,32 @@ test('a name that stands for this computer is not looked up', async () => {
   const error = await new Promise(resolve => lookupPublic('localhost', {}, resolve));
   expect(error).toBeInstanceOf(Error);
 });
+
+test.each([
+  ['93.184.215.14', true, true],
+  // As a VPN program answers for every name.
+  ['198.18.0.7', false, true],
+  ['192.168.1.1', false, false],
+])(
+  'a name that stands for %s may be asked: %s, with a certificate: %s',
+  async (address, plain, certified) => {
+    const answer = (_name: string, _options: object, done: (error: null, found: object[]) => void) =>
+      done(null, [{ address, family: 4 }]);
+    const resolving = vi.spyOn(dns, 'lookup').mockImplementation(answer as never);
+    syncBuiltinESMExports();
+    onTestFinished(() => {
+      resolving.mockRestore();
+      syncBuiltinESMExports();
+    });
+    for (const [lookup, isAllowed] of [
+      [lookupPublic, plain],
+      [lookupCertified, certified],
+    ] as const) {
+      const error = await new Promise(resolve => lookup('example.com', {}, resolve));
+      expect(error === null).toBe(isAllowed);
+    }
+  },
+);
 
 test.each([
   ['/picture', true],

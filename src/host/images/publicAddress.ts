@@ -50,19 +50,31 @@ export function leadsHome(address: string): boolean {
 /** A name out in the internet stands for this computer or for something in its network. */
 export class StandsForHome extends Error {}
 
+const lookupWhere =
+  (isAllowed: (address: string) => boolean): LookupFunction =>
+  (name, options, done) => {
+    resolve(name, { ...options, all: true }, (error, found) => {
+      const allowed = (found ?? []).filter(({ address }) => isAllowed(address));
+      const [first] = allowed;
+      if (error || !first) done(error ?? new StandsForHome('Not a public address'), '', 0);
+      else if (options.all) done(null, allowed);
+      else done(null, first.address, first.family);
+    });
+  };
+
 /**
  * Resolves names to public addresses only. The connection is made to the very address that was checked, so
  * a name that answers differently a moment later gains nothing.
  */
-export const lookupPublic: LookupFunction = (name, options, done) => {
-  resolve(name, { ...options, all: true }, (error, found) => {
-    const allowed = (found ?? []).filter(({ address }) => isPublicAddress(address));
-    const [first] = allowed;
-    if (error || !first) done(error ?? new StandsForHome('Not a public address'), '', 0);
-    else if (options.all) done(null, allowed);
-    else done(null, first.address, first.family);
-  });
-};
+export const lookupPublic = lookupWhere(isPublicAddress);
+
+/**
+ * The same for `https:` alone. Some VPN programs give every name an address that is reserved for trying out networks, and
+ * lead what is sent there on. Where to, nobody else can see, but only the named server has its certificate.
+ */
+export const lookupCertified = lookupWhere(
+  address => isPublicAddress(address) || /^198\.1[89]\./.test(address),
+);
 
 /** The address to ask, or null when nothing may be asked there. */
 export function publicUrl(text: string, base?: string): URL | null {

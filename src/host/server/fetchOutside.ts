@@ -1,7 +1,7 @@
 import { request as overHttp } from 'node:http';
 import { request as overHttps } from 'node:https';
 import { Readable } from 'node:stream';
-import { leadsHome, lookupPublic } from '../images/publicAddress';
+import { leadsHome, lookupCertified, lookupPublic } from '../images/publicAddress';
 import { isOwnAddress } from './callers';
 
 const mostRedirects = 4;
@@ -39,8 +39,9 @@ export async function fetchOutside(
 
 /** `fetch` can't be told how to find out what a name stands for, and to look first would let it change its mind. */
 function ask(url: URL, { method = 'GET', headers, body, signal }: Request): Promise<Response> {
-  const send = url.protocol === 'https:' ? overHttps : overHttp;
-  const lookup = leadsHome(url.href) ? undefined : lookupPublic;
+  const [send, lookupOutside] =
+    url.protocol === 'https:' ? [overHttps, lookupCertified] : [overHttp, lookupPublic];
+  const lookup = leadsHome(url.href) ? undefined : lookupOutside;
   return new Promise((resolve, reject) => {
     // Some servers turn away whoever doesn't say who asks.
     const usual = { accept: '*/*', 'user-agent': 'node' };

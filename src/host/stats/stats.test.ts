@@ -642,7 +642,7 @@ test('a clock that is days ahead for a moment leaves on air who was the latest',
     {
       stats,
       conn: ({ live }) =>
-        void live.part('conn', () => ({ status: 'connected', username: 'noa', message: '' })),
+        void live.part('conn', () => ({ status: 'connected' as const, username: 'noa', message: '' })),
     },
     { clock: { ...clock, now: () => clock.now() + ahead } },
   );

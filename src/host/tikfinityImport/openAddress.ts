@@ -1,11 +1,11 @@
 import { Agent, get } from 'node:https';
 import type { Readable } from 'node:stream';
-import { followRedirects, lookupPublic } from '../images/publicAddress';
+import { followRedirects, lookupCertified } from '../images/publicAddress';
 
 /** A server that says nothing for so long has forgotten us. */
 const longestSilenceMs = 20_000;
 
-const agent = new Agent({ maxSockets: 2, lookup: lookupPublic });
+const agent = new Agent({ maxSockets: 2, lookup: lookupCertified });
 
 export interface OpenedFile {
   bytes: Readable;
