@@ -58,6 +58,7 @@ test('a comment that is removed goes from the chat, the pinned message and what 
   await vi.waitFor(() => expect(shown()).toEqual([['hello', 'rude'], undefined]));
 
   await page.caughtUp();
+  expect(page.messages.flatMap(message => (message.t === 'removed' ? message.lines : []))).toHaveLength(2);
   expect(page.messages.flatMap(message => (message.t === 'unsaid' ? message.texts : []))).toEqual([
     'Noa says: rude',
     'rude',

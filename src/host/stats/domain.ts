@@ -246,7 +246,9 @@ export default function stats(context: HostContext) {
 
   services.when('room', room =>
     room.onRemoved(isRemoved => {
-      stream.account.removeLines(isRemoved);
+      const lines = stream.account.removeLines(isRemoved).map(({ id }) => id);
+      if (lines.length === 0) return;
+      send.all({ t: 'removed', lines });
       stream.listChanged('chat');
       part.changed('now');
     }),

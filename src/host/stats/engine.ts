@@ -82,8 +82,8 @@ export interface StreamAccount {
   hearLikes(count: number, total: number): number;
   /** Shows a line of the chat that counts for nobody. */
   quote(user: LiveUser, text: string, id: number): void;
-  /** Takes lines out of the chat. */
-  removeLines(isRemoved: (line: ChatLine) => boolean): void;
+  /** Takes lines out of the chat, and answers which. */
+  removeLines(isRemoved: (line: ChatLine) => boolean): ChatLine[];
   /** A gift with its whole streak, once it has ended. */
   finishGift(gift: GiftEvent, at: number): void;
   /** Takes a sample when one is due. */
@@ -322,7 +322,9 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     },
 
     removeLines(isRemoved) {
-      lists.chat = lists.chat.filter(line => !isRemoved(line));
+      const removed = lists.chat.filter(isRemoved);
+      lists.chat = lists.chat.filter(line => !removed.includes(line));
+      return removed;
     },
 
     finishGift(gift, at) {

@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest';
 import type { LiveAlert } from '@/core/model/events/events';
-import { emptyFeed, readFeed, readPrefs, takeAlert, takeChat } from './rules';
+import { dropLines, emptyFeed, readFeed, readPrefs, takeAlert, takeChat } from './rules';
 
 const noa = { id: 'noa', name: 'Noa', avatar: '' };
 const dana = { id: '', name: 'Dana', avatar: '' };
@@ -50,6 +50,13 @@ test('chat lines enter once, the newest first, and a cleared one never comes bac
   ]);
   for (const broken of [null, '{"rows":[]}', '{"rows":{},"chatSeen":5}'])
     expect(readFeed(broken)).toBe(emptyFeed);
+});
+
+test('lines that a moderator removes go, and nothing else with their ids', () => {
+  const feed = takeAlert(takeChat(emptyFeed, [line(1), line(2)], prefs, 0), gift(1, 5), prefs, 0);
+  const { rows, chatSeen } = dropLines(feed, [1]);
+  expect(rows.map(({ key }) => key)).toEqual(['g1', 'c2']);
+  expect(chatSeen).toBe(2);
 });
 
 test('gifts in a row are one line, for one viewer and one gift', () => {

@@ -103,6 +103,12 @@ export function takeChat(feed: DockFeed, lines: readonly ChatLine[], limits: Lim
   return { rows: within([...rows, ...feed.rows], limits), chatSeen: newest.id };
 }
 
+/** As a source in OBS the dock is seen by viewers, too, from whom a moderator has taken these lines. */
+export const dropLines = (feed: DockFeed, lines: readonly number[]): DockFeed => ({
+  ...feed,
+  rows: feed.rows.filter(({ kind, id }) => kind !== 'chat' || !lines.includes(id)),
+});
+
 /** Longer pauses begin a new row. */
 const mergeMs = 3500;
 

@@ -1,10 +1,10 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { windowStore } from '@/core/browser/storage';
 import type { LiveClient } from '@/core/live/liveClient';
-import type { LiveAlert } from '@/core/model/events/events';
+import type { HostMessage } from '@/core/model/live/live';
 import type { ChatLine } from '@/core/model/live/stats';
 import { FeedSaver, feedKey } from './FeedSaver';
-import { type DockPrefs, type DockRow, readFeed, takeAlert, takeChat } from './rules';
+import { type DockPrefs, type DockRow, dropLines, readFeed, takeAlert, takeChat } from './rules';
 
 /** The dock's rows, which outlive a reload of the page, and how to clear them. */
 export function useDockFeed(
@@ -25,13 +25,19 @@ export function useDockFeed(
     setFeed(known => takeChat(known, chat, prefs, now));
   }, [chat, prefs]);
 
-  const take = useEffectEvent((alert: LiveAlert) => {
+  const hear = useEffectEvent((message: HostMessage) => {
+    if (message.t !== 'alert' && message.t !== 'removed') return;
     const now = Date.now();
     // What was said before it may not have been taken in yet.
     const said = client.getState().stats.chat;
-    setFeed(known => takeAlert(takeChat(known, said, prefs, now), alert, prefs, now));
+    setFeed(known => {
+      const feed = takeChat(known, said, prefs, now);
+      return message.t === 'alert'
+        ? takeAlert(feed, message.alert, prefs, now)
+        : dropLines(feed, message.lines);
+    });
   });
-  useEffect(() => client.onMessage(message => message.t === 'alert' && take(message.alert)), [client]);
+  useEffect(() => client.onMessage(message => hear(message)), [client]);
 
   return [feed.rows, () => setFeed(({ chatSeen }) => ({ rows: [], chatSeen }))];
 }

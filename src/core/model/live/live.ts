@@ -190,6 +190,8 @@ export type HostMessage =
   | { t: 'tts'; tts: SpeechPlay }
   /** These are neither read aloud nor shown any more: the comments that they come from were removed. */
   | { t: 'unsaid'; texts: string[] }
+  /** Lines of the chat, by their ids, for pages that keep more of them than the statistics. */
+  | { t: 'removed'; lines: number[] }
   | { t: 'notice'; text: string }
   | { t: 'import'; status: ImportStatus }
   | { t: 'topGiftShow'; show: TopGiftShow }
