@@ -84,8 +84,12 @@ export interface Rise {
 
 /** Of the way up, after which a bubble is too high to change its number and begins anew. */
 const changesUntil = 0.8;
-/** One after another, and never so late that there is no time left to read it. Both are shares of the way up. */
-const apart = 0.17;
+/**
+ * Bubbles go one after another, about as far apart as they are high: a share of the way up, as the next one. Farther,
+ * and on a lively stream all would wait for most of their time.
+ */
+export const apartIn = (look: string): number => (look === 'chip' ? 0.17 : 0.25);
+/** Never so late that there is no time left to read it. */
 const latest = 0.6;
 const mostRemembered = 64;
 const rememberedThen = 32;
@@ -96,6 +100,7 @@ export function followRises(
   bubbles: readonly PointsBubble[],
   now: number,
   riseMs: number,
+  apart: number,
 ): ReadonlyMap<number, Rise> {
   const news = bubbles.filter(({ id, rev }) => known.get(id)?.rev !== rev);
   if (news.length === 0) return known;
