@@ -11,7 +11,10 @@ interface FittedTextProps {
   className: string;
 }
 
-/** A text of the streamer's, as large as its place allows and never cut. Drawing other figures around it doesn't touch it. */
+/**
+ * A text of the streamer's, as large as its place allows; it ends early only where nobody could read all of it. Drawing
+ * other figures around it doesn't touch it.
+ */
 export const FittedText = memo(function FittedText({ text, className }: FittedTextProps) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
