@@ -10,6 +10,8 @@ import { SocialGlyph } from './SocialGlyph';
 
 /** The size that the eye and the words beside it are drawn for. */
 const drawnFor = { width: 190, height: 32 };
+/** On a page of its own the picture ends at the eye, which stands so far inside it for its rays. */
+const drawnForPage = { ...drawnFor, width: 212 };
 
 interface SocialIrisProps {
   item: SocialItem;
@@ -19,18 +21,20 @@ interface SocialIrisProps {
   ms: number;
   /** The only account of a preview: nothing moves. */
   still: boolean;
+  /** Nothing is around it. */
+  alone: boolean;
 }
 
 /** An eye opens on the network's sign, amid rays and sparks, and closes at the end of its turn. */
-export default function SocialIris({ item, turn, ms, still }: SocialIrisProps) {
+export default function SocialIris({ item, turn, ms, still, alone }: SocialIrisProps) {
   const box = useRef<HTMLDivElement>(null);
-  useUnit(box, drawnFor, '--so');
+  useUnit(box, alone ? drawnForPage : drawnFor, '--so');
   const { color } = item;
   // biome-ignore lint/correctness/useExhaustiveDependencies: another turn begins anew, also in the same colour
   const config = useMemo(() => ({ color, ms, still }), [turn, color, ms, still]);
   const { canvas } = useCanvasEngine(element => new IrisPainter(element, config), config, { preview: still });
   return (
-    <div ref={box} className="so-iris">
+    <div ref={box} className="so-iris" data-alone={alone ? '' : undefined}>
       <div className="so-eye">
         {canvas}
         <Pupil key={`${turn} ${color}`} {...{ item, ms, still }} />

@@ -2,6 +2,7 @@ import { type CSSProperties, lazy, Suspense } from 'react';
 import { untilLoaded } from '@/core/browser/untilLoaded';
 import { initialOf, luminance, mixColors } from '@/core/model/text/format';
 import { readSettings } from '@/core/model/widgets/settingTable';
+import { isLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { useTickEvery } from '@/overlay/time/useTickEvery';
@@ -14,7 +15,8 @@ import './social.css';
 const SocialIris = lazy(() => untilLoaded(() => import('./SocialIris')));
 
 /** The streamer's accounts on other networks, one at a time. */
-export default function SocialWidget({ widget: { settings }, stats, preview }: WidgetViewProps) {
+export default function SocialWidget({ widget, stats, preview }: WidgetViewProps) {
+  const { settings } = widget;
   const written = socialItems(settings);
   const onAir = accountsOnAir(written, stats.streamer?.handle ?? '');
   const items = preview && onAir.length === 0 ? written : onAir;
@@ -39,6 +41,7 @@ export default function SocialWidget({ widget: { settings }, stats, preview }: W
             // The only account stays.
             ms={items.length > 1 ? seconds * 1000 : Number.POSITIVE_INFINITY}
             still={preview && items.length < 2}
+            alone={isLinkWidget(widget)}
           />
         </Suspense>
       ) : (
