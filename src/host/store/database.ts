@@ -97,10 +97,16 @@ export async function copyAside(database: OpenDatabase, file: string, target: st
   }
 }
 
+/** Drives of the network may not tell, and say 0 of everything. */
+export function freeBytes(folder: string): number {
+  const { blocks, bavail, bsize } = statfsSync(folder);
+  return blocks > 0 ? bavail * bsize : Number.POSITIVE_INFINITY;
+}
+
 /** What the stream has to write next needs the room more than any copy. */
 export function checkRoom(file: string): void {
-  const { bavail, bsize } = statfsSync(dirname(file));
-  if (bavail * bsize < 3 * statSync(file).size) throw new Error('The disk has hardly any room left');
+  if (freeBytes(dirname(file)) < 3 * statSync(file).size)
+    throw new Error('The disk has hardly any room left');
 }
 
 /** Makes sure that all in the file can be read, and answers what that took. Throws when too much is damaged. */

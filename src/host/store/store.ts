@@ -1,11 +1,11 @@
-import { chmodSync, existsSync, mkdirSync, statfsSync } from 'node:fs';
+import { chmodSync, existsSync, mkdirSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Clock, Log, Section, Store } from '../contract';
 import { fileStamp } from '../server/clock';
 import { followChanges } from './changes';
 import { changingRows } from './changingRows';
 import { copiesOf, keepCopies } from './copies';
-import { type Damage, openFile } from './database';
+import { type Damage, freeBytes, openFile } from './database';
 import { noteDefinitions } from './definitions';
 import { DataTooNew, openDocuments } from './documents';
 import { openJournal } from './journal';
@@ -59,10 +59,7 @@ export function openStore({ folder, clock, log }: StoreOptions): HostStore {
     damage,
     onTrouble: changes.onTrouble,
     flush: changes.flush,
-    isFull() {
-      const { bavail, bsize } = statfsSync(folder);
-      return bavail * bsize < leastRoom || !changes.recover();
-    },
+    isFull: () => freeBytes(folder) < leastRoom || !changes.recover(),
     setAside(name, value) {
       log.warn(`Parts of "${name}" were stored in a way that can't be read; all of it is kept as it was`);
       documents.keepSpoiled(name, 0, JSON.stringify(value));
