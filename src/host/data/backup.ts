@@ -95,5 +95,6 @@ export function addBackupRoutes(routes: Routes, backup: BackupKeeper, now: () =>
         'cache-control': 'no-store',
       }),
   );
-  routes.post('/api/backup/restore', { maxBytes: longestFile }, ({ body }) => backup.restore(body));
+  const upload = { maxBytes: longestFile, isEdit: true };
+  routes.post('/api/backup/restore', upload, ({ body }) => backup.restore(body));
 }

@@ -8,7 +8,7 @@ import { outdated } from './outdated';
 
 const longestName = 60;
 /** A copy without a name gets one. */
-const nameShape = z.object({ name: z.string().catch('') }).catch({ name: '' });
+const named = { body: z.object({ name: z.string().catch('') }).catch({ name: '' }), isEdit: true };
 
 export function addProfileRoutes({ routes, data, store, translate, refuse }: HostContext): void {
   const isThere = (id: string) => data.current.profiles.some(profile => profile.id === id);
@@ -28,7 +28,7 @@ export function addProfileRoutes({ routes, data, store, translate, refuse }: Hos
   const addAndShow = (profile: Profile) =>
     data.updateAll({ profiles: [...data.current.profiles, profile], activeProfileId: profile.id });
 
-  routes.post('/api/profiles', { body: nameShape }, ({ body }) => addAndShow(newProfile(body.name)));
+  routes.post('/api/profiles', named, ({ body }) => addAndShow(newProfile(body.name)));
 
   routes.put('/api/profiles/:id', request => {
     const { params, body } = request;
@@ -46,7 +46,7 @@ export function addProfileRoutes({ routes, data, store, translate, refuse }: Hos
     );
   });
 
-  routes.post('/api/profiles/:id/duplicate', { body: nameShape }, ({ params, body }) => {
+  routes.post('/api/profiles/:id/duplicate', named, ({ params, body }) => {
     const source = find(params.id);
     if (!source) return unknown();
     const name = body.name || copyName(source.name);

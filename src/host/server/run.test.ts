@@ -36,14 +36,20 @@ test('of two that are started at once one runs, and the other opens it', async (
   expect(readdirSync(folder)).not.toContain('address');
 });
 
-test('a folder may be written in quotes, and one that takes no files is told in words', async () => {
+test('a folder may be written in quotes', () => {
   vi.stubEnv('TAVRO_DATA', `"${join(folder, 'my data')}"`);
   expect(readSettings().folder).toBe(join(folder, 'my data'));
-  // As SQLite says it of a file that can be written in a folder that can't.
+});
+
+test.each([
+  ['a folder that takes no files, though the data file can be written', 1544, /can't be written/],
+  ['a full disk on which the program had ended in the middle', 4874, /full/],
+])('%s is told in words', async (_, rawCode, words) => {
   const clock = handClock();
   clock.now = () => {
-    throw Object.assign(new Error('attempt to write a readonly database'), { rawCode: 1544 });
+    throw Object.assign(new Error('As SQLite says it'), { rawCode });
   };
   const start = run({ pages: folder, log: quiet, domains: new Map(), open: () => {}, clock });
   await expect(start).rejects.toThrow(CannotStart);
+  await expect(start).rejects.toThrow(words);
 });

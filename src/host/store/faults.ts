@@ -10,12 +10,14 @@ const kinds: Readonly<Record<number, string>> = {
   19: 'SQLITE_CONSTRAINT',
   20: 'SQLITE_MISMATCH',
   26: 'SQLITE_NOTADB',
+  // The index of the log found no room.
+  4874: 'SQLITE_FULL',
 };
 
 /** The code of an error of the database or of the system; empty for any other. */
 export function codeOf(error: unknown): string {
   const { code, rawCode = 0 } = (error ?? {}) as { code?: unknown; rawCode?: number };
-  return kinds[rawCode & 255] ?? String(code ?? '');
+  return kinds[rawCode] ?? kinds[rawCode & 255] ?? String(code ?? '');
 }
 
 /** Whether the fault lies in what was to be written, and not with the disk or the file. */
