@@ -300,7 +300,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       if (!figures.roomLikes) {
         if (figures.roomLikes === undefined) {
           unheard = Math.max(0, before - figures.likes + (figures.tested?.likes ?? 0));
-          figures.likesBefore = unheard;
+          if (unheard > 0) figures.likesBefore = unheard;
           // No curve starts at 0 either.
           for (const sample of lists.timeline) sample.likes += unheard;
         }

@@ -118,7 +118,8 @@ export interface GameEngine<Game> {
   guesses?: boolean;
   /**
    * Set by games that nobody has to start. The test of an event only names them while an overlay shows them: else every
-   * test would seem to reach something, and the streamer would never be told why nothing happened.
+   * test would seem to reach something, and the streamer would never be told why nothing happened. Whoever comes back from
+   * a look into another live room finds them as they were.
    */
   always?: boolean;
 }
