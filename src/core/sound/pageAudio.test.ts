@@ -74,9 +74,9 @@ it('hears a batch of the same sound as one, and keeps different ones from adding
   play('gift.mp3', 7);
   play('follow.mp3', 0.6);
   expect(heard()).toEqual([
-    ['gift.mp3', 0.33],
-    ['gift.mp3', 0.42],
-    ['follow.mp3', 0.25],
+    ['gift.mp3', 0.57],
+    ['gift.mp3', 0.71],
+    ['follow.mp3', 0.42],
   ]);
   for (const ended of [0, 2]) Player.made[ended]!.dispatchEvent(new Event('ended'));
   expect(Player.made[1]!.volume).toBe(1);

@@ -55,10 +55,13 @@ function playSound({ url, volume: wanted }: Sound): void {
   timers.set(player, setTimeout(waitOn, longestLoadMs));
 }
 
-/** Several sounds at once share the full volume: added up beyond it they would crackle. */
+/**
+ * Several sounds at once are turned down as far as their power adds up, or they would crackle. Their peaks hardly ever
+ * meet: so a song stays nearly as loud while an alert sounds over it.
+ */
 function balance(): void {
-  const sum = [...playing.values()].reduce((total, { volume }) => total + volume, 0);
-  for (const [player, { volume }] of playing) player.volume = volume / Math.max(1, sum);
+  const power = Math.hypot(...[...playing.values()].map(({ volume }) => volume));
+  for (const [player, { volume }] of playing) player.volume = volume / Math.max(1, power);
 }
 
 /** Gives back the player's place among the sounds, and its file. */
@@ -133,18 +136,12 @@ function stopSounds(): void {
   for (const player of [...playing.keys()]) release(player);
 }
 
-let stoppedAt = Number.NEGATIVE_INFINITY;
-
 function stopAll(): void {
-  stoppedAt = Date.now();
   stopSounds();
   stopSpeaking();
 }
 
-/** For what makes its sounds one by one as it goes on: whether it was to fall silent since it began. */
-const stoppedSince = (begun: number): boolean => begun <= stoppedAt;
-
-export const pageAudio = { playSound, speak, stopAll, stoppedSince };
+export const pageAudio = { playSound, speak, stopAll };
 
 /** Plays what the host sends to this page; the answer ends it. */
 export function attachPageAudio(client: Pick<LiveClient, 'onMessage' | 'greetAgain'>): () => void {

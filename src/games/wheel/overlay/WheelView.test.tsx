@@ -38,10 +38,10 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-const show = (wheel: WheelState | null, settings = {}, wheelSegments: string[] = []) => {
+const show = (wheel: WheelState | null, settings = {}, wheelSegments: string[] = [], stopAt?: number) => {
   const widget = { ...newWidget('wheel'), settings };
   const games = { ...initialLiveState.games, wheel };
-  const props = { widget, games, preview: false, wheelSegments } as unknown as WidgetViewProps;
+  const props = { widget, games, preview: false, wheelSegments, stopAt } as unknown as WidgetViewProps;
   act(() => root.render(<WheelView {...props} />));
 };
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
@@ -66,6 +66,18 @@ test('the wheel comes for a spin, tells its result and leaves', async () => {
   expect(phase()).toBe('idle');
   await pass(1000);
   expect(phase()).toBeNull();
+});
+
+test('a spin goes on in silence once everything is stopped, and the next one is heard again', async () => {
+  const stopAt = startedAt + 1000;
+  show(spin);
+  await pass(1000);
+  show(spin, {}, [], stopAt);
+  await pass(5000);
+  expect([phase(), vi.mocked(playWinChime).mock.lastCall]).toEqual(['result', [0]]);
+  show({ ...spin, id: 8, startedAt: Date.now() }, {}, [], stopAt);
+  await pass(6000);
+  expect(vi.mocked(playWinChime).mock.lastCall![0]).toBeGreaterThan(0);
 });
 
 test('options that change during a spin are on the next wheel, not on the one that leaves', async () => {

@@ -32,24 +32,32 @@ const sampleOptions = translatedOnce(() => [
 const noSlices: WheelSlice[] = [];
 
 /** The wheel on the stream: it comes for a spin, stops on what the host has drawn, and leaves after the result. */
-export default function WheelView({ widget: { settings }, games, preview, wheelSegments }: WidgetViewProps) {
+export default function WheelView({
+  widget: { settings },
+  games,
+  preview,
+  wheelSegments,
+  stopAt = 0,
+}: WidgetViewProps) {
   const theme = wheelTheme(settings.theme);
   const style = wheelStyle(settings.style);
   const chosen = readSettings(wheelSettings, settings);
   const { showIdle, showSpinner, showOdds } = chosen;
   useFontLoad(theme.font);
 
-  // A change of the volume is heard at once, also in the middle of a spin.
-  const volume = useRef(0);
-  useLayoutEffect(() => {
-    volume.current = chosen.sound ? chosen.volume / 100 : 0;
-  });
-  const onTick = useCallback(() => playTick(volume.current), []);
-
   const live = games.wheel;
   const stored = wheelSegments.length >= 2 ? wheelSegments : sampleOptions();
   const demo = useWheelDemo(preview && !live, stored.length);
   const spin = live ?? demo;
+
+  // A change of the volume is heard at once, also in the middle of a spin.
+  const volume = useRef(0);
+  useLayoutEffect(() => {
+    // When the streamer stops everything, the spin goes on to its fair end, and in silence.
+    const isStopped = spin?.startedAt !== undefined && spin.startedAt <= stopAt;
+    volume.current = chosen.sound && !isStopped ? chosen.volume / 100 : 0;
+  });
+  const onTick = useCallback(() => playTick(volume.current), []);
   const { run, phase } = useWheelRun(spin, !live, () => playWinChime(volume.current));
   // The next spin may come while the last result still stands there: its own must not flash up before it has turned.
   const told = spin?.id === run?.key ? spin : null;

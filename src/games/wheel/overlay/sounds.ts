@@ -1,14 +1,6 @@
-import { currentClient } from '@/core/live/liveClient';
-import { pageAudio } from '@/core/sound/pageAudio';
 import { soundsNow, stageAudioContext } from '@/overlay/stage/stageAudio';
 
 /** The wheel's sounds are made while they play, so there are no files to load. */
-
-/** When the streamer stops everything, the spin goes on to its fair end, and in silence. */
-function isStopped(): boolean {
-  const spin = currentClient()?.getState().games.wheel;
-  return !!spin && pageAudio.stoppedSince(spin.startedAt);
-}
 
 /** A tone that falls while it fades. `delay` is in seconds, `length` in milliseconds, `peak` from 0 to 1. */
 export function playTone(
@@ -18,7 +10,7 @@ export function playTone(
   peak: number,
   shape: OscillatorType,
 ): void {
-  const sound = peak > 0 && !isStopped() ? stageAudioContext() : null;
+  const sound = peak > 0 ? stageAudioContext() : null;
   if (!sound || !soundsNow(sound)) return;
   const start = sound.currentTime + delay;
   const end = start + length / 1000;
