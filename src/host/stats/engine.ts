@@ -169,6 +169,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     rankingNames.map(name => [name, keepRanking(name, figures.rankings[name], ranked)]),
   ) as Record<RankingName, ReturnType<typeof keepRanking>>;
   const taking = keepEngagement(ranked);
+  let hasJustCome = true;
 
   /** Where it is to be noted who is the latest and the greatest. */
   function highlightsOf(user: ChatUser): Highlights[] {
@@ -300,8 +301,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       if (!figures.roomLikes) {
         if (figures.roomLikes === undefined) {
           unheard = Math.max(0, before - figures.likes + (figures.tested?.likes ?? 0));
-          if (unheard > 0) figures.likesBefore = unheard;
-          // No curve starts at 0 either.
+          // They were there before we came in, and no curve starts at 0.
           for (const sample of lists.timeline) sample.likes += unheard;
         }
         figures.roomLikes = { sum: before, heard: before };
@@ -314,6 +314,8 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
       unheard += sum - known.sum - count;
       figures.roomLikes = { sum, heard };
       figures.likes += unheard;
+      if (hasJustCome && unheard > 0) figures.likesBefore = figures.likes;
+      hasJustCome = false;
       return unheard;
     },
 

@@ -342,6 +342,7 @@ test('the stream has all the likes of its room, also those that nobody told us o
   host = await open({ folder: own });
   stream().enterRoom({ id: 'room1', username: 'noa' });
   expect(like(5, 5030)).toBe(5037);
+  expect(record(host).likesBefore).toBe(5032);
   // One message overtakes others.
   expect([like(3, 5040), like(4, 5034), like(3, 5037), like(1, 5041)]).toEqual([5047, 5047, 5047, 5048]);
   // The room's own sum falls, or isn't told: what we hear still counts.

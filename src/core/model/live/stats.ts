@@ -62,7 +62,7 @@ export interface TimelineSample {
 export interface StatsRecord {
   startedAt: number;
   likes: number;
-  /** Those that there were before we came in: no goal is reached by them now. */
+  /** Those that there were when we came in, or back after a restart: no goal is reached by them now. */
   likesBefore?: number;
   coins: number;
   follows: number;
