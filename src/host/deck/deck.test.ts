@@ -116,7 +116,7 @@ test('what comes after the phone has given it up does nothing, and a press that 
   for (const name of ['1', '1', '2'])
     expect((await press({ ...until, 'x-deck-press': name })).answer).toEqual({ ok: true });
   expect(stopped).toHaveBeenCalledTimes(2);
-  host.clock.pass(60_000);
+  host.clock.pass(15_000);
   await press({ 'x-deck-press': '1' });
   expect(stopped).toHaveBeenCalledTimes(3);
 });

@@ -1,8 +1,8 @@
 import type { OperationResult } from '@/core/model/data/result';
 import type { Clock } from '../contract';
 
-/** A streamer who presses again later means it. */
-const rememberedMs = 60_000;
+/** The phone gives up after four seconds, and whoever wants to try again does so then. Who presses later means it. */
+const rememberedMs = 15_000;
 
 /**
  * A phone that has had no answer doesn't know whether its press was heard. When it is pressed again it sends the same
