@@ -57,7 +57,7 @@ test('a viewer calls a message by its command, every 20 seconds at most, whereve
     expect(await show(id, slot)).toMatchObject({ ok: false, message: expect.stringContaining('נשמרה') });
   host.clock.pass(5 * 60_000);
   expect(calls()).toEqual({});
-  expect(await show('hidden', 1)).toEqual({ ok: true });
+  expect(await show('hidden', 1)).toEqual({ ok: true, message: expect.stringContaining('לא נראה') });
   expect(calls()).toEqual({ hidden: { slot: 1, at: host.clock.now() } });
   await host.stop();
 });

@@ -3,6 +3,7 @@ import { matchCommand } from '@/core/model/chat/chatRules';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import { type AnnounceCall, announceSlots, storedSlot } from '@/widgets/announcements/rules';
 import type { HostContext } from '../contract';
+import { answerShown, isSeen } from '../play/seen';
 
 const pauseMs = 20_000;
 /** Longer than any message stays on screen. */
@@ -11,16 +12,8 @@ const keptMs = 3 * 60_000;
 const callShape = z.object({ widgetId: z.string(), slot: z.number() });
 
 /** Calls messages of the streamer onto the screen: for viewers who write their commands, and from the dashboard. */
-export default function announcements({
-  road,
-  routes,
-  data,
-  live,
-  services,
-  chatCommands,
-  clock,
-  refuse,
-}: HostContext) {
+export default function announcements(context: HostContext) {
+  const { road, routes, data, live, services, chatCommands, clock, refuse } = context;
   let calls: Readonly<Record<string, AnnounceCall>> = {};
   const part = live.part('games', () => ({ feeds: { announcements: { calls } } }));
 
@@ -64,6 +57,10 @@ export default function announcements({
     const { widgetId, slot } = body;
     if (!storedSlot(data.current, widgetId, slot)) return notStored();
     show(widgetId, slot);
-    return { ok: true };
+    const pages = services.find('pages')!;
+    return answerShown(
+      context,
+      isSeen(pages, 'announcements', ({ id }) => id === widgetId),
+    );
   });
 }

@@ -4,6 +4,7 @@ import { builtInGifts } from '@/core/model/gifts/builtInGifts';
 import type { CatalogueGift, GiftAnimRow, GiftAnimView } from '@/core/model/gifts/giftAnims';
 import { isAnimId } from '@/overlay/giftAnims/rules';
 import { type HostContext, RawAnswer } from '../contract';
+import { answerShown, isSeen } from '../play/seen';
 import { animFetching } from './fetching';
 import { type AnimationPart, animationLibrary } from './library';
 
@@ -160,7 +161,7 @@ export default function giftAnims({
       t: 'topGiftShow',
       show: { gift: name, image, coins, ...(md5 ? { anim: md5 } : {}) },
     });
-    return { ok: true };
+    return answerShown({ translate }, isSeen(services.find('pages')!, 'topGift'));
   });
 
   // ---- The animations themselves

@@ -66,9 +66,12 @@ test('an animation comes from the live room, and the streamer’s own choice goe
 test('shows a gift on the overlays as a trial', async () => {
   const screen = await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait' });
   await choose(roar);
-  expect(await host.ask('POST', '/api/gift-anims/show', lion)).toEqual({ ok: true });
+  const show = () => host.ask('POST', '/api/gift-anims/show', lion);
+  expect(await show()).toEqual({ ok: true, message: expect.stringContaining('לא נראה') });
   expect((await screen.next('topGiftShow')).show).toMatchObject({ gift: 'Lion', coins: 29_999, anim: roar });
   expect(await host.ask('POST', '/api/gift-anims/show', { id: 1, name: 'constructor' })).toEqual(failed);
+  await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'topGift' });
+  expect(await show()).toEqual({ ok: true });
 });
 
 test('serves the animations that are here, and says which are missing', async () => {

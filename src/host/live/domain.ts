@@ -1,10 +1,12 @@
 import type { OperationResult } from '@/core/model/data/result';
 import type { HostMessage } from '@/core/model/live/live';
+import { isWidgetKind } from '@/core/model/widgets/widget';
 import { type AlertEvent, alertOf, isAlertEvent } from '../alerts/alertOf';
 import { isAlertShown } from '../alerts/isAlertShown';
 import type { HostContext } from '../contract';
 import { whyUnseen } from '../entrances/showing';
 import type { KeptPlay } from '../feed/service';
+import { answerShown, isSeen } from '../play/seen';
 import { sendLikeBursts } from './likeBursts';
 import { readSimulated } from './simulated';
 
@@ -61,6 +63,8 @@ export default function live(context: HostContext) {
     const target = params.target ?? '';
     if (!target || target.length > longestTarget) return refuse('ההדגמה לא נשלחה');
     send.all({ t: 'demo', target });
-    return { ok: true };
+    const pages = services.find('pages')!;
+    const isLinkOpen = (pages.presence().links[target] ?? 0) > 0;
+    return answerShown(context, isLinkOpen || (isWidgetKind(target) && isSeen(pages, target)));
   });
 }

@@ -223,8 +223,12 @@ test('demonstrations and the stop button reach the pages', async () => {
   const host = await open();
   const done = { ok: true };
   const [screen, dashboard] = [await host.page(overlay), await host.page()];
-  expect(await host.ask('POST', '/api/demo/goal-likes')).toEqual(done);
+  const demo = (target: string) => host.ask('POST', `/api/demo/${target}`);
+  const unseen = { ok: true, message: expect.stringContaining('לא נראה') };
+  expect(await demo('goal-likes')).toEqual(unseen);
   for (const page of [screen, dashboard]) expect((await page.next('demo')).target).toBe('goal-likes');
+  await host.page({ ...overlay, link: 'goal-likes' });
+  expect([await demo('goal-likes'), await demo('goal'), await demo('timer')]).toEqual([done, done, unseen]);
   const { stopping } = host.context;
   const heard: string[] = [];
   stopping.onStop(() => heard.push('stop'));

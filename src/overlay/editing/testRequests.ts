@@ -4,7 +4,10 @@ import { toast } from '@/core/kit/windows/toast';
 import type { LiveEvent } from '@/core/model/events/events';
 import { translate } from '@/core/model/text/translate';
 
-/** What settings panels ask of the host to show a widget at work. Success is seen on the overlays; only failures are told. */
+/**
+ * What settings panels ask of the host to show a widget at work. Success is seen on the overlays; told are failures, and
+ * where no overlay shows what was meant for the stream.
+ */
 
 const notSent = () => translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.');
 
@@ -15,11 +18,17 @@ export async function simulateEvent(event: LiveEvent): Promise<boolean> {
   return ok;
 }
 
-/** Overlays and previews play the sample of a widget kind or of a link; tells whether the host could be asked. */
-export async function sendDemo(target: string): Promise<boolean> {
-  const { ok } = await api.demo(target);
+/** Overlays and previews play the sample of a widget kind or of a link. `done` says so where viewers see it. */
+export async function sendDemo(target: string, done?: string): Promise<void> {
+  const { ok, message } = await api.demo(target);
   if (!ok) toast.error(notSent());
-  return ok;
+  else if (done) tellShown(done, message);
+}
+
+/** `unseen` is what the host says where no open overlay shows it. */
+export function tellShown(done: string, unseen?: string): void {
+  if (unseen) toast.info(unseen);
+  else toast(done);
 }
 
 interface FeedActions {
@@ -37,7 +46,8 @@ export async function sendFeedAction<Action extends keyof FeedActions>(
   action: Action,
   body: FeedActions[Action],
 ): Promise<boolean> {
-  const { ok } = await writeHost('POST', `/api/games/feeds/${action}`, body);
+  const { ok, message } = await writeHost('POST', `/api/games/feeds/${action}`, body);
   if (ok !== true) toast.error(notSent());
+  else if (message) toast.info(message);
   return ok === true;
 }

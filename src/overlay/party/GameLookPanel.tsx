@@ -2,7 +2,6 @@ import type { ReactNode } from 'react';
 import { SliderField } from '@/core/forms/SliderField';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/controls/Button';
-import { toast } from '@/core/kit/windows/toast';
 import { type GameKind, gameNames } from '@/core/model/games/gameNames';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -102,6 +101,4 @@ export function GameLookPanel({
   );
 }
 
-async function tryOut(kind: GameKind): Promise<void> {
-  if (await sendDemo(kind)) toast(translate('סיבוב לדוגמה מתנגן עכשיו בכל הלינקים הפתוחים'));
-}
+const tryOut = (kind: GameKind) => sendDemo(kind, translate('סיבוב לדוגמה מתנגן עכשיו בכל הלינקים הפתוחים'));

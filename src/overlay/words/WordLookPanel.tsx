@@ -1,7 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
 import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/controls/Button';
-import { toast } from '@/core/kit/windows/toast';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -81,6 +80,4 @@ export function WordLookPanel({
   );
 }
 
-async function tryOut(kind: WordGameKind): Promise<void> {
-  if (await sendDemo(kind)) toast(translate('סיבוב לדוגמה רץ עכשיו על הלוח'));
-}
+const tryOut = (kind: WordGameKind) => sendDemo(kind, translate('סיבוב לדוגמה רץ עכשיו על הלוח'));

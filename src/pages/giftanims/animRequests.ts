@@ -5,13 +5,15 @@ import type { AppData } from '@/core/model/data/appData';
 import type { GiftAnimRow } from '@/core/model/gifts/giftAnims';
 import { giftNameHe } from '@/core/model/gifts/giftNames';
 import { translate } from '@/core/model/text/translate';
+import { tellShown } from '@/overlay/editing/testRequests';
 
 /** Shows the animation on the stream for a few seconds, or says what it needs. */
 export async function showGiftAnim(row: GiftAnimRow, data: AppData): Promise<void> {
-  const { ok } = await api.showGiftAnim(row);
+  const { ok, message } = await api.showGiftAnim(row);
   if (!ok) return toast.error(translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.'));
-  if (isWidgetInStudio(data, 'topGift'))
-    return toast(translate('{0} מוצגת עכשיו בטופ גיפט לכמה שניות', giftNameHe(row.name)));
+  // It may also be open on a page of its own.
+  if (!message || isWidgetInStudio(data, 'topGift'))
+    return tellShown(translate('{0} מוצגת עכשיו בטופ גיפט לכמה שניות', giftNameHe(row.name)), message);
   toast(translate('אין טופ גיפט במסך הלייב. הוסף אותו כדי לראות את הבדיקה.'), {
     kind: 'info',
     action: { label: translate('פתח'), run: () => location.assign('#/studio') },

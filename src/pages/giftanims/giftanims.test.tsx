@@ -132,15 +132,18 @@ test('a card plays when one rests on it or clicks it, one at a time', async () =
 test('shows a gift on the overlays, and takes back the streamer’s own choice', async () => {
   await open();
   await press(button('הצג בטופ גיפט', card('אריה')));
-  answers['/api/gift-anims/show'] = { ok: true };
-  await press(button('הצג בטופ גיפט', card('אריה')));
+  expect(said()).toEqual(['הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.']);
+  for (const message of ['unseen', undefined]) {
+    answers['/api/gift-anims/show'] = { ok: true, message };
+    await press(button('הצג בטופ גיפט', card('אריה')));
+  }
   expect(button('הצג בטופ גיפט', card('ורד'))?.disabled).toBe(true);
   await press(button('בטל שיוך ידני', card('גלקסיה')));
   answers['/api/gift-anims/manual'] = { ok: true };
   await press(button('בטל שיוך ידני', card('גלקסיה')));
   expect(said()).toEqual([
-    'הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.',
     'אין טופ גיפט במסך הלייב. הוסף אותו כדי לראות את הבדיקה.',
+    'אריה מוצגת עכשיו בטופ גיפט לכמה שניות',
     'השיוך לא נשמר. נסה שוב.',
     'השיוך הידני של גלקסיה בוטל',
   ]);

@@ -2,6 +2,7 @@ import { api } from '@/core/host/api';
 import { Button } from '@/core/kit/controls/Button';
 import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
+import { tellShown } from '@/overlay/editing/testRequests';
 
 interface DemoButtonProps {
   linkKey: string;
@@ -12,9 +13,9 @@ interface DemoButtonProps {
 /** Lets the widget of a link show what it does, on air too. */
 export function DemoButton({ linkKey, done }: DemoButtonProps) {
   const play = async () => {
-    const { ok } = await api.demo(linkKey);
+    const { ok, message } = await api.demo(linkKey);
     if (!ok) toast.error(translate('ההדגמה לא נשלחה'));
-    else if (done) toast(done);
+    else if (done) tellShown(done, message);
   };
   return (
     <Button size="sm" variant="ghost" icon="play" onClick={() => void play()}>

@@ -1,7 +1,6 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
-import { toast } from '@/core/kit/windows/toast';
 import { normalizeGiftName, parseGiftGoals, serializeGiftGoals } from '@/core/model/gifts/giftGoals';
 import { colorOr, nonEmptyOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
@@ -48,9 +47,7 @@ export default function GiftGalleryPanel(panel: SettingsPanelProps) {
       onChange={picked => setSetting(key, picked, true)}
     />
   );
-  const testOnAir = async () => {
-    if (await sendDemo('giftGallery')) toast(translate('הבדיקה מתנגנת בכל הלינקים הפתוחים'));
-  };
+  const testOnAir = () => sendDemo('giftGallery', translate('הבדיקה מתנגנת בכל הלינקים הפתוחים'));
 
   return (
     <>
