@@ -378,6 +378,12 @@ test('whoever presses a button hears that a step of its rule did not begin', asy
     why,
     why,
   ]);
+
+  // What was played though nobody hears it is no failure, and no plain success either.
+  const muted = { ok: true, message: 'muted' };
+  context.player.offer('sound', () => muted);
+  rules({ name: 'Horn', trigger: 'share', actions: [newAction('sound'), speak('next')] });
+  expect(await press('Horn')).toEqual(muted);
 });
 
 test('neither a button nor a test runs what came with somebody’s file, or calls a rule without steps a success', async () => {

@@ -16,9 +16,11 @@ import { keepPauses } from './pauses';
 import { sortRules } from './ruleset';
 import { hollowReason, needsEvent, runSteps } from './running';
 
-/** What a rule has come to whose steps answer so: the first reason why one did not begin. */
-const sumUp = async (begun: readonly Promise<OperationResult>[]): Promise<OperationResult> =>
-  (await Promise.all(begun)).find(({ ok }) => !ok) ?? { ok: true };
+/** What a rule has come to whose steps answer so: the first reason why one did not begin, or why nobody hears it. */
+async function sumUp(begun: readonly Promise<OperationResult>[]): Promise<OperationResult> {
+  const answers = await Promise.all(begun);
+  return answers.find(({ ok }) => !ok) ?? answers.find(({ message }) => message) ?? { ok: true };
+}
 
 /** Runs the streamer's rules: when something happens in the stream, when a goal is reached, and every few minutes. */
 export default function automations(context: HostContext) {

@@ -28,7 +28,10 @@ export default function live(context: HostContext) {
       stopping.after(afterMs, () => void playAgain(play as KeptPlay));
       return { ok: true };
     }
-    if ('what' in play) return player.play(play);
+    if ('what' in play) {
+      const { ok, message } = await player.play(play);
+      return { ok: ok && !message, message };
+    }
     send.all({ ...play, play: { ...play.play, id: nextId() } } as HostMessage);
     const message = play.t === 'vip' ? whyUnseen(context) : '';
     return message ? { ok: false, message } : { ok: true };

@@ -17,7 +17,16 @@ const soundShape = z.object({
 });
 
 /** Plays what needs no domain of its own: it is the pages', the games' or the viewers' already. */
-export default function play({ player, routes, send, services, data, nextId, refuse }: HostContext) {
+export default function play({
+  player,
+  routes,
+  send,
+  services,
+  data,
+  nextId,
+  refuse,
+  translate,
+}: HostContext) {
   const missing = () => refuse('זה לא זמין בגרסה הזו של TAVRO.');
 
   const isDeleted = (url: string) => url.startsWith('/media/') && services.find('media')?.has(url) === false;
@@ -45,8 +54,8 @@ export default function play({ player, routes, send, services, data, nextId, ref
   player.offer('sound', ({ url, volume }) => {
     if (!url) return refuse('בחר צליל');
     if (isDeleted(url)) return deleted();
-    // What the streamer has switched off hasn't failed, and nobody is told so for each gift.
-    if (!data.current.soundsEnabled) return { ok: true };
+    // What the streamer has switched off hasn't failed, and only whoever tries it out is told so.
+    if (!data.current.soundsEnabled) return { ok: true, message: translate('הצלילים מושתקים') };
     return send.sound({ id: nextId(), url, volume }) ? { ok: true } : unheard();
   });
   /** The page that plays the sounds may be one that has no voices, as inside some versions of OBS. */

@@ -102,7 +102,7 @@ test('no sound reaches the stream while the streamer has switched sounds off', a
   const page = await host.page({ t: 'hello', role: 'dashboard', audio: true });
   const sound = { url: 'https://a.example/ding.mp3', volume: 1 };
   data.update('soundsEnabled', false);
-  expect(await player.play({ what: 'sound', ...sound })).toEqual(done);
+  expect(await player.play({ what: 'sound', ...sound })).toEqual({ ok: true, message: 'הצלילים מושתקים' });
   expect(await host.ask('POST', '/api/sound/test', sound)).toEqual(refused);
   await page.caughtUp();
   expect(page.messages.filter(({ t }) => t === 'sound')).toEqual([]);

@@ -16,6 +16,7 @@ export function useRuleTest(): [testingId: string | undefined, test: (rule: Auto
     const screens = withCommas(ruleScreens(rule));
     if (away) toast.error(translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת ונסה שוב.'));
     else if (!ok) toast.error(message ?? translate('הפעולה נכשלה. נסה שוב.'));
+    else if (message) toast.info(message);
     else if (screens) toast(translate('האקשן רץ עכשיו. בדוק את מסך {0} בשידור', screens));
     else toast(translate('האקשן רץ עכשיו. בדוק את השידור'));
   }, []);

@@ -34,7 +34,7 @@ export function SoundAlertRow({ rule, files }: SoundAlertRowProps) {
     );
   const play = async () => {
     const { ok, message, away } = await api.testAutomation(id);
-    if (ok) toast(translate('מתנגן בשידור'));
+    if (ok && !message) toast(translate('מתנגן בשידור'));
     else toast.error((!away && message) || translate('הבדיקה נכשלה'));
   };
   const remove = () =>
