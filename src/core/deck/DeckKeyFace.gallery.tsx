@@ -5,13 +5,14 @@ const labels = [
   'מחיאות כפיים',
   'GoldenWarrior_77',
   'Background music',
+  'שלום ל-Instagram',
   'Verantwortungsbewusst',
   'ההתמודדויותיהם',
   'достопримечательность',
 ];
 
 /** From a large phone with few keys to a small one with many. */
-const cells = [140, 96, 64, 46];
+const cells = [140, 96, 84, 64, 46];
 
 export const LongLabels = () =>
   cells.map(cell => (

@@ -40,7 +40,7 @@ function KeyLabel({ text }: { text: string }) {
     <span
       className="pk-label"
       dir="auto"
-      data-hyphens={word > widestWord ? '' : undefined}
+      data-word={Math.floor(Math.min(word, widestWord))}
       style={{ '--word': Math.min(word, widestWord) } as CSSProperties}
     >
       {withHyphens(text)}
