@@ -1,4 +1,5 @@
-import { useState } from 'react';
+import { useLayoutEffect, useState } from 'react';
+import { useEdits } from '../forms/useEdits';
 import type { ConnState } from '../model/live/live';
 import { connectTo, leaveRoom } from './streamConnection';
 
@@ -16,20 +17,24 @@ interface RoomForm {
 
 /**
  * Where the streamer types whose room to join, and joins or leaves it. The field follows the stored name until
- * another one is typed, and again once a room is joined.
+ * another one is typed, and again once a room is joined. Under the name `keepAs` what is typed stays when another page
+ * is looked at.
  */
-export function useRoomForm(conn: ConnState, online: boolean, stored: string): RoomForm {
-  const [typed, setTyped] = useState<string | null>(null);
+export function useRoomForm(conn: ConnState, online: boolean, stored: string, keepAs: string): RoomForm {
+  const { value, dirty, edit, discard } = useEdits({ username: stored }, { keepAs });
   const [doing, setDoing] = useState<RoomForm['doing']>(null);
 
   const joined = online && ['connected', 'connecting', 'waiting'].includes(conn.status);
   // In a room by another way: the name that was never joined must not come back after the stream.
-  if (typed !== null && !doing && (conn.status === 'connected' || conn.status === 'waiting')) setTyped(null);
-  const text = joined ? stored : (typed ?? stored);
+  const isOutdated = dirty && !doing && (conn.status === 'connected' || conn.status === 'waiting');
+  useLayoutEffect(() => {
+    if (isOutdated) discard();
+  });
+  const text = joined ? stored : value.username;
 
   const connect = async () => {
     setDoing('connect');
-    if (await connectTo(text)) setTyped(null);
+    if (await connectTo(text)) discard();
     setDoing(null);
   };
   const disconnect = async () => {
@@ -38,5 +43,5 @@ export function useRoomForm(conn: ConnState, online: boolean, stored: string): R
     setDoing(null);
     return left;
   };
-  return { text, type: setTyped, joined, doing, connect, disconnect };
+  return { text, type: username => edit({ username }), joined, doing, connect, disconnect };
 }

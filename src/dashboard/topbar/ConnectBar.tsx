@@ -21,7 +21,7 @@ export function ConnectBar({ client }: { client: LiveClient }) {
   const online = useLive(client, state => state.online);
   const conn = useLive(client, state => state.conn);
   const stored = useLive(client, state => state.data?.settings.tiktokUsername || state.conn.username);
-  const { text, type, joined, doing, connect, disconnect } = useRoomForm(conn, online, stored);
+  const { text, type, joined, doing, connect, disconnect } = useRoomForm(conn, online, stored, 'room');
 
   const submit = (event: FormEvent) => {
     event.preventDefault();

@@ -183,6 +183,11 @@ test('the connection card does what its state calls for', async () => {
     draw('idle');
     expect(field.value).toBe('noa');
   }
+
+  write('dan');
+  show(null);
+  draw('idle');
+  expect(place.querySelector('input')!.value).toBe('dan');
 });
 
 test('help goes by the first phrase that fits the message', () => {

@@ -19,7 +19,7 @@ interface ConnectionFormProps {
 /** The user name, and the one or two things that can be done with it at the moment. */
 export function ConnectionForm({ state, conn, stored, inputRef }: ConnectionFormProps) {
   const id = useId();
-  const form = useRoomForm(conn, state !== 'offline', stored);
+  const form = useRoomForm(conn, state !== 'offline', stored, 'home room');
   const { text, joined, doing } = form;
   const username = normalizeUsername(text);
 

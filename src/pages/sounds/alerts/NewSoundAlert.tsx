@@ -13,6 +13,7 @@ import { pageAudio } from '@/core/sound/pageAudio';
 import { useGifts } from '@/overlay/gifts';
 import { rules } from './savedRules';
 import {
+  countIn,
   isCounted,
   missingIn,
   newSoundAlert,
@@ -108,9 +109,7 @@ interface ValueFieldProps {
 function ValueField({ trigger, onChange, ...field }: ValueFieldProps) {
   if (trigger === 'gift_named') return <GiftNameField {...field} onChange={onChange} />;
   if (!isCounted(trigger)) return <TextField {...field} onChange={onChange} />;
-  // Coins and likes are counted from 1, and what is no number would stand for one that the streamer doesn't know.
-  const count = (text: string) => onChange(text.replace(/\D/g, '').replace(/^0+/, ''));
-  return <TextField {...field} inputMode="numeric" dir="ltr" onChange={count} />;
+  return <TextField {...field} inputMode="numeric" dir="ltr" onChange={text => onChange(countIn(text))} />;
 }
 
 function GiftNameField(field: Omit<ValueFieldProps, 'trigger'>) {

@@ -2,7 +2,7 @@ import { afterEach, expect, test } from 'vitest';
 import type { TriggerType } from '@/core/model/automations/automations';
 import { isSoundAlert } from '@/core/model/automations/rule';
 import { setDictionary } from '@/core/model/text/translate';
-import { missingIn, newSoundAlert, soundAlertTitle, soundStepOf } from './soundAlertRules';
+import { countIn, missingIn, newSoundAlert, soundAlertTitle, soundStepOf } from './soundAlertRules';
 
 afterEach(() => setDictionary('he', {}));
 
@@ -47,6 +47,15 @@ test('what is missing is named, and a message needs no word', () => {
   expect(missingIn({ ...form, trigger: 'command', value: ' ' })).toBe('מלא את "הפקודה"');
   expect(missingIn({ ...form, trigger: 'chat', value: '' })).toBeNull();
   expect(missingIn({ ...form, trigger: 'join', value: '' })).toBeNull();
+});
+
+test.each([
+  ['1,000', '1000'],
+  ['٢٥', '25'],
+  ['０５', '5'],
+  ['many', ''],
+])('a number of coins typed as "%s" is "%s"', (typed, number) => {
+  expect(countIn(typed)).toBe(number);
 });
 
 test('the sound is found among other steps', () => {
