@@ -18,6 +18,8 @@ interface PlayMediaProps {
 /** An address that never answers would hold up for minutes what waits behind it. */
 const longestLoadMs = 30_000;
 
+const mostBehindSeconds = 0.5;
+
 /** Plays a file of the streamer's once, with its sound where the page may make any. */
 export function PlayMedia({ kind, src, volume, className, style, onEnded, onError, ...own }: PlayMediaProps) {
   const silent = useStageSilent();
@@ -59,23 +61,32 @@ export function PlayMedia({ kind, src, volume, className, style, onEnded, onErro
   }, [src]);
 
   // Browsers hold silent videos while nobody sees the page. What waits behind them must not wait, too, or all of it
-  // would come when the source is shown again.
+  // would come when the source is shown again. One that is still on its way then goes on where it is in other scenes.
   const end = useEffectEvent(() => onEnded?.());
   useEffect(() => {
     const media = player.current!;
     let timer: ReturnType<typeof setTimeout> | undefined;
+    let begunAt = Number.POSITIVE_INFINITY;
     const follow = () => {
       clearTimeout(timer);
       if (!isPageHidden() || !Number.isFinite(media.duration)) return;
       const restMs = (media.duration - media.currentTime) * 1000;
       timer = setTimeout(() => media.paused && end(), restMs);
     };
-    const unwatch = watchPageHidden(follow);
-    media.addEventListener('loadedmetadata', follow);
+    const unwatch = watchPageHidden(() => {
+      follow();
+      const seconds = (performance.now() - begunAt) / 1000;
+      if (!isPageHidden() && seconds - media.currentTime > mostBehindSeconds) media.currentTime = seconds;
+    });
+    const begin = () => {
+      begunAt = performance.now();
+      follow();
+    };
+    media.addEventListener('loadedmetadata', begin);
     return () => {
       clearTimeout(timer);
       unwatch();
-      media.removeEventListener('loadedmetadata', follow);
+      media.removeEventListener('loadedmetadata', begin);
     };
   }, []);
 

@@ -114,3 +114,12 @@ test('a silent video that the browser holds in a hidden page ends as if it had g
   act(() => vi.advanceTimersByTime(200));
   expect(onEnded).toHaveBeenCalledOnce();
 });
+
+test('a video that the browser has held goes on where it is in the scene before', async () => {
+  act(() => tellPageAway(true));
+  await show('/media/a.webm', 1, vi.fn());
+  act(() => void video().dispatchEvent(new Event('loadedmetadata')));
+  act(() => vi.advanceTimersByTime(3000));
+  act(() => tellPageAway(false));
+  expect(video().currentTime).toBe(3);
+});

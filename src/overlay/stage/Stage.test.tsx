@@ -222,6 +222,23 @@ test('plays go on when their widget reports them over', async () => {
   expect(draws.c).toBe(1);
 });
 
+test('a scene that comes on air plays the clip that called it, and not those of long ago', async () => {
+  await draw([widget('a', 'screen')]);
+  const hidden = vi.spyOn(document, 'hidden', 'get');
+  const hide = (isHidden: boolean) => {
+    hidden.mockReturnValue(isHidden);
+    return act(async () => void document.dispatchEvent(new Event('visibilitychange')));
+  };
+  await hide(true);
+  for (const id of [1, 2]) {
+    const play = { id, kind: 'media', url: '', text: '', duration: 0, volume: 1 } as const;
+    await say({ t: 'action', play });
+    await pass(id === 1 ? 11_000 : 300);
+  }
+  await hide(false);
+  expect(given.a?.action?.id).toBe(2);
+});
+
 test('on a busy canvas alerts come while the figures of others wait', async () => {
   const figures = new Turns();
   vi.spyOn(figures, 'wait').mockReturnValue();

@@ -54,7 +54,7 @@ export function takeMessage(
     case 'stop':
       return { ...state, alerts: [], vips: [], actions: {}, stopAt: now };
     case 'unsaid':
-      return takeBack(state, message.texts);
+      return keepPlays(state, ({ text }) => !message.texts.includes(text));
     case 'testsOver': {
       // On a quiet stream they would stand among the latest for an hour.
       const feed = state.feed.filter(({ user }) => !isTestViewer(user));
@@ -65,14 +65,12 @@ export function takeMessage(
   }
 }
 
-/** Clips and entrances that show one of these texts end, or don't begin. */
-function takeBack(state: StageState, texts: readonly string[]): StageState {
-  const isUnsaid = ({ text }: { text: string }) => texts.includes(text);
+/** Clips and entrances of which this isn't true end, or don't begin. */
+export function keepPlays(state: StageState, isWanted: (play: ActionPlay | VipPlay) => boolean): StageState {
   const queues = Object.values(state.actions);
-  if (![state.vips, ...queues].some(queue => queue.some(isUnsaid))) return state;
-  const without = <Play extends { text: string }>(queue: Play[]) => queue.filter(play => !isUnsaid(play));
-  const actions = Object.entries(state.actions).map(([screen, queue]) => [screen, without(queue)]);
-  return { ...state, vips: without(state.vips), actions: Object.fromEntries(actions) };
+  if ([state.vips, ...queues].every(queue => queue.every(isWanted))) return state;
+  const actions = Object.entries(state.actions).map(([screen, queue]) => [screen, queue.filter(isWanted)]);
+  return { ...state, vips: state.vips.filter(isWanted), actions: Object.fromEntries(actions) };
 }
 
 /** An overlay may stay open from one stream to the next, on which the last one's events are no news. */

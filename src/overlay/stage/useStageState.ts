@@ -2,7 +2,7 @@ import { useCallback, useEffect, useLayoutEffect, useRef, useState } from 'react
 import type { LiveClient } from '@/core/live/liveClient';
 import type { HostMessage } from '@/core/model/live/live';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
-import { useSeenAgain } from '@/overlay/time/useSeenAgain';
+import { forgottenAfterMs, useSeenAgain } from '@/overlay/time/useSeenAgain';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { LikesEmitter } from './likes';
 import {
@@ -12,6 +12,7 @@ import {
   endAlert,
   endVip,
   enterStream,
+  keepPlays,
   type StageState,
   takeMessage,
 } from './stageState';
@@ -34,6 +35,7 @@ export function useStageState(
   const state = enterStream(known, stream);
   if (state !== known) setState(state);
   const latest = useRef(widgets);
+  const cameAt = useRef(new WeakMap<object, number>());
   useLayoutEffect(() => {
     latest.current = widgets;
   });
@@ -44,6 +46,7 @@ export function useStageState(
         if (message.t === 'likes') likes.emit(message.likes);
         else if (message.t === 'topGiftShow') showTopGift(message.show);
         else if (kept.has(message.t)) {
+          if ('play' in message) cameAt.current.set(message.play, performance.now());
           const [now, current] = [Date.now(), latest.current];
           setState(old => takeMessage(old, message, current, now));
         }
@@ -52,7 +55,11 @@ export function useStageState(
   );
 
   useEffect(() => setState(old => dropUnwatched(old, widgets)), [widgets]);
-  useSeenAgain(() => setState(old => ({ ...old, alerts: [], vips: [], actions: {} })));
+  // A gift may start a clip and call the scene in which it is to be seen.
+  useSeenAgain(() => {
+    const since = performance.now() - forgottenAfterMs;
+    setState(old => keepPlays({ ...old, alerts: [] }, play => (cameAt.current.get(play) ?? 0) > since));
+  });
 
   const [alert] = state.alerts;
   useEffect(() => {

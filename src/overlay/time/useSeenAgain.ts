@@ -1,7 +1,7 @@
 import { useEffect, useEffectEvent } from 'react';
 import { isPageHidden, watchPageHidden } from '@/core/time/pageHidden';
 
-const forgottenAfterMs = 10_000;
+export const forgottenAfterMs = 10_000;
 
 /**
  * Calls back when the page is seen again after a while. What still waits to be shown by then is old news, and there may be

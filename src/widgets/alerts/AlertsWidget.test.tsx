@@ -131,6 +131,23 @@ test('stop clears the screen at once, also of what waits, and the next alert sho
   expect(names()).toEqual(['Noa']);
 });
 
+test('a scene that comes on air with an alert shows it, and nothing that waits behind it', () => {
+  draw();
+  const hidden = vi.spyOn(document, 'hidden', 'get');
+  const hide = (isHidden: boolean) => {
+    hidden.mockReturnValue(isHidden);
+    act(() => void document.dispatchEvent(new Event('visibilitychange')));
+  };
+  hide(true);
+  pass(11_000);
+  hear(...[8, 9, 10, 11, 12].map(id => gift(id, `Viewer ${id}`)));
+  pass(500);
+  hide(false);
+  expect(names()).toHaveLength(3);
+  pass(10_000);
+  expect(names()).toEqual([]);
+});
+
 test('a demo obeys the settings, and two at once get along', () => {
   const error = vi.spyOn(console, 'error');
   draw({ ...withSettings({ gifts: false, 'ev.share.cool': 0 }), demoAt: 5000 });

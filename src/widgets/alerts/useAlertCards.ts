@@ -81,7 +81,11 @@ export function useAlertCards({ widget: { settings }, feed, demoAt, stopAt }: In
   useNewBatch(feed, take);
   useOnChange(demoAt, () => take(demoAlertEvents(demoAt!)));
   useOnChange(stopAt, () => setState(nothing));
-  useSeenAgain(() => setState(nothing));
+  // A gift may have called the scene that its alert is now seen in.
+  useSeenAgain(() => {
+    const isNews = ({ touched, stay }: AlertCard) => clock() - touched < stay;
+    setState(({ queue }) => follow(nothing, { ...queue, shown: queue.shown.filter(isNews), waiting: [] }));
+  });
 
   const expiry = nextAlertExpiry(state.queue);
   useEffect(() => {
