@@ -37,7 +37,7 @@ export function ProfileMenu({ profiles, profile, onSwitch, ...on }: ProfileMenuP
           onClick={toggle}
         >
           <span className="profiles-current">
-            <small>{translate('פרופיל בשידור')}</small>
+            <small className="cut">{translate('פרופיל בשידור')}</small>
             <bdi className="cut">{profile.name}</bdi>
           </span>
           <Icon name="down" size={16} />
