@@ -43,7 +43,7 @@ export function StoreCard({ item }: { item: CloudStoreItem }) {
         {/* untranslated: the product's name */}
         <span className="badge library-mark">TAVRO</span>
       </button>
-      <strong className="cut" data-tip={name}>
+      <strong className="cut" dir="auto" data-tip={name}>
         {name}
       </strong>
       <span className="muted small">{translate(category)}</span>
