@@ -1,6 +1,5 @@
 import { z } from 'zod';
 import type { ChatUser } from '@/core/model/events/events';
-import { recent } from '@/core/model/live/recent';
 import { cutText } from '@/core/model/text/textDirection';
 import { testViewer } from '@/core/model/viewers/testViewer';
 import {
@@ -10,6 +9,8 @@ import {
   gatherChange,
   isLarge,
   leastChange,
+  nextToRise,
+  untilRoomMs,
 } from '@/widgets/pointsChange/rules';
 import type { HostContext } from '../contract';
 
@@ -25,24 +26,43 @@ export default function pointsChange({ services, stopping, routes, live, clock, 
   let bubbles: readonly GatheredBubble[] = [];
   const widgets = () => services.find('pages')?.widgets('pointsChange') ?? [];
   const least = () => Math.min(...widgets().map(({ settings }) => leastChange(settings)));
+  const young = (all: readonly GatheredBubble[]) => {
+    const now = clock.now();
+    return all.filter(({ at }) => now - at < bubblesKept.ms).slice(-bubblesKept.most);
+  };
   const told = () => {
     const smallest = least();
-    return recent(bubbles, clock.now(), bubblesKept)
-      .filter(bubble => bubble.isTest || isLarge(bubble, smallest))
+    return young(bubbles)
+      .filter(bubble => bubble.isTest || (!bubble.waits && isLarge(bubble, smallest)))
       .slice(-bubblesTold)
-      .map(({ since, isTest, ...bubble }) => bubble);
+      .map(({ since, waits, isTest, ...bubble }) => bubble);
   };
   const part = live.part('games', () => ({ feeds: { pointsChange: { bubbles: told() } } }));
   const show = (next: readonly GatheredBubble[]) => {
-    bubbles = recent(next, clock.now(), bubblesKept);
+    bubbles = young(next);
     part.changed();
+  };
+
+  let hasRoom = true;
+  /** One after another, as faces and numbers would lie on each other. */
+  const letRise = () => {
+    const next = hasRoom && nextToRise(young(bubbles), least());
+    if (!next) return;
+    hasRoom = false;
+    clock.after(Math.max(...widgets().map(({ settings }) => untilRoomMs(settings))), () => {
+      hasRoom = true;
+      letRise();
+    });
+    const { waits, ...bubble } = next;
+    show([...bubbles.filter(each => each !== next), { ...bubble, at: clock.now() }]);
   };
 
   services.when('viewers', viewers =>
     viewers.onPoints(({ id, name, avatar = '' }, delta, at) => {
       // Every like changes points, and most streamers don't show them.
       if (widgets().length === 0) return;
-      show(gatherChange(bubbles, { user: { id, name, avatar }, delta, at }, nextId));
+      show(gatherChange(bubbles, { user: { id, name, avatar }, delta, at }, least(), nextId));
+      letRise();
     }),
   );
   stopping.onStop(() => show([]));

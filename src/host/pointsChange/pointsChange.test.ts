@@ -24,7 +24,7 @@ test('what a viewer wins within a moment is one bubble, and none is kept for lon
     delta: 15,
     at: clock.now(),
   });
-  clock.pass(1000);
+  clock.pass(1100);
   give(-4);
   expect(bubbles().map(({ delta }) => delta)).toEqual([15, -4]);
   clock.pass(7500);
@@ -32,6 +32,39 @@ test('what a viewer wins within a moment is one bubble, and none is kept for lon
   widgets = [];
   give(100);
   expect(bubbles()).toEqual([]);
+  await host.stop();
+});
+
+test('bubbles of many viewers rise one after another, and those with the most points first', async () => {
+  const host = await startTestHost({ viewers, pointsChange });
+  const { context, clock } = host;
+  const settings = { duration: 2, size: 50, theme: 'float' };
+  context.services.offer('pages', {
+    widgets: () => [{ settings }, { settings: { theme: 'chip' } }],
+  } as never);
+  const give = (id: string, points: number) =>
+    context.services.find('viewers')!.addPoints({ id, name: id }, points);
+  const shown = () =>
+    context.live.read('games').feeds!.pointsChange!.bubbles.map(({ user, delta }) => `${user.id} ${delta}`);
+
+  for (const [id, points] of [
+    ['a', 1],
+    ['b', 1],
+    ['c', 500],
+    ['d', 20],
+    ['b', 2],
+  ] as const)
+    give(id, points);
+  expect(shown()).toEqual(['a 1']);
+  clock.pass(519);
+  expect(shown()).toHaveLength(1);
+  clock.pass(1);
+  expect(shown()).toEqual(['a 1', 'c 500']);
+  clock.pass(1000);
+  // What comes while it waits is told with it.
+  give('b', 3);
+  clock.pass(40);
+  expect(shown()).toEqual(['a 1', 'c 500', 'd 20', 'b 6']);
   await host.stop();
 });
 

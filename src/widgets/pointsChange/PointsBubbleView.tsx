@@ -11,8 +11,6 @@ import { useRiseCount } from './useRiseCount';
 interface PointsBubbleViewProps {
   bubble: Pick<PointsBubble, 'id' | 'user' | 'delta'>;
   generation: number;
-  /** For so many milliseconds, before it rises as far as it still can. */
-  waits?: number;
   look: string;
   settings: BubbleSettings;
   /** The viewer's new balance, to be counted to. */
@@ -30,7 +28,6 @@ const badgeLetter = 0.65;
 export function PointsBubbleView({
   bubble: { id, user, delta },
   generation,
-  waits = 0,
   look,
   settings: { riseMs, unit, plusColor, minusColor },
   balance,
@@ -45,9 +42,7 @@ export function PointsBubbleView({
   const badge = balance === null ? '' : signed(delta, delta);
   const style = {
     ...colorVars(delta < 0 ? minusColor : plusColor),
-    '--rise-ms': `${riseMs - waits}ms`,
-    '--waits': `${waits}ms`,
-    '--share': 1 - waits / riseMs,
+    '--rise-ms': `${riseMs}ms`,
     '--x': still ? 0.5 : 0.12 + 0.62 * bubbleNoise(id * 7 + generation),
     '--drift': 50 * (bubbleNoise(id + 13) - 0.5),
     '--letters': number.length + badgeLetter * badge.length,

@@ -16,7 +16,7 @@ export function Looks() {
       const user = hardPeople[id % hardPeople.length]!;
       const bubble = { id, rev: 1, user, delta: id % 3 ? 7 * id : -40, at: Date.now() };
       setBubbles(before => [...before, bubble].slice(-20));
-    }, 700);
+    }, 1100);
     return () => clearInterval(timer);
   }, []);
   const games = { feeds: { pointsChange: { bubbles } } };

@@ -7,7 +7,7 @@ import { sampleChatUser } from '@/overlay/text/sampleChatUser';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { PointsBubbleView } from './PointsBubbleView';
-import { apartIn, balanceOf, followRises, liveBubbles, type PointsBubble, type Rise } from './rules';
+import { balanceOf, followRises, liveBubbles, type PointsBubble, type Rise } from './rules';
 import { bubbleSettings } from './settings';
 import { pointsChangeTheme } from './themes';
 import './pointsChange.css';
@@ -34,7 +34,7 @@ export default function PointsChangeWidget({ widget, stats, games, preview, demo
   );
   const live = liveBubbles(bubbles, { least, riseMs, now });
   const [known, setKnown] = useState(noRises);
-  const rises = followRises(known, live, now, riseMs, apartIn(look));
+  const rises = followRises(known, live, now, riseMs);
   if (rises !== known) setKnown(rises);
 
   const size = useMemo(() => designSizeOf(widget), [widget]);
@@ -53,11 +53,11 @@ export default function PointsChangeWidget({ widget, stats, games, preview, demo
           />
         )}
         {live.map((bubble, index) => {
-          const { generation, waits } = rises.get(bubble.id)!;
+          const { generation } = rises.get(bubble.id)!;
           return (
             <PointsBubbleView
               key={`${bubble.id} ${generation}`}
-              {...{ bubble, generation, waits, look, settings }}
+              {...{ bubble, generation, look, settings }}
               order={live.length - index}
               balance={settings.total ? balanceOf(stats.topPoints, bubble.user.id) : null}
             />

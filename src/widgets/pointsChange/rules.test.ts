@@ -1,15 +1,6 @@
 import { expect, test } from 'vitest';
-import {
-  apartIn,
-  bubbleNoise,
-  countedAt,
-  followRises,
-  liveBubbles,
-  type PointsBubble,
-  type Rise,
-} from './rules';
+import { bubbleNoise, countedAt, followRises, liveBubbles, type PointsBubble, type Rise } from './rules';
 
-const apart = apartIn('chip');
 const bubble = (id: number, more: Partial<PointsBubble> = {}): PointsBubble => ({
   id,
   rev: 1,
@@ -29,33 +20,21 @@ test('only changes that are large and young enough rise, the last fourteen at on
 
 test('a bubble changes its number on the way up, and begins anew when it is nearly there', () => {
   const none: ReadonlyMap<number, Rise> = new Map();
-  const first = followRises(none, [bubble(1)], 1000, 2000, apart);
-  expect(followRises(first, [bubble(1)], 1500, 2000, apart)).toBe(first);
-  const changed = followRises(first, [bubble(1, { rev: 2 })], 2600, 2000, apart);
-  expect(changed.get(1)).toEqual({ generation: 0, born: 1000, rev: 2, waits: 0 });
-  const again = followRises(changed, [bubble(1, { rev: 3 })], 2601, 2000, apart);
-  expect(again.get(1)).toEqual({ generation: 1, born: 2601, rev: 3, waits: 0 });
+  const first = followRises(none, [bubble(1)], 1000, 2000);
+  expect(followRises(first, [bubble(1)], 1500, 2000)).toBe(first);
+  const changed = followRises(first, [bubble(1, { rev: 2 })], 2600, 2000);
+  expect(changed.get(1)).toEqual({ generation: 0, born: 1000, rev: 2 });
+  const again = followRises(changed, [bubble(1, { rev: 3 })], 2601, 2000);
+  expect(again.get(1)).toEqual({ generation: 1, born: 2601, rev: 3 });
 
   let rises = none;
-  for (let id = 0; id <= 64; id++) rises = followRises(rises, [bubble(id)], 0, 2000, apart);
+  for (let id = 0; id <= 64; id++) rises = followRises(rises, [bubble(id)], 0, 2000);
   expect([rises.size, [...rises.keys()][0]]).toEqual([32, 33]);
 
   // A slow one stays known while many quick ones come after it.
   rises = none;
-  for (let id = 0; id <= 64; id++) rises = followRises(rises, [bubble(-1), bubble(id)], 0, 2000, apart);
+  for (let id = 0; id <= 64; id++) rises = followRises(rises, [bubble(-1), bubble(id)], 0, 2000);
   expect([rises.has(-1), rises.has(64)]).toEqual([true, true]);
-});
-
-test('bubbles that come at once rise one after another, and the last ones in time to be read', () => {
-  const waits = (rises: ReadonlyMap<number, Rise>) =>
-    Array.from(rises.values(), rise => Math.round(rise.waits));
-  const many = Array.from({ length: 6 }, (_, id) => bubble(id));
-  const rises = followRises(new Map(), many, 1000, 2000, apart);
-  expect(waits(rises)).toEqual([0, 340, 680, 1020, 1200, 1200]);
-  expect(waits(followRises(rises, [bubble(6)], 2000, 2000, apart)).at(-1)).toBe(540);
-  expect(waits(followRises(rises, [bubble(7)], 9000, 2000, apart)).at(-1)).toBe(0);
-  // The clock has been set back.
-  expect(waits(followRises(rises, [bubble(8)], 500, 2000, apart)).at(-1)).toBe(0);
 });
 
 test('the place of a bubble and the way of its number', () => {

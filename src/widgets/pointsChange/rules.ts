@@ -29,9 +29,24 @@ export const bubblesKept: Recency = { most: 300, ms: 8000 };
 /** They go along with every message. */
 export const bubblesTold = 24;
 
-/** The smallest change that a widget shows. */
-export const leastChange = ({ min }: WidgetSettings): number => leastChangeSetting.read(min);
-export const leastChangeSetting = number(1, 1, 100_000);
+/** What the host reads of a widget's settings, too. */
+export const sharedSettings = {
+  /** In seconds. */
+  duration: number(2.6, 0.8, 8),
+  /** The smallest change that is shown. */
+  min: number(1, 1, 100_000),
+  /** In percent. */
+  size: number(100, 60, 160),
+};
+
+export const leastChange = ({ min }: WidgetSettings): number => sharedSettings.min.read(min);
+
+/** How long a bubble of the widget rises before there is room for another one below it. */
+export function untilRoomMs({ theme, duration, size }: WidgetSettings): number {
+  /** Of all the way up. */
+  const height = ((theme === 'chip' ? 0.2 : 0.4) * sharedSettings.size.read(size)) / 100;
+  return 1000 * height * sharedSettings.duration.read(duration);
+}
 
 export const isLarge = ({ delta }: Pick<PointsBubble, 'delta'>, least: number): boolean =>
   Math.abs(delta) >= least;
@@ -41,6 +56,8 @@ const gatherMs = 1500;
 
 export interface GatheredBubble extends PointsBubble {
   since: number;
+  /** Until there is room for it among those that rise. */
+  waits?: true;
   /** Shown whatever the widgets' smallest change is: also in the editor of one that isn't on screen. */
   isTest?: true;
 }
@@ -51,16 +68,28 @@ export interface PointsChange {
   at: number;
 }
 
-/** The viewer's young bubble grows; else there is a new one. */
+/** The viewer's bubble grows while it is young or waits for its turn; else there is a new one. */
 export function gatherChange(
   bubbles: readonly GatheredBubble[],
   { user, delta, at }: PointsChange,
+  least: number,
   nextId: () => number,
 ): readonly GatheredBubble[] {
-  const young = bubbles.find(bubble => bubble.user.id === user.id && Math.abs(at - bubble.since) < gatherMs);
-  if (!young) return [...bubbles, { id: nextId(), rev: 1, user, delta, at, since: at }];
-  const grown = { ...young, user, delta: young.delta + delta, rev: young.rev + 1, at };
-  return bubbles.map(bubble => (bubble === young ? grown : bubble));
+  const grows = bubbles.find(
+    bubble =>
+      bubble.user.id === user.id &&
+      (Math.abs(at - bubble.since) < gatherMs || (bubble.waits && isLarge(bubble, least))),
+  );
+  if (!grows) return [...bubbles, { id: nextId(), rev: 1, user, delta, at, since: at, waits: true }];
+  const grown = { ...grows, user, delta: grows.delta + delta, rev: grows.rev + 1, at };
+  return bubbles.map(bubble => (bubble === grows ? grown : bubble));
+}
+
+/** The one with the most points goes first: on a lively stream there is no room for all. */
+export function nextToRise(bubbles: readonly GatheredBubble[], least: number): GatheredBubble | undefined {
+  const waiting = bubbles.filter(bubble => bubble.waits && isLarge(bubble, least));
+  const most = Math.max(...waiting.map(({ delta }) => Math.abs(delta)));
+  return waiting.find(bubble => isLarge(bubble, most));
 }
 
 // ---- On the overlay ---------------------------------------------------------------------------------
@@ -78,19 +107,10 @@ export interface Rise {
   generation: number;
   born: number;
   rev: number;
-  /** It lets those that came with it go first, as their numbers would lie on each other. */
-  waits: number;
 }
 
 /** Of the way up, after which a bubble is too high to change its number and begins anew. */
 const changesUntil = 0.8;
-/**
- * Bubbles go one after another, about as far apart as they are high: a share of the way up, as the next one. Farther,
- * and on a lively stream all would wait for most of their time.
- */
-export const apartIn = (look: string): number => (look === 'chip' ? 0.17 : 0.25);
-/** Never so late that there is no time left to read it. */
-const latest = 0.6;
 const mostRemembered = 64;
 const rememberedThen = 32;
 
@@ -100,23 +120,14 @@ export function followRises(
   bubbles: readonly PointsBubble[],
   now: number,
   riseMs: number,
-  apart: number,
 ): ReadonlyMap<number, Rise> {
   const news = bubbles.filter(({ id, rev }) => known.get(id)?.rev !== rev);
   if (news.length === 0) return known;
   const rises = new Map(known);
-  // Of those from before the clock was set back nothing is in the way any more.
-  const before = Array.from(known.values()).filter(({ born }) => born <= now);
-  let free = Math.max(...before.map(({ born, waits }) => born + waits + apart * riseMs));
   for (const { id, rev } of news) {
     const last = rises.get(id);
-    if (last && now - last.born <= changesUntil * riseMs) {
-      rises.set(id, { ...last, rev });
-      continue;
-    }
-    const waits = Math.min(Math.max(0, free - now), latest * riseMs);
-    free = now + waits + apart * riseMs;
-    rises.set(id, { generation: last ? last.generation + 1 : 0, born: now, rev, waits });
+    if (last && now - last.born <= changesUntil * riseMs) rises.set(id, { ...last, rev });
+    else rises.set(id, { generation: last ? last.generation + 1 : 0, born: now, rev });
   }
   if (rises.size <= mostRemembered) return rises;
   // One that is still on its way up is remembered however many have come after it.

@@ -1,19 +1,14 @@
 /** What the streamer sets up for the bubbles, and how it is read. */
 import { colorOr, stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
-import { flag, number, readSettings } from '@/core/model/widgets/settingTable';
+import { flag, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
-import { leastChangeSetting } from './rules';
+import { sharedSettings } from './rules';
 
 export const pointsChangeSettings = {
-  /** In seconds. */
-  duration: number(2.6, 0.8, 8),
-  /** The smallest change that is shown. */
-  min: leastChangeSetting,
+  ...sharedSettings,
   /** Whether the number is the viewer's new balance, where it is known. */
   total: flag(),
-  /** In percent. */
-  size: number(100, 60, 160),
 };
 
 export const pointsChangeColors = { plus: '#4ade80', minus: '#fb7185' } as const;
