@@ -1,3 +1,4 @@
+import { designSizeOf } from '@/core/model/widgets/designBox';
 import { choices, Row, Scene } from '@/gallery/Scene';
 
 const designs = ['pill', 'card', 'neon', 'pop'];
@@ -13,7 +14,12 @@ const links = [
   },
 ];
 
-/** Every design with addresses of several services, in the place of a new widget and in a large one. */
+const usualSize = (design: string) => {
+  const { w, h } = designSizeOf({ kind: 'supportLink', settings: { design } });
+  return [w, h] as const;
+};
+
+/** Every design with addresses of several services, in the place that it gets in the studio and in a large one. */
 export const Designs = () =>
   designs.map(design => (
     <Row key={design}>
@@ -22,7 +28,7 @@ export const Designs = () =>
           key={settings.link}
           kind="supportLink"
           settings={{ design, ...settings }}
-          size={[252, 32]}
+          size={usualSize(design)}
           px={1.5}
         />
       ))}

@@ -3,7 +3,7 @@ import { goalDesignSize } from '../../goals/goalDesigns';
 import { translate } from '../../text/translate';
 import { boardReads, feed, games, goalReads, nothing, reads } from './reads';
 import type { KindRow } from './row';
-import { actionsSliderBox, fitted, isTallGoal } from './sizes';
+import { actionsSliderBox, fitted, isTallGoal, supportLinkBox } from './sizes';
 
 export const baseKinds = {
   goal: {
@@ -335,6 +335,7 @@ export const baseKinds = {
     portrait: [10, 84, 70, 5],
     landscape: [30, 88, 40, 8],
     icon: 'link',
+    design: supportLinkBox,
     reads: nothing,
     settings: () => ({ title: translate('תמכו בשידור'), link: 'paypal.me/username', color: '#ff3d2e' }),
   },

@@ -46,3 +46,9 @@ export function actionsSliderBox({ layout, rows }: WidgetSettings): DesignBox {
   if (layout === 'list') return fitted(230, 30 + (Number(rows) || 5) * 34);
   return layout === 'grid' ? fitted(260, 200) : fitted(140, 170);
 }
+
+/** Cards have two or three lines, a bar has one. */
+export const supportLinkBox = ({ design }: WidgetSettings): DesignBox => ({
+  w: 252,
+  h: ['card', 'neon', 'pop'].includes(design as string) ? 56 : 32,
+});
