@@ -1,3 +1,5 @@
+import { graphemesOf } from '@/core/model/text/textDirection';
+
 /** A text that ends early: its first letters, as people see them, and three dots. */
 export const beginning = (letters: readonly string[], count: number): string =>
   `${letters.slice(0, count).join('').trimEnd()}…`;
@@ -14,4 +16,12 @@ export function mostLetters(letters: readonly string[], fits: (text: string) => 
     else tooMany = tried;
   }
   return most;
+}
+
+/** The whole text, or as much of its beginning as fits, but never fewer letters than `fewest`. */
+export function fittingText(text: string, fits: (text: string) => boolean, fewest = fewestLetters): string {
+  const letters = graphemesOf(text);
+  // Dots are as wide as the last letter.
+  if (letters.length <= fewest + 1 || fits(text)) return text;
+  return beginning(letters, Math.max(fewest, mostLetters(letters, fits)));
 }

@@ -5,7 +5,7 @@ import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { beginning } from '@/overlay/text/beginning';
+import { fittingText } from '@/overlay/text/beginning';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { supportMark } from './rules';
 import { SupportCard } from './SupportCard';
@@ -62,10 +62,7 @@ function Design({ design, settings, link }: DesignProps) {
 /** More of them would have to be too small to read. */
 const mostLetters = 60;
 
-function inOneLine(text: string): string {
-  const letters = graphemesOf(text);
-  return letters.length > mostLetters ? beginning(letters, mostLetters) : text;
-}
+const inOneLine = (text: string) => fittingText(text, some => graphemesOf(some).length <= mostLetters);
 
 /** Slides in and out. Afterwards it is gone: a glow must not shine around an empty place. */
 function Pop({ shown, children }: { shown: boolean; children: React.ReactNode }) {

@@ -1,5 +1,4 @@
-import { graphemesOf } from '@/core/model/text/textDirection';
-import { beginning, mostLetters } from '@/overlay/text/beginning';
+import { fittingText } from '@/overlay/text/beginning';
 import { lineWidth } from '@/overlay/text/lineWidth';
 
 /** In letters of the figure, as `text.css` has them: how large the word's are, and how wide the coin between them is. */
@@ -13,13 +12,5 @@ const leastLetters = 7;
 export function wordBeside(figure: string, word: string, fontFamily: string, room: number): string {
   const letters = { fontFamily, fontWeight: 800 };
   const left = (room / leastShare - coinWidth - lineWidth(figure, letters)) / wordSize;
-  const all = graphemesOf(word);
-  if (all.length <= leastLetters + 1 || lineWidth(word, letters) <= left) return word;
-  return beginning(
-    all,
-    Math.max(
-      leastLetters,
-      mostLetters(all, some => lineWidth(some, letters) <= left),
-    ),
-  );
+  return fittingText(word, some => lineWidth(some, letters) <= left, leastLetters);
 }

@@ -1,7 +1,6 @@
 import { captionText } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
-import { graphemesOf } from '@/core/model/text/textDirection';
-import { beginning, mostLetters } from '@/overlay/text/beginning';
+import { fittingText } from '@/overlay/text/beginning';
 import { lineWidth } from '@/overlay/text/lineWidth';
 import { streamersWords } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
@@ -24,7 +23,7 @@ export default function ViewerCount({ widget, stats }: WidgetViewProps) {
           </span>{' '}
           {title && (
             <span className="mo-sentence vc-title" dir="auto">
-              {streamersWords(inTwoLines(title))}
+              {streamersWords(fittingText(title, fitsInTwoLines))}
             </span>
           )}
         </div>
@@ -35,11 +34,6 @@ export default function ViewerCount({ widget, stats }: WidgetViewProps) {
 
 /** Of a title below the figure, in the size of its letters. */
 const widest = 20;
-const fits = (title: string) => lineWidth(title, { fontFamily: 'Assistant', fontWeight: 700 }) <= widest;
-
 /** With more lines the figure would have to get small. */
-function inTwoLines(title: string): string {
-  if (fits(title)) return title;
-  const letters = graphemesOf(title);
-  return beginning(letters, mostLetters(letters, fits));
-}
+const fitsInTwoLines = (title: string) =>
+  lineWidth(title, { fontFamily: 'Assistant', fontWeight: 700 }) <= widest;
