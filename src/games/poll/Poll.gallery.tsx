@@ -8,8 +8,6 @@ import { pollThemes } from './themes';
 const look = new URLSearchParams(location.search).get('look');
 
 const labels = ['עוד סיבוב', 'משחק חדש', 'שאלות ותשובות עם כל מי שבצ׳אט עכשיו', 'Minecraft', '🔥🔥', 'הפסקה'];
-const now = Date.now();
-
 const words = ['valorant', 'fortnite', 'minecraft', 'רובלוקס', 'פיפא', 'among us'];
 
 /** Words without a place to break. */
@@ -25,6 +23,7 @@ const asPlayers = ({ options, ...poll }: PollState, keywords = players): PollSta
 const points = { currency: players[0]!.repeat(2).slice(0, 20) };
 
 function round(votes: number[], change: Partial<PollState> = {}, keywords?: readonly string[]): PollState {
+  const now = Date.now();
   const options = votes.map((count, place) => ({
     label: labels[place]!,
     keyword: keywords?.[place] ?? String(place + 1),
@@ -46,7 +45,7 @@ function round(votes: number[], change: Partial<PollState> = {}, keywords?: read
     startedAt: now,
     endsAt: now + 95_000,
     lateMs: 0,
-    endedAt: 0,
+    endedAt: change.status ? now : 0,
     winner: -1,
     pot: total,
     currency: 'נקודות',
@@ -61,14 +60,14 @@ function round(votes: number[], change: Partial<PollState> = {}, keywords?: read
 }
 
 const long = 'איזה משחק נשחק מחר בערב כשנגיע סוף סוף לעשרת אלפים עוקבים, ומי יהיה השחקן הראשון שיעלה לשידור?';
-const over = { status: 'resolved', endedAt: now, winner: 0 } as const;
+const over = { status: 'resolved', winner: 0 } as const;
 const bets = { mode: 'predict', endsAt: 0 } as const;
 const topWinners = hardPeople.slice(0, 3).map((user, place) => ({ user, won: 900 - 100 * place }));
 
 const phases = (): [PollState, WidgetSettings?][] => [
   [round([0, 0])],
   [round([148, 96], { question: long })],
-  [round([950, 50], { endsAt: now + 9000 }), { showPercent: false }],
+  [round([950, 50], { endsAt: Date.now() + 9000 }), { showPercent: false }],
   [round([61, 40, 22])],
   [round([61, 40, 22, 15], over)],
   [round([61, 40, 22, 15, 8, 2])],
@@ -77,10 +76,10 @@ const phases = (): [PollState, WidgetSettings?][] => [
   [round([12_500, 48_300, 900, 7], { ...bets, minBet: 500 })],
   [round([12_500, 48_300, 900, 7, 50, 1_250_000], { ...bets, maxBet: 50 }), { showPercent: false }],
   [round([12_500, 48_300], { ...bets, question: 'ננצח את הבוס?' })],
-  [round([12_500, 48_300], { ...bets, status: 'locked' })],
+  [round([12_500, 48_300], { ...bets, status: 'locked', endedAt: 0 })],
   [round([12_500, 48_300, 100], { ...bets, ...over, topWinners })],
   [round([0, 300], { ...bets, ...over })],
-  [round([12, 30], { ...bets, status: 'cancelled', endedAt: now })],
+  [round([12, 30], { ...bets, status: 'cancelled' })],
   [round([3, 3], { ...over, winner: -1 })],
   [asPlayers(round([61, 40]))],
   [asPlayers(round([61, 40, 22]), ['1', '2', '3'])],

@@ -13,11 +13,11 @@ interface BingoGridProps {
 
 export function BingoGrid({ state: { id, size, cells, lines, last }, theme }: BingoGridProps) {
   return (
-    // Of 25 cells none has room for a long word in large letters.
+    // Of 16 cells none has room for as long a text as it may have, and of 25 none for a long word.
     <div
       className="bg-grid"
       style={{ '--size': size } as CSSProperties}
-      data-meant={size > 4 ? 'small' : undefined}
+      data-meant={size > 3 ? 'small' : undefined}
     >
       {cells.map((cell, place) => (
         <BingoCell key={place} cell={cell} size={size}>
