@@ -1,10 +1,15 @@
+import { withHyphens, withSeams } from '@/core/model/text/longWords';
 import { NameLine } from '@/overlay/text/NameLine';
 import { RichText } from '@/overlay/text/RichText';
-import { runsText } from '@/overlay/text/richRuns';
+import { type RichRun, runsText } from '@/overlay/text/richRuns';
 import type { Pinned } from './usePinnedMessage';
 
 /** From here on smaller letters leave more room to the chat. */
 const longText = 80;
+
+/** Names and figures say where they stand in the text, so one with them stays as it is. */
+const partable = (run: RichRun): RichRun =>
+  run.values?.length ? run : { ...run, text: withHyphens(withSeams(run.text)) };
 
 export const PinnedMessage = ({ runs, by }: Pinned) => (
   <div
@@ -18,7 +23,7 @@ export const PinnedMessage = ({ runs, by }: Pinned) => (
     </span>
     <div className="ch-pinned-words">
       {by && <NameLine name={by} className="ch-pinned-by" />}
-      <RichText runs={runs} />
+      <RichText runs={runs.map(partable)} />
     </div>
   </div>
 );

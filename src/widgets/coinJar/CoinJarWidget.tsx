@@ -1,15 +1,16 @@
-import { type CSSProperties, memo, useMemo } from 'react';
+import { type CSSProperties, useMemo } from 'react';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { captionText } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
+import { shortenText } from '@/core/model/text/textDirection';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { firstGlowColor } from '@/overlay/looks';
 import { CoinVessel } from '@/overlay/meters/vessel/CoinVessel';
+import { FittedText } from '@/overlay/text/FittedText';
 import { fitScale } from '@/overlay/text/fitScale';
-import { useFittedText } from '@/overlay/text/useFittedText';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { coinJarSettings, jarColor, jarVessel } from './settings';
@@ -62,11 +63,14 @@ export default function CoinJarWidget({ widget, stats, preview, glow }: WidgetVi
   );
 }
 
+/** More letters would be too small to read on a phone. */
+const longestTitle = 40;
+
 function Total({ title, total }: { title: string; total: number }) {
   const text = formatNumber(total);
   return (
     <div className="cj-total" data-panel="">
-      {title && <Title>{title}</Title>}
+      {title && <FittedText text={shortenText(title, longestTitle)} className="cj-title" />}
       {/* Not measured to fit: that would have the whole jar laid out again for every gift. */}
       <b dir="ltr" style={{ '--fit': fitScale(text, 7.3) } as CSSProperties}>
         <CoinIcon className="cj-coin" />
@@ -75,12 +79,3 @@ function Total({ title, total }: { title: string; total: number }) {
     </div>
   );
 }
-
-const Title = memo(function Title({ children }: { children: string }) {
-  const place = useFittedText<HTMLDivElement>();
-  return (
-    <div ref={place} className="cj-title">
-      <span dir="auto">{children}</span>
-    </div>
-  );
-});

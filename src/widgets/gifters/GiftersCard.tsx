@@ -38,11 +38,7 @@ export default function GiftersCard({ widget: { settings }, stats, preview }: Wi
   return (
     <FitBox shrink minWidth={150}>
       <div className="w-card gi" data-glow-part="card">
-        {title && (
-          <b className="gi-title" dir="auto">
-            {title}
-          </b>
-        )}
+        {title && <TextLine className="gi-title" text={title} />}
         <GifterRows gifters={gifters} preview={preview} count={count} />
       </div>
     </FitBox>

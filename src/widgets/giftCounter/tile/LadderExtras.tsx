@@ -1,4 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
+import { translateRich } from '@/core/language/translator';
 import {
   formatInteger,
   type GiftChallengeView,
@@ -6,6 +7,7 @@ import {
   ladderStageCount,
   proportionalCeil,
 } from '@/core/model/challenges/giftChallenges';
+import { withHyphens, withSeams } from '@/core/model/text/longWords';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { ladderStageText } from '../rules';
@@ -29,9 +31,13 @@ function LadderPanel({ view }: { view: GiftChallengeView }) {
       <b>{ladderStageText(view)}</b>
       {stage < count && (
         <>
-          {prize && <span className="gc-prize">{translate('פרס: {0}', isolateText(prize))}</span>}
-          <span className="gc-next" dir="ltr">
-            → {formatInteger(proportionalCeil(target, count, stage + 1))}
+          {prize && (
+            <span className="gc-prize mo-sentence">
+              {translateRich('פרס: {0}', <bdi>{withHyphens(withSeams(prize))}</bdi>)}
+            </span>
+          )}
+          <span className="gc-next">
+            <i>→</i> {formatInteger(proportionalCeil(target, count, stage + 1))}
           </span>
         </>
       )}

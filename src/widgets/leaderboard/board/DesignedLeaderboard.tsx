@@ -7,6 +7,7 @@ import { FitBox } from '@/overlay/fitting/FitBox';
 import { firstGlowColor, type GlowSpec } from '@/overlay/looks';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
+import { TextLine } from '@/overlay/text/TextLine';
 import type { LeaderRow } from '../rules';
 import { type LeaderboardDesign, rankColors } from '../themes';
 import { BoardRow, type RowParts } from './BoardRow';
@@ -96,8 +97,7 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
           {shows.showTitle && (
             <div className="lb-title" data-align={options.titleAlign}>
               <GradientLetters>
-                {options.showTrophy && '🏆 '}
-                {title}
+                <TextLine text={options.showTrophy ? `🏆 ${title}` : title} />
               </GradientLetters>
             </div>
           )}
