@@ -87,7 +87,13 @@ export function MediaField({
         {underWay ? (
           <UploadLine item={underWay} />
         ) : value ? (
-          <ChosenFile key={value} url={value} file={file} missing={missing}>
+          <ChosenFile
+            key={value}
+            url={value}
+            file={file}
+            name={file?.name ?? library.missing[value] ?? fileNameFromUrl(value)}
+            missing={missing}
+          >
             <Button size="sm" onClick={openPicker}>
               {translate('החלף')}
             </Button>
@@ -147,15 +153,15 @@ interface ChosenFileProps {
   url: string;
   /** Where the library has it. */
   file: MediaFile | undefined;
+  name: string;
   missing: boolean;
   children: ReactNode;
 }
 
 /** The file and, once it is asked for, the file itself. Give it the address as its key: another file starts closed. */
-function ChosenFile({ url, file, missing, children }: ChosenFileProps) {
+function ChosenFile({ url, file, name, missing, children }: ChosenFileProps) {
   const [open, setOpen] = useState(false);
   const kind = missing ? undefined : (file?.kind ?? mediaKindOf(url));
-  const name = file?.name ?? fileNameFromUrl(url);
   const length = formatClipDuration(useClipInfo(url, kind, true)?.duration ?? 0);
   const facts = [kind && mediaKindLabels()[kind], length, file?.folder].filter(Boolean);
   const trouble = missing

@@ -1,7 +1,9 @@
 import { useEffect } from 'react';
 import { api } from '../host/api';
+import { readHost } from '../host/hostRequest';
 import { createPageStore, usePageStore } from '../kit/pageStore';
 import { currentClient } from '../live/liveClient';
+import { isRecord } from '../model/data/parseRecord';
 import type { MediaFile } from '../model/media/media';
 import { stopPreview } from './clips/previewPlayer';
 import { limitedRuns } from './limitedRuns';
@@ -11,15 +13,18 @@ import { cleanFolderName, cleanMediaName } from './rules';
 export interface MediaLibrary {
   /** In the host's order. */
   files: readonly MediaFile[];
+  /** By address: what files were called that aren't there any more, or not yet. */
+  missing: Readonly<Record<string, string>>;
   /** False until the first answer. */
   loaded: boolean;
 }
 
-const library = createPageStore<MediaLibrary>({ files: [], loaded: false });
+const library = createPageStore<MediaLibrary>({ files: [], missing: {}, loaded: false });
 const requestsAtOnce = 4;
 
 /** What the host has, as far as it told; null before its first list. */
 let known: readonly MediaFile[] | null = null;
+let missing: MediaLibrary['missing'] = {};
 let loading: Promise<void> | null = null;
 let again = false;
 /** How many lists have been asked for so far. */
@@ -44,10 +49,12 @@ async function load(): Promise<void> {
   do {
     again = false;
     asked++;
-    const files = await api.listMedia();
-    if (files) known = files;
-    else askWhenHostIsBack();
-    library.set({ files: known ?? [], loaded: known !== null });
+    const answer = await readHost('/api/media');
+    if (Array.isArray(answer.files)) {
+      known = answer.files;
+      missing = isRecord(answer.missing) ? (answer.missing as Record<string, string>) : {};
+    } else askWhenHostIsBack();
+    library.set({ files: known ?? [], missing, loaded: known !== null });
   } while (again);
   loading = null;
 }

@@ -238,12 +238,14 @@ it('uploads the first of the files dropped on it, and keeps its value when that 
 });
 
 it.each([
-  ['/media/gone.mp4', true],
-  ['https://example.com/a%20b.mp4', false],
-  ['https://example.com/odd', false],
-])('%s is missing: %s', async (url, missing) => {
-  await fakeLibrary(files);
+  ['/media/gone.mp4', 'gone.mp4', true],
+  ['/media/k2v9.webm', 'Fireworks.webm', true],
+  ['https://example.com/a%20b.mp4', 'a b.mp4', false],
+  ['https://example.com/odd', 'odd', false],
+])('%s is called %s, and is missing: %s', async (url, name, missing) => {
+  await fakeLibrary(files, { '/media/k2v9.webm': 'Fireworks.webm' });
   await show(<Setting value={url} />);
+  expect(all('.media-field-text strong')[0]!.textContent).toBe(name);
   expect(all('.media-field')[0]!.dataset.state === 'missing').toBe(missing);
   expect((all('.media-field-thumb')[0] as HTMLButtonElement).disabled).toBe(missing);
 });

@@ -99,6 +99,13 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
         .map(asShown);
     },
 
+    /** What the files were called that aren't there, as before the streamer has copied them beside a restored backup. */
+    missing(): Record<string, string> {
+      const there = new Set(readdirSync(place));
+      const gone = sql.all<Row>('SELECT * FROM media').filter(({ file }) => !there.has(file));
+      return Object.fromEntries(gone.map(row => [asShown(row).url, row.name]));
+    },
+
     async add(
       bytes: Readable,
       given: { name: string; folder: string },

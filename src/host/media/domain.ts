@@ -29,7 +29,8 @@ export default function media(context: HostContext) {
 
   routes.get('/api/media', () => {
     const uses = usesOfMedia(data.current, shop(), translate);
-    return { files: catalogue.list().map(file => ({ ...file, usedBy: uses.get(file.file) ?? [] })) };
+    const files = catalogue.list().map(file => ({ ...file, usedBy: uses.get(file.file) ?? [] }));
+    return { files, missing: catalogue.missing() };
   });
 
   routes.post('/api/media', { body: 'raw' }, async ({ headers, stream }) => {

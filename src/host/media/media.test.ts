@@ -218,6 +218,7 @@ it('names files that were copied from another computer as its backup does, which
   host = await startTestHost({ media }, { folder });
   const own = await upload('Own.png', png);
   expect(await host.ask('POST', '/api/backup/restore', backup)).toEqual({ ok: true });
+  expect(await host.ask('GET', '/api/media')).toMatchObject({ missing: { [after.url]: 'Cat.png' } });
   copy(after, png);
   const names = async () => (await list()).map(({ name, folder }) => `${folder}/${name}`).sort();
   expect(await names()).toEqual(['/Cat.png', '/Own.png', 'Sounds/Bell.mp3']);

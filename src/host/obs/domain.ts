@@ -61,11 +61,11 @@ export default function obs({ data, live, routes, player, refuse, translate, clo
       await current.connect(settings.url.trim(), settings.password || undefined);
       await readScenes();
     } catch (error) {
-      lose(
-        error instanceof OBSWebSocketError && error.code === wrongPassword
-          ? translate('הסיסמה לא נכונה. העתק אותה מ-Show Connect Info ב-OBS.')
-          : translate('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.'),
-      );
+      if (!(error instanceof OBSWebSocketError && error.code === wrongPassword))
+        lose(translate('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.'));
+      else if (settings.password) lose(translate('הסיסמה לא נכונה. העתק אותה מ-Show Connect Info ב-OBS.'));
+      // As after a backup was restored on another computer: it holds no passwords.
+      else lose(translate('OBS מבקש סיסמה, וכאן עוד אין אחת. העתק אותה מ-Show Connect Info ב-OBS.'));
     } finally {
       cancelWait();
     }

@@ -6,7 +6,7 @@ import { startTestHost } from '../testing/testHost';
 import obs from './domain';
 
 /** As much of OBS as its socket shows of it: a greeting, scenes, and a word when another one is on air. */
-async function openObs(port = 0) {
+async function openObs(port = 0, { locked = false } = {}) {
   let scenes = ['הפסקה', 'Game'];
   let current = 'Game';
   const server = new WebSocketServer({ host: '127.0.0.1', port });
@@ -16,10 +16,12 @@ async function openObs(port = 0) {
   };
   server.on('connection', socket => {
     const answer = (op: number, d: object) => socket.send(JSON.stringify({ op, d }));
-    answer(0, { obsWebSocketVersion: '5.0.0', rpcVersion: 1 });
+    const authentication = locked ? { challenge: 'a', salt: 'b' } : undefined;
+    answer(0, { obsWebSocketVersion: '5.0.0', rpcVersion: 1, authentication });
     socket.on('message', text => {
       const { op, d } = JSON.parse(String(text));
-      if (op === 1) answer(2, { negotiatedRpcVersion: 1 });
+      if (op === 1 && locked) socket.close(4009);
+      else if (op === 1) answer(2, { negotiatedRpcVersion: 1 });
       if (op !== 6) return;
       if (d.requestType === 'SetCurrentProgramScene') change(d.requestData.sceneName);
       answer(7, {
@@ -85,4 +87,20 @@ test('OBS is found when it opens, changes its scene, and is waited for after it 
   program = await openObs(program.port);
   host.clock.pass(10_000);
   await expect.poll(() => status().status).toBe('ok');
+});
+
+test('a password that is missing, as after a restored backup, is told apart from a wrong one', async () => {
+  const program = await openObs(0, { locked: true });
+  const host = await startTestHost({ obs });
+  onTestFinished(async () => {
+    await host.stop();
+    await program.close();
+  });
+  const { data, live } = host.context;
+  const told = () => live.read('integrations').obs.message;
+  const url = `ws://127.0.0.1:${program.port}`;
+  data.update('obs', { enabled: true, url, password: '' });
+  await expect.poll(told).toContain('OBS מבקש סיסמה');
+  data.update('obs', { enabled: true, url, password: 'old' });
+  await expect.poll(told).toContain('הסיסמה לא נכונה');
 });

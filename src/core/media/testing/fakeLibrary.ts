@@ -28,7 +28,7 @@ export const mediaFile = (name: string, more: Partial<MediaFile> = {}): MediaFil
  * Stands in for the host's media library until the test is over. Requests are answered at once, unless `hold` is set:
  * then each waits for its turn in `held`.
  */
-export async function fakeLibrary(files: MediaFile[] = []) {
+export async function fakeLibrary(files: MediaFile[] = [], missing: Record<string, string> = {}) {
   const host = {
     files,
     requests: [] as string[],
@@ -43,7 +43,7 @@ export async function fakeLibrary(files: MediaFile[] = []) {
 
   const answer = (path: string, method: string, body: string | undefined) => {
     const file = decodeURIComponent(path.split('/')[3] ?? '');
-    if (method === 'GET') return { files: host.files };
+    if (method === 'GET') return { files: host.files, missing };
     if (host.refuses.includes(file)) return { ok: false };
     host.files = host.files.flatMap(each => {
       if (each.file !== file) return each;
