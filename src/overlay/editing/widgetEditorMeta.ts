@@ -1,4 +1,5 @@
 import type { IconName } from '@/core/kit/drawings/iconNames';
+import { gameKinds, gameNames } from '@/core/model/games/gameNames';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import type { RegistryKindRow } from '@/core/model/widgets/kinds/row';
 import {
@@ -33,7 +34,12 @@ export const widgetControlLinks = translatedOnce((): Partial<Record<WidgetKind, 
     label: translate('הפעלה, חוקים ושפה – במסך המשחקים'),
     icon: 'game',
   };
+  const usual = gameKinds.flatMap(kind => {
+    const { card } = gameNames[kind];
+    return card ? [[kind, card === 'game-words' ? words : games] as const] : [];
+  });
   return {
+    ...Object.fromEntries(usual),
     vip: { page: 'vip', label: translate('ניהול כניסות ה-VIP'), icon: 'star' },
     screen: { page: 'automations', label: translate('האוטומציות ששולחות למסך'), icon: 'zap' },
     wheel: { page: 'games', label: translate('עריכת האפשרויות בגלגל'), icon: 'game' },
@@ -43,19 +49,6 @@ export const widgetControlLinks = translatedOnce((): Partial<Record<WidgetKind, 
     giftBattle: { page: 'challenges', label: translate('שליטה באתגר המתנות'), icon: 'gift' },
     coinChallenge: { page: 'challenges', label: translate('שליטה באתגר המטבעות'), icon: 'coin' },
     giveaway: { page: 'giveaways', label: translate('ניהול ההגרלה'), icon: 'gift' },
-    poll: games,
-    quiz: games,
-    bingo: games,
-    guessNumber: games,
-    queue: games,
-    rocketCrash: games,
-    battleRoyale: games,
-    hotPotato: games,
-    wordle: words,
-    hangman: words,
-    scramble: words,
-    wordChain: words,
-    oddOneOut: words,
     bossBattle: { page: 'games', label: translate('חוקי הקרב ושליטה בבוס'), icon: 'game' },
     throneKing: { page: 'games', label: translate('חוקי הכס וסבבים'), icon: 'game' },
     pointsChange: { page: 'points', label: translate('איך מרוויחים נקודות: מסך הנקודות'), icon: 'coin' },

@@ -12,6 +12,10 @@ import { sampleStage } from '@/overlay/editing/sampleLive';
 import type { CatalogueDialogProps } from '../contract';
 import { addFromCatalogue } from './addFromCatalogue';
 import { CatalogueDialog } from './CatalogueDialog';
+import { catalogueGroups } from './catalogueItems';
+
+const groups = catalogueGroups();
+const items = groups.flatMap(group => group.items);
 
 let root: Root;
 
@@ -56,7 +60,11 @@ const search = (query: string) =>
 
 test('finds by kind and by words in any order, inside the chosen category', async () => {
   await show();
-  expect([names().length, categories().length, categories()[0]]).toEqual([91, 13, 'הכל91']);
+  expect(categories()).toEqual([
+    `הכל${items.length}`,
+    ...groups.map(({ name, items }) => name + items.length),
+  ]);
+  expect(names()).toHaveLength(items.length);
   await search('  GIFT ');
   expect(names()).toEqual(expect.arrayContaining(['תותח מתנות', 'גלריית מתנות']));
   await search('לייקים יעד');
@@ -65,7 +73,7 @@ test('finds by kind and by words in any order, inside the chosen category', asyn
   await choose('משחקי מילים');
   expect([names(), texts('.empty strong')]).toEqual([[], ['לא נמצא רכיב']]);
   await choose('הכל');
-  expect([names().length, categories()[0]]).toEqual([found, 'הכל91']);
+  expect([names().length, categories()[0]]).toEqual([found, `הכל${items.length}`]);
 });
 
 test('the maker leaves out and marks entries by their keys, and kinds with all their presets', async () => {
@@ -76,8 +84,9 @@ test('the maker leaves out and marks entries by their keys, and kinds with all t
     { key: 'chat', badge: 'hot' },
   ];
   await show({ control: { hidden: ['goal', 'top-chat'], badges } });
-  expect([names().length, categories()[0]]).toEqual([83, 'הכל83']);
-  expect(categories()).not.toContain('יעדים7');
+  const left = items.filter(({ key, kind }) => kind !== 'goal' && key !== 'top-chat').length;
+  expect([names().length, categories()[0]]).toEqual([left, `הכל${left}`]);
+  expect(categories().some(name => /^יעדים\d/.test(name))).toBe(false);
   expect(texts('h4 .badge')).toEqual(['פופולרי']);
 });
 
