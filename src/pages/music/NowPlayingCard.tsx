@@ -1,4 +1,5 @@
-import { type FormEvent, useEffect, useRef, useState } from 'react';
+import { type FormEvent, useRef, useState } from 'react';
+import { useBeforeLeaving } from '@/core/browser/useBeforeLeaving';
 import { TextInput } from '@/core/forms/TextInput';
 import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
@@ -89,15 +90,19 @@ const CurrentSong = ({ song }: { song: Song }) => (
 function VolumeRow({ volume }: { volume: number }) {
   const [pending, setPending] = useState<number | null>(null);
   const timer = useRef<ReturnType<typeof setTimeout>>(undefined);
-  useEffect(() => () => clearTimeout(timer.current), []);
+  const send = async (next: number) => {
+    clearTimeout(timer.current);
+    await api.musicVolume(next);
+    setPending(current => (current === next ? null : current));
+  };
   const move = (next: number) => {
     setPending(next);
     clearTimeout(timer.current);
-    timer.current = setTimeout(async () => {
-      await api.musicVolume(next);
-      setPending(current => (current === next ? null : current));
-    }, volumeDelayMs);
+    timer.current = setTimeout(() => void send(next), volumeDelayMs);
   };
+  useBeforeLeaving(() => {
+    if (pending !== null) void send(pending);
+  });
   const shown = pending ?? volume;
   return (
     <div className="music-volume">
