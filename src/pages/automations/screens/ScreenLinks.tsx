@@ -53,6 +53,7 @@ export function ScreenLinks({ live: { presence }, data }: ScreenLinksProps) {
                 label={translate('תור מקסימלי למסך {0}', screen)}
                 min={1}
                 max={100}
+                decimals={0}
                 value={Number(maxQueue) || usualQueue}
                 onChange={size => saveQueueSize(screen, Math.round(size))}
               />
