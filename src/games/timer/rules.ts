@@ -1,7 +1,7 @@
+import { plainSigns } from '@/core/model/chat/typedText';
 import type { TimerRule, TimerTrigger } from '@/core/model/data/appData';
 import { timerRule } from '@/core/model/data/defaultAppData';
 import { twoDigits } from '@/core/model/text/format';
-import { latinDigits } from '@/core/model/text/latinDigits';
 import { readNumber } from '@/core/model/text/readNumber';
 
 /** A change of the time that viewers see on the clock. */
@@ -54,10 +54,9 @@ export const newTimerRule = (trigger: TimerTrigger, fields: Partial<TimerRule> =
 
 /** The seconds that a typed time means: minutes, or a time with colons. Null when it is none. */
 export function parseTimerInput(text: string): number | null {
-  const typed = latinDigits(text.normalize('NFKC')).trim();
-  const minutes = readNumber(typed);
+  const minutes = readNumber(text);
   if (minutes !== null) return minutes < 0 ? null : Math.round(minutes * 60);
-  const parts = /^(\d+):(?:([0-5]?\d):)?([0-5]?\d)$/.exec(typed);
+  const parts = /^(\d+):(?:([0-5]?\d):)?([0-5]?\d)$/.exec(plainSigns(text).trim());
   if (!parts) return null;
   const [, first, middle, last] = parts;
   return middle === undefined

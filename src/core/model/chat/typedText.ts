@@ -1,6 +1,9 @@
 import { foldCase } from '../text/foldCase';
-import { latinDigits } from '../text/latinDigits';
 import { withoutDirectionMarks } from '../text/textDirection';
+
+/** The zeros of Arabic, of Persian and Urdu, of Hindi and of Bengali; the other figures follow each of them. */
+const zeros = [0x660, 0x6f0, 0x966, 0x9e6];
+const figures = /[\u0660-\u0669\u06f0-\u06f9\u0966-\u096f\u09e6-\u09ef]/g;
 
 /** Signs of Chinese, Arabic, Urdu and Hindi keyboards, and the ones that mean the same. */
 const signs: Readonly<Record<string, string>> = {
@@ -18,9 +21,14 @@ const foreignSigns = new RegExp(`[${Object.keys(signs).join('')}]`, 'g');
 const fullWidth = /[\uff01-\uff5e]/g;
 const toPlainWidth = 0xfee0;
 
-/** What viewers type on any keyboard, with the signs and figures in which commands, bets and guesses are read. */
+/** What people type on any keyboard, with the signs and figures in which commands, numbers and guesses are read. */
 export const plainSigns = (text: string): string =>
-  latinDigits(text.normalize('NFC'))
+  text
+    .normalize('NFC')
+    .replace(figures, figure => {
+      const code = figure.charCodeAt(0);
+      return String(code - zeros.findLast(zero => zero <= code)!);
+    })
     .replace(fullWidth, sign => String.fromCharCode(sign.charCodeAt(0) - toPlainWidth))
     .replace(foreignSigns, sign => signs[sign]!);
 

@@ -1,4 +1,4 @@
-import { latinDigits } from './latinDigits';
+import { plainSigns } from '../chat/typedText';
 import { withoutDirectionMarks } from './textDirection';
 import { currentLanguage } from './translate';
 
@@ -10,10 +10,9 @@ const withDots = new Set(['es', 'pt']);
  * as in "7,5", and as in "1,000" where it stands between thousands.
  */
 export function readNumber(text: string): number | null {
-  const typed = withoutDirectionMarks(latinDigits(text.normalize('NFKC')))
+  const typed = plainSigns(withoutDirectionMarks(text))
     .replace(/[\s'’٬]/g, '')
     .replace('٫', '.')
-    .replaceAll('،', ',')
     .replace(/^[−–]/, '-');
   const [, whole = typed, mark = '.', rest = ''] = /^(.*)([.,])(\d*)$/.exec(typed) ?? [];
   const mayGroup = mark === ',' || withDots.has(currentLanguage().code);

@@ -1,8 +1,8 @@
 import type { AutomationAction, AutomationRule, TriggerType } from '@/core/model/automations/automations';
 import { triggerInfo } from '@/core/model/automations/automationTexts';
 import { soundAlertGroup } from '@/core/model/automations/rule';
+import { plainSigns } from '@/core/model/chat/typedText';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
-import { latinDigits } from '@/core/model/text/latinDigits';
 import { withoutDirectionMarks } from '@/core/model/text/textDirection';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
@@ -64,8 +64,7 @@ export const soundAlertTriggers = translatedOnce((): readonly SoundAlertTrigger[
 export const isCounted = (trigger: TriggerType): boolean => trigger === 'gift_min' || trigger === 'like';
 
 /** Coins and likes are counted from 1, and what is no number would stand for one that the streamer doesn't know. */
-export const countIn = (typed: string): string =>
-  latinDigits(typed.normalize('NFKC')).replace(/\D/g, '').replace(/^0+/, '');
+export const countIn = (typed: string): string => plainSigns(typed).replace(/\D/g, '').replace(/^0+/, '');
 
 export interface SoundAlertForm {
   trigger: TriggerType;
