@@ -1,8 +1,8 @@
 import type { CSSProperties } from 'react';
 import type { ScreenCardLook } from '@/core/model/automations/screenLooks';
+import { withSeams } from '@/core/model/text/longWords';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
-import { withSeams } from '@/overlay/text/textParts';
 import '@/overlay/text/FilledText.css';
 import './CardName.css';
 

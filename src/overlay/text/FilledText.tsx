@@ -1,3 +1,4 @@
+import { withSeams } from '@/core/model/text/longWords';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { currentLanguage } from '@/core/model/text/translate';
 import {
@@ -7,7 +8,6 @@ import {
   type TextPart,
   withJoined,
   withPrefixes,
-  withSeams,
 } from './textParts';
 import './FilledText.css';
 

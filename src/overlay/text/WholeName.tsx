@@ -1,5 +1,5 @@
+import { withSeams } from '@/core/model/text/longWords';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { withSeams } from './textParts';
 import './FilledText.css';
 
 interface WholeNameProps {

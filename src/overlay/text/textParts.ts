@@ -97,9 +97,7 @@ export function sentenceDirection(parts: TextPart[], fallback: TextDirection): T
   return directionOf(textOf(false), textOf(true), fallback);
 }
 
-export { withSeams };
-
-const prefix = /([א-ת][-־])(?![\s֐-׿])/g;
+const prefix = /([א-ת][-־])(?![\s\u2060֐-׿])/g;
 
 /** Keeps a Hebrew prefix with what it belongs to: a line may end after its hyphen, and "ב-" alone says nothing. */
 export const withPrefixes = (text: string): string => text.replace(prefix, '$1\u2060');

@@ -1,7 +1,7 @@
-import { withHyphens, withSeams } from '@/core/model/text/longWords';
 import { NameLine } from '@/overlay/text/NameLine';
 import { RichText } from '@/overlay/text/RichText';
 import { type RichRun, runsText } from '@/overlay/text/richRuns';
+import { streamersWords } from '@/overlay/text/textParts';
 import type { Pinned } from './usePinnedMessage';
 
 /** From here on smaller letters leave more room to the chat. */
@@ -9,7 +9,7 @@ const longText = 80;
 
 /** Names and figures say where they stand in the text, so one with them stays as it is. */
 const partable = (run: RichRun): RichRun =>
-  run.values?.length ? run : { ...run, text: withHyphens(withSeams(run.text)) };
+  run.values?.length ? run : { ...run, text: streamersWords(run.text) };
 
 export const PinnedMessage = ({ runs, by }: Pinned) => (
   <div

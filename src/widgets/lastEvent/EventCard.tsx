@@ -1,8 +1,8 @@
 import type { ChatUser } from '@/core/model/events/events';
 import type { GivenGift } from '@/core/model/live/stats';
+import { withSeams } from '@/core/model/text/longWords';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { TextLine } from '@/overlay/text/TextLine';
-import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { EventValueLine } from './EventValueLine';
 import { FaceFrame } from './frames/FaceFrame';

@@ -1,7 +1,7 @@
+import { withSeams } from '@/core/model/text/longWords';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { Face } from '@/overlay/art';
 import { TextLine } from '@/overlay/text/TextLine';
-import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { ShownEvent } from './EventCard';
 import { EventValueLine } from './EventValueLine';

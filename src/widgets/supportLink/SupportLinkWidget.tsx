@@ -1,11 +1,10 @@
 import { type AnimationEvent, type CSSProperties, useState } from 'react';
 import { captionText, colorOr, stringOr } from '@/core/model/text/format';
-import { graphemesOf } from '@/core/model/text/textDirection';
+import { shortenText } from '@/core/model/text/textDirection';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';
 import { colorVars } from '@/overlay/art/colorVars';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { fittingText } from '@/overlay/text/beginning';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { supportMark } from './rules';
 import { SupportCard } from './SupportCard';
@@ -40,7 +39,7 @@ function Design({ design, settings, link }: DesignProps) {
   const texts = {
     title: inOneLine(captionText(settings.title, 'תמכו בשידור')),
     link,
-    note: inOneLine(stringOr(settings.note, '').trim()),
+    note: inOneLine(stringOr(settings.note, '')),
     mark,
   };
   return (
@@ -62,7 +61,7 @@ function Design({ design, settings, link }: DesignProps) {
 /** More of them would have to be too small to read. */
 const mostLetters = 60;
 
-const inOneLine = (text: string) => fittingText(text, some => graphemesOf(some).length <= mostLetters);
+const inOneLine = (text: string) => shortenText(text, mostLetters);
 
 /** Slides in and out. Afterwards it is gone: a glow must not shine around an empty place. */
 function Pop({ shown, children }: { shown: boolean; children: React.ReactNode }) {

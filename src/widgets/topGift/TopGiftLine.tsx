@@ -1,8 +1,8 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { unitSize } from '@/core/model/text/format';
+import { withSeams } from '@/core/model/text/longWords';
 import { GradientLetters } from '@/overlay/looks/GradientLetters';
 import { SplitLetters } from '@/overlay/text/SplitLetters';
-import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { LineLook } from './settings';
 import { topGiftGoldLines } from './themes';

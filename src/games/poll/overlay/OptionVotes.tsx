@@ -1,6 +1,6 @@
 import type { ReactNode } from 'react';
+import { withSeams } from '@/core/model/text/longWords';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import { withSeams } from '@/overlay/text/textParts';
 import { useFittedText } from '@/overlay/text/useFittedText';
 
 interface OptionVotesProps {

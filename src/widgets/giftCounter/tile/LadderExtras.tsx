@@ -7,9 +7,9 @@ import {
   ladderStageCount,
   proportionalCeil,
 } from '@/core/model/challenges/giftChallenges';
-import { withHyphens, withSeams } from '@/core/model/text/longWords';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { streamersWords } from '@/overlay/text/textParts';
 import { ladderStageText } from '../rules';
 import './ladder.css';
 
@@ -33,7 +33,7 @@ function LadderPanel({ view }: { view: GiftChallengeView }) {
         <>
           {prize && (
             <span className="gc-prize mo-sentence">
-              {translateRich('פרס: {0}', <bdi>{withHyphens(withSeams(prize))}</bdi>)}
+              {translateRich('פרס: {0}', <bdi>{streamersWords(prize)}</bdi>)}
             </span>
           )}
           <span className="gc-next">
