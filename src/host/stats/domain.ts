@@ -200,6 +200,7 @@ export default function stats(context: HostContext) {
   });
 
   clock.every(lookEveryMs, () => {
+    lookAtClock();
     const now = clock.now();
     endOld(now);
     const { account } = stream;

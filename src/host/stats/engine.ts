@@ -15,7 +15,7 @@ import { keepEngagement } from './engagement';
 import { type GuestBook, keepGuestBook } from './guestBook';
 import { type Guest, keepGift, newGuest, type RankingName, rankingNames, shownUser } from './guests';
 import { keepRanking, newRankingMark, type RankingMark } from './ranking';
-import { addSample, sampleEveryMs, sampleSlackMs } from './timeline';
+import { addSample, sampleEveryMs, sampleSlackMs, setBackTimeline } from './timeline';
 
 /** What one viewer holds until the next one comes. */
 interface Highlights {
@@ -343,9 +343,8 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
 
     sample(at) {
       const previous = lists.timeline.at(-1);
-      // The clock was set back: the curve goes on from where it was.
-      const ahead = previous ? previous.t + sampleEveryMs - at : 0;
-      if (ahead > sampleEveryMs) for (const sample of lists.timeline) sample.t -= ahead;
+      // The clock was set back while the program was closed.
+      if (previous && previous.t > at) setBackTimeline(lists.timeline, previous.t - at);
       if (previous && at - previous.t < sampleEveryMs - sampleSlackMs) return false;
       const { viewers, likes, coins } = figures;
       addSample(lists.timeline, { t: at, viewers, likes, coins });
@@ -379,6 +378,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     setBack(ms) {
       for (const { lastAt } of highlights())
         for (const kind of Object.keys(lastAt) as (keyof LastEvents)[]) lastAt[kind]! -= ms;
+      if (ms > 0) setBackTimeline(lists.timeline, ms);
     },
 
     decayLikes(percent) {

@@ -636,7 +636,7 @@ test('what is over for six hours is shown no more, and goes on only if its room 
   await host.stop();
 });
 
-test('a clock that is days ahead for a moment leaves on air who was the latest', async () => {
+test('a clock that is days ahead for a moment leaves on air who was the latest, and the curve whole', async () => {
   const clock = handClock();
   let ahead = 0;
   const host = await startTestHost(
@@ -647,12 +647,21 @@ test('a clock that is days ahead for a moment leaves on air who was the latest',
     },
     { clock: { ...clock, now: () => clock.now() + ahead } },
   );
+  const startedAt = clock.now();
   host.context.road.handle(plain('follow', 'Dan'), live);
+  clock.pass(2 * minute);
   for (const wrong of [9 * 24 * hour, 0]) {
     ahead = wrong;
     clock.pass(2 * minute);
     expect(record(host).last.follow?.name).toBe('Dan');
   }
+  const { timeline } = record(host);
+  const steps = timeline.slice(1).map(({ t }, index) => t - timeline[index]!.t);
+  expect([timeline[0]!.t, Math.min(...steps) > 0, Math.max(...steps)]).toEqual([
+    startedAt,
+    true,
+    30 * second,
+  ]);
   clock.pass(24 * hour);
   expect(record(host).last.follow).toBeNull();
   await host.stop();

@@ -19,6 +19,15 @@ export function addSample(timeline: TimelineSample[], sample: TimelineSample): v
   if (timeline.length > mostSamples) timeline.splice(leastMissed(timeline, place), 1);
 }
 
+/**
+ * The computer's clock was set back by so much: the curve goes on from where it was. Where the clock had only been ahead
+ * for a while, what was taken before has its right time.
+ */
+export function setBackTimeline(timeline: readonly TimelineSample[], ms: number): void {
+  const leap = timeline.findLastIndex(({ t }, place) => t - (timeline[place - 1]?.t ?? t) >= ms);
+  for (const sample of timeline.slice(Math.max(0, leap))) sample.t -= ms;
+}
+
 /** Of the samples before that place the one that has its neighbours the nearest, but never the beginning. */
 function leastMissed(timeline: readonly TimelineSample[], end: number): number {
   const gapAt = (place: number) => timeline[place + 1]!.t - timeline[place - 1]!.t;
