@@ -40,7 +40,9 @@ export const HowToPlay = ({ lang, command, text }: { lang: WordLang; command: st
   <p className="wd-line">
     {command && (
       <>
-        {byLang(lang, 'כתבו', 'Type')} <kbd dir="ltr">{command}</kbd>{' '}
+        {byLang(lang, 'כתבו', 'Type')} <kbd dir="ltr">{command}</kbd>
+        {/* A sign alone is written at the beginning of the word, as in "!apple". */}
+        {/^[^\p{L}\p{N}]+$/u.test(command) ? '\u202f' : ' '}
       </>
     )}
     {text}

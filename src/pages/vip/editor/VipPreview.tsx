@@ -8,6 +8,7 @@ import type { MediaFile } from '@/core/model/media/media';
 import { clampToUnit } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { vipCaption, vipShownName } from '@/core/model/viewers/vipTexts';
+import { EventText } from '@/overlay/text/EventText';
 
 interface VipPreviewProps {
   vip: VipEntry;
@@ -33,7 +34,11 @@ export function VipPreview({ vip, file }: VipPreviewProps) {
           </span>
         )}
       </div>
-      {caption && <figcaption>{caption}</figcaption>}
+      {caption && (
+        <figcaption>
+          <EventText text={caption} />
+        </figcaption>
+      )}
     </figure>
   );
 }
