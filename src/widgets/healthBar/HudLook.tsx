@@ -13,7 +13,7 @@ export function HudLook({ id, share, color, glow, glowColor }: HealthLookProps) 
   const filled = { transform: `scaleX(${share})` };
   return (
     <>
-      <i className="hp-light" style={{ color: glowColor, opacity: 0.18 * glow }} />
+      <i className="mt-light hp-light" style={{ color: glowColor, opacity: 0.18 * glow }} />
       <MeterDrawing>
         <linearGradient id={`${id}fill`} x2="0" y2="1">
           <stop stopColor={shadeColor(color, 0.35)} />

@@ -64,7 +64,7 @@ export default function HypeTrainWidget(view: WidgetViewProps) {
         data-top={atTop ? '' : undefined}
       >
         <i
-          className="ht-light"
+          className="mt-light ht-light"
           style={{ color: glow.color, opacity: 0.12 * glow.k * (0.4 + hype.progress) }}
         />
         <Scene {...scene} />

@@ -19,7 +19,7 @@ export function VaultLook({ id, lap, cheer, glow, glowColor, label, doneText, sh
   const lit = partsReached(lap.fraction, lamps.length);
   return (
     <>
-      <i className="tp-light" style={{ color: glowColor, opacity: 0.22 * glow }} />
+      <i className="mt-light tp-light" style={{ color: glowColor, opacity: 0.22 * glow }} />
       <MeterDrawing>
         <radialGradient id={`${id}gold`}>
           <stop stopColor="#fff4c4" />
