@@ -1,6 +1,7 @@
-import type { AutomationRule, TriggerType } from '@/core/model/automations/automations';
+import type { AutomationRule } from '@/core/model/automations/automations';
 import { normalizeRule, validateRule } from '@/core/model/automations/checkRule';
 import { soundAlertGroup } from '@/core/model/automations/rule';
+import type { TriggerType } from '@/core/model/automations/triggers';
 import { newAutomation } from '@/core/model/data/newRecords';
 import { clampNumber } from '@/core/model/text/format';
 import { cutText, isolateText } from '@/core/model/text/textDirection';

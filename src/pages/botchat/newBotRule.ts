@@ -1,4 +1,5 @@
-import type { AutomationRule, TriggerType } from '@/core/model/automations/automations';
+import type { AutomationRule } from '@/core/model/automations/automations';
+import type { TriggerType } from '@/core/model/automations/triggers';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import { translate } from '@/core/model/text/translate';
 

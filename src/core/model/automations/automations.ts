@@ -3,8 +3,6 @@ import type { MediaFx, ScreenCardLook } from './screenLooks';
 import type { ActionType } from './steps';
 import type { TriggerType } from './triggers';
 
-export type { TriggerType } from './triggers';
-
 export const automationAudiences = [
   'all',
   'followers',

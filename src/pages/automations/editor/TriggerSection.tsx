@@ -1,12 +1,11 @@
 import { useRef } from 'react';
 import { TileRadioGroup } from '@/core/forms/TileRadioGroup';
-import type { TriggerType } from '@/core/model/automations/automations';
 import { triggerInfo } from '@/core/model/automations/automationTexts';
 import { defaultTriggerValue } from '@/core/model/automations/rule';
-import { triggerTypes } from '@/core/model/automations/triggers';
+import { type TriggerType, triggerTypes } from '@/core/model/automations/triggers';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import { translate } from '@/core/model/text/translate';
-import { TriggerForm } from '../triggers/TriggerForm';
+import { TriggerValueEditor } from '../triggers/TriggerValueEditor';
 import { EditorSection } from './EditorSection';
 import type { RuleFormProps } from './ruleForm';
 
@@ -34,7 +33,7 @@ export function TriggerSection({ rule, edit, errorFor, gifts }: TriggerSectionPr
         options={triggerTypes.map(kind => ({ value: kind, ...triggerInfo()[kind] }))}
         onChange={changeTrigger}
       />
-      <TriggerForm
+      <TriggerValueEditor
         rule={rule}
         edit={edit}
         gifts={gifts}

@@ -1,6 +1,7 @@
 import type { ScreenStates } from '@/core/forms/ScreenPicker';
-import type { AutomationAction, TriggerType } from '@/core/model/automations/automations';
+import type { AutomationAction } from '@/core/model/automations/automations';
 import type { NameOf } from '@/core/model/automations/steps/words';
+import type { TriggerType } from '@/core/model/automations/triggers';
 
 /** What can be wrong with a step. */
 export const stepFields = ['url', 'text', 'keys', 'scene', 'points', 'seconds'] as const;

@@ -5,7 +5,7 @@ import { countOf } from '@/core/model/automations/triggers/counts';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { withCommas } from '@/core/model/text/withCommas';
-import type { TriggerFormProps } from './triggerContext';
+import type { TriggerFormProps } from './triggerForm';
 
 export function GiftMinTrigger({ rule, edit, gifts, error }: TriggerFormProps) {
   const least = countOf(rule.value, Number(defaultTriggerValue('gift_min')));

@@ -3,7 +3,7 @@ import { ChoiceField } from '@/core/forms/ChoiceField';
 import { likeStep } from '@/core/model/automations/triggers/like';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
-import type { TriggerFormProps } from './triggerContext';
+import type { TriggerFormProps } from './triggerForm';
 
 type LikeCounting = 'together' | 'perViewer' | 'once';
 

@@ -2,7 +2,7 @@ import { AmountField } from '@/core/forms/AmountField';
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { countOf } from '@/core/model/automations/triggers/counts';
 import { translate } from '@/core/model/text/translate';
-import type { TriggerFormProps } from './triggerContext';
+import type { TriggerFormProps } from './triggerForm';
 
 export function ShareTrigger({ rule, edit }: TriggerFormProps) {
   const shares = countOf(rule.value, 1);

@@ -7,7 +7,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
-import type { TriggerType } from '@/core/model/automations/automations';
+import type { TriggerType } from '@/core/model/automations/triggers';
 import { translate } from '@/core/model/text/translate';
 import { pageAudio } from '@/core/sound/pageAudio';
 import { useGifts } from '@/overlay/gifts';

@@ -1,6 +1,6 @@
 import { afterEach, expect, test } from 'vitest';
-import type { TriggerType } from '@/core/model/automations/automations';
 import { isSoundAlert } from '@/core/model/automations/rule';
+import type { TriggerType } from '@/core/model/automations/triggers';
 import { setDictionary } from '@/core/model/text/translate';
 import { countIn, missingIn, newSoundAlert, soundAlertTitle, soundStepOf } from './soundAlertRules';
 

@@ -1,6 +1,7 @@
-import type { AutomationAction, AutomationRule, TriggerType } from '@/core/model/automations/automations';
+import type { AutomationAction, AutomationRule } from '@/core/model/automations/automations';
 import { triggerInfo } from '@/core/model/automations/automationTexts';
 import { soundAlertGroup } from '@/core/model/automations/rule';
+import type { TriggerType } from '@/core/model/automations/triggers';
 import { plainSigns } from '@/core/model/chat/typedText';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import { withoutDirectionMarks } from '@/core/model/text/textDirection';

@@ -6,7 +6,7 @@ import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
 import { Button } from '@/core/kit/controls/Button';
 import { Notice } from '@/core/kit/Notice';
-import type { TriggerType } from '@/core/model/automations/automations';
+import type { TriggerType } from '@/core/model/automations/triggers';
 import { goalNames } from '@/core/model/automations/triggers/goal';
 import { minutesOf } from '@/core/model/automations/triggers/interval';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
@@ -14,7 +14,7 @@ import { translate } from '@/core/model/text/translate';
 import { GiftMinTrigger } from './GiftMinTrigger';
 import { LikeTrigger } from './LikeTrigger';
 import { ShareTrigger } from './ShareTrigger';
-import type { TriggerFormProps } from './triggerContext';
+import type { TriggerFormProps } from './triggerForm';
 
 const longestText = 120;
 
@@ -115,7 +115,7 @@ const forms: Readonly<Partial<Record<TriggerType, ComponentType<TriggerFormProps
 const hint = (text: string) => <p className="field-hint">{text}</p>;
 
 /** What a trigger needs to know: which gift, how many likes, what word. */
-export function TriggerForm(props: TriggerFormProps) {
+export function TriggerValueEditor(props: TriggerFormProps) {
   const Form = forms[props.rule.trigger];
   return Form && <Form {...props} />;
 }

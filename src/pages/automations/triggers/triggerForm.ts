@@ -1,4 +1,4 @@
-import type { TriggerType } from '@/core/model/automations/automations';
+import type { TriggerType } from '@/core/model/automations/triggers';
 import type { CatalogueGift } from '@/core/model/gifts/giftAnims';
 import type { RuleFormProps } from '../editor/ruleForm';
 
