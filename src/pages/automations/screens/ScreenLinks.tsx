@@ -8,6 +8,7 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { NumberField } from '@/core/kit/controls/NumberField';
 import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
+import { activeProfileScreens } from '@/core/model/data/profileScreens';
 import type { LiveState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import { linkWidget, upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
@@ -16,7 +17,7 @@ import './screens.css';
 
 interface ScreenLinksProps {
   live: Pick<LiveState, 'presence'>;
-  data: Pick<AppData, 'links'>;
+  data: Pick<AppData, 'links' | 'profiles' | 'activeProfileId'>;
 }
 
 const screens = [1, 2, 3, 4, 5, 6, 7, 8];
@@ -26,6 +27,8 @@ const linkKey = (screen: number): string => `screen-${screen}`;
 /** The eight action screens, each as a source of its own. */
 export function ScreenLinks({ live: { presence }, data }: ScreenLinksProps) {
   const saveQueueSize = useLaterSave();
+  const isOverlayOpen = presence.portrait + presence.landscape > 0;
+  const inProfile = activeProfileScreens(data).screens;
   return (
     <Card
       icon="monitor"
@@ -35,6 +38,8 @@ export function ScreenLinks({ live: { presence }, data }: ScreenLinksProps) {
       <ul className="screen-links">
         {screens.map(screen => {
           const ready = (presence.links[linkKey(screen)] ?? 0) > 0;
+          // Without a link of its own viewers may see it all the same.
+          const onAir = isOverlayOpen && inProfile.get(screen) === 'visible';
           const { maxQueue } = linkWidget(data, linkKey(screen))!.settings;
           return (
             <li key={screen}>
@@ -42,10 +47,14 @@ export function ScreenLinks({ live: { presence }, data }: ScreenLinksProps) {
                 {translate('מסך {0}', screen)}
                 <span
                   className="screen-state"
-                  data-ready={ready || undefined}
+                  data-ready={ready || onAir || undefined}
                   data-tip={ready ? undefined : translate('הלינק הנפרד לא פתוח')}
                 >
-                  {ready ? translate('מוכן') : translate('לא מחובר')}
+                  {ready
+                    ? translate('מוכן')
+                    : onAir
+                      ? translate('מוצג בפרופיל הפעיל')
+                      : translate('לא מחובר')}
                 </span>
               </strong>
               <span className="muted small">{translate('תור מקסימלי')}</span>

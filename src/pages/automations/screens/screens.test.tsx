@@ -4,8 +4,10 @@ import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/live/liveState';
 import type { AppData } from '@/core/model/data/appData';
-import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
+import { defaultActionOf, newAutomation, newProfile } from '@/core/model/data/newRecords';
 import type { FeedItem, LiveUser } from '@/core/model/events/events';
+import { newWidget } from '@/core/model/widgets/newWidget';
 import type { Change } from '@/core/saving/saveQueue';
 import { consoleRows } from './consoleRows';
 import { ScreenLinks } from './ScreenLinks';
@@ -64,9 +66,23 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+const data = { ...defaultAppData(), profiles: [] };
+const live = { ...initialLiveState, presence: { portrait: 0, landscape: 0, links: { 'screen-2': 1 } } };
+
+test('a screen that viewers see in the profile on air is not called unconnected', () => {
+  const profile = { ...newProfile('main'), widgets: [newWidget('screen')] };
+  const states = (portrait: number) => {
+    const presence = { ...live.presence, portrait };
+    const shown = { ...data, profiles: [profile], activeProfileId: profile.id };
+    act(() => root.render(<ScreenLinks live={{ presence }} data={shown} />));
+    return [...document.querySelectorAll('.screen-state')].slice(0, 3).map(({ textContent }) => textContent);
+  };
+  expect(states(0)).toEqual(['לא מחובר', 'מוכן', 'לא מחובר']);
+  expect(states(1)).toEqual(['מוצג בפרופיל הפעיל', 'מוכן', 'לא מחובר']);
+});
+
 test('a queue size is saved once it has been written, for each screen by itself', async () => {
-  const live = { ...initialLiveState, presence: { portrait: 0, landscape: 0, links: { 'screen-2': 1 } } };
-  const draw = () => act(() => root.render(<ScreenLinks live={live} data={{ links: stored }} />));
+  const draw = () => act(() => root.render(<ScreenLinks live={live} data={{ ...data, links: stored }} />));
   const inputs = () => [...document.querySelectorAll('input')];
   const write = (screen: number, text: string) =>
     act(() => {
