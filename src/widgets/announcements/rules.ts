@@ -1,6 +1,5 @@
 import { type AppData, activeProfile } from '@/core/model/data/appData';
-import { seededRandom } from '@/core/model/effects/reactionRules';
-import { shuffled } from '@/core/model/games/chance';
+import { seededRandom, shuffled } from '@/core/model/games/chance';
 import { stringOr } from '@/core/model/text/format';
 import { choice, flag, number, readSettings } from '@/core/model/widgets/settingTable';
 import type { WidgetSettings } from '@/core/model/widgets/widget';

@@ -1,4 +1,4 @@
-import { seededRandom } from '@/core/model/effects/reactionRules';
+import { seededRandom } from '@/core/model/games/chance';
 import { clampToUnit } from '@/core/model/text/format';
 import { mostCoins } from './rules';
 

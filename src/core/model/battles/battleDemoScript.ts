@@ -1,4 +1,4 @@
-import { seededRandom } from '../effects/reactionRules';
+import { seededRandom } from '../games/chance';
 import { translate } from '../text/translate';
 import type { BattleEvent, BattleSupporter, SideScore } from './battleEvent';
 

@@ -9,7 +9,6 @@ import {
   pickFreeSlot,
   reachedCap,
   scaleByCount,
-  seededRandom,
 } from './reactionRules';
 
 test('tiers, counts, sizes and thresholds', () => {
@@ -57,11 +56,8 @@ test('a full jar gives way to the next', () => {
   expect(eruptionState(-5, 0)).toEqual({ eruptions: 0, pressure: 0 });
 });
 
-test('chance is repeatable', () => {
+test('chance finds a slot that is free, if there is one', () => {
   const slots = ['full', null, 'full', null];
   expect([0, 0.49, 0.6, 1].map(fraction => pickFreeSlot(slots, fraction))).toEqual([1, 1, 3, 3]);
   expect(pickFreeSlot(['full'], 0.5)).toBe(-1);
-  const draw = (seed: number) => Array.from({ length: 3 }, seededRandom(seed));
-  expect(draw(1)).toEqual([0.6270739405881613, 0.002735721180215478, 0.5274470399599522]);
-  expect(draw(0)).toEqual(draw(2654435769));
 });

@@ -68,14 +68,3 @@ export function pickFreeSlot(slots: readonly unknown[], fraction: number): numbe
   const free = Array.from(slots, (slot, index) => (slot ? -1 : index)).filter(index => index >= 0);
   return free[Math.floor(Math.min(0.9999, Math.max(0, fraction)) * free.length)] ?? -1;
 }
-
-/** Chance that comes out the same for the same seed (Mulberry32), so that every page scatters things alike. */
-export function seededRandom(seed: number): () => number {
-  let state = seed >>> 0 || 0x9e3779b9;
-  return () => {
-    state = (state + 0x6d2b79f5) >>> 0;
-    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
-    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
-    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
-  };
-}

@@ -28,3 +28,14 @@ export function drawByWeight(weights: readonly number[], { random }: Chance): nu
   }
   return drawn;
 }
+
+/** Chance that comes out the same for the same seed (Mulberry32), so that every page scatters things alike. */
+export function seededRandom(seed: number): () => number {
+  let state = seed >>> 0 || 0x9e3779b9;
+  return () => {
+    state = (state + 0x6d2b79f5) >>> 0;
+    let mixed = Math.imul(state ^ (state >>> 15), state | 1);
+    mixed ^= mixed + Math.imul(mixed ^ (mixed >>> 7), mixed | 61);
+    return ((mixed ^ (mixed >>> 14)) >>> 0) / 2 ** 32;
+  };
+}

@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { drawByWeight, shuffled } from './chance';
+import { drawByWeight, seededRandom, shuffled } from './chance';
 import { earlier } from './earlier';
 import { type GameGift, giftReaches } from './gameEvent';
 import { comesBack, pack, unpack } from './keeping';
@@ -36,6 +36,10 @@ test('draws follow the weights, and without any all are alike', () => {
   const items = [1, 2, 3, 4];
   expect(shuffled(items, { random: () => 0 })).toEqual([2, 3, 4, 1]);
   expect(items).toEqual([1, 2, 3, 4]);
+
+  const draw = (seed: number) => Array.from({ length: 3 }, seededRandom(seed));
+  expect(draw(1)).toEqual([0.6270739405881613, 0.002735721180215478, 0.5274470399599522]);
+  expect(draw(0)).toEqual(draw(2654435769));
 });
 
 test("a clock that is set back takes a game's moments along, and nothing else", () => {

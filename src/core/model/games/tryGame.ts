@@ -1,9 +1,9 @@
 import { type AppData, activeProfile } from '../data/appData';
 import { defaultAppData } from '../data/defaultAppData';
 import type { OperationResult } from '../data/result';
-import { seededRandom } from '../effects/reactionRules';
 import type { LiveUser } from '../events/events';
 import { type Happening, passLimits } from '../live/limits';
+import { seededRandom } from './chance';
 import type { GamesPart } from './gameEngine';
 import type { GameEvent, GameGift } from './gameEvent';
 import { gameViewer } from './gameViewer';

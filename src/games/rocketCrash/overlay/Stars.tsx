@@ -1,5 +1,5 @@
 import { memo } from 'react';
-import { seededRandom } from '@/core/model/effects/reactionRules';
+import { seededRandom } from '@/core/model/games/chance';
 
 const [width, height] = [280, 300];
 const random = seededRandom(5);

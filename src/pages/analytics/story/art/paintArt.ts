@@ -1,4 +1,4 @@
-import { seededRandom } from '@/core/model/effects/reactionRules';
+import { seededRandom } from '@/core/model/games/chance';
 import { type ArtThemeId, storyArtThemes } from './artThemes';
 import { arcade, flames, lightning, matrix, space } from './boldPainters';
 import { type Canvas, fillDownAt } from './brush';
