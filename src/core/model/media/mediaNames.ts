@@ -3,9 +3,12 @@ import { translate } from '../text/translate';
 
 export const isImageFile = (file: string): boolean => /\.(png|jpe?g|gif|webp)$/i.test(file);
 
-/** The end of a Hebrew file's name that runs the other way: a number or a Latin word there would jump behind it. */
+/**
+ * The end of a Hebrew file's name that runs the other way: a number or a Latin word there would jump behind it. What
+ * closes or joins belongs to the Hebrew before it.
+ */
 export const latinEnding = (file: string): string =>
-  (firstStrongDirection(file) === 'rtl' && /[!-~]+\.[a-z\d]+$/i.exec(file)?.[0]) || '';
+  (firstStrongDirection(file) === 'rtl' && /(?![)\]}'"!,._-])[!-~]+\.[a-z\d]+$/i.exec(file)?.[0]) || '';
 
 /** What a still picture taken from a video is called. */
 export function stillImageName(video: string): string {
