@@ -12,7 +12,7 @@ export function RichText({ runs, className }: { runs: readonly RichRun[]; classN
   return (
     <span className={className} dir={lineDirection(runs)}>
       {runs.map((run, index) => (
-        <span key={index} style={runStyle(run)}>
+        <span key={index} className="tx-run" style={runStyle(run)}>
           {piecesOf(run)}
         </span>
       ))}

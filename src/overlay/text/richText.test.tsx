@@ -62,7 +62,7 @@ test('a preview fills what is missing, and a widget learns what a text waits for
 test('a name that is filled in turns no sentence', () => {
   const runs = resolveRichText('{last_follower} now 5!', { last_follower: 'דנה' });
   const drawn = renderToStaticMarkup(<RichText runs={runs} className="x" />);
-  expect(drawn).toBe('<span class="x" dir="ltr"><span><bdi>דנה</bdi> now 5!</span></span>');
+  expect(drawn).toBe('<span class="x" dir="ltr"><span class="tx-run"><bdi>דנה</bdi> now 5!</span></span>');
   expect(renderToStaticMarkup(<SplitLetters runs={runs} className="x" />)).toMatch(
     /^<span class="x-text" dir="ltr">/,
   );
