@@ -63,7 +63,7 @@ export default function CoinJarWidget({ widget, stats, preview, glow }: WidgetVi
   );
 }
 
-/** More letters would be too small to read on a phone. */
+/** What has room on two lines. */
 const longestTitle = 40;
 
 function Total({ title, total }: { title: string; total: number }) {

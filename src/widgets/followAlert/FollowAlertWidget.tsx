@@ -1,6 +1,7 @@
 import type { ChatUser } from '@/core/model/events/events';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { captionText, colorOr, stringOr } from '@/core/model/text/format';
+import { shortenText } from '@/core/model/text/textDirection';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import { FitBox } from '@/overlay/fitting/FitBox';
@@ -24,6 +25,9 @@ export interface FollowCardProps {
   sample: boolean;
 }
 
+/** With more letters all of the card would get smaller, the name too. */
+const longestMessage = 100;
+
 /** Thanks every new follower, one after another. */
 export default function FollowAlertWidget({
   widget: { settings },
@@ -44,7 +48,7 @@ export default function FollowAlertWidget({
   if (!user) return null;
   const card: FollowCardProps = {
     user,
-    message: captionText(settings.message, 'תודה על המעקב!'),
+    message: shortenText(captionText(settings.message, 'תודה על המעקב!'), longestMessage),
     color: colorOr(settings.color, '#ff3d2e'),
     reverse,
     sample: !current,

@@ -2,6 +2,7 @@ import type { CSSProperties } from 'react';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
+import { withPrefixes } from '@/overlay/text/textParts';
 import type { FollowCardProps } from './FollowAlertWidget';
 
 export const FollowBar = ({
@@ -31,7 +32,7 @@ export const FollowWords = ({ name, message }: { name: string; message: string }
     {name && <NameLine name={name} className="fo-name" />}
     {message && (
       <span className="fo-message" dir="auto">
-        {message}
+        {withPrefixes(message)}
       </span>
     )}
   </div>

@@ -2,6 +2,7 @@ import { type CSSProperties, use, useEffect } from 'react';
 import type { ChatUser } from '@/core/model/events/events';
 import { emptyLiveStats } from '@/core/model/live/stats';
 import { captionText, colorOr, unitSize } from '@/core/model/text/format';
+import { shortenText } from '@/core/model/text/textDirection';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import { colorVars } from '@/overlay/art/colorVars';
@@ -11,9 +12,13 @@ import { sampleViewer } from '@/overlay/queues/sampleUser';
 import { useArrivals } from '@/overlay/queues/useArrivals';
 import { likesContext } from '@/overlay/stage/likes';
 import { NameLine } from '@/overlay/text/NameLine';
+import { withPrefixes } from '@/overlay/text/textParts';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { likeAlertSettings } from './settings';
 import './likeAlert.css';
+
+/** With more letters all of the card would get smaller, the name too. */
+const longestMessage = 60;
 
 /** Shows who sends likes, in a cloud of hearts or butterflies. */
 export default function LikeAlertWidget({ widget: { settings }, stats, preview, stopAt }: WidgetViewProps) {
@@ -29,7 +34,7 @@ export default function LikeAlertWidget({ widget: { settings }, stats, preview, 
     <FitBox key={current?.serial ?? 0}>
       <LikeCard
         user={user}
-        message={captionText(settings.message, 'שלח/ה לייקים ❤️')}
+        message={shortenText(captionText(settings.message, 'שלח/ה לייקים ❤️'), longestMessage)}
         glyph={theme === 'butterfly' ? '🦋' : '❤'}
         color={colorOr(settings.color, '#ff3d6e')}
       />
@@ -52,7 +57,7 @@ const LikeCard = ({ user, message, glyph, color }: LikeCardProps) => (
         {user.name && <NameLine name={user.name} className="li-name" />}
         {message && (
           <span className="li-message" dir="auto">
-            {message}
+            {withPrefixes(message)}
           </span>
         )}
       </div>
