@@ -23,7 +23,10 @@ export default mergeConfig(
         '--no-experimental-webstorage',
       ),
       sequence: { sequencer: PagesFirst },
-      provide: { namesOfNode: Object.getOwnPropertyNames(globalThis) },
+      provide: {
+        // The tests' own processes are without Node's storage, which this one may have.
+        namesOfNode: Object.getOwnPropertyNames(globalThis).filter(name => !/storage$/i.test(name)),
+      },
       setupFiles: ['tests/apart.ts', 'tests/patience.ts'],
     },
   }),
