@@ -2,6 +2,7 @@ import { type CSSProperties, useEffect, useLayoutEffect, useMemo, useRef } from 
 import { translate } from '@/core/model/text/translate';
 import { useStillAt } from '@/core/time/motion';
 import { reactionGlow, useCanvasEngine } from '@/overlay/reactions';
+import { useUnit } from '@/overlay/stage/useUnit';
 import { lookTransition } from '@/overlay/transitions/rules';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { LootBanner } from './LootBanner';
@@ -12,11 +13,16 @@ import { lootConfig, lootTransition } from './settings';
 import { useSampleRound } from './useSampleRound';
 import './lootDrop.css';
 
+/** In frame units: in a smaller box the cards get smaller, too. */
+const roomForCards = { width: 170, height: 215 };
+
 /** Coins fall on a floor, and whoever writes the command grabs one. The host plays the rounds. */
 export default function LootDropWidget({ widget: { settings }, glow, games, preview }: WidgetViewProps) {
   const config = useMemo(() => lootConfig(settings, reactionGlow(glow)), [settings, glow]);
   const rules = useMemo(() => lootRules(settings), [settings]);
   const stillAt = useStillAt();
+  const box = useRef<HTMLDivElement>(null);
+  useUnit(box, roomForCards, '--ld-most');
 
   const live = games.reactions?.lootDrop ?? null;
   const isLive = live !== null && live.phase !== 'idle';
@@ -39,7 +45,7 @@ export default function LootDropWidget({ widget: { settings }, glow, games, prev
   const transition = lookTransition(settings, lootTransition);
   const colors = { '--rx-accent': config.theme.accent } as CSSProperties;
   return (
-    <div className="rx-ld" data-theme={config.theme.id} style={colors}>
+    <div ref={box} className="rx-ld" data-theme={config.theme.id} style={colors}>
       {canvas}
       <LootBanner round={round} transition={transition} />
       <LootResults round={round} transition={transition} />
