@@ -70,11 +70,14 @@ function bubble(p: Particle, t: number): void {
 
 const spinOf = ({ seed }: Particle): -1 | 1 => (seed < 0.5 ? -1 : 1);
 
+/** A heart may stand on its head; a face only sways. */
+const turned = ({ kind }: Particle, angle: number): number => (kind === 'avatar' ? 0.3 * sin(angle) : angle);
+
 function galaxy(p: Particle, t: number, age: number): void {
   const { seed, phase } = p;
   p.x = p.drift * t + sin(2.8 * PI * t + phase) * p.size * (0.2 + 0.45 * seed);
   p.y = -p.rise * out(min(1, 1.05 * t)) * 0.96;
-  p.rot = turn * spinOf(p) * (0.6 + 0.7 * seed) * t;
+  p.rot = turned(p, turn * spinOf(p) * (0.6 + 0.7 * seed) * t);
   p.sx = p.sy = kf(t, [0, 0.6, 0.1, 1.05, 0.25, 1, 1, 0.9], out);
   p.alpha = alphaEnvelope(t, 0.1, 0.85) * (0.82 + 0.18 * sin(age * (4 + 4 * seed) + phase));
 }
@@ -101,7 +104,7 @@ function plasma(p: Particle, t: number): void {
   const { seed } = p;
   p.x = p.drift * inOut(t);
   p.y = -p.rise * out(t);
-  p.rot = turn * spinOf(p) * (0.8 + 0.45 * seed) * t;
+  p.rot = turned(p, turn * spinOf(p) * (0.8 + 0.45 * seed) * t);
   p.sx = p.sy = kf(t, [0, 0.5, 0.1, 1, 1, 0.92], out) * (1 + 0.06 * sin(6 * PI * t + 6 * seed));
   p.alpha = alphaEnvelope(t, 0.1, 0.85);
 }
