@@ -18,7 +18,7 @@ test.each<[what: string, WidgetRecord, settings: WidgetRecord['settings'], portr
     'one at the lower edge',
     widget('goal', { x: 12, y: 90, w: 76, h: 7 }),
     { design: 'heart' },
-    { x: 25, y: 62.5, w: 50, h: 37.5 },
+    { x: 25, y: 59.5, w: 50, h: 37.5 },
   ],
   [
     'one that is partly outside',
@@ -33,7 +33,12 @@ test.each<[what: string, WidgetRecord, settings: WidgetRecord['settings'], portr
     { x: 0, y: 0, w: 100, h: 100 },
   ],
   ['a row of challenges', widget('giftCounter'), { mode: 'bar' }, { x: 14.8, y: 28, w: 70.4, h: 9.9 }],
-  ['a card in place of a bar', widget('supportLink'), { design: 'card' }, { x: 10, y: 84, w: 70, h: 8.8 }],
+  [
+    'a card above the comments of the TikTok app',
+    widget('supportLink'),
+    { design: 'card' },
+    { x: 10, y: 82.2, w: 70, h: 8.8 },
+  ],
   ['what fits as it is', widget('announcements'), { layout: 'toast' }, { x: 5, y: 80, w: 90, h: 9 }],
   [
     'another colour',

@@ -1,6 +1,7 @@
 import { type DesignBox, designSizeOf } from '../widgets/designBox';
 import { isUprightGoal } from '../widgets/kinds/sizes';
 import type { Orientation, WidgetRecord } from '../widgets/widget';
+import { defaultZoneRects } from '../widgets/widgetCatalogue';
 import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
 
 type Shape = Pick<DesignBox, 'w' | 'h'>;
@@ -8,6 +9,13 @@ type Shape = Pick<DesignBox, 'w' | 'h'>;
 const frames: Record<Orientation, Shape> = {
   portrait: { w: 360, h: 640 },
   landscape: { w: 640, h: 360 },
+};
+
+const [header, , comments] = defaultZoneRects;
+/** The TikTok app covers what stands above or below. */
+const seenHeight: Record<Orientation, readonly [top: number, bottom: number]> = {
+  portrait: [header!.y + header!.h, comments!.y],
+  landscape: [0, 100],
 };
 
 /** Alone on a page these goals fill it like a bar; on the canvas they need a place as upright as they are. */
@@ -28,13 +36,27 @@ export function reshaped(before: WidgetRecord, after: WidgetRecord): WidgetRecor
       Math.min((width * frame.w) / shape.w, (height * frame.h) / shape.h) / 100;
     const size = Math.min(sizeIn(w, h, old), sizeIn(100, 100, now));
     if (sizeIn(w, h, now) >= size) return stored;
-    const [newW, newH] = [(now.w * size * 100) / frame.w, (now.h * size * 100) / frame.h];
-    const place = { x: within(x + (w - newW) / 2, newW, x, w), y: within(y, newH, y, h), w: newW, h: newH };
+    const newW = asStored((now.w * size * 100) / frame.w);
+    const newH = asStored((now.h * size * 100) / frame.h);
+    const place = {
+      x: within([0, 100], x + (w - newW) / 2, newW, x, w),
+      y: within(seenHeight[orientation], y, newH, y, h),
+      w: newW,
+      h: newH,
+    };
     return clampRect(unscaleRect(place, after.scale));
   };
   return { ...after, rect: { portrait: placeIn('portrait'), landscape: placeIn('landscape') } };
 }
 
-/** What grows stays in the frame, or as far outside as it was. */
-const within = (start: number, size: number, oldStart: number, oldSize: number): number =>
-  Math.max(Math.min(0, oldStart), Math.min(start, Math.max(100, oldStart + oldSize) - size));
+/** Rounded only with its place, it could reach into what is covered. */
+const asStored = (percent: number): number => Math.round(10 * percent) / 10;
+
+/** What grows stays between these two, or as far outside as it was. */
+const within = (
+  [first, last]: readonly [number, number],
+  start: number,
+  size: number,
+  oldStart: number,
+  oldSize: number,
+): number => Math.max(Math.min(first, oldStart), Math.min(start, Math.max(last, oldStart + oldSize) - size));
