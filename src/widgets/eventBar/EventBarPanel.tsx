@@ -12,13 +12,14 @@ import type { SettingsPanelProps } from '@/overlay/widgetContract';
 import { ClearLanes } from './ClearLanes';
 import { LaneList } from './LaneList';
 import { eventBarSettings } from './rules';
-import { eventBarThemes } from './themes';
+import { eventBarThemes, laneLabels } from './themes';
 
 /** Sets up which events the bar shows, in which order and with what. */
 export default function EventBarPanel(panel: SettingsPanelProps) {
   const { widget, setSetting } = panel;
   const { text } = settingFields(widget, setSetting);
   const { seg, toggle, slider } = tableFields(eventBarSettings, panel);
+  const labels = laneLabels();
   return (
     <>
       <ThemePicker widget={widget} themes={eventBarThemes()} setSetting={setSetting} />
@@ -51,7 +52,9 @@ export default function EventBarPanel(panel: SettingsPanelProps) {
         <LaneList widget={widget} setSetting={setSetting} />
         <p className="small muted">
           {translate(
-            'ארבעה נתיבים נכנסים בפס בלי לקצר שמות. "לייק אחרון" ו"נכנס/ה אחרון" מתחלפים כל שנייה בשידור עמוס, ולכן הם כבויים בהתחלה.',
+            'ארבעה נתיבים נכנסים בפס בלי לקצר שמות. "{0}" ו"{1}" מתחלפים כל שנייה בשידור עמוס, ולכן הם כבויים בהתחלה.',
+            labels.like,
+            labels.join,
           )}
         </p>
       </SettingsSection>

@@ -170,12 +170,12 @@ test('a ladder tells of each stage with its prize', () => {
   views = [{ ...views[0]!, mechanic: 'ladder', target: 100, value: 20, stages: ['Song', 'Dance', '', ''] }];
   show({});
   const ladder = () => document.querySelector('.gc-ladder')!.textContent!.replaceAll(/[\u2066-\u2069]/g, '');
-  expect(ladder()).toBe('שלב 1/4פרס: Song→ 25');
+  expect(ladder()).toBe('שלב 1/4פרס: Song← 25');
   change('a', { value: 25 });
-  expect(ladder()).toBe('שלב 2/4פרס: Dance→ 50שלב 1: Song');
+  expect(ladder()).toBe('שלב 2/4פרס: Dance← 50שלב 1: Song');
   pass(1600);
   change('a', { value: 80 });
-  expect(ladder()).toBe('שלב 4/4→ 100שלב 3!');
+  expect(ladder()).toBe('שלב 4/4← 100שלב 3!');
   pass(1600);
   change('a', { value: 100 });
   pass(1600);

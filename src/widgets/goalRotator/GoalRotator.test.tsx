@@ -38,7 +38,7 @@ afterEach(() => {
 const pass = (ms: number) => act(async () => vi.advanceTimersByTime(ms));
 
 test('goals take turns by the clock, each in its own way out and in, with a dot for each', async () => {
-  const settings = { legs: 'likes,coins', 't-likes': 100, 't-coins': 500, title: '' };
+  const settings = { legs: 'likes,coins', 't-likes': 100, 't-coins': 500, growStep: 1000, title: '' };
   const view = hostView(GoalRotator, 'goalRotator', {
     settings,
     stats: { startedAt: 1, likes: 40, coins: 90 },
@@ -61,6 +61,10 @@ test('goals take turns by the clock, each in its own way out and in, with a dot 
   ]);
   await pass(500);
   expect(shown()).toEqual([': יעד מתנות90 / 500']);
+  view.show({ stats: { startedAt: 1, likes: 40, coins: 600 } });
+  await pass(3000);
+  // Each grows by its own target.
+  expect(shown()).toEqual([expect.stringContaining(' / 1,000')]);
   view.show({ settings: { ...settings, showDots: false } });
   expect(dots()).toEqual([]);
 });
@@ -86,4 +90,5 @@ test('at least two goals stay chosen, each with its target', async () => {
   ]);
   expect([box('שיתופים').checked, box('מנויים').checked]).toEqual([true, true]);
   expect(panel.find('מטרה למטבעות')).toBeNull();
+  expect(panel.find('בכמה היעד גדל')).toBeNull();
 });

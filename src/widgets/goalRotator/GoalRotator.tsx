@@ -47,7 +47,8 @@ function Turn({ leg, shown, choice, view }: TurnProps) {
       id: `${id}-${metric}`,
       kind: 'goal' as const,
       name,
-      settings: { ...settings, metric, target },
+      // One step for them all would make a goal of 25 shares jump to 1,025.
+      settings: { ...settings, metric, target, growStep: target },
     }),
     [id, name, settings, metric, target],
   );

@@ -7,6 +7,7 @@ import {
   ladderStageCount,
   proportionalCeil,
 } from '@/core/model/challenges/giftChallenges';
+import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { streamersWords } from '@/overlay/text/textParts';
@@ -37,7 +38,8 @@ function LadderPanel({ view }: { view: GiftChallengeView }) {
             </span>
           )}
           <span className="gc-next">
-            <i>→</i> {formatInteger(proportionalCeil(target, count, stage + 1))}
+            {onwardArrow().trimStart()}
+            {formatInteger(proportionalCeil(target, count, stage + 1))}
           </span>
         </>
       )}

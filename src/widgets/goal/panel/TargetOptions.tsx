@@ -17,6 +17,8 @@ export function TargetOptions({ widget, setSetting, metric }: TargetOptionsProps
   const { toggle, number } = settingFields(widget, setSetting);
   const target = Math.max(1, numberOr(settings.target, 1000));
   const mode = goalGrowMode(settings);
+  // Goals that take turns have a target each, and grow by it.
+  const hasTarget = widget.kind === 'goal';
   const modes: [GoalGrowMode, string][] = [
     ['step', translate('גדל ומתמלא מחדש')],
     ['double', translate('מוכפל ומתמלא מחדש')],
@@ -26,11 +28,7 @@ export function TargetOptions({ widget, setSetting, metric }: TargetOptionsProps
     <>
       <ChoiceField
         label={translate('כשמגיעים ליעד')}
-        hint={
-          // Goals that take turns have a target each.
-          widget.kind === 'goal' &&
-          comingTargets(mode, target, Math.max(1, numberOr(settings.growStep, target)))
-        }
+        hint={hasTarget && comingTargets(mode, target, Math.max(1, numberOr(settings.growStep, target)))}
         options={modes}
         value={mode}
         onChange={picked => setSetting('grow', picked)}
@@ -39,7 +37,8 @@ export function TargetOptions({ widget, setSetting, metric }: TargetOptionsProps
         toggle('celebrate', translate('חגיגה כשמגיעים ליעד'), {
           description: translate('פרץ לבבות וקונפטי ו־GOAL! עם המספר, לשתיים־שלוש שניות'),
         })}
-      {mode === 'step' &&
+      {hasTarget &&
+        mode === 'step' &&
         number('growStep', translate('בכמה היעד גדל'), {
           fallback: target,
           min: 1,
