@@ -24,10 +24,8 @@ declare module '@/core/model/live/live' {
 
 // ---- In the host ------------------------------------------------------------------------------------
 
-/** As long as the slowest bubble rises. Many of them are too small to be shown, and may still grow. */
-export const bubblesKept: Recency = { most: 300, ms: 8000 };
-/** They go along with every message. */
-export const bubblesTold = 24;
+/** As long as the slowest bubble rises. They go along with every message. */
+export const bubblesKept: Recency = { most: 24, ms: 8000 };
 
 /** What the host reads of a widget's settings, too. */
 export const sharedSettings = {
@@ -56,8 +54,6 @@ const gatherMs = 1500;
 
 export interface GatheredBubble extends PointsBubble {
   since: number;
-  /** Until there is room for it among those that rise. */
-  waits?: true;
   /** Shown whatever the widgets' smallest change is: also in the editor of one that isn't on screen. */
   isTest?: true;
 }
@@ -68,29 +64,16 @@ export interface PointsChange {
   at: number;
 }
 
-/** The viewer's bubble grows while it is young or waits for its turn; else there is a new one. */
-export function gatherChange(
-  bubbles: readonly GatheredBubble[],
-  { user, delta, at }: PointsChange,
-  least: number,
-  nextId: () => number,
-): readonly GatheredBubble[] {
-  const grows = bubbles.find(
-    bubble =>
-      bubble.user.id === user.id &&
-      (Math.abs(at - bubble.since) < gatherMs || (bubble.waits && isLarge(bubble, least))),
-  );
-  if (!grows) return [...bubbles, { id: nextId(), rev: 1, user, delta, at, since: at, waits: true }];
-  const grown = { ...grows, user, delta: grows.delta + delta, rev: grows.rev + 1, at };
-  return bubbles.map(bubble => (bubble === grows ? grown : bubble));
-}
+/** Whether it still gathers what its viewer wins and loses. */
+export const isYoung = ({ since }: GatheredBubble, now: number): boolean => Math.abs(now - since) < gatherMs;
 
-/** The one with the most points goes first: on a lively stream there is no room for all. */
-export function nextToRise(bubbles: readonly GatheredBubble[], least: number): GatheredBubble | undefined {
-  const waiting = bubbles.filter(bubble => bubble.waits && isLarge(bubble, least));
-  const most = Math.max(...waiting.map(({ delta }) => Math.abs(delta)));
-  return waiting.find(bubble => isLarge(bubble, most));
-}
+export const grown = (bubble: GatheredBubble, { user, delta, at }: PointsChange): GatheredBubble => ({
+  ...bubble,
+  user,
+  delta: bubble.delta + delta,
+  rev: bubble.rev + 1,
+  at,
+});
 
 // ---- On the overlay ---------------------------------------------------------------------------------
 
