@@ -44,7 +44,7 @@ export default function pointsChange({ services, stopping, routes, live, clock, 
     part.changed();
   };
 
-  const isNews = ({ at }: GatheredBubble) => clock.now() - at < bubblesKept.ms;
+  const isNews = ({ at }: GatheredBubble) => Math.abs(clock.now() - at) < bubblesKept.ms;
   clock.every(bubblesKept.ms, () => {
     for (const [id, bubble] of waiting) if (!isNews(bubble)) waiting.delete(id);
   });
