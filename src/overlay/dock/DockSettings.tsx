@@ -1,5 +1,5 @@
-import { type ReactNode, useEffect, useRef, useState } from 'react';
-import { clampNumber } from '@/core/model/text/format';
+import { type ReactNode, useEffect, useRef } from 'react';
+import { NumberField } from '@/core/kit/controls/NumberField';
 import { translate } from '@/core/model/text/translate';
 import { kindIcons, kindLabels } from './kinds';
 import { type DockPrefs, type DockTheme, dockThemes, mostHighlight, rowKinds } from './rules';
@@ -55,7 +55,17 @@ export function DockSettings({ prefs, onChange, onClear, onClose }: DockSettings
           {translate('אנימציה של TikTok למתנה גדולה')}
         </Check>
       </div>
-      <HighlightField value={prefs.highlight} onChange={highlight => onChange({ highlight })} />
+      <label className="dk-highlight" htmlFor="dk-highlight">
+        {translate('הדגש מתנות מ-')}
+        <NumberField
+          id="dk-highlight"
+          min={1}
+          max={mostHighlight}
+          value={prefs.highlight}
+          onChange={coins => onChange({ highlight: Math.round(coins) })}
+        />
+        {translate('מטבעות¦unit')}
+      </label>
       <fieldset className="dk-themes">
         <legend>{translate('עיצוב')}</legend>
         {dockThemes.map(theme => (
@@ -94,26 +104,3 @@ const Check = ({ checked, onChange, children }: CheckProps) => (
     <span>{children}</span>
   </label>
 );
-
-/** What is typed stays as it is until the field is left, or nobody could empty it to type another number. */
-function HighlightField({ value, onChange }: { value: number; onChange: (value: number) => void }) {
-  const [typed, setTyped] = useState<string | null>(null);
-  return (
-    <label className="dk-highlight">
-      {translate('הדגש מתנות מ-')}
-      <input
-        type="number"
-        inputMode="numeric"
-        min={1}
-        max={mostHighlight}
-        value={typed ?? value}
-        onChange={event => {
-          setTyped(event.target.value);
-          onChange(clampNumber(event.target.value, 1, 1, mostHighlight));
-        }}
-        onBlur={() => setTyped(null)}
-      />
-      {translate('מטבעות¦unit')}
-    </label>
-  );
-}
