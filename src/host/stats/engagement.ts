@@ -2,7 +2,7 @@ import type { EngagementCounts, Engager } from '@/core/model/live/streamTracker'
 import type { Guest } from './guests';
 import { type TopList, topList } from './topList';
 
-export const engagementKinds = ['likes', 'chats', 'shares', 'follows', 'subs', 'coins'] as const;
+const engagementKinds = ['likes', 'chats', 'shares', 'follows', 'subs', 'coins'] as const;
 
 /** What taking part is worth unless a widget weighs it otherwise. */
 const usualWeights = { likes: 1, chats: 1, shares: 1, follows: 10, subs: 25, coins: 0 };

@@ -15,6 +15,7 @@ import { keepEngagement } from './engagement';
 import { type GuestBook, keepGuestBook } from './guestBook';
 import { type Guest, keepGift, newGuest, type RankingName, rankingNames, shownUser } from './guests';
 import { keepRanking, newRankingMark, type RankingMark } from './ranking';
+import { type CountedLikes, countUnheard } from './roomLikes';
 import { addSample, sampleEveryMs, sampleSlackMs, setBackTimeline } from './timeline';
 
 /** What one viewer holds until the next one comes. */
@@ -25,16 +26,13 @@ interface Highlights {
 }
 
 /** The figures of one stream, small enough to be written with every event. The bulkier lists stand apart. */
-export interface StreamFigures extends Highlights {
+export interface StreamFigures extends Highlights, CountedLikes {
   startedAt: number;
   /** When something last happened; 0 while nothing has. */
   activeAt: number;
   /** The same while viewers were there. Streams that an older version has begun lack it. */
   liveAt?: number;
-  likes: number;
   likesBefore?: number;
-  /** Missing before the room has told of any; null where what it has had by then belongs to no part of the count. */
-  roomLikes?: RoomLikes | null;
   coins: number;
   follows: number;
   shares: number;
@@ -48,13 +46,6 @@ export interface StreamFigures extends Highlights {
   tested?: Sums;
   /** What the viewers hold while the test viewer stands in their place. */
   untested?: Highlights;
-}
-
-/** The likes of the live room, from its beginning. */
-interface RoomLikes {
-  sum: number;
-  /** Those that came with an event, and all that there were before. */
-  heard: number;
 }
 
 /** What a past stream is remembered by. */
@@ -296,24 +287,7 @@ export function keepAccount(figures: StreamFigures, lists: StreamLists): StreamA
     },
 
     hearLikes(count, total) {
-      const before = Math.max(0, total - count);
-      let unheard = 0;
-      if (!figures.roomLikes) {
-        if (figures.roomLikes === undefined) {
-          unheard = Math.max(0, before - figures.likes + (figures.tested?.likes ?? 0));
-          // They were there before we came in, and no curve starts at 0.
-          for (const sample of lists.timeline) sample.likes += unheard;
-        }
-        figures.roomLikes = { sum: before, heard: before };
-      }
-      const known = figures.roomLikes;
-      const heard = known.heard + count;
-      // Messages may overtake one another, and the room's own sum may fall: ours never does.
-      const sum = Math.max(known.sum, heard, total);
-      // The event itself brings its likes.
-      unheard += sum - known.sum - count;
-      figures.roomLikes = { sum, heard };
-      figures.likes += unheard;
+      const unheard = countUnheard(figures, lists.timeline, count, total);
       if (hasJustCome && unheard > 0) figures.likesBefore = figures.likes;
       hasJustCome = false;
       return unheard;
