@@ -10,6 +10,9 @@ const confetti = ['#ff4f8b', '#ffd35c', '#5cf2c6', '#7a6bff', '#ffffff'];
 /** A huge number counts up to the new level and bursts into confetti. */
 export const NumberScene = ({ from, to, serial, face, children }: SceneProps) => (
   <>
+    {serial !== null && (
+      <LateConfetti afterMs={1000} count={40} colors={confetti} seed={serial} spread={1.2} />
+    )}
     <span className="lu-banner" data-own-color="">
       {translate('עלייה ברמה!')}
     </span>
@@ -18,9 +21,6 @@ export const NumberScene = ({ from, to, serial, face, children }: SceneProps) =>
       {face}
       {children}
     </div>
-    {serial !== null && (
-      <LateConfetti afterMs={1000} count={40} colors={confetti} seed={serial} spread={1.2} />
-    )}
   </>
 );
 
