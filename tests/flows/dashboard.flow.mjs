@@ -51,3 +51,35 @@ test(
     expect(complaints).toEqual([]);
   },
 );
+
+/** What can be pressed or written in and lies beyond the page's edges, where nobody can scroll to it. Runs in the page. */
+function beyondEdges() {
+  const page = document.querySelector('.shell-main > .page');
+  const { left, right } = page.getBoundingClientRect();
+  const canScroll = element =>
+    element !== page &&
+    (/auto|scroll/.test(getComputedStyle(element).overflowX) || canScroll(element.parentElement));
+  return [...page.querySelectorAll('button, input, select, textarea')]
+    .filter(element => {
+      const place = element.getBoundingClientRect();
+      return place.width > 1 && (place.left < left - 1 || place.right > right + 1) && !canScroll(element);
+    })
+    .map(element => element.getAttribute('aria-label') ?? element.textContent);
+}
+
+test(
+  'in a dock of OBS every button of every page is within reach, also in a language of long words',
+  longest,
+  async () => {
+    const tavro = await startTavro();
+    const page = await tavro.open('/', { width: 380 });
+    await page.evaluate(() => localStorage.setItem('tavro.language', 'fr'));
+    await page.reload();
+    for (const route of screens) {
+      await page.goto(`${tavro.address}#/${route}`);
+      await page.locator(`.sidebar [aria-current][href="#/${route}"]`).waitFor();
+      await page.locator('.shell-main > .page:not([aria-busy])').waitFor();
+      expect(await page.evaluate(beyondEdges), route).toEqual([]);
+    }
+  },
+);
