@@ -9,9 +9,10 @@ test('marks round values and times', () => {
     [0, 500, 1000, 1500],
   ]);
   const minute = 60_000;
-  const steps = (minutes: number, from = 30_000) => {
+  const midnight = new Date(1970, 0, 1).getTime();
+  const steps = (minutes: number, from = midnight + 30_000) => {
     const [first, second] = timeTicks(from, from + minutes * minute, 530);
-    return [first! / minute, (second! - first!) / minute];
+    return [(first! - midnight) / minute, (second! - first!) / minute];
   };
   expect([steps(20), steps(360), steps(1800), steps(6600)]).toEqual([
     [5, 5],

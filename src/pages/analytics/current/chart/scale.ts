@@ -29,8 +29,11 @@ export function timeTicks(first: number, last: number, width: number): number[] 
   const days = Math.ceil(span / (dayMinutes * minuteMs) / most);
   const step =
     minuteMs * (minuteSteps.find(minutes => span / (minutes * minuteMs) <= most) ?? days * dayMinutes);
+  // Round by the clock on the wall, which is half an hour off in some countries.
+  const offset = new Date(first).getTimezoneOffset() * minuteMs;
   const ticks = [];
-  for (let time = Math.ceil(first / step) * step; time <= last; time += step) ticks.push(time);
+  for (let time = Math.ceil((first - offset) / step) * step + offset; time <= last; time += step)
+    ticks.push(time);
   return ticks;
 }
 
