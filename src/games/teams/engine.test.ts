@@ -1,12 +1,15 @@
-import { expect, test } from 'vitest';
+import { afterEach, expect, test } from 'vitest';
 import type { TeamsConfig } from '@/core/model/data/appData';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { tryGame } from '@/core/model/games/tryGame';
+import { setDictionary } from '@/core/model/text/translate';
 import teams from './engine';
 
 const red = { name: 'Red', command: '!red', color: '#ff0000' };
 const blue = { name: 'Blue', command: '!blue', color: '#0000ff' };
 const green = { name: 'Green', command: '!green', color: '#00ff00' };
+
+afterEach(() => setDictionary('he', {}));
 
 function play(config: Partial<TeamsConfig> = {}) {
   const rules = { ...defaultAppData().teams, teams: [red, blue], ...config };
@@ -55,6 +58,24 @@ test('viewers join by the command, and what they do scores for their team', () =
   ]);
   game.ask('reset');
   expect(game.members()).toEqual([0, 0]);
+});
+
+test('the first teams have commands that viewers can type in the language of the stream, and know them in Hebrew', () => {
+  const commandsIn = (code: string, words = {}) => {
+    setDictionary(code, words);
+    return defaultAppData().teams.teams.map(({ command }) => command);
+  };
+  expect(commandsIn('he')).toEqual(['!אדום', '!כחול']);
+  expect(commandsIn('ru', { '!אדום': '!אדום' })).toEqual(['!red', '!blue']);
+  expect(commandsIn('pt', { '!אדום': '!vermelho', '!כחול': '!azul' })).toEqual(['!vermelho', '!azul']);
+
+  const game = play({ teams: defaultAppData().teams.teams });
+  for (const command of ['!אדום', '!red', '!vermelho', '!כחול']) game.chat(command, command);
+  expect(game.members()).toEqual([3, 1]);
+  // A team whose own command it is goes first.
+  const own = play({ teams: [red, { ...blue, command: '!אדום' }] });
+  own.chat('noa', '!אדום');
+  expect(own.members()).toEqual([0, 1]);
 });
 
 test('who only tries out the command is no member of a team for long', () => {

@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import { challengeSteps, isUnderWay } from '@/core/model/challenges/challengeSteps';
 import { isChallengeLive } from '@/core/model/challenges/teamChallenge';
+import { sameTeamCommands } from '@/core/model/challenges/teamCommands';
 import { placesOfTeams } from '@/core/model/challenges/teamPlaces';
 import {
   addByHand,
@@ -103,9 +104,16 @@ function pressKey(game: TeamsGame, { key }: { key: string }, turn: Turn): TeamsG
 const teamOf = ({ brought }: TeamsGame, viewer: string): number =>
   brought.findIndex(members => members.has(viewer));
 
+/** What a team is joined by as it stands in the setup goes before what the program takes for the same. */
+function teamAskedFor({ teams }: TeamsConfig, text: string): number {
+  const isSaid = (command: string) => matchCommand(text, command) !== null;
+  const asked = teams.findIndex(({ command }) => isSaid(command));
+  return asked >= 0 ? asked : teams.findIndex(({ command }) => sameTeamCommands(command).some(isSaid));
+}
+
 /** The first choice holds as long as the round does. */
 function join(game: TeamsGame, viewer: string, text: string, turn: Turn): TeamsGame {
-  const wanted = game.rules.teams.findIndex(({ command }) => matchCommand(text, command));
+  const wanted = teamAskedFor(game.rules, text);
   if (wanted < 0) return game;
   const current = ofThisStream(game, turn);
   const present = teamOf(current, viewer);
@@ -177,7 +185,8 @@ export default {
     const next = withoutTests(game, turn);
     return next === game ? game : withMemberCounts(next);
   },
-  commands: ({ rules }) => rules.teams.map(({ command }) => command).filter(command => command.trim()),
+  commands: ({ rules }) =>
+    rules.teams.flatMap(({ command }) => sameTeamCommands(command)).filter(command => command.trim()),
 
   due: steps.due,
   tick: steps.tick,

@@ -1,3 +1,4 @@
+import { teamCommand } from '../challenges/teamCommands';
 import { defaultDeck } from '../deck/deck';
 import { translate } from '../text/translate';
 import type { AppData, TimerRule, TtsSettings } from './appData';
@@ -108,8 +109,8 @@ export function defaultAppData(): AppData {
     },
     teams: {
       teams: [
-        { name: translate('אדומים'), command: translate('!אדום'), color: '#ff2d55' },
-        { name: translate('כחולים'), command: translate('!כחול'), color: '#3b82f6' },
+        { name: translate('אדומים'), command: teamCommand('!אדום'), color: '#ff2d55' },
+        { name: translate('כחולים'), command: teamCommand('!כחול'), color: '#3b82f6' },
       ],
       scoreBy: 'coins',
       giftPoints: [],

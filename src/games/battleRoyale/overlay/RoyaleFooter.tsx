@@ -1,4 +1,5 @@
 import { translateRich } from '@/core/language/translator';
+import { shownCommand } from '@/core/model/chat/shownCommand';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
@@ -6,7 +7,6 @@ import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { Dotted } from '@/overlay/party/Dotted';
 import { NameList, withNames } from '@/overlay/party/NameList';
-import { shownCommand } from '@/overlay/party/shownCommand';
 import { NameLine } from '@/overlay/text/NameLine';
 import {
   isRoyaleActive,

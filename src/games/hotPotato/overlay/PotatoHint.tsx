@@ -1,8 +1,8 @@
 import { translateRich } from '@/core/language/translator';
+import { shownCommand } from '@/core/model/chat/shownCommand';
 import { translate } from '@/core/model/text/translate';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import { shownCommand } from '@/overlay/party/shownCommand';
 import { type PotatoState, potatoDefaults } from '../rules';
 
 /** How to get rid of the bomb. */

@@ -1,9 +1,9 @@
 import { translateRich } from '@/core/language/translator';
+import { shownCommand } from '@/core/model/chat/shownCommand';
 import { translate } from '@/core/model/text/translate';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
 import { exampleBet } from '@/overlay/party/exampleBet';
-import { shownCommand } from '@/overlay/party/shownCommand';
 import { type RocketState, rocketDefaults } from '../rules';
 
 /** What to write now, to get on the rocket or off it. */

@@ -10,6 +10,7 @@ import { leastTeams, TeamEditRow, teamLabel } from '@/core/games/TeamEditRow';
 import { SaveBar } from '@/core/kit/controls/SaveBar';
 import { Notice } from '@/core/kit/Notice';
 import { toast } from '@/core/kit/windows/toast';
+import { shownCommand } from '@/core/model/chat/shownCommand';
 import type { TeamsConfig } from '@/core/model/data/appData';
 import { teams as teamsSchema } from '@/core/model/schemas/games';
 import { translate, translatedOnce } from '@/core/model/text/translate';
@@ -61,7 +62,7 @@ export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay, isRunn
                 value={team.command}
                 onChange={command => change({ command })}
                 maxLength={20}
-                placeholder={translate('!פקודה')}
+                placeholder={shownCommand(translate('!פקודה'), '!פקודה', '!command')}
                 label={translate('הפקודה להצטרפות ל{0}', teamLabel(team, index))}
                 spellCheck={false}
               />

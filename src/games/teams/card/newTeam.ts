@@ -1,12 +1,13 @@
+import { teamCommand } from '@/core/model/challenges/teamCommands';
 import type { TeamsConfig } from '@/core/model/data/appData';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 
 type Team = TeamsConfig['teams'][number];
 
 const newTeamChoices = translatedOnce((): Team[] => [
-  { name: translate('ירוקים'), command: translate('!ירוק'), color: '#22c55e' },
-  { name: translate('צהובים'), command: translate('!צהוב'), color: '#facc15' },
-  { name: translate('סגולים'), command: translate('!סגול'), color: '#a855f7' },
+  { name: translate('ירוקים'), command: teamCommand('!ירוק'), color: '#22c55e' },
+  { name: translate('צהובים'), command: teamCommand('!צהוב'), color: '#facc15' },
+  { name: translate('סגולים'), command: teamCommand('!סגול'), color: '#a855f7' },
 ]);
 
 /** One that isn't there yet. */

@@ -1,4 +1,4 @@
-import { currentLanguage } from '@/core/model/text/translate';
+import { currentLanguage } from '../text/translate';
 
 /**
  * The command as viewers are told it. The one that a game begins with is Hebrew, which few can type on a stream in another
