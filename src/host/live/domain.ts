@@ -43,7 +43,7 @@ export default function live(context: HostContext) {
     send.all({ t: 'alert', alert });
     return isAlertShown(services.find('pages')!, alert)
       ? { ok: true }
-      : refuse('אף אוברליי פתוח לא מציג את ההתראה הזו, אז היא לא נראית בשידור.');
+      : refuse('אף אוברליי פתוח לא מציג את זה, אז זה לא נראה בשידור.');
   }
 
   routes.post('/api/replay/:id', async ({ params }) => {

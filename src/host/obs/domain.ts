@@ -65,7 +65,7 @@ export default function obs({ data, live, routes, player, refuse, translate, clo
         lose(translate('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.'));
       else if (settings.password) lose(translate('הסיסמה לא נכונה. העתק אותה מ-Show Connect Info ב-OBS.'));
       // As after a backup was restored on another computer: it holds no passwords.
-      else lose(translate('OBS מבקש סיסמה, וכאן עוד אין אחת. העתק אותה מ-Show Connect Info ב-OBS.'));
+      else lose(translate('OBS מבקש סיסמה. העתק אותה מ-Show Connect Info ב-OBS.'));
     } finally {
       cancelWait();
     }

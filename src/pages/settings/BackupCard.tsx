@@ -46,7 +46,7 @@ export function BackupCard() {
       </p>
       <p className="dim small">
         {translate(
-          'הסיסמה של OBS והמפתח של Streamlabs לא נכללים בקובץ. אחרי שחזור במחשב אחר מקלידים אותם שוב.',
+          'הסיסמה של OBS וה-Token של Streamlabs לא נכללים בקובץ. אחרי שחזור במחשב אחר מזינים אותם שוב.',
         )}
       </p>
     </Card>

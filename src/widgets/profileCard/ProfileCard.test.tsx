@@ -46,6 +46,8 @@ test('what stands below, as far as there is something to say', () => {
   expect(slide()).toBeUndefined();
   show({ stats: { streamer, follows: 1200 } });
   expect(page.querySelector('.pf-slide')!.textContent).toBe('+1,200 עוקבים חדשים היום');
+  show({ stats: { streamer, follows: 1 } });
+  expect(page.querySelector('.pf-slide')!.textContent).toBe('+1 עוקב חדש היום');
   show({ stats: { streamer }, settings: { ctaText: '  ' } });
   expect(page.querySelector('.pf-slide')!.textContent).toBe('עקבו כדי לא לפספס ❤');
 });

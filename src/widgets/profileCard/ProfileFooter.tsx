@@ -49,7 +49,8 @@ function wordsOf(slide: Slide, { follows }: Profile, { ctaText }: WidgetSettings
   }
   return (
     <>
-      <bdi className="pf-gain">+{formatNumber(follows)}</bdi> {translate('עוקבים חדשים היום')}
+      <bdi className="pf-gain">+{formatNumber(follows)}</bdi>{' '}
+      {translate(follows === 1 ? 'עוקב חדש היום' : 'עוקבים חדשים היום')}
     </>
   );
 }
