@@ -17,9 +17,11 @@ const values = /[\u2066-\u2068][^\u2069]*\u2069/g;
  */
 export function EventText({ text, className = '', ...paragraph }: EventTextProps) {
   const dir = sentenceDirection(text.replace(values, ' '), '', currentLanguage().dir);
+  const words = streamersWords(isolateSignedWords(text, dir));
   return (
     <p {...paragraph} className={`mo-sentence ${className}`} dir={dir}>
-      {streamersWords(isolateSignedWords(text, dir))}
+      {/* Nobody's name is parted by a hyphen. */}
+      {words.replace(values, value => value.replaceAll('\u00ad', ''))}
     </p>
   );
 }

@@ -72,6 +72,7 @@ test.each([
   ['⁨Dan⁩ ⁨ורד⁩', 'rtl'],
   ['⁨דני⁩ thanks', 'ltr'],
   ['⁨Dan⁩ תודה', 'rtl'],
+  ['⁨Maximilian⁩ תודה', 'rtl'],
 ])('an event’s text runs as the streamer’s words, or else as the page: %s', (text, dir) => {
   expect(renderToStaticMarkup(<EventText text={text} />)).toBe(
     `<p class="mo-sentence " dir="${dir}">${text}</p>`,

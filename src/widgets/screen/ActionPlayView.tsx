@@ -62,7 +62,7 @@ export function ActionPlayView({ widgetId, play, preview, onDone }: ActionPlayVi
 
 /** The viewer and the text where no look has been designed for them. */
 const PlainDetails = ({ kind, text, show, who, giftImage }: ActionPlay) => (
-  <ClipFront>
+  <ClipFront alone={kind === 'alert'}>
     {show && <ViewerPill show={show} who={who} giftImage={giftImage} />}
     {text.trim() &&
       (kind === 'alert' ? (
