@@ -12,7 +12,7 @@ import { usePopup } from './usePopup';
 import { useViewerSearch } from './useViewerSearch';
 
 const mostShown = 8;
-const between = /[\s,]+/;
+const between = /[\s,،，、]+/;
 
 interface UsersInputProps {
   /** Of the text field; a labelled field around it has one ready. */

@@ -3,6 +3,7 @@ import { useBeforeLeaving } from '../browser/useBeforeLeaving';
 import { useFieldNote } from '../kit/controls/fieldNote';
 import { Icon } from '../kit/drawings/Icon';
 import { isPageLeft } from '../kit/windows/isPageLeft';
+import { listParts, listSign } from '../model/text/listParts';
 import { translate } from '../model/text/translate';
 import './UsersInput.css';
 
@@ -18,14 +19,11 @@ export function WordsInput({ words, onChange }: WordsInputProps) {
 
   const add = (text: string) => {
     const known = new Set(words.map(word => word.toLowerCase()));
-    const fresh = text
-      .split(',')
-      .map(word => word.trim())
-      .filter(word => {
-        const isNew = word !== '' && !known.has(word.toLowerCase());
-        known.add(word.toLowerCase());
-        return isNew;
-      });
+    const fresh = listParts(text).filter(word => {
+      const isNew = !known.has(word.toLowerCase());
+      known.add(word.toLowerCase());
+      return isNew;
+    });
     if (fresh.length) onChange([...words, ...fresh]);
     setTyped('');
   };
@@ -72,7 +70,7 @@ export function WordsInput({ words, onChange }: WordsInputProps) {
         placeholder={words.length ? translate('עוד מילה…') : translate('כתוב מילה ולחץ Enter')}
         value={typed}
         onChange={event =>
-          event.target.value.includes(',') ? add(event.target.value) : setTyped(event.target.value)
+          listSign.test(event.target.value) ? add(event.target.value) : setTyped(event.target.value)
         }
         onKeyDown={onKeyDown}
         // A look at another window leaves the word half typed.

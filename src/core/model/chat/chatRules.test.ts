@@ -63,6 +63,7 @@ test('lines are left out or masked as the rules say', () => {
     'what a Scam',
   ]);
   expect(parseNameList('@@Noa, dan\r\n\n @ITAY.k ,', 3)).toEqual(['noa', 'dan', 'itay.k']);
+  expect(parseNameList('نورا، 李娜，@Dan、itay')).toEqual(['نورا', '李娜', 'dan', 'itay']);
 });
 
 test.each([

@@ -1,5 +1,6 @@
 import type { TtsSettings } from '../data/appData';
 import { fillTemplate } from '../events/eventText';
+import { listParts } from '../text/listParts';
 import { cutText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { normalizeUsername } from '../viewers/username';
@@ -35,13 +36,6 @@ export type ReadAloudVerdict =
     };
 
 const emojis = /\p{Extended_Pictographic}|[\u{1F3FB}-\u{1F3FF}]|\u{FE0F}|\u{200D}/gu;
-
-/** Words as streamers list them, with commas between. */
-export const splitWordList = (text: string): string[] =>
-  text
-    .split(',')
-    .map(word => word.trim())
-    .filter(Boolean);
 
 export function readAloudRolesMatch(
   settings: TtsSettings,
@@ -116,7 +110,7 @@ export function decideReadAloud(
   const before = fillTemplate(settings.template, { type: 'chat', user, text: '' });
   const names = [user.name, user.id].filter(name => name && before.includes(name));
   const heard = [text, ...names].join('\n');
-  const words = splitWordList(settings.blocked);
+  const words = listParts(settings.blocked);
   // Hardly any message holds one, and only then does it matter which.
   const blocked = maskWords(heard, words) !== null && words.find(word => maskWords(heard, [word]) !== null);
   if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', blocked));
