@@ -156,7 +156,8 @@ export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLo
   const glow = resolveGlow(widget, null, accent);
   return {
     style: {
-      '--w-panel': withAlpha(bgColor, bgOpacity / 100),
+      // A picture of one colour, as `transitions.css` tells.
+      '--w-panel': `linear-gradient(${withAlpha(bgColor, bgOpacity / 100)} 0 0)`,
       ...glowVars(glow),
       ...(textColor && { '--w-text': textColor }),
     },

@@ -1,6 +1,7 @@
 import { type CSSProperties, useMemo, useState } from 'react';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { captionText, stringOr } from '@/core/model/text/format';
+import { shortenText } from '@/core/model/text/textDirection';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { isLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { FitBox } from '@/overlay/fitting/FitBox';
@@ -15,6 +16,9 @@ import { useGiftSound } from './useGiftSound';
 import { useLastGiftCards } from './useLastGiftCards';
 import './lastGift.css';
 
+/** More letters would be too small to read on a phone. */
+const longestTitle = 36;
+
 /** Gives every gift a moment of its own, one after another. */
 export default function LastGift({ widget, stats, feed, preview, stopAt }: WidgetViewProps) {
   const { settings } = widget;
@@ -28,7 +32,8 @@ export default function LastGift({ widget, stats, feed, preview, stopAt }: Widge
   const size = useMemo(() => designSizeOf(widget), [widget]);
   if (!mounted) return null;
 
-  const title = stringOr(settings.title, '');
+  const own = stringOr(settings.title, '');
+  const title = captionText(own.trim() ? own : 'המתנה האחרונה', '');
   return (
     <div className="lg" style={glow as CSSProperties}>
       <FitBox size={size} whole={isLinkWidget(widget)}>
@@ -38,7 +43,7 @@ export default function LastGift({ widget, stats, feed, preview, stopAt }: Widge
             card={content.card}
             still={content.still}
             look={look}
-            title={captionText(title.trim() ? title : 'המתנה האחרונה', '')}
+            title={shortenText(title, longestTitle)}
           />
         </div>
       </FitBox>
