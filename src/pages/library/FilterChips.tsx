@@ -26,7 +26,7 @@ export const FilterChips = ({ label, chips, chosen, onChoose }: FilterChipsProps
         onClick={() => onChoose(id)}
       >
         <Icon name={icon} size={16} />
-        <bdi>{text}</bdi>
+        <bdi className="cut">{text}</bdi>
         <span className="dim">{count}</span>
       </button>
     ))}

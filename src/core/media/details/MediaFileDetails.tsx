@@ -37,10 +37,10 @@ export function MediaFileDetails({ file, folders, onClose, onError }: MediaFileD
   };
 
   const playOnStream = async () => {
-    const { ok } = await api.testSound(url, 0.8);
+    const { ok, message, away } = await api.testSound(url, 0.8);
     const trouble = soundTrouble(url);
-    if (ok && !trouble) toast(translate('מתנגן בשידור'));
-    else onError(trouble || translate('הצליל לא התנגן. ודא שהאפליקציה מחוברת.'));
+    if (ok && !trouble) toast(message || translate('מתנגן בשידור'));
+    else onError(trouble || (!away && message) || translate('הצליל לא התנגן. ודא שהאפליקציה מחוברת.'));
   };
 
   const remove = async () => {

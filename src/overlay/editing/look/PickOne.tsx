@@ -23,7 +23,8 @@ export function PickOne({
   ...rest
 }: PickOneProps) {
   return (
-    <label {...rest} className={`pick ${className}`} data-tip={tip}>
+    // The browser in OBS 28 to 30 can't tell it from the input inside.
+    <label {...rest} className={`pick ${className}`} data-chosen={checked || undefined} data-tip={tip}>
       <input
         type="radio"
         className="sr-only"

@@ -31,7 +31,7 @@ export function ChallengeMechanicFields({ value, edit, rivalChooser }: Challenge
       <Field label={translate('איך האתגר משחק')} hint={labels[mechanic].description}>
         <div className="gce-mechanics">
           {challengeMechanics.map(each => (
-            <label key={each} className="gce-mechanic">
+            <label key={each} className="gce-mechanic" data-chosen={each === mechanic || undefined}>
               <input
                 type="radio"
                 name={group}
