@@ -3,6 +3,7 @@ import { hostImageUrl } from '../host/api';
 import { useFieldNote } from '../kit/controls/fieldNote';
 import { Avatar } from '../kit/drawings/Avatar';
 import { Icon } from '../kit/drawings/Icon';
+import { commas } from '../model/text/splitWordList';
 import { translate } from '../model/text/translate';
 import { normalizeUsername, parseUserList } from '../model/viewers/username';
 import './popup.css';
@@ -12,7 +13,7 @@ import { usePopup } from './usePopup';
 import { useViewerSearch } from './useViewerSearch';
 
 const mostShown = 8;
-const between = /[\s,،，、]+/;
+const between = new RegExp(`[\\s${commas}]+`);
 
 interface UsersInputProps {
   /** Of the text field; a labelled field around it has one ready. */

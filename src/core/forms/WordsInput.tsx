@@ -3,7 +3,7 @@ import { useBeforeLeaving } from '../browser/useBeforeLeaving';
 import { useFieldNote } from '../kit/controls/fieldNote';
 import { Icon } from '../kit/drawings/Icon';
 import { isPageLeft } from '../kit/windows/isPageLeft';
-import { listParts, listSign } from '../model/text/listParts';
+import { listSign, splitWordList } from '../model/text/splitWordList';
 import { translate } from '../model/text/translate';
 import './UsersInput.css';
 
@@ -19,7 +19,7 @@ export function WordsInput({ words, onChange }: WordsInputProps) {
 
   const add = (text: string) => {
     const known = new Set(words.map(word => word.toLowerCase()));
-    const fresh = listParts(text).filter(word => {
+    const fresh = splitWordList(text).filter(word => {
       const isNew = !known.has(word.toLowerCase());
       known.add(word.toLowerCase());
       return isNew;

@@ -10,7 +10,7 @@ import { Segmented } from '@/core/kit/controls/Segmented';
 import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { audiencesWithTop } from '@/core/model/automations/automations';
 import type { TtsSettings } from '@/core/model/data/appData';
-import { listParts } from '@/core/model/text/listParts';
+import { splitWordList } from '@/core/model/text/splitWordList';
 import { translate } from '@/core/model/text/translate';
 
 export interface TtsForm {
@@ -104,7 +104,7 @@ export function WhatCard({ settings, edit }: TtsForm) {
         hint={translate('הודעה שמכילה אחת מהמילים לא מוקראת בכלל. Enter או פסיק מוסיפים מילה.')}
       >
         <WordsInput
-          words={listParts(settings.blocked)}
+          words={splitWordList(settings.blocked)}
           onChange={words => edit({ blocked: words.join(', ') })}
         />
       </InputField>

@@ -7,7 +7,7 @@ import { Notice } from '@/core/kit/Notice';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { StatusPill } from '@/core/kit/StatusPill';
 import { toast } from '@/core/kit/windows/toast';
-import { listParts } from '@/core/model/text/listParts';
+import { splitWordList } from '@/core/model/text/splitWordList';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 import type { PageProps } from '@/dashboard/pageContract';
@@ -45,7 +45,7 @@ export default function Tts({ data }: PageProps<'tts'>) {
         ...settings,
         enabled,
         command: settings.command.trim(),
-        blocked: listParts(settings.blocked).join(', '),
+        blocked: splitWordList(settings.blocked).join(', '),
       }),
       success: translate('הגדרות ההקראה נשמרו'),
     });

@@ -2,7 +2,7 @@
 import type { LiveUser } from '../events/events';
 import type { ChatLine } from '../live/stats';
 import { foldCase } from '../text/foldCase';
-import { listParts } from '../text/listParts';
+import { splitWordList } from '../text/splitWordList';
 import { normalizeUsername } from '../viewers/username';
 import { kept, normalForm, plainSigns } from './typedText';
 
@@ -48,7 +48,7 @@ export const chatTier = (user: LiveUser, place: number): ChatTier => tierOf(user
 /** User names or words as a streamer lists them: with or without "@", by commas or one a line. */
 export function parseNameList(text: unknown, max = 60): string[] {
   if (typeof text !== 'string') return [];
-  return listParts(text).map(normalizeUsername).filter(Boolean).slice(0, max);
+  return splitWordList(text).map(normalizeUsername).filter(Boolean).slice(0, max);
 }
 
 const hebrewMarks = /[\u0591-\u05c7]/g;

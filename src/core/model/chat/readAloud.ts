@@ -1,6 +1,6 @@
 import type { TtsSettings } from '../data/appData';
 import { fillTemplate } from '../events/eventText';
-import { listParts } from '../text/listParts';
+import { splitWordList } from '../text/splitWordList';
 import { cutText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { normalizeUsername } from '../viewers/username';
@@ -110,7 +110,7 @@ export function decideReadAloud(
   const before = fillTemplate(settings.template, { type: 'chat', user, text: '' });
   const names = [user.name, user.id].filter(name => name && before.includes(name));
   const heard = [text, ...names].join('\n');
-  const words = listParts(settings.blocked);
+  const words = splitWordList(settings.blocked);
   // Hardly any message holds one, and only then does it matter which.
   const blocked = maskWords(heard, words) !== null && words.find(word => maskWords(heard, [word]) !== null);
   if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', blocked));

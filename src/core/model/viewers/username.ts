@@ -1,4 +1,4 @@
-import { listParts } from '../text/listParts';
+import { splitWordList } from '../text/splitWordList';
 import { cutText, withoutDirectionMarks } from '../text/textDirection';
 
 /** The key under which a viewer is known, however the streamer typed the name, or copied it. */
@@ -23,7 +23,7 @@ const longestName = 100;
 
 /** The names of a text that lists them: as a setting holds them, or as somebody typed or pasted them. */
 export const parseUserList = (text: string): string[] =>
-  listParts(text)
+  splitWordList(text)
     .flatMap(part => part.split(/\s+/))
     .map(normalizeUsername)
     .filter(Boolean);
