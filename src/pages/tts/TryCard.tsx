@@ -1,10 +1,10 @@
 import { useState } from 'react';
 import { TextField } from '@/core/forms/TextField';
-import { tellSaved } from '@/core/forms/tellSaved';
 import { useEdits } from '@/core/forms/useEdits';
 import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
 import { Button } from '@/core/kit/controls/Button';
+import { toast } from '@/core/kit/windows/toast';
 import { decideReadAloud } from '@/core/model/chat/readAloud';
 import type { TtsSettings } from '@/core/model/data/appData';
 import { cutText } from '@/core/model/text/textDirection';
@@ -48,11 +48,10 @@ export function TryCard({ settings, dirty, enabled, onSave }: TryCardProps) {
     if (sending) return;
     setSending(true);
     if (!dirty || (await onSave())) {
-      const words = {
-        done: translate('נשלח להקראה בשידור'),
-        failure: translate('השליחה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.'),
-      };
-      tellSaved(await api.testTts(cutText(text, longestSpeech)), words);
+      const { ok, message: why, away } = await api.testTts(cutText(text, longestSpeech));
+      if (ok) toast(translate('נשלח להקראה בשידור'));
+      // The host knows better than this text why nothing is heard, as when no overlay is open.
+      else toast.error((!away && why) || translate('השליחה נכשלה. ודא שהאפליקציה פועלת ונסה שוב.'));
     }
     setSending(false);
   };
