@@ -58,7 +58,8 @@ export function FileCard({ file, isNew, inShop, onOpen, onOffer }: FileCardProps
             size="sm"
             variant={inShop ? 'ghost' : 'secondary'}
             icon={inShop ? 'check' : 'plus'}
-            onClick={onOffer}
+            // The second half of a double click would open what the first has put into the store.
+            onClick={({ detail }) => detail < 2 && onOffer()}
           >
             {inShop ? translate('בחנות') : translate('הוסף לחנות')}
           </Button>

@@ -8,6 +8,7 @@ import type { MusicState, Song } from '@/core/model/live/live';
 import type { Playlist, PlaylistSong } from '@/core/model/live/playlist';
 import { cutText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { useUnsavedText } from '@/core/saving/unsaved';
 import { PlaylistSongs } from './PlaylistSongs';
 import type { Playlists } from './usePlaylists';
 
@@ -25,7 +26,7 @@ export function PlaylistEditor({ playlist, playlists, music }: PlaylistEditorPro
   const { id, name, songs } = playlist;
   const { doing, run, choose } = playlists;
   const path = `/api/playlists/${encodeURIComponent(id)}`;
-  const [query, setQuery] = useState('');
+  const [query, setQuery] = useUnsavedText(`playlist ${id} song`);
   const [picking, setPicking] = useState(false);
   const added = translate('השיר נוסף לפלייליסט');
 
