@@ -39,10 +39,15 @@ export const sharedSettings = {
 
 export const leastChange = ({ min }: WidgetSettings): number => sharedSettings.min.read(min);
 
+/** How tall a bubble is, as a part of all its way up. In the arcade a new balance stands in two lines. */
+const heights = new Map<unknown, number>([
+  ['chip', 0.2],
+  ['arcade', 0.5],
+]);
+
 /** How long a bubble of the widget rises before there is room for another one below it. */
 export function untilRoomMs({ theme, duration, size }: WidgetSettings): number {
-  /** Of all the way up. */
-  const height = ((theme === 'chip' ? 0.2 : 0.4) * sharedSettings.size.read(size)) / 100;
+  const height = ((heights.get(theme) ?? 0.4) * sharedSettings.size.read(size)) / 100;
   return 1000 * height * sharedSettings.duration.read(duration);
 }
 
