@@ -41,9 +41,7 @@ export function ChallengeTile({ view, look, shape, from, demoAt }: TileProps & {
 
   const badge = showBadge && completions > 0 ? (view.onReached === 'keep' ? '✓' : `×${completions}`) : '';
   const badgeOnGift = showGift && badgeShapes.includes(shape);
-  const title = showTitle && (
-    <ChallengeTitle text={shownChallengeTitle(view)} short={shape === 'card' || shape === 'line'} />
-  );
+  const title = showTitle && <ChallengeTitle text={shownChallengeTitle(view)} short={shape === 'card'} />;
   const hero = showGift && (
     <ChallengeHero
       view={view}

@@ -17,7 +17,14 @@ export default function Holo(goal: GoalDesignProps) {
   const fill = fillOf(goal);
   const rimmed = `url(#${id}rim)`;
   return (
-    <DesignArt className="gd-holo-art" w={240} h={140} title={title} font="russo">
+    <DesignArt
+      className="gd-holo-art"
+      w={240}
+      h={140}
+      title={title}
+      font="russo"
+      under={<i className="gd-holo-light" style={{ color: glowColor, opacity: 0.5 * glow }} />}
+    >
       <defs>
         <linearGradient id={`${id}rim`} x2="1" y2="1">
           <ColorStops colors={rim} />
@@ -29,7 +36,6 @@ export default function Holo(goal: GoalDesignProps) {
           <rect x={4} y={4} width={232} height={132} rx={14} />
         </clipPath>
       </defs>
-      <rect width={240} height={140} rx={17} fill={glowColor} fillOpacity={0.25 * glow} />
       <g data-glow-part="art">
         <rect x={4} y={4} width={232} height={132} rx={14} fill="#0c0e1b" />
         <rect
