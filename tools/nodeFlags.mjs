@@ -3,10 +3,10 @@ const known = new Set(['-e', '-r', '--expose-gc', '--import', '--input-type']);
 
 /** Where Node is given flags. What stands behind a script's name is the script's own. */
 const places = [
-  /\bexecArgv: \[([^\]]*)/g,
+  /\bexecArgv: [^,[]*\[([^\]]*)/g,
   /\bexecPath, \[((?:\s*'-[^']*',?)+)/g,
-  /\bNODE_OPTIONS\s*[=:]\s*(.+)/g,
-  /"node ((?:-\S+ (?:\.\S+ )?)+)/g,
+  /\bNODE_OPTIONS\b(.+)/g,
+  /\bnode ((?:-\S+ (?:\.\S+ )?)+)/g,
 ];
 
 /** A Node that doesn't know a flag doesn't start at all. `files` are paths with their sources. */
@@ -15,10 +15,11 @@ export function flagFaults(files) {
   for (const [file, source] of files) {
     // Its examples are faults on purpose.
     if (file === 'tools/nodeFlags.test.ts') continue;
-    for (const [, given] of places.flatMap(place => [...source.matchAll(place)]))
+    const unasked = source.replace(/\bacceptedFlags\([^)]*\)/g, '');
+    for (const [, given] of places.flatMap(place => [...unasked.matchAll(place)]))
       for (const [flag] of given.matchAll(/(?<![\w./-])--?[a-z][\w-]*/g))
         if (!known.has(flag))
-          faults.push(`${file}: ${flag}: not every Node takes it; ask with acceptedFlags`);
+          faults.push(`${file}: ${flag}: a Node that lacks it doesn't start; ask with acceptedFlags`);
   }
   return faults;
 }

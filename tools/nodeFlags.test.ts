@@ -3,9 +3,9 @@ import { flagFaults } from './nodeFlags.mjs';
 
 test('flags that only some versions of Node take are faults, unless it was asked', () => {
   const files = new Map([
-    ['vitest.config.ts', "execArgv: ['--interrupt-budget=1500000', '--expose-gc'],"],
+    ['vitest.config.ts', "execArgv: ['--interrupt-budget=1500000', ...acceptedFlags('--maglev')],"],
     ['asked.config.ts', "execArgv: acceptedFlags('--interrupt-budget=1500000'),"],
-    ['package.json', '"start": "node -r ./first.cjs --maglev tools/start.mjs --quick",'],
+    ['package.json', '"lint": "biome check . && node -r ./first.cjs --maglev tools/start.mjs --quick",'],
     ['host.mjs', "spawn(process.execPath, ['--strip-types', '-e', script, '--anyway']);"],
     [
       'flow.mjs',
