@@ -12,6 +12,8 @@ test('whoever clicks through the designs finds the first one as it was, until th
   const heart = choose(first, 'heart');
   expect(heart.rect.landscape.h).toBe(100);
   expect(choose(choose(choose(heart, 'thermo'), 'maze'), 'bar').rect).toEqual(first.rect);
+  // With the last steps undone.
+  expect(choose(heart, 'bar').rect).toEqual(first.rect);
 
   const moved = { ...heart, rect: { ...heart.rect, portrait: { ...heart.rect.portrait, x: 50 } } };
   const { x, w } = choose(moved, 'bar').rect.portrait;
