@@ -156,10 +156,10 @@ export function installChromium() {
   );
 }
 
-/** npm as it was called, so that it is the one that belongs to this Node. */
+/** npm as it was called, so that it is the one that belongs to this Node. Others put their own program there. */
 export function npmCommand(...args) {
   const own = process.env.npm_execpath;
-  return own?.endsWith('.js') ? [process.execPath, own, ...args] : ['npm', ...args];
+  return own?.endsWith('npm-cli.js') ? [process.execPath, own, ...args] : ['npm', ...args];
 }
 
 /** Runs a command in the project's folder and answers its exit code; null when there is no such command. */
