@@ -66,7 +66,7 @@ test('tests play beside the panel, or on the stream when asked to', async () => 
   asked.mockImplementation(async () => Response.json({ ok: false }));
   await panel.press('בדיקה בשידור');
   expect(toasts.get().map(({ text }) => text)).toEqual([
-    'מתנת בדיקה נשלחה לכל הלינקים הפתוחים',
+    'נשלח אירוע בדיקה',
     'הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.',
   ]);
 });

@@ -135,5 +135,5 @@ export default function LastGiftPanel(panel: SettingsPanelProps) {
 
 async function testOnStream(): Promise<void> {
   const sent = await simulateEvent({ type: 'gift', user: testViewer(), gift: 'Rose', coins: 1, count: 1 });
-  if (sent) toast(translate('מתנת בדיקה נשלחה לכל הלינקים הפתוחים'));
+  if (sent) toast(translate('נשלח אירוע בדיקה'));
 }
