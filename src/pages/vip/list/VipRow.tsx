@@ -2,6 +2,7 @@ import { memo } from 'react';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Switch } from '@/core/kit/controls/Switch';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { useMediaLibrary } from '@/core/media/library';
 import { MediaThumb } from '@/core/media/MediaThumb';
 import { mediaKindOf } from '@/core/media/rules';
 import type { VipEntry } from '@/core/model/data/appData';
@@ -29,7 +30,7 @@ interface VipRowProps extends VipActions {
   vip: VipEntry;
   /** Where the library has its clip. */
   file: MediaFile | undefined;
-  /** The clip has been deleted. */
+  /** The clip isn't there any more, or not yet. */
   gone: boolean;
   place: PlaceStatus;
 }
@@ -49,7 +50,7 @@ export const VipRow = memo(function VipRow({ vip, file, gone, place, onEdit, onC
           </strong>
           <span className="vip-row-when">
             <Trigger vip={vip} />
-            {gone && <Warning>{translate('הקליפ נמחק מהספרייה')}</Warning>}
+            {gone && <ClipGone url={vip.media} />}
             {!vip.media && !vip.message.trim() && <Warning>{translate('אין קליפ וטקסט')}</Warning>}
           </span>
         </span>
@@ -70,6 +71,16 @@ export const VipRow = memo(function VipRow({ vip, file, gone, place, onEdit, onC
     </li>
   );
 });
+
+/** After a backup was restored on another computer, nobody has deleted it: it is still to be copied. */
+function ClipGone({ url }: { url: string }) {
+  const { missing } = useMediaLibrary();
+  return (
+    <Warning>
+      {url in missing ? translate('הקליפ לא נמצא במחשב הזה') : translate('הקליפ נמחק מהספרייה')}
+    </Warning>
+  );
+}
 
 const Warning = ({ children }: { children: string }) => (
   <span className="vip-warning">
