@@ -12,11 +12,11 @@ import { playPreview, stopPreview, usePreviewPlaying } from './clips/previewPlay
 import { soundTrouble } from './clips/soundTrouble';
 import { FileName } from './FileName';
 import { useFileDrop } from './fileDrop';
-import { useMediaLibrary } from './library';
+import { mediaNameOf, useMediaLibrary } from './library';
 import './MediaField.css';
 import { MediaPickerDialog } from './MediaPickerDialog';
 import { MediaThumb } from './MediaThumb';
-import { acceptHints, fileNameFromUrl, formatClipDuration, mediaKindLabels } from './mediaTexts';
+import { acceptHints, formatClipDuration, mediaKindLabels } from './mediaTexts';
 import { percentOf } from './panel/UploadProgress';
 import { type MediaAccept, mediaKindOf } from './rules';
 import { isUnderWay, type UploadItem, useUploader } from './useUploader';
@@ -91,7 +91,7 @@ export function MediaField({
             key={value}
             url={value}
             file={file}
-            name={file?.name ?? library.missing[value] ?? fileNameFromUrl(value)}
+            name={mediaNameOf(value, library)}
             missing={missing}
           >
             <Button size="sm" onClick={openPicker}>

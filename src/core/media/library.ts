@@ -7,6 +7,7 @@ import { isRecord } from '../model/data/parseRecord';
 import type { MediaFile } from '../model/media/media';
 import { stopPreview } from './clips/previewPlayer';
 import { limitedRuns } from './limitedRuns';
+import { fileNameFromUrl } from './mediaTexts';
 import { cleanFolderName, cleanMediaName } from './rules';
 
 /** The media library as this page knows it: one list for all components that show or pick files. */
@@ -36,6 +37,11 @@ export function useMediaLibrary(): MediaLibrary {
     void reloadMediaLibrary();
   }, []);
   return usePageStore(library);
+}
+
+/** What the streamer calls the file at an address, also one that isn't there any more. */
+export function mediaNameOf(url: string, { files, missing }: MediaLibrary): string {
+  return files.find(file => file.url === url)?.name ?? missing[url] ?? fileNameFromUrl(url);
 }
 
 /** Resolves when a list that was asked for after this call stands. However many ask meanwhile, one more load serves them. */

@@ -2,9 +2,8 @@ import { AmountField } from '@/core/forms/AmountField';
 import { SelectField } from '@/core/forms/SelectField';
 import { TextField } from '@/core/forms/TextField';
 import { toast } from '@/core/kit/windows/toast';
-import { useMediaLibrary } from '@/core/media/library';
+import { mediaNameOf, useMediaLibrary } from '@/core/media/library';
 import { MediaField } from '@/core/media/MediaField';
-import { fileNameFromUrl } from '@/core/media/mediaTexts';
 import type { AppData } from '@/core/model/data/appData';
 import type { DeckButton } from '@/core/model/deck/deck';
 import { usualPictureSeconds } from '@/core/model/deck/deckButton';
@@ -27,10 +26,9 @@ const longestScene = 120;
 
 /** What a button of its kind has to be told. */
 export function KindFields({ button, data, scenes, onEdit, onTarget }: KindFieldsProps) {
-  const { files } = useMediaLibrary();
+  const library = useMediaLibrary();
   const { kind, target, screen, seconds } = button;
-  const chooseFile = (url: string) =>
-    onTarget(url, url && (files.find(file => file.url === url)?.name ?? fileNameFromUrl(url)));
+  const chooseFile = (url: string) => onTarget(url, url && mediaNameOf(url, library));
   const volume = (
     <AmountField
       label={translate('עוצמה')}

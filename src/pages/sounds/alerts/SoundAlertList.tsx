@@ -7,7 +7,7 @@ import { translate } from '@/core/model/text/translate';
 import { SoundAlertRow } from './SoundAlertRow';
 
 export function SoundAlertList({ alerts }: { alerts: readonly AutomationRule[] }) {
-  const { files } = useMediaLibrary();
+  const library = useMediaLibrary();
   return (
     <Card
       title={translate('התראות הצליל שלך')}
@@ -28,7 +28,7 @@ export function SoundAlertList({ alerts }: { alerts: readonly AutomationRule[] }
       ) : (
         <ul className="sound-alert-list">
           {alerts.map(rule => (
-            <SoundAlertRow key={rule.id} rule={rule} files={files} />
+            <SoundAlertRow key={rule.id} rule={rule} library={library} />
           ))}
         </ul>
       )}

@@ -3,9 +3,8 @@ import { IconButton } from '@/core/kit/controls/IconButton';
 import { Switch } from '@/core/kit/controls/Switch';
 import { toast } from '@/core/kit/windows/toast';
 import { FileName } from '@/core/media/FileName';
-import { fileNameFromUrl } from '@/core/media/mediaTexts';
+import { type MediaLibrary, mediaNameOf } from '@/core/media/library';
 import type { AutomationRule } from '@/core/model/automations/automations';
-import type { MediaFile } from '@/core/model/media/media';
 import { isolatePlus } from '@/core/model/text/isolateLtr';
 import { isolateSignedWords } from '@/core/model/text/textDirection';
 import { currentLanguage, translate } from '@/core/model/text/translate';
@@ -14,14 +13,13 @@ import { soundAlertTitle, soundStepOf } from './soundAlertRules';
 
 interface SoundAlertRowProps {
   rule: AutomationRule;
-  files: readonly MediaFile[];
+  library: MediaLibrary;
 }
 
-export function SoundAlertRow({ rule, files }: SoundAlertRowProps) {
+export function SoundAlertRow({ rule, library }: SoundAlertRowProps) {
   const { id, name, enabled } = rule;
   const step = soundStepOf(rule);
   const url = step?.url ?? '';
-  const sound = files.find(file => file.url === url)?.name ?? fileNameFromUrl(url);
 
   const toggle = (on: boolean) =>
     rules.change(
@@ -54,7 +52,9 @@ export function SoundAlertRow({ rule, files }: SoundAlertRowProps) {
       <div className="sound-alert-text">
         <strong>{isolatePlus(isolateSignedWords(soundAlertTitle(rule), currentLanguage().dir))}</strong>
         <span className="muted small">
-          <bdi className="cut">{url ? <FileName name={sound} /> : translate('אין צליל')}</bdi>
+          <bdi className="cut">
+            {url ? <FileName name={mediaNameOf(url, library)} /> : translate('אין צליל')}
+          </bdi>
           {step && (
             <>
               {' · '}
