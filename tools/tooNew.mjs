@@ -8,14 +8,15 @@ import { checkStyles } from './tooNew/styles.mjs';
 
 const faults = new Set();
 for (const [page, oldest] of Object.entries(oldestBrowsers)) {
-  const loaded = loadedBy(`src/${page}/main.tsx`);
+  const isDashboard = page === 'dashboard';
+  const loaded = loadedBy(`src/${page}/main.tsx`, isDashboard);
   const own = ownMethods([...loaded.values()].flatMap(({ program }) => program ?? []));
   const names = Object.entries(oldest).map(browser => browser.join(' '));
   for (const [file, { source, program }] of loaded) {
     const say = (line, name) => faults.add(`${file}:${line}: ${name} is not known to ${names.join(' or ')}`);
-    const isPlain = page === 'dashboard';
-    if (program) checkScript(program, source, own, oldest, say, isPlain);
-    else if (file.endsWith('.css') && !isPlain) checkStyles(source, oldest, say);
+    if (program) checkScript(program, source, own, oldest, say, isDashboard);
+    else if (file.endsWith('.css'))
+      checkStyles(source, oldest, (line, name) => (!isDashboard || name === ':has') && say(line, name));
   }
 }
 for (const fault of faults) console.error(fault);

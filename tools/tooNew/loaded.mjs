@@ -15,23 +15,22 @@ const files = new Set(
  * The sources that a page loads, sooner or later, each with its text and, of a script, its syntax tree. The settings
  * panels stand beside the widgets, but only the dashboard asks for them.
  */
-export function loadedBy(entry) {
+export function loadedBy(entry, withPanels) {
   const loaded = new Map([[entry, null]]);
   for (const file of loaded.keys()) {
     const source = readFileSync(join(root, file), 'utf8');
-    if (!/\.tsx?$/.test(file)) {
-      loaded.set(file, { source });
-      continue;
-    }
-    const { program, module } = parse(file, source);
+    const isScript = /\.tsx?$/.test(file);
+    const { program, module } = isScript ? parse(file, source) : {};
     loaded.set(file, { source, program });
-    for (const target of [...imported(module, source, file), ...globbed(source, file)])
-      if (!loaded.has(target)) loaded.set(target, null);
+    const targets = isScript
+      ? [...imported(module, source, file, withPanels), ...globbed(source, file)]
+      : Array.from(source.matchAll(/^@import "(.+)"/gm), ([, name]) => pathOf(name, file));
+    for (const target of targets) if (!loaded.has(target)) loaded.set(target, null);
   }
   return loaded;
 }
 
-function imported({ staticImports, staticExports, dynamicImports }, source, from) {
+function imported({ staticImports, staticExports, dynamicImports }, source, from, withPanels) {
   const names = [];
   for (const { entries, moduleRequest } of staticImports)
     if (!entries.length || entries.some(({ isType }) => !isType)) names.push(moduleRequest.value);
@@ -39,7 +38,7 @@ function imported({ staticImports, staticExports, dynamicImports }, source, from
     for (const { isType, moduleRequest } of entries)
       if (moduleRequest && !isType) names.push(moduleRequest.value);
   for (const { start, moduleRequest } of dynamicImports)
-    if (!source.slice(0, start).endsWith('panel: () => '))
+    if (withPanels || !source.slice(0, start).endsWith('panel: () => '))
       names.push(source.slice(moduleRequest.start + 1, moduleRequest.end - 1));
   return names.flatMap(name => {
     const path = pathOf(name.split('?')[0], from);

@@ -21,6 +21,7 @@ export function MessageCard({ message, waiting }: { message: MakerMessage; waiti
   const { id, title, body, image, route, link, linkLabel } = message;
   const kind = messageKindOf(message);
   const [imageFailed, setImageFailed] = useState(false);
+  const hasImage = Boolean(image) && !imageFailed;
   const tell = (event: 'clicked' | 'dismissed') => void sendMessageEvent(id, event);
 
   const target = route ? { href: `#/${route}` } : link ? externalLink(link) : null;
@@ -28,11 +29,12 @@ export function MessageCard({ message, waiting }: { message: MakerMessage; waiti
     <>
       <IconButton
         className="frame-message-close"
+        data-over-image={hasImage ? '' : undefined}
         icon="x"
         label={translate('סגור')}
         onClick={() => tell('dismissed')}
       />
-      {image && !imageFailed && (
+      {hasImage && (
         <div className="frame-message-image">
           <img src={image} alt="" referrerPolicy="no-referrer" onError={() => setImageFailed(true)} />
         </div>

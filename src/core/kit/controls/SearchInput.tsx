@@ -10,7 +10,7 @@ interface SearchInputProps extends Pick<ComponentProps<'input'>, 'ref' | 'onKeyD
 
 export function SearchInput({ value, onChange, placeholder, label, onKeyDown, ...input }: SearchInputProps) {
   return (
-    <div className="input-wrap grow">
+    <div className="input-wrap search-wrap grow">
       <Icon name="search" size={16} />
       <input
         {...input}
