@@ -136,11 +136,14 @@ function useGroupNames({ automations, groupColors }: PageProps<'automations'>['d
   return useMemo(() => JSON.parse(names), [names]);
 }
 
-/** What the media library calls a file. */
+/** What the media library calls a file, also one that isn't there any more. */
 function useMediaNames(): NameOf {
-  const { files } = useMediaLibrary();
+  const { files, missing } = useMediaLibrary();
   return useMemo(() => {
-    const names = new Map(files.map(({ url, name }) => [url, name]));
+    const names = new Map([
+      ...Object.entries(missing),
+      ...files.map(({ url, name }): [string, string] => [url, name]),
+    ]);
     return url => names.get(url);
-  }, [files]);
+  }, [files, missing]);
 }

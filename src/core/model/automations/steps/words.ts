@@ -32,7 +32,7 @@ export function fileLabelOf(address: string): string {
   }
 }
 
-/** What the media library calls the file at an address; nothing when it has no such file. */
+/** What the media library calls the file at an address; nothing when it knows no such file. */
 export type NameOf = (url: string) => string | null | undefined;
 
 export function fileName(url: string, nameOf: NameOf): string {
