@@ -151,7 +151,7 @@ export default function VipPage({ presence, data }: PageProps<'vip'>) {
           opened={opened}
           all={vips}
           profile={profile}
-          files={clips.files}
+          clips={clips}
           knownHandles={handles}
           onTest={test}
           onClose={() => open(null)}

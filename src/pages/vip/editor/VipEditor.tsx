@@ -7,7 +7,7 @@ import { toast } from '@/core/kit/windows/toast';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
 import type { MediaFile } from '@/core/model/media/media';
 import { translate } from '@/core/model/text/translate';
-import { prepareVipForSave, type VipCheck, validateVip } from '@/core/model/viewers/vipRules';
+import { isVipClipGone, prepareVipForSave, type VipCheck, validateVip } from '@/core/model/viewers/vipRules';
 import { vipHandleLabel, vipLabel } from '@/core/model/viewers/vipTexts';
 import { deleteVip, flashVip, type OpenVip, vipEntries } from '../vipList';
 import { ContentSection } from './ContentSection';
@@ -32,17 +32,18 @@ interface VipEditorProps {
   all: VipEntry[];
   /** The one on air. */
   profile: Profile | undefined;
-  /** Of the media library, by their addresses. */
-  files: ReadonlyMap<string, MediaFile>;
+  /** The media library, by addresses. */
+  clips: { loaded: boolean; files: ReadonlyMap<string, MediaFile> };
   knownHandles: readonly string[];
   onTest: (vip: VipEntry) => Promise<void>;
   onClose: () => void;
 }
 
 /** The window in which an entrance is made, tried out and changed. Make it anew for each entrance. */
-export function VipEditor({ opened, all, profile, files, knownHandles, onTest, onClose }: VipEditorProps) {
+export function VipEditor({ opened, all, profile, clips, knownHandles, onTest, onClose }: VipEditorProps) {
   const draft = useEntryDraft(vipEntries, all, opened);
   const { value: vip, isNew, dirty, edit } = draft;
+  const file = clips.files.get(vip.media);
   const stored = all.find(({ id }) => id === vip.id) ?? opened.entry;
   const [busy, setBusy] = useState<'save' | 'test' | null>(null);
   const [showErrors, setShowErrors] = useState(false);
@@ -153,11 +154,11 @@ export function VipEditor({ opened, all, profile, files, knownHandles, onTest, o
           <WhoSection {...section} stored={stored} knownHandles={knownHandles} />
           <TriggerSection {...section} />
           <ContentSection {...section} />
-          <PlaceSection {...section} file={files.get(vip.media)} profile={profile} onStudio={toStudio} />
+          <PlaceSection {...section} file={file} profile={profile} onStudio={toStudio} />
         </div>
         <aside className="vip-editor-side" aria-label={translate('תצוגה מקדימה')}>
-          <VipPreview vip={vip} file={files.get(vip.media)} />
-          <VipSummary vip={vip} file={files.get(vip.media)} profile={profile} />
+          <VipPreview vip={vip} file={file} gone={isVipClipGone(vip, clips)} />
+          <VipSummary vip={vip} file={file} profile={profile} />
         </aside>
       </div>
     </Dialog>

@@ -13,12 +13,14 @@ import { EventText } from '@/overlay/text/EventText';
 interface VipPreviewProps {
   vip: VipEntry;
   file: MediaFile | undefined;
+  /** The library doesn't have the clip: a player would stay empty without a word. */
+  gone: boolean;
 }
 
 /** The clip, to be played here, and the text as it will be read. */
-export function VipPreview({ vip, file }: VipPreviewProps) {
+export function VipPreview({ vip, file, gone }: VipPreviewProps) {
   const caption = vipCaption(vip, vipShownName(vip));
-  const kind = file?.kind ?? mediaKindOf(vip.media);
+  const kind = gone ? undefined : (file?.kind ?? mediaKindOf(vip.media));
   return (
     <figure className="vip-preview">
       <h3>{translate('תצוגה מקדימה')}</h3>
@@ -29,8 +31,8 @@ export function VipPreview({ vip, file }: VipPreviewProps) {
         )}
         {!kind && (
           <span className="vip-preview-empty">
-            <Icon name="video" size={26} />
-            {translate('עוד לא נבחר קליפ')}
+            <Icon name={gone ? 'warn' : 'video'} size={26} />
+            {gone ? translate('הקובץ לא נמצא בספרייה. בחר קובץ אחר.') : translate('עוד לא נבחר קליפ')}
           </span>
         )}
       </div>
