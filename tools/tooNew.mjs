@@ -6,6 +6,9 @@ import { loadedBy } from './tooNew/loaded.mjs';
 import { checkScript, ownMethods } from './tooNew/scripts.mjs';
 import { checkStyles } from './tooNew/styles.mjs';
 
+/** A dock may look plainer, but these often tell what is chosen, or how large a thing is. */
+const neededInDocks = [':has', 'cqw'];
+
 const faults = new Set();
 for (const [page, oldest] of Object.entries(oldestBrowsers)) {
   const isDashboard = page === 'dashboard';
@@ -16,7 +19,11 @@ for (const [page, oldest] of Object.entries(oldestBrowsers)) {
     const say = (line, name) => faults.add(`${file}:${line}: ${name} is not known to ${names.join(' or ')}`);
     if (program) checkScript(program, source, own, oldest, say, isDashboard);
     else if (file.endsWith('.css'))
-      checkStyles(source, oldest, (line, name) => (!isDashboard || name === ':has') && say(line, name));
+      checkStyles(
+        source,
+        oldest,
+        (line, name) => (!isDashboard || neededInDocks.includes(name)) && say(line, name),
+      );
   }
 }
 for (const fault of faults) console.error(fault);
