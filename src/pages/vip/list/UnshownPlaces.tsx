@@ -16,9 +16,10 @@ export function UnshownPlaces({ vips, places, profile }: UnshownPlacesProps) {
     const count = vips.filter(({ enabled, screen }) => enabled && screen === place).length;
     if (count === 0 || places[place] === 'ok') return [];
     const name = placeLongLabel(place);
+    const entrances = translate('{0} כניסות', count);
     return places[place] === 'hidden'
-      ? translate('{0} מוסתר ({1} כניסות)', name, count)
-      : translate('אין {0} ({1} כניסות)', name, count);
+      ? translate('{0} מוסתר ({1})', name, entrances)
+      : translate('אין {0} ({1})', name, entrances);
   });
   if (parts.length === 0) return null;
   const list = parts.join('; ');
