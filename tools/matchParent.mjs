@@ -1,4 +1,5 @@
 import { containerWidths } from './containerWidths.mjs';
+import { emojiFonts } from './emojiFonts.mjs';
 import { whereLists } from './whereLists.mjs';
 
 /** Styles for Vite: Chromium knows `text-align: match-parent` by another name alone, and gets it beside the standard one. */
@@ -6,6 +7,7 @@ export const css = {
   postcss: {
     plugins: [
       containerWidths,
+      emojiFonts,
       whereLists,
       {
         postcssPlugin: 'match-parent',

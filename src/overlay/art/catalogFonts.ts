@@ -15,5 +15,5 @@ export function useFontLoad(id: string): void {
 
 export function catalogFontStack(id: string): string {
   const family = catalogFont(id)?.family;
-  return `${family && family !== 'Rubik' ? `"${family}", ` : ''}Rubik, system-ui, sans-serif`;
+  return `${family && family !== 'Rubik' ? `"${family}", ` : ''}Rubik, system-ui, sans-serif, emoji`;
 }

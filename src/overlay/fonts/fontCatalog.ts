@@ -62,10 +62,10 @@ export const catalogFont = (value: unknown): CatalogFont | undefined =>
 
 /**
  * The font-family list for a font choice, or null where the widget keeps its own font. Letters that the
- * font lacks, Hebrew above all, are drawn in Rubik.
+ * font lacks, Hebrew above all, are drawn in Rubik. `tools/emojiFonts.mjs` tells why emoji have a font of their own.
  */
 export function fontStack(value: unknown): string | null {
   const file = customFontFile(value);
   const family = file ? customFontFamily(file) : catalogFont(value)?.family;
-  return family ? `'${family}', 'Rubik', sans-serif` : null;
+  return family ? `'${family}', 'Rubik', sans-serif, emoji` : null;
 }

@@ -10,8 +10,8 @@ afterEach(() => {
 });
 
 it('names the font of a choice, with Rubik for the letters it lacks', () => {
-  expect(fontStack('bebas')).toBe("'Bebas Neue', 'Rubik', sans-serif");
-  expect(fontStack('FONT:Neon-0A1B2C3D.woff2')).toBe("'tavro-neon-0a1b2c3d', 'Rubik', sans-serif");
+  expect(fontStack('bebas')).toBe("'Bebas Neue', 'Rubik', sans-serif, emoji");
+  expect(fontStack('FONT:Neon-0A1B2C3D.woff2')).toBe("'tavro-neon-0a1b2c3d', 'Rubik', sans-serif, emoji");
   const others = ['', undefined, 'Arial', 'font:neon-0a1b2c3.woff2', 'font:my_neon-0a1b2c3d.ttf'];
   const unsafe = ['font:neon-0a1b2c3d.woff', 'font:../x-0a1b2c3d.ttf', "font:neon-0a1b2c3d.ttf'"];
   for (const value of [...others, ...unsafe]) expect(fontStack(value)).toBeNull();

@@ -125,7 +125,7 @@ function drawEmoji(context: Context, text: string, p: number): void {
 
 function drawInitial(context: Context, name: string, p: number, letters: SpriteParts['letters']): void {
   const letter = initialOf(name).toUpperCase();
-  const font = `800 ${0.46 * p}px Rubik, Arial, sans-serif`;
+  const font = `800 ${0.46 * p}px Rubik, Arial, sans-serif, emoji`;
   letters(font, letter);
   writeCentred(context, letter, font, 0.03 * p);
 }

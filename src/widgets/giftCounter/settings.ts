@@ -72,7 +72,7 @@ const inks: readonly ColorKey[] = ['countColor', 'targetColor', 'titleColor'];
 export function giftChallengeVars(look: ChallengeLook): StyleVars {
   const { theme, colors, font, giftSize, textSize, barHeight } = look;
   const vars: StyleVars = {
-    '--gc-font': `'${(font || theme.font).replaceAll(/['"\\]/g, '')}', 'Rubik', system-ui, sans-serif`,
+    '--gc-font': `'${(font || theme.font).replaceAll(/['"\\]/g, '')}', 'Rubik', system-ui, sans-serif, emoji`,
     '--gc-k-gift': String(giftSize / 100),
     '--gc-k-text': String(textSize / 100),
     '--gc-k-bar': String(barHeight / 100),

@@ -159,6 +159,6 @@ function styleOf({ theme, accent, colors, font, giftOpacity }: GallerySettings):
     '--gg-title': ink(colors.title, theme.title),
     '--gg-name': ink(colors.name, theme.nameColor),
     '--gg-opacity': giftOpacity,
-    fontFamily: `${JSON.stringify(font)}, Rubik, sans-serif`,
+    fontFamily: `${JSON.stringify(font)}, Rubik, sans-serif, emoji`,
   } as CSSProperties;
 }

@@ -76,7 +76,7 @@ export default function GoalWidget({ widget, stats, games, demoAt, stopAt, glow 
     '--x-text': textSize / 100,
     '--x-glow': light.k,
     '--x-glow-color': light.color,
-    fontFamily: `"${font}", Rubik, sans-serif`,
+    fontFamily: `"${font}", Rubik, sans-serif, emoji`,
   } as CSSProperties;
   return (
     <div

@@ -43,7 +43,7 @@ export function TopGiftCard({
   const coins = formatNumber(record.coins);
   // Its pixels want letters of one width.
   const font = preset.id === 'retro' ? '"Courier New", monospace' : `${JSON.stringify(settings.font)}, Rubik`;
-  const fontFamily = `${font}, sans-serif`;
+  const fontFamily = `${font}, sans-serif, emoji`;
   const style = {
     '--tg-accent': accent,
     '--tg-rgb': hexToRgbList(accent),

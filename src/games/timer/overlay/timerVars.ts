@@ -30,7 +30,7 @@ export function timerVars({ fg, isOwnFg, accent, panel, font, size }: TimerSetti
     '--tm-deep': deep,
     '--tm-deep-k25': mixColors(deep, black, 0.25),
     '--tm-deep-k45': mixColors(deep, black, 0.45),
-    '--tm-font': `${JSON.stringify(font)}, Rubik, system-ui, sans-serif`,
+    '--tm-font': `${JSON.stringify(font)}, Rubik, system-ui, sans-serif, emoji`,
     '--tm-size': size,
   } as CSSProperties;
 }

@@ -69,7 +69,7 @@ function drawLetter(
   ]);
   fillSquare(context, r, back);
   const letter = initialOf(name).toUpperCase();
-  const font = `800 ${0.95 * r}px Rubik, Arial, sans-serif`;
+  const font = `800 ${0.95 * r}px Rubik, Arial, sans-serif, emoji`;
   letters(font, letter);
   context.font = font;
   context.textAlign = 'center';

@@ -31,7 +31,7 @@ export function nameTagSprite(
   { text, fontSize, ratio, color, glow }: NameTag,
   letters: SpriteParts['letters'],
 ): Sprite | null {
-  const fontOf = (size: number) => `800 ${size}px Rubik, Arial, sans-serif`;
+  const fontOf = (size: number) => `800 ${size}px Rubik, Arial, sans-serif, emoji`;
   const font = fontOf(fontSize);
   letters(font, text);
   ruler ??= makeCanvas(1, 1).context;

@@ -12,7 +12,7 @@ interface DesignTitleProps extends Pick<DrawnLineProps, 'x' | 'y' | 'size' | 'al
 export function DesignTitle({ goal, fill, outline, ...line }: DesignTitleProps) {
   const { title, showTitle, font } = goal;
   if (!showTitle) return null;
-  const style = { fontFamily: `"${font}", Rubik, sans-serif`, fill, stroke: outline };
+  const style = { fontFamily: `"${font}", Rubik, sans-serif, emoji`, fill, stroke: outline };
   return (
     <DrawnLine {...line} className="gd-title gd-outlined" style={style}>
       {title}
