@@ -11,6 +11,7 @@ declare const __vitest_mocker__: {
 };
 
 vi.useRealTimers();
+vi.restoreAllMocks();
 vi.unstubAllGlobals();
 vi.unstubAllEnvs();
 

@@ -16,10 +16,10 @@ beforeEach(() => {
   vi.spyOn(HTMLElement.prototype, 'offsetTop', 'get').mockImplementation(function (this: HTMLElement) {
     return 10 * Number(this.style.order);
   });
-  HTMLElement.prototype.animate = function (this: HTMLElement, frames) {
+  vi.spyOn(HTMLElement.prototype, 'animate').mockImplementation(function (this: HTMLElement, frames) {
     slides.push(`${this.textContent} ${(frames as Keyframe[])[0]!.transform}`);
     return { cancel() {} } as Animation;
-  };
+  });
 });
 afterEach(() => {
   act(() => root.unmount());

@@ -44,7 +44,7 @@ const texts = (selector: string) => all(selector).map(({ textContent }) => textC
 beforeEach(() => {
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.useFakeTimers();
-  HTMLElement.prototype.animate = () => ({ cancel() {} }) as Animation;
+  vi.spyOn(HTMLElement.prototype, 'animate').mockReturnValue({ cancel() {} } as Animation);
   document.body.innerHTML = '<div></div>';
   root = createRoot(document.body.firstElementChild!);
   settings = { metric: 'likes', design: 'neon-shards' };
