@@ -107,10 +107,14 @@ async function addRules({ address }) {
   if (!(await answer.json()).ok) throw new Error('The automations were not taken');
 }
 
+const regulars = 3000;
+let followers = 0;
+
 /** One event as the room sends it; every follower bears a number, by which its way can be timed. */
 export function roomMessage({ viewerOf, filled }, number, kind) {
   kind ??= crowd.find(([below]) => number % 100 < below)?.[1] ?? 'like';
-  const viewer = (number * 7919) % 3000;
+  // Whoever follows a second time isn't told of again.
+  const viewer = kind === 'follow' ? regulars + ++followers : (number * 7919) % regulars;
   const user = viewerOf({
     id: String(viewer + 1),
     displayId: `viewer${viewer}`,
