@@ -13,7 +13,7 @@
 //   torn      words that go on in the next line
 // and with `--words` also
 //   sliced    letters that a box cuts off at their upper or lower edge
-//   small     letters below 5.5 units, which nobody reads on a phone
+//   small     letters below 5.5 units, which nobody reads on a phone; in a box smaller than usual so much less
 //   figure    figures that are more than a quarter smaller than beside a short word
 // src/gallery/README.md tells how a place says that it is meant so.
 import { mkdirSync, readdirSync } from 'node:fs';

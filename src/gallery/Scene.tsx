@@ -7,14 +7,14 @@ import type { StatsRecord } from '@/core/model/live/stats';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { defaultLook } from '@/core/model/widgets/lookStyles';
 import { newWidget } from '@/core/model/widgets/newWidget';
-import type { Orientation, WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
+import type { Orientation, WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import { sampleGames, sampleStage, sampleStats } from '@/overlay/editing/sampleLive';
 import { Stage, type StageProps } from '@/overlay/stage/Stage';
 import { happening } from './happenings';
 import { asAsked } from './hardness';
 import { liveSource } from './liveSource';
 import { withHardPeople } from './people';
-import { border, frames, WidgetWindow } from './WidgetWindow';
+import { border, frames, WidgetWindow, type WidgetWindowProps } from './WidgetWindow';
 import { worded, wordedSettings } from './words';
 
 const query = new URLSearchParams(location.search);
@@ -132,10 +132,10 @@ function Frame({
   const settings = { ...own, ...wordedSettings(kind) };
   const text = JSON.stringify([kind, settings, size, asked]);
   // biome-ignore lint/correctness/useExhaustiveDependencies: exhibits write their settings anew at every drawing
-  const { widget, orientation, height } = useMemo(() => place(kind, settings, size, asked), [text]);
+  const { widget, orientation, height, shrunk } = useMemo(() => place(kind, settings, size, asked), [text]);
   return (
     <WidgetWindow
-      {...{ widget, orientation, height }}
+      {...{ widget, orientation, height, shrunk }}
       px={Number(query.get('px') ?? px)}
       onAir={!children.preview}
     >
@@ -156,7 +156,7 @@ function place(
   settings: WidgetSettings | undefined,
   size: SceneProps['size'],
   asked: Orientation,
-): { widget: WidgetRecord; orientation: Orientation; height: number } {
+): Pick<WidgetWindowProps, 'widget' | 'orientation' | 'height' | 'shrunk'> {
   const plain = newWidget(kind);
   const widget = {
     ...plain,
@@ -172,7 +172,8 @@ function place(
   const [wide, high] = [(100 * w) / width, (100 * h) / height];
   // In the middle: what glows around it would end at the stage's edge.
   const rect = { x: (100 - wide) / 2, y: (100 - high) / 2, w: wide, h: high };
-  return { widget: { ...widget, rect: { portrait: rect, landscape: rect } }, orientation, height };
+  const shrunk = Math.min(1, w / design.w, h / design.h);
+  return { widget: { ...widget, rect: { portrait: rect, landscape: rect } }, orientation, height, shrunk };
 }
 
 const rowStyle: CSSProperties = { display: 'flex', flexWrap: 'wrap', gap: 4 };

@@ -14,13 +14,15 @@ export const frames = { portrait: [360, 640], landscape: [640, 360] } as const;
 /** What is seen of the frame around a widget. */
 export const border = 30;
 
-interface WidgetWindowProps {
+export interface WidgetWindowProps {
   widget: WidgetRecord;
   orientation: Orientation;
   /** Pixels in a frame unit. */
   px: number;
   /** Of the frame, for widgets that are taller than it. */
   height?: number;
+  /** What its box has of the widget's usual width or height, whichever is less: its letters may be so much smaller. */
+  shrunk?: number;
   /** Widgets may show nothing on air. */
   onAir?: boolean;
   /** A stage with the widget on it. */
@@ -33,6 +35,7 @@ export function WidgetWindow({
   orientation,
   px,
   height = frames[orientation][1],
+  shrunk = 1,
   onAir = false,
   children,
 }: WidgetWindowProps) {
@@ -56,7 +59,7 @@ export function WidgetWindow({
     top: (border - (y * height) / 100) * px,
   };
   return (
-    <div style={opening} data-on-air={onAir || undefined}>
+    <div style={opening} data-on-air={onAir || undefined} data-shrunk={shrunk}>
       <div style={frame}>{children}</div>
     </div>
   );

@@ -7,8 +7,8 @@
 export function misfits({ px, letters: looksAtLetters }) {
   const found = [];
   const figures = [];
-  // Somewhat below 5.5 units, as letters shrink in steps.
-  const least = 5.2;
+  // In the widget's usual size; somewhat below 5.5 units, as letters shrink in steps.
+  const leastSize = 5.2;
   /** One for all: the page has to look after each of them whenever something changes, until they are forgotten. */
   const range = document.createRange();
   /** Asked for once: a page may hold thousands of movements, and each question to an element goes through them all. */
@@ -26,6 +26,8 @@ export function misfits({ px, letters: looksAtLetters }) {
     const { exhibit } = widget.closest('[data-exhibit]')?.dataset ?? {};
     const place = `${look ?? exhibit}${widget.closest('[data-on-air]') ? '' : ' (preview)'}`;
     const kind = widget.closest('[data-kind]')?.dataset.kind;
+    // Whoever makes a widget half as large has letters half as large.
+    const least = leastSize * (widget.closest('[data-shrunk]')?.dataset.shrunk ?? 1);
     const isMeant = (element, fault) => {
       for (let each = element; each && each !== widget.parentElement; each = each.parentElement)
         if (each.dataset?.meant?.split(' ').includes(fault)) return true;
