@@ -16,8 +16,8 @@ import { useGiftSound } from './useGiftSound';
 import { useLastGiftCards } from './useLastGiftCards';
 import './lastGift.css';
 
-/** More letters would be too small to read on a phone. */
-const longestTitle = 36;
+/** More letters would be too small to read on a phone, in a card that the streamer made smaller even fewer. */
+const longestTitle = (size: number): number => Math.min(36, Math.floor(64 * size));
 
 /** Gives every gift a moment of its own, one after another. */
 export default function LastGift({ widget, stats, feed, preview, stopAt }: WidgetViewProps) {
@@ -43,7 +43,7 @@ export default function LastGift({ widget, stats, feed, preview, stopAt }: Widge
             card={content.card}
             still={content.still}
             look={look}
-            title={shortenText(title, longestTitle)}
+            title={shortenText(title, longestTitle(look.size))}
           />
         </div>
       </FitBox>

@@ -14,7 +14,7 @@ import { BoardRow, type RowParts } from './BoardRow';
 import { BoardSpot } from './BoardSpot';
 import { CompactRow } from './CompactRow';
 import { type BoardOptions, boardOptions } from './options';
-import { boardSizes, useRoom } from './useBoardSizes';
+import { type BoardLayout, boardSizes, type DrawnBoard, hasTiers, useRoom } from './useBoardSizes';
 import { useDemoGains } from './useDemoGains';
 import { useRowEffects } from './useRowEffects';
 import './board.css';
@@ -33,9 +33,10 @@ interface DesignedLeaderboardProps {
 }
 
 /** Who stands where, from one side to the other. */
-const stands: Partial<Record<LeaderboardDesign['layout'], readonly number[]>> = {
+const stands: Partial<Record<BoardLayout, readonly number[]>> = {
   podium: [2, 1, 3],
   grandstand: [4, 2, 1, 3, 5],
+  tiers: [2, 1, 3, 4, 5],
 };
 
 const idOf = ({ id }: LeaderRow) => id;
@@ -56,11 +57,13 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
   const rows = useDemoGains(given, demo && (fx.gain || fx.trend || fx.leader || fx.bar));
   const box = useRef<HTMLDivElement>(null);
   const room = useRoom(box);
+  const layout = hasTiers(design, chosen, rows.length, room) ? 'tiers' : design.layout;
+  const drawn: DrawnBoard = { id: design.id, layout };
   const { fontSize, avatarSize } = boardSizes(
-    design,
+    drawn,
     chosen,
     rows.length,
-    leastWidth(design, chosen, rows),
+    leastWidth(drawn, chosen, rows),
     room,
   );
   const options = useMemo(() => ({ ...chosen, fontSize, avatarSize }), [chosen, fontSize, avatarSize]);
@@ -79,18 +82,18 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
     leaderId: effects.leaderId,
   });
 
-  const order = stands[design.layout];
+  const order = stands[layout];
   const onStand = order?.flatMap(place => rows[place - 1] ?? []) ?? [];
   const below = rows.slice(onStand.length);
   const placeOf = (row: LeaderRow) => rows.indexOf(row) + 1;
   return (
     <div ref={box} className="lb-box">
-      <FitBox shrink minWidth={leastWidth(design, options, rows)}>
+      <FitBox shrink minWidth={leastWidth(drawn, options, rows)}>
         <div
           className="lb"
           dir={options.dir}
           data-theme={design.id}
-          data-layout={design.layout}
+          data-layout={layout}
           data-panel=""
           style={{ ...boardVars(options, glow), opacity: standIn ? 0.85 : 1 }}
         >
@@ -128,14 +131,15 @@ const wideDesigns: readonly string[] = ['inferno', 'neon-shards', 'gaming', 'roy
 
 /** In frame units: a narrower board gets smaller as a whole, rather than leaving no room for names. */
 function leastWidth(
-  { id, layout }: LeaderboardDesign,
+  { id, layout }: DrawnBoard,
   { fontSize, avatarSize, shows }: BoardOptions,
   rows: readonly LeaderRow[],
 ): number {
   // Numbers that aren't shortened take more.
   const figures = shows.formatNumbers ? 0 : Math.max(0, formatNumber(rows[0]?.value ?? 0).length - 5) * 0.6;
   if (layout === 'grandstand') return Math.max(10.5 * avatarSize, (20 + 5 * figures) * fontSize);
-  if (layout === 'podium') return Math.max(7.5 * avatarSize, (14 + 3 * figures) * fontSize);
+  if (layout === 'podium' || layout === 'tiers')
+    return Math.max(7.5 * avatarSize, (14 + 3 * figures) * fontSize);
   const letters = figures + (rows.some(({ parts }) => parts) ? 2.5 : 0) + 12.5;
   return (1.2 * avatarSize + letters * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
 }

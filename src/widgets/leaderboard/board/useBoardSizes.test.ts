@@ -1,5 +1,5 @@
 import { expect, test } from 'vitest';
-import { boardSizes } from './useBoardSizes';
+import { boardSizes, hasTiers } from './useBoardSizes';
 
 const list = { id: 'hearts', layout: 'list' } as const;
 const stand = { id: 'podium-glow', layout: 'podium' } as const;
@@ -29,4 +29,14 @@ test.each([
   const sizes = boardSizes(list, chosen, places, 15 * fontSize, box);
   expect(sizes.fontSize).toBeCloseTo(size, 0);
   expect(sizes.avatarSize / sizes.fontSize).toBeCloseTo(1.9);
+});
+
+test.each([
+  ['a new board', 5, usual, true],
+  ['a wide one', 5, { width: 300, height: 300 }, false],
+  ['a low one', 5, { width: 165, height: 80 }, false],
+  ['one whose other places need the height', 10, usual, false],
+] as const)('the last two of a grandstand stand below the others on %s or not', (_, places, box, tiers) => {
+  const chosen = { fontSize: 11, avatarSize: 20.9, spacing: 4 };
+  expect(hasTiers({ id: 'grandstand', layout: 'grandstand' }, chosen, places, box)).toBe(tiers);
 });

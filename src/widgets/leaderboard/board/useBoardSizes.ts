@@ -5,7 +5,14 @@ import type { LeaderboardDesign } from '../themes';
 import type { BoardOptions } from './options';
 
 type Sizes = Pick<BoardOptions, 'fontSize' | 'avatarSize' | 'spacing'>;
-type Design = Pick<LeaderboardDesign, 'id' | 'layout'>;
+
+/** On `tiers` the last two of a grandstand stand below the first three. */
+export type BoardLayout = LeaderboardDesign['layout'] | 'tiers';
+export interface DrawnBoard {
+  /** The design's. */
+  id: string;
+  layout: BoardLayout;
+}
 
 /** All in frame units. */
 interface Box {
@@ -21,7 +28,33 @@ export const usualFaceSize = (fontSize: number): number => 1.9 * fontSize;
 /** What stands around a face, as a share of it. */
 const frames: Record<string, number> = { inferno: 1.3, 'royal-wreath': 1.6 };
 
-const isStand = ({ layout }: Design): boolean => layout === 'podium' || layout === 'grandstand';
+interface StandSizes {
+  onStand: number;
+  /** All faces beside each other, and the largest of each tier one below the other, in faces of a list. */
+  inRow: number;
+  faces: number;
+  /** Of text below them, in letters. */
+  lines: number;
+}
+const standSizes: Partial<Record<BoardLayout, StandSizes>> = {
+  podium: { onStand: 3, inRow: 7.5, faces: 2.1, lines: 4.5 },
+  grandstand: { onStand: 5, inRow: 10.5, faces: 2.1, lines: 4.5 },
+  tiers: { onStand: 5, inRow: 7.5, faces: 3.5, lines: 8 },
+};
+
+/**
+ * Five side by side leave their names six letters each in the box of a new board, and its lower half empty. Where the box
+ * is high enough, they share that.
+ */
+export function hasTiers(
+  { layout }: DrawnBoard,
+  { fontSize, avatarSize, spacing }: Sizes,
+  places: number,
+  { width, height }: Box,
+): boolean {
+  const below = Math.max(0, places - 5) * (0.85 * avatarSize + 0.4 * fontSize + spacing);
+  return layout === 'grandstand' && width < 20 * fontSize && height > 0.8 * width + below;
+}
 
 /**
  * How large letters and pictures are. Larger than usual they take no more than the room that the box leaves them, or all
@@ -29,7 +62,7 @@ const isStand = ({ layout }: Design): boolean => layout === 'podium' || layout =
  * `leastWidth` is what the board takes with the chosen ones.
  */
 export function boardSizes(
-  design: Design,
+  board: DrawnBoard,
   chosen: Sizes,
   places: number,
   leastWidth: number,
@@ -37,15 +70,17 @@ export function boardSizes(
 ): Pick<Sizes, 'fontSize' | 'avatarSize'> {
   const { fontSize, avatarSize, spacing } = chosen;
   if (!box.width) return chosen;
-  const leastHeight = isStand(design) ? 0 : 3.3 * fontSize + places * (avatarSize + spacing + 0.4 * fontSize);
+  const leastHeight = standSizes[board.layout]
+    ? 0
+    : 3.3 * fontSize + places * (avatarSize + spacing + 0.4 * fontSize);
   const room = Math.min(box.width / leastWidth, box.height / leastHeight);
   const share = Math.min(1, Math.max(room, usualFontSize / fontSize));
   const sizes = { fontSize: share * fontSize, avatarSize: share * avatarSize, spacing };
-  return { fontSize: sizes.fontSize, avatarSize: faceSize(design, sizes, places, box) };
+  return { fontSize: sizes.fontSize, avatarSize: faceSize(board, sizes, places, box) };
 }
 
 function faceSize(
-  design: Design,
+  board: DrawnBoard,
   { fontSize, avatarSize, spacing }: Sizes,
   places: number,
   box: Box,
@@ -53,14 +88,14 @@ function faceSize(
   const room = () => {
     const height = box.height - 3.3 * fontSize;
     const around = spacing + 0.4 * fontSize;
-    if (isStand(design)) {
-      const [inRow, onStand] = design.layout === 'podium' ? [7.5, 3] : [10.5, 5];
+    const stand = standSizes[board.layout];
+    if (stand) {
+      const { onStand, inRow, faces, lines } = stand;
       const below = Math.max(0, places - onStand);
-      // The leader's is the largest, with a crown above it and two lines below.
-      const high = (height - 18 - 4.5 * fontSize - below * around) / (2.1 + 0.85 * below);
+      const high = (height - 18 - lines * fontSize - below * around) / (faces + 0.85 * below);
       return Math.min(box.width / inRow, high);
     }
-    return Math.min(box.width / 5, height / places - around) / (frames[design.id] ?? 1);
+    return Math.min(box.width / 5, height / places - around) / (frames[board.id] ?? 1);
   };
   const usual = usualFaceSize(fontSize);
   return avatarSize <= usual ? avatarSize : Math.min(avatarSize, Math.max(usual, room()));
