@@ -4,6 +4,7 @@ import { CoinIcon } from '@/overlay/art/CoinIcon';
 import { colorVars } from '@/overlay/art/colorVars';
 import { Face } from '@/overlay/art/Face';
 import { Picture } from '@/overlay/art/Picture';
+import { NameLine } from '@/overlay/text/NameLine';
 import { TextLine } from '@/overlay/text/TextLine';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import { WholeName } from '@/overlay/text/WholeName';
@@ -15,6 +16,8 @@ interface EventBarLaneProps {
   lane: LaneId;
   entry: LaneEntry | null;
   look: EventBarTheme;
+  /** One of two rows, with no room for a name on two lines. */
+  isLow: boolean;
   isSample: boolean;
   now: number;
 }
@@ -24,6 +27,7 @@ export const EventBarLane = memo(function EventBarLane({
   lane,
   entry,
   look,
+  isLow,
   isSample,
   now,
 }: EventBarLaneProps) {
@@ -31,6 +35,10 @@ export const EventBarLane = memo(function EventBarLane({
   const [firstAt] = useState(entry?.at);
   const words = useFittedText<HTMLSpanElement>();
   const isNew = entry !== null && entry.at !== firstAt && !isSample;
+  const name = entry ? entry.user.name : look.empty;
+  const label = look.labels && <TextLine whole className="eb-label" text={laneLabels()[lane]} />;
+  const value = entry && <LaneValue lane={lane} entry={entry} />;
+  const ago = entry && look.ago && <TextLine whole className="eb-ago" text={agoText(now - entry.at)} />;
   return (
     <div
       className="eb-lane"
@@ -42,13 +50,28 @@ export const EventBarLane = memo(function EventBarLane({
         {entry && look.avatars ? <Face user={entry.user} className="eb-face" /> : <LaneIcon lane={lane} />}
         <Picture src={entry?.image} className="eb-gift" />
       </span>
-      <span ref={words} className="eb-words">
-        {look.labels && <TextLine whole className="eb-label" text={laneLabels()[lane]} />}
-        <WholeName name={entry ? entry.user.name : look.empty} className="eb-name" />
-        <span className="eb-more">
-          {entry && <LaneValue lane={lane} entry={entry} />}
-          {entry && look.ago && <TextLine whole className="eb-ago" text={agoText(now - entry.at)} />}
-        </span>
+      <span ref={isLow ? null : words} className="eb-words">
+        {isLow ? (
+          <>
+            <span className="eb-line">
+              {label}
+              {ago}
+            </span>
+            <span className="eb-line">
+              <NameLine name={name} className="eb-name" />
+              {value}
+            </span>
+          </>
+        ) : (
+          <>
+            {label}
+            <WholeName name={name} className="eb-name" />
+            <span className="eb-more">
+              {value}
+              {ago}
+            </span>
+          </>
+        )}
       </span>
       {isNew && <i key={entry.at} className="eb-sweep" />}
     </div>

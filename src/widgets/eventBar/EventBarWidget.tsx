@@ -31,6 +31,7 @@ export default function EventBarWidget({ widget, stats, games, preview, sample, 
   const isSample = demo !== null || sample || (preview && isEmpty);
   const isShown = lanes.length > 0 && (isSample || !isEmpty || !look.hideEmpty);
   const now = useNow(look.ago && isShown, clockMs);
+  const isCrowded = !look.carousel && lanes.length > 4;
   const turn = useInTurn(look.carousel && isShown ? lanes.length : 0, look.intervalMs);
   if (!isShown) return null;
 
@@ -38,6 +39,7 @@ export default function EventBarWidget({ widget, stats, games, preview, sample, 
     <EventBarLane
       key={lane}
       {...{ lane, look, isSample }}
+      isLow={isCrowded}
       entry={isSample ? sampleLaneEntry(lane, place, demo ?? now - sampleAgeMs) : entries[place]!}
       now={Math.max(now, demo ?? 0)}
     />
@@ -50,7 +52,7 @@ export default function EventBarWidget({ widget, stats, games, preview, sample, 
         data-theme={theme.id}
         data-glow-part="bar"
         data-carousel={look.carousel ? '' : undefined}
-        data-crowded={!look.carousel && lanes.length > 4 ? '' : undefined}
+        data-crowded={isCrowded ? '' : undefined}
         style={{ '--columns': Math.ceil(lanes.length / 2) } as CSSProperties}
       >
         {look.carousel ? (

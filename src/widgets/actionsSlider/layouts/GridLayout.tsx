@@ -22,7 +22,8 @@ export const GridLayout = ({ items, title, at, pages }: GridLayoutProps) => (
     <div
       key={at}
       className="as-tiles"
-      style={{ '--as-columns': pages > 1 ? 3 : columnsOf[items.length] } as CSSProperties}
+      data-pages={pages > 1 ? '' : undefined}
+      style={{ '--as-columns': columnsOf[items.length] } as CSSProperties}
     >
       {items.map(({ id, image, what, coins }) => (
         <div key={id} className="as-tile">
