@@ -6,7 +6,7 @@ import { pointsChangeThemes } from './themes';
 
 const topPoints = hardPeople.slice(0, 4).map(user => ({ user, value: 12_345 }));
 
-/** Points come and go all the time; half of the viewers stand on the board. */
+/** Points come and go as quickly as the host lets them; half of the viewers stand on the board. */
 export function Looks() {
   const [bubbles, setBubbles] = useState<PointsBubble[]>([]);
   useEffect(() => {
@@ -16,7 +16,7 @@ export function Looks() {
       const user = hardPeople[id % hardPeople.length]!;
       const bubble = { id, rev: 1, user, delta: id % 3 ? 7 * id : -40, at: Date.now() };
       setBubbles(before => [...before, bubble].slice(-20));
-    }, 1100);
+    }, 1300);
     return () => clearInterval(timer);
   }, []);
   const games = { feeds: { pointsChange: { bubbles } } };

@@ -59,14 +59,17 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
   const room = useRoom(box);
   const layout = hasTiers(design, chosen, rows.length, room) ? 'tiers' : design.layout;
   const drawn: DrawnBoard = { id: design.id, layout };
-  const { fontSize, avatarSize } = boardSizes(
+  const { fontSize, avatarSize, spacing } = boardSizes(
     drawn,
     chosen,
     rows.length,
     leastWidth(drawn, chosen, rows),
     room,
   );
-  const options = useMemo(() => ({ ...chosen, fontSize, avatarSize }), [chosen, fontSize, avatarSize]);
+  const options = useMemo(
+    () => ({ ...chosen, fontSize, avatarSize, spacing }),
+    [chosen, fontSize, avatarSize, spacing],
+  );
   const effects = useRowEffects(rows);
   useFontLoad(design.id === 'royal-wreath' ? 'cinzel' : '');
 

@@ -31,6 +31,16 @@ test.each([
   expect(sizes.avatarSize / sizes.fontSize).toBeCloseTo(1.9);
 });
 
+test('rows of a full board come closer, and their pictures get smaller, before its letters do', () => {
+  const chosen = { fontSize: 11, avatarSize: 20.9, spacing: 4 };
+  expect(boardSizes(list, chosen, 5, 160, usual)).toEqual(chosen);
+  expect(boardSizes(list, chosen, 10, 160, usual)).toEqual({
+    fontSize: 11,
+    avatarSize: expect.closeTo(13.6, 0),
+    spacing: 1,
+  });
+});
+
 test.each([
   ['a new board', 5, usual, true],
   ['a wide one', 5, { width: 300, height: 300 }, false],

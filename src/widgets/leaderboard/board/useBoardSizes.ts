@@ -21,6 +21,8 @@ interface Box {
 }
 
 const usualFontSize = 11;
+/** Long names are written a quarter smaller than that. */
+const readableSize = 7.5;
 
 /** Beside letters of that size. */
 export const usualFaceSize = (fontSize: number): number => 1.9 * fontSize;
@@ -67,7 +69,7 @@ export function boardSizes(
   places: number,
   leastWidth: number,
   box: Box,
-): Pick<Sizes, 'fontSize' | 'avatarSize'> {
+): Sizes {
   const { fontSize, avatarSize, spacing } = chosen;
   if (!box.width) return chosen;
   const leastHeight = standSizes[board.layout]
@@ -76,29 +78,38 @@ export function boardSizes(
   const room = Math.min(box.width / leastWidth, box.height / leastHeight);
   const share = Math.min(1, Math.max(room, usualFontSize / fontSize));
   const sizes = { fontSize: share * fontSize, avatarSize: share * avatarSize, spacing };
-  return { fontSize: sizes.fontSize, avatarSize: faceSize(board, sizes, places, box) };
+  const usual = usualFaceSize(sizes.fontSize);
+  if (sizes.avatarSize > usual)
+    sizes.avatarSize = Math.min(sizes.avatarSize, Math.max(usual, roomForFaces(board, sizes, places, box)));
+  return closeUp(board, sizes, places, box.height);
 }
 
-function faceSize(
+/**
+ * A full board gets smaller as a whole. Before nobody can read it any more, its rows come closer, and their pictures are
+ * hardly higher than their letters.
+ */
+function closeUp(board: DrawnBoard, sizes: Sizes, places: number, height: number): Sizes {
+  const { fontSize, avatarSize } = sizes;
+  const box = { width: Number.POSITIVE_INFINITY, height: height * Math.max(1, fontSize / readableSize) };
+  if (roomForFaces(board, sizes, places, box) >= avatarSize) return sizes;
+  const closer = { ...sizes, spacing: Math.min(1, sizes.spacing) };
+  const room = Math.max(1.2 * fontSize, roomForFaces(board, closer, places, box));
+  return { ...closer, avatarSize: Math.min(avatarSize, room) };
+}
+
+function roomForFaces(
   board: DrawnBoard,
-  { fontSize, avatarSize, spacing }: Sizes,
+  { fontSize, spacing }: Sizes,
   places: number,
-  box: Box,
+  { width, height: all }: Box,
 ): number {
-  const room = () => {
-    const height = box.height - 3.3 * fontSize;
-    const around = spacing + 0.4 * fontSize;
-    const stand = standSizes[board.layout];
-    if (stand) {
-      const { onStand, inRow, faces, lines } = stand;
-      const below = Math.max(0, places - onStand);
-      const high = (height - 18 - lines * fontSize - below * around) / (faces + 0.85 * below);
-      return Math.min(box.width / inRow, high);
-    }
-    return Math.min(box.width / 5, height / places - around) / (frames[board.id] ?? 1);
-  };
-  const usual = usualFaceSize(fontSize);
-  return avatarSize <= usual ? avatarSize : Math.min(avatarSize, Math.max(usual, room()));
+  const height = all - 3.3 * fontSize;
+  const around = spacing + 0.4 * fontSize;
+  const stand = standSizes[board.layout];
+  if (!stand) return Math.min(width / 5, height / places - around) / (frames[board.id] ?? 1);
+  const { onStand, inRow, faces, lines } = stand;
+  const below = Math.max(0, places - onStand);
+  return Math.min(width / inRow, (height - 18 - lines * fontSize - below * around) / (faces + 0.85 * below));
 }
 
 /** The room that an element has, whatever size its widget is pulled to; none before it is laid out. */
