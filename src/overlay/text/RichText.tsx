@@ -1,7 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { signedWords } from '@/core/model/text/textDirection';
 import { lineDirection, type RichRun } from './richRuns';
-import { withPrefixes } from './textParts';
+import { streamersWords } from './textParts';
 
 export const runStyle = ({ bold, color }: RichRun): CSSProperties => ({
   fontWeight: bold ? 900 : undefined,
@@ -31,8 +31,8 @@ function piecesOf({ text, values = [] }: RichRun): ReactNode {
   const pieces: ReactNode[] = [];
   let read = 0;
   for (const [start, end] of [...values, ...signs].sort(([one], [other]) => one - other)) {
-    pieces.push(withPrefixes(text.slice(read, start)), <bdi key={start}>{text.slice(start, end)}</bdi>);
+    pieces.push(streamersWords(text.slice(read, start)), <bdi key={start}>{text.slice(start, end)}</bdi>);
     read = end;
   }
-  return [...pieces, withPrefixes(text.slice(read))];
+  return [...pieces, streamersWords(text.slice(read))];
 }

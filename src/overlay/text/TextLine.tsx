@@ -27,11 +27,15 @@ interface LineProps {
   className?: string;
   /** What is shown in any case, however much stands beside it. */
   needed: string;
+  /** Of their size, that the letters keep before the text ends early. */
+  leastShare?: number;
 }
 
-export function Line({ as: Element, text, className = '', needed }: LineProps) {
+export function Line({ as: Element, text, className = '', needed, leastShare }: LineProps) {
   const place = useRef<HTMLElement>(null);
-  const fit = useFitting(place, (element, before: LineFit | null) => fitLine(element, text, needed, before));
+  const fit = useFitting(place, (element, before: LineFit | null) =>
+    fitLine(element, text, { needed, leastShare }, before),
+  );
   // biome-ignore lint/correctness/useExhaustiveDependencies: another size or font of the place is heard of
   useLayoutEffect(fit, [text, needed, className]);
   return (

@@ -4,7 +4,7 @@ import type { Turns } from './fitQueue';
 import { lineWidth } from './lineWidth';
 
 /** Somewhat smaller letters are hardly noticed; a missing end is. */
-const leastShare = 0.75;
+const usualLeastShare = 0.75;
 /**
  * Down to here the letters shrink for what may not be missing. The line keeps room for it at one half (`TextLine.css`);
  * browsers round that room and small letters, and none is to be lost for it.
@@ -33,7 +33,7 @@ export function neededLetters(text: string, needed: number): string {
 export function* fitLine(
   place: HTMLElement,
   text: string,
-  needed: string,
+  { needed, leastShare = usualLeastShare }: { needed: string; leastShare?: number },
   before: LineFit | null,
 ): Turns<LineFit | null> {
   const letters = place.lastElementChild as HTMLElement;
@@ -60,23 +60,31 @@ export function* fitLine(
   const shareFor = (some: string) => (room * widthOf(text)) / (widthOf(some) * letters.scrollWidth);
   let share = room / letters.scrollWidth;
   let shown = text;
+  const all = graphemesOf(text);
+  /** Of the letters before the dots, where the text ends early. */
+  let count = 0;
   if (share < leastShare && needed !== text) {
-    const all = graphemesOf(text);
     share = Math.min(leastShare, Math.max(leastShareOfNeeded, shareFor(needed)));
-    const most = mostLetters(all, some => shareFor(some) >= share);
+    count = mostLetters(all, some => shareFor(some) >= share);
     const fewest = needed ? 1 : beginsWithWord.test(text) ? 2 : fewestLetters;
-    shown = most >= fewest ? beginning(all, most) : '';
+    shown = count >= fewest ? beginning(all, count) : '';
   }
   yield;
   node.data = shown;
+  const kept = Math.max(fewestLetters, graphemesOf(needed).length);
   // Browsers round each letter, so that smaller ones take somewhat more or less than their share.
-  for (let left = 3; left > 0; left--) {
+  for (let left = 4; left > 0; left--) {
     letters.style.fontSize = `${Math.floor(1000 * share) / 1000}em`;
     yield;
     const excess = (letters.scrollWidth - 1) / room;
     if (excess <= 1) break;
     yield;
-    share /= excess;
+    // A long row of small letters may stay as wide as it was.
+    const tooMany = Math.ceil(count - count / excess);
+    if ((tooMany > 1 || left < 3) && count - tooMany >= kept) {
+      count -= tooMany;
+      node.data = beginning(all, count);
+    } else share /= excess;
   }
   return fit;
 }

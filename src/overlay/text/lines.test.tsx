@@ -10,13 +10,16 @@ import { TextLine } from './TextLine';
 let room: number;
 /** How much wider than their share smaller letters are. */
 let rounding: number;
+/** The share of their width below which they don't get narrower. */
+let narrowest: number;
 
 /** Letters of 10 pixels at their full size, in a place of `room` pixels. */
 beforeEach(() => {
   rounding = 1;
+  narrowest = 0;
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.spyOn(HTMLElement.prototype, 'scrollWidth', 'get').mockImplementation(function (this: HTMLElement) {
-    const share = rounding * Number.parseFloat(this.style.fontSize) || 1;
+    const share = Math.max(narrowest, rounding * Number.parseFloat(this.style.fontSize) || 1);
     return Math.max(room, [...this.textContent].length * 10 * share);
   });
   const computed = { fontFamily: 'Rubik', fontWeight: '400', fontSize: '10px', letterSpacing: 'normal' };
@@ -70,6 +73,23 @@ test('a line fits also where the browser makes smaller letters wider than their 
   const [text, share] = await draw(<NameLine name="Alexander Morris" />);
   expect(text).toBe('Alexander Morris');
   expect(16 * 10 * (share as number) * rounding).toBeLessThan(room + 2);
+});
+
+test('a long line ends sooner where the browser makes smaller letters no narrower', async () => {
+  room = 300;
+  narrowest = 0.8;
+  const [text, share] = await draw(<TextLine text={'Good evening everybody! '.repeat(4)} />);
+  expect((text as string).length * 10 * narrowest).toBeLessThan(room + 2);
+  expect((text as string).length).toBeGreaterThan(30);
+  expect(share).toBeCloseTo(0.75, 1);
+});
+
+test('names of a ranking are all as large, as long as their first letters have room', async () => {
+  room = 130;
+  expect(await draw(<NameLine even name="Alexander Morris" />)).toEqual(['Alexander Mo…', 1]);
+  document.body.replaceChildren();
+  room = 50;
+  expect(await draw(<NameLine even name="Alexander Morris" />)).toEqual(['Alexand…', 0.625]);
 });
 
 test('a viewer without a name leaves the other names fitted', async () => {
