@@ -4,6 +4,7 @@ import { initialLiveState } from '@/core/live/liveState';
 import type { LookStyleId } from '@/core/model/data/appData';
 import type { GamesState, HostMessage, LiveState, MusicState } from '@/core/model/live/live';
 import type { StatsRecord } from '@/core/model/live/stats';
+import { reshaped } from '@/core/model/studio/reshape';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { defaultLook } from '@/core/model/widgets/lookStyles';
 import { newWidget } from '@/core/model/widgets/newWidget';
@@ -97,7 +98,10 @@ function MadeUpScene(props: SceneProps) {
 
 let figures: Pick<LiveState, 'stats' | 'games'> | undefined;
 const hardFigures = () => {
-  figures ??= withHardPeople({ stats: sampleStats(), games: sampleGames() });
+  const stats = sampleStats();
+  // Samples bear no time, and a widget may tell how long ago it was.
+  const topGiftStream = { ...stats.topGiftStream!, at: Date.now() };
+  figures ??= withHardPeople({ stats: { ...stats, topGiftStream }, games: sampleGames() });
   return figures;
 };
 
@@ -150,7 +154,7 @@ function Frame({
   );
 }
 
-/** Drawn in one size, a widget gets it, and a frame that has room for it; else it stands where a new one does. */
+/** Drawn in one size, a widget gets it, and a frame that has room for it; else it stands where the studio puts it. */
 function place(
   kind: WidgetKind,
   settings: WidgetSettings | undefined,
@@ -167,7 +171,7 @@ function place(
   const [w, h] = askedSize ?? size ?? (design.fit ? [design.w, design.h] : []);
   const orientation = w && w > frames.portrait[0] ? 'landscape' : asked;
   const [width, usualHeight] = frames[orientation];
-  if (!w || !h) return { widget, orientation, height: usualHeight };
+  if (!w || !h) return { widget: reshaped(plain, widget), orientation, height: usualHeight };
   const height = Math.max(usualHeight, h + 2 * border);
   const [wide, high] = [(100 * w) / width, (100 * h) / height];
   // In the middle: what glows around it would end at the stage's edge.

@@ -27,7 +27,7 @@ export function misfits({ px, letters: looksAtLetters }) {
     const place = `${look ?? exhibit}${widget.closest('[data-on-air]') ? '' : ' (preview)'}`;
     const kind = widget.closest('[data-kind]')?.dataset.kind;
     // Whoever makes a widget half as large has letters half as large.
-    const least = leastSize * (widget.closest('[data-shrunk]')?.dataset.shrunk ?? 1);
+    const shrunk = Number(widget.closest('[data-shrunk]')?.dataset.shrunk ?? 1);
     const isMeant = (element, fault) => {
       for (let each = element; each && each !== widget.parentElement; each = each.parentElement)
         if (each.dataset?.meant?.split(' ').includes(fault)) return true;
@@ -51,14 +51,14 @@ export function misfits({ px, letters: looksAtLetters }) {
       if (looksAtLetters) {
         // The digits of a flip clock stand in two halves.
         if (sliced && letters > 1) say(element, 'sliced', short, sliced);
-        if (size < least * px && /\p{L}{2}/u.test(text)) say(element, 'small', short, size);
+        if (size < leastSize * shrunk * px && /\p{L}{2}/u.test(text)) say(element, 'small', short, size);
         if (/^[^\p{L}]*\d[^\p{L}]*$/u.test(text) && !isMeant(element, 'figure'))
           figures.push({
             kind,
             place,
             where: `${element.parentElement.className} ${element.className}`,
             text,
-            size,
+            size: size / shrunk,
           });
       }
       // Lines of the text kit end early by themselves, and say what is missing.
