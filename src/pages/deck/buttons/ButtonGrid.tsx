@@ -1,4 +1,4 @@
-import { useState } from 'react';
+import { type CSSProperties, useState } from 'react';
 import { DeckKeyFace } from '@/core/deck/DeckKeyFace';
 import { Icon } from '@/core/kit/drawings/Icon';
 import {
@@ -31,7 +31,7 @@ export function ButtonGrid({ page, rows, isBroken, onOpen, onDelete, onMove }: B
   };
 
   return (
-    <div className="deck-grid">
+    <div className="deck-grid" style={{ '--rows': rows } as CSSProperties}>
       {padSlots(page)
         .slice(0, slotsPerPage(rows))
         .map((button, slot) => (
