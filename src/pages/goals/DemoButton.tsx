@@ -2,7 +2,6 @@ import { api } from '@/core/host/api';
 import { Button } from '@/core/kit/controls/Button';
 import { toast } from '@/core/kit/windows/toast';
 import { translate } from '@/core/model/text/translate';
-import { tellShown } from '@/overlay/editing/testRequests';
 
 interface DemoButtonProps {
   linkKey: string;
@@ -15,7 +14,9 @@ export function DemoButton({ linkKey, done }: DemoButtonProps) {
   const play = async () => {
     const { ok, message } = await api.demo(linkKey);
     if (!ok) toast.error(translate('ההדגמה לא נשלחה'));
-    else if (done) tellShown(done, message);
+    // Where no overlay shows it, the host says so.
+    else if (message) toast.info(message);
+    else if (done) toast(done);
   };
   return (
     <Button size="sm" variant="ghost" icon="play" onClick={() => void play()}>

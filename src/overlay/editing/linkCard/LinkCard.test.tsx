@@ -93,6 +93,12 @@ test('tries the widget by its test event, or else by a demo, and never on a stil
   await press('שלח אירוע בדיקה');
   expect(asked.at(-1)).toEqual({ path: '/api/simulate', body: testEvents().gift });
   expect(lastToast()).toBe('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.');
+  agrees = true;
+  await press('שלח אירוע בדיקה');
+  expect(lastToast()).toContain('לא נראה בשידור');
+  await say({ t: 'presence', presence: { portrait: 0, landscape: 0, links: { text: 1 } } });
+  await press('שלח אירוע בדיקה');
+  expect(lastToast()).toBe('נשלח אירוע בדיקה');
 });
 
 test('a search shows look and content together, and leaves the tab as it was', async () => {

@@ -40,10 +40,11 @@ interface LinkCardProps {
   extra?: ReactNode;
 }
 
-async function sendTest(event: LiveEvent): Promise<void> {
+async function sendTest(event: LiveEvent, isSeen: boolean): Promise<void> {
   const { ok } = await api.simulate(event);
-  if (ok) toast(translate('נשלח אירוע בדיקה'));
-  else toast.error(translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.'));
+  if (!ok) toast.error(translate('הבדיקה לא נשלחה. ודא שהאפליקציה פועלת.'));
+  else if (isSeen) toast(translate('נשלח אירוע בדיקה'));
+  else toast.info(translate('אף אוברליי פתוח לא מציג את זה, אז זה לא נראה בשידור.'));
 }
 
 /** The link of one widget: its address, how it looks now, and its settings. A key that names no widget has no card. */
@@ -65,7 +66,9 @@ export function LinkCard({
   if (!widget) return null;
 
   const address = linkOverlayUrl(linkKey);
-  const isOpen = (live.presence.links[linkKey] ?? 0) > 0;
+  const { portrait, landscape, links: openLinks } = live.presence;
+  const isOpen = (openLinks[linkKey] ?? 0) > 0;
+  const isSeen = isOpen || portrait + landscape > 0;
   return (
     <Card
       id={linkCardAnchor(linkKey)}
@@ -102,7 +105,7 @@ export function LinkCard({
             size="sm"
             icon="play"
             label={translate('שלח אירוע בדיקה')}
-            onClick={() => void sendTest(test)}
+            onClick={() => void sendTest(test, isSeen)}
           />
         )}
         <IconButton
@@ -124,7 +127,7 @@ export function LinkCard({
           {...{ linkKey, title, live, data, client, height, view }}
           widget={edited}
           onView={change => setView(now => ({ ...now, ...change }))}
-          onTry={() => void (test ? sendTest(test) : sendDemo(linkKey))}
+          onTry={() => void (test ? sendTest(test, isSeen) : sendDemo(linkKey))}
           // A save that is answered late must not close an editor that was opened since.
           onClose={() => setEdited(now => (now === edited ? null : now))}
         />

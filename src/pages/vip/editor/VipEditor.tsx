@@ -44,6 +44,7 @@ export function VipEditor({ opened, all, profile, clips, knownHandles, onTest, o
   const draft = useEntryDraft(vipEntries, all, opened);
   const { value: vip, isNew, dirty, edit } = draft;
   const file = clips.files.get(vip.media);
+  const gone = isVipClipGone(vip, clips);
   const stored = all.find(({ id }) => id === vip.id) ?? opened.entry;
   const [busy, setBusy] = useState<'save' | 'test' | null>(null);
   const [showErrors, setShowErrors] = useState(false);
@@ -157,8 +158,8 @@ export function VipEditor({ opened, all, profile, clips, knownHandles, onTest, o
           <PlaceSection {...section} file={file} profile={profile} onStudio={toStudio} />
         </div>
         <aside className="vip-editor-side" aria-label={translate('תצוגה מקדימה')}>
-          <VipPreview vip={vip} file={file} gone={isVipClipGone(vip, clips)} />
-          <VipSummary vip={vip} file={file} profile={profile} />
+          <VipPreview vip={vip} file={file} gone={gone} />
+          <VipSummary vip={vip} file={file} gone={gone} profile={profile} />
         </aside>
       </div>
     </Dialog>

@@ -20,11 +20,13 @@ import {
 interface VipSummaryProps {
   vip: VipEntry;
   file: MediaFile | undefined;
+  /** The clip isn't there any more: the entrance shows its text alone. */
+  gone: boolean;
   profile: Profile | undefined;
 }
 
 /** What will happen, in three lines. */
-export function VipSummary({ vip, file, profile }: VipSummaryProps) {
+export function VipSummary({ vip, file, gone, profile }: VipSummaryProps) {
   const { trigger, frequency, screen, enabled } = vip;
   return (
     <div className="vip-summary">
@@ -32,7 +34,7 @@ export function VipSummary({ vip, file, profile }: VipSummaryProps) {
       <ul>
         <Line icon={vipTriggerInfo()[trigger].icon}>{whenText(vip)}</Line>
         <Line icon={screen === 0 ? 'star' : 'monitor'}>
-          {whatText(vip, file)}
+          {whatText(gone ? { ...vip, media: '' } : vip, file)}
           {vipPlaceStatus(profile, screen) !== 'ok' && (
             <>
               {' '}
