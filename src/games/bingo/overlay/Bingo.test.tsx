@@ -35,6 +35,9 @@ test('below the card stands what matters most now', () => {
   ];
   show(round({ lines: won }));
   expect(foot()?.replace(/[\u2068\u2069]/g, '')).toBe('בינגו! Danזכו: Noa, Dan');
+  // Whoever has closed several lines is named once.
+  show(round({ lines: won.map(line => ({ ...line, winner: viewer('Noa') })) }));
+  expect(foot()?.replace(/[\u2068\u2069]/g, '')).toBe('בינגו! Noa');
   // Lines closed long ago are nothing to celebrate any more.
   expect(page.querySelector('.pk-confetti')).toBe(null);
   show(round({ lines: [{ ...first!, at: Date.now() }] }));

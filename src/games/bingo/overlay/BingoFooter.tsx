@@ -17,11 +17,13 @@ interface BingoFooterProps {
 
 /** What to do now, or who has won. */
 export function BingoFooter({ state, newest, showHint }: BingoFooterProps) {
-  const winners = withNames(state.lines.flatMap(({ winner }) => winner ?? []));
+  // Whoever has won several lines is named once.
+  const winners = new Map(state.lines.flatMap(({ winner }) => (winner ? [[winner.id, winner]] : [])));
+  const names = withNames([...winners.values()]).map(({ name }) => name);
   return (
     <footer className="bg-foot">
       <BingoNews {...{ state, newest, showHint }} />
-      {winners.length > 1 && <Winners names={winners.map(({ name }) => name)} />}
+      {names.length > 1 && <Winners names={names} />}
     </footer>
   );
 }
@@ -29,7 +31,7 @@ export function BingoFooter({ state, newest, showHint }: BingoFooterProps) {
 function Winners({ names }: { names: readonly string[] }) {
   const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
-    <div ref={place} className="mo-place bg-winners">
+    <div ref={place} className="mo-place bg-winners" data-many={names.length > 6 ? '' : undefined}>
       <p className="mo-sentence">
         {translateRich(
           'זכו: {0}',

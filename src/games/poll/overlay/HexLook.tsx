@@ -21,7 +21,8 @@ export function HexLook({ view }: { view: PollView }) {
     <>
       <PollHeader view={view} />
       <ClockBar view={view} />
-      <div className="pl-hive" data-rows={rows.length}>
+      {/* Beside five or six cells a long name has little room. */}
+      <div className="pl-hive" data-rows={rows.length} data-meant={count > 4 ? 'small' : undefined}>
         {rows.map(row => (
           <div key={row[0]} className="pl-hive-row">
             {row.map(place => (

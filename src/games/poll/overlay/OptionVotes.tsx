@@ -22,7 +22,7 @@ export function OptionVotes({ keyword, className, children }: OptionVotesProps) 
       ref={place}
       className={`pl-votes ${className}`}
       data-long={keyword.length > shortWord ? '' : undefined}
-      data-meant="small short figure"
+      data-meant="small short torn figure"
     >
       <ChatKey>{withSeams(keyword)}</ChatKey> <span>{children}</span>
     </div>

@@ -22,8 +22,8 @@ export function OrbitLook({ view }: { view: PollView }) {
   return (
     <>
       <PollHeader view={view} />
-      {/* Where five or six planets stand side by side, none has room for a long name in large letters. */}
-      <div className="pl-sky" data-count={count} data-meant={count > 4 ? 'small' : undefined}>
+      {/* Below one of several planets there is room for a name, not for a sentence of 60 letters. */}
+      <div className="pl-sky" data-count={count} data-meant={count > 2 ? 'small' : undefined}>
         <i className="pl-orbit" />
         <i className="pl-orbit" />
         <div className="pl-sun" data-glow-part="art" data-own-color="">

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { memo, type ReactNode } from 'react';
 import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
@@ -15,11 +15,7 @@ export function PollFooter({ view }: { view: PollView }) {
   const bet = predict ? ` ${exampleBet(s)}` : '';
   if (resolved && predict) return <Payout {...{ topWinners, pot, currency }} />;
   if (status === 'cancelled')
-    return (
-      <footer className="pl-foot">
-        {predict ? translate('כל ההימורים הוחזרו') : translate('הסקר בוטל')}
-      </footer>
-    );
+    return <Outcome>{predict ? translate('כל ההימורים הוחזרו') : translate('הסקר בוטל')}</Outcome>;
   const votersText = translate('{0} הצביעו', formatNumber(voters));
   if (open)
     return (
@@ -34,9 +30,17 @@ export function PollFooter({ view }: { view: PollView }) {
         <span className="pl-count">{predict ? translate('בקופה {0}', formatCompact(pot)) : votersText}</span>
       </footer>
     );
+  return <Outcome>{predict ? translate('בקופה: {0} {1}', formatNumber(pot), currency) : votersText}</Outcome>;
+}
+
+/** Smaller where it is long: a higher footer would push the options together. */
+function Outcome({ children }: { children: ReactNode }) {
+  const place = useFittedText<HTMLDivElement>({ wraps: true });
   return (
     <footer className="pl-foot">
-      {predict ? translate('בקופה: {0} {1}', formatNumber(pot), currency) : votersText}
+      <div ref={place} className="mo-place pl-outcome">
+        <p className="mo-sentence">{children}</p>
+      </div>
     </footer>
   );
 }
@@ -45,20 +49,20 @@ const mostFaces = 3;
 
 function Payout({ topWinners, pot, currency }: Pick<PollView['s'], 'topWinners' | 'pot' | 'currency'>) {
   if (topWinners.length === 0)
-    return <footer className="pl-foot">{translate('אף אחד לא הימר על התוצאה, הנקודות הוחזרו')}</footer>;
+    return <Outcome>{translate('אף אחד לא הימר על התוצאה, הנקודות הוחזרו')}</Outcome>;
   const shared = Math.max(
     pot,
     topWinners.reduce((sum, { won }) => sum + won, 0),
   );
   return (
-    <footer className="pl-foot">
+    <Outcome>
       <span className="pl-faces">
         {topWinners.slice(0, mostFaces).map(({ user }) => (
           <Face key={user.id} user={user} size={14} />
         ))}
       </span>
       {translate('{0} {1} חולקו בין הזוכים', formatNumber(shared), currency)}
-    </footer>
+    </Outcome>
   );
 }
 

@@ -18,13 +18,22 @@ export const versusSplit = ({ s, share }: Pick<PollView, 's' | 'share'>): number
 /** Of the field; a narrower side has room for its share alone. */
 const leastForAmount = 0.31;
 
+/** Below this, two shares are the same: 1 - 0.6 is a hair less than 0.4. */
+const hair = 1e-6;
+
+/** Texts follow their side in steps, as each of them has to find its size anew, and never reach over the seam. */
+const textZone = (side: number): number => Math.floor(40 * (side + hair)) / 40;
+
 /** Two options push the seam between them to and fro. */
 export function VersusLook({ view }: { view: PollView }) {
   const { s, pct, showPct } = view;
   const split = versusSplit(view);
-  // The texts follow in steps, as each of them has to find its size anew.
-  const zone = Math.round(split * 20) / 20;
-  const style = { '--split': `${100 * split}%`, '--zone': `${100 * zone}%` } as CSSProperties;
+  const zones = [textZone(split), textZone(1 - split)] as const;
+  const style = {
+    '--split': `${100 * split}%`,
+    '--zone-0': `${100 * zones[0]}%`,
+    '--zone-1': `${100 * zones[1]}%`,
+  } as CSSProperties;
   return (
     <>
       {/* Whoever is far behind has a sixth of the field, long names included. */}
@@ -40,7 +49,7 @@ export function VersusLook({ view }: { view: PollView }) {
             </b>
             <FittedText text={option.label} className="pl-side-name" />
             <OptionVotes keyword={option.keyword} className="pl-side-votes">
-              {(place === 0 ? zone : 1 - zone) > leastForAmount && <span>{amountText(view, option)}</span>}
+              {zones[place]! > leastForAmount && <span>{amountText(view, option)}</span>}
             </OptionVotes>
           </div>
         ))}

@@ -1,4 +1,4 @@
-import { memo } from 'react';
+import { type CSSProperties, memo } from 'react';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
@@ -15,10 +15,16 @@ import './queue.css';
 
 interface QueueBoardProps extends PartyScene<QueueState> {
   rows: number;
+  /** In frame units. */
+  rowHeight: number;
   showNotes: boolean;
 }
 
-export const QueueBoard = memo(function QueueBoard({ state, look, root, rows, showNotes }: QueueBoardProps) {
+/** Of more of them, no name has letters to spare. */
+const mostLargeRows = 8;
+
+export const QueueBoard = memo(function QueueBoard(props: QueueBoardProps) {
+  const { state, look, root, rows, rowHeight, showNotes } = props;
   const { open, entries, total, current, calledAt, setup } = state;
   const isOver = useReached(state.ping ? state.ping.at + pingMs : 0);
   const ping = isOver ? null : state.ping;
@@ -26,7 +32,13 @@ export const QueueBoard = memo(function QueueBoard({ state, look, root, rows, sh
   const shown = entries.slice(0, rows);
   const more = total - shown.length;
   return (
-    <section {...root} className="qu" data-panel="own" data-glow-part="card">
+    <section
+      {...root}
+      className="qu"
+      style={{ ...root.style, '--row': rowHeight } as CSSProperties}
+      data-panel="own"
+      data-glow-part="card"
+    >
       <header className="qu-head">
         <b>{translate('התור')}</b>
         <span>
@@ -44,8 +56,8 @@ export const QueueBoard = memo(function QueueBoard({ state, look, root, rows, sh
         <RankedRows rows={shown} keyOf={({ user }) => user.id} className="qu-rows">
           {(entry, index) => (
             <QueueRow place={index + 1} boosted={entry.boosted} fresh={entry.user.id === fresh}>
-              <Face user={entry.user} size={16} />
-              <Who entry={entry} showNotes={showNotes} />
+              <Face user={entry.user} size={rowHeight - 2} />
+              <Who entry={entry} showNotes={showNotes} even={rows > mostLargeRows} />
             </QueueRow>
           )}
         </RankedRows>
@@ -63,9 +75,16 @@ export const QueueBoard = memo(function QueueBoard({ state, look, root, rows, sh
   );
 });
 
-const Who = ({ entry: { user, note }, showNotes }: { entry: QueueEntry; showNotes: boolean }) => (
+interface WhoProps {
+  entry: QueueEntry;
+  showNotes: boolean;
+  /** A long name ends sooner, in place of smaller letters. */
+  even?: boolean;
+}
+
+const Who = ({ entry: { user, note }, showNotes, even }: WhoProps) => (
   <span className="qu-who">
-    <NameLine name={user.name} />
+    <NameLine name={user.name} even={even} />
     {/* It gives way to the name. */}
     {showNotes && note && (
       <span className="qu-note" data-meant="short">
