@@ -18,6 +18,9 @@ interface OlderLeaderboardProps {
   standIn: boolean;
 }
 
+/** More rows come closer, or nobody could read them. */
+const mostWithRoom = 6;
+
 /** A board in a design of older versions. One that nobody knows is drawn as their plain list. */
 export const OlderLeaderboard = memo(function OlderLeaderboard({
   rows,
@@ -27,6 +30,7 @@ export const OlderLeaderboard = memo(function OlderLeaderboard({
   standIn,
 }: OlderLeaderboardProps) {
   const design = leaderboardDesignId(settings);
+  const isFull = rows.length > mostWithRoom;
   const own = colorOr(settings.rankColor, '');
   const colorOf = (index: number) => own || classicMedalColors[index];
   const style = {
@@ -36,9 +40,15 @@ export const OlderLeaderboard = memo(function OlderLeaderboard({
   } as CSSProperties;
   return (
     <FitBox shrink minWidth={140}>
-      <div className="ob" data-theme={design} dir={boardDirection(settings)} style={style}>
+      <div
+        className="ob"
+        data-theme={design}
+        data-full={isFull ? '' : undefined}
+        dir={boardDirection(settings)}
+        style={style}
+      >
         {design === 'rings' ? (
-          <RingsBoard rows={rows} title={title} colorOf={colorOf} />
+          <RingsBoard rows={rows} title={title} colorOf={colorOf} isFull={isFull} />
         ) : (
           <ListBoard rows={rows} title={title} unit={unit} colorOf={colorOf} isCard={design === 'card'} />
         )}

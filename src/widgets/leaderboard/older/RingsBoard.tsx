@@ -11,13 +11,15 @@ interface RingsBoardProps {
   title: string;
   /** Of a place from 0 on; only the first three have one. */
   colorOf: (index: number) => string | undefined;
+  isFull: boolean;
 }
 
 const idOf = ({ id }: LeaderRow) => id;
 
 /** The first three side by side in rings, the leader in the middle and highest; the others below. */
-export function RingsBoard({ rows, title, colorOf }: RingsBoardProps) {
+export function RingsBoard({ rows, title, colorOf, isFull }: RingsBoardProps) {
   const [first, second, third, ...others] = rows;
+  const [leading, beside] = isFull ? [36, 28] : [46, 36];
   const inRings = [second, first, third].filter(row => row !== undefined);
   return (
     <>
@@ -31,7 +33,7 @@ export function RingsBoard({ rows, title, colorOf }: RingsBoardProps) {
           return (
             <div className="ob-ring" data-place={index + 1} style={{ '--ob-rank': color } as CSSProperties}>
               <span className="ob-ring-face">
-                <Face user={row} size={index === 0 ? 46 : 36} ring={color} />
+                <Face user={row} size={index === 0 ? leading : beside} ring={color} />
                 <span className="ob-badge" data-own-color="">
                   {index + 1}
                 </span>
