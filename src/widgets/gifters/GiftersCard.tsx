@@ -65,7 +65,7 @@ function GifterRows({ gifters, preview, count }: GifterRowsProps) {
           <span className="w-rank gi-place">{index + 1}</span>
           {avatar && <Face user={{ name, avatar }} size={18} />}
           <span className="gi-name">
-            <NameLine name={name} />
+            <NameLine even name={name} />
           </span>
           <b className="gi-coins">
             <TextLine whole text={formatNumber(coins)} />
