@@ -124,7 +124,7 @@ export const Together = () =>
       <Shown settings={{ theme: id, mode: 'bar' }} size={[360, 90]} />
       <Shown settings={{ theme: id, mode: 'bar' }} views={challenges.slice(0, 3)} size={[360, 90]} />
       <Shown settings={{ theme: id, mode: 'bar', barStyle: 'lanes' }} size={[320, 300]} />
-      <Shown settings={{ theme: id, mode: 'bar', barStyle: 'tubes' }} size={[360, 160]} />
+      <Shown settings={{ theme: id, mode: 'bar', barStyle: 'tubes' }} size={[600, 200]} />
       <Shown settings={{ theme: id, mode: 'rotator' }} />
       <Shown settings={{ theme: id, mode: 'rotator', rotStyle: 'deck' }} size={[200, 220]} />
       <Shown settings={{ theme: id, mode: 'rotator', rotStyle: 'ticker' }} size={[340, 60]} />
@@ -150,6 +150,7 @@ export const FullNumbers = () =>
         <Shown
           key={JSON.stringify(settings)}
           settings={{ textSize, compact: false, ...settings }}
+          size={'rotStyle' in settings && settings.rotStyle === 'ticker' ? [340, 60] : undefined}
           views={largeOnes}
         />
       ))}

@@ -34,6 +34,18 @@ test.each<[what: string, WidgetRecord, settings: WidgetRecord['settings'], portr
   ],
   ['a row of challenges', widget('giftCounter'), { mode: 'bar' }, { x: 14.8, y: 28, w: 70.4, h: 9.9 }],
   [
+    'challenges below each other',
+    widget('giftCounter'),
+    { mode: 'bar', barStyle: 'lanes' },
+    { x: 17.8, y: 28, w: 64.5, h: 19.8 },
+  ],
+  [
+    'challenges in a line of news',
+    widget('giftCounter'),
+    { mode: 'rotator', rotStyle: 'ticker' },
+    { x: 16.8, y: 28, w: 66.5, h: 5.5 },
+  ],
+  [
     'a card above the comments of the TikTok app',
     widget('supportLink'),
     { design: 'card' },

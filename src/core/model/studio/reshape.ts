@@ -1,6 +1,6 @@
 import { type DesignBox, designSizeOf } from '../widgets/designBox';
 import { isUprightGoal } from '../widgets/kinds/sizes';
-import type { Orientation, WidgetRecord } from '../widgets/widget';
+import type { Orientation, WidgetRecord, WidgetSettings } from '../widgets/widget';
 import { defaultZoneRects } from '../widgets/widgetCatalogue';
 import { type CanvasRect, clampRect, scaleRect, unscaleRect } from './canvasRect';
 
@@ -18,9 +18,19 @@ const seenHeight: Record<Orientation, readonly [top: number, bottom: number]> = 
   landscape: [0, 100],
 };
 
-/** Alone on a page these goals fill it like a bar; on the canvas they need a place as upright as they are. */
-const shapeOf = (widget: WidgetRecord): Shape =>
-  widget.kind === 'goal' && isUprightGoal(widget.settings) ? { w: 150, h: 240 } : designSizeOf(widget);
+/** Alone on a page some designs fill all of it; on the canvas they need a place of their own shape. */
+function shapeOf(widget: WidgetRecord): Shape {
+  const { kind, settings } = widget;
+  if (kind === 'goal' && isUprightGoal(settings)) return { w: 150, h: 240 };
+  return (kind === 'giftCounter' && shapeOfChallenges(settings)) || designSizeOf(widget);
+}
+
+/** For three of them. */
+function shapeOfChallenges({ mode, barStyle, rotStyle }: WidgetSettings): Shape | undefined {
+  if (mode === 'rotator') return rotStyle === 'ticker' ? { w: 340, h: 50 } : undefined;
+  if (mode !== 'bar') return undefined;
+  return { lanes: { w: 330, h: 180 }, tubes: { w: 300, h: 240 } }[barStyle as string];
+}
 
 /**
  * The widget `after` with a place that suits its settings, made from the one that `before` has with its own. A design
