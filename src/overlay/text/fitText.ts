@@ -9,8 +9,8 @@ const leastOnOneLine = 0.72;
 const leastShare = 0.35;
 /** Below this one a long word of the streamer's is easier to read in two parts. */
 const leastWhole = 0.6;
-/** Where there are too many words rather than too long ones, it hardly helps. */
-const worthParting = 1.1;
+/** So much larger letters are worth a hyphen, as long as the whole word can be read. */
+const worthParting = 1.3;
 /** At this one the beginning of a name says more than all of it in letters that nobody can read. */
 const shareOfCut = 0.5;
 /** For a place that is much lower than its letters are meant to be. */
@@ -184,9 +184,12 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
   const whole = yield* fitsFrom(leastShare);
   const mayPart = place.textContent.includes('\u00ad');
   if (whole < leastWhole && mayPart) {
+    yield;
+    const isReadable = readableShare(place) <= 1;
+    yield;
     place.dataset.hyphens = '';
     const parted = yield* fitsFrom(leastShare);
-    if (parted > whole * worthParting) return;
+    if (parted > whole * (isReadable ? worthParting : 1)) return;
     delete place.dataset.hyphens;
     setShare(whole || leastShare);
   }
