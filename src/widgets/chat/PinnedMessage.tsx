@@ -1,15 +1,10 @@
 import { NameLine } from '@/overlay/text/NameLine';
 import { RichText } from '@/overlay/text/RichText';
-import { type RichRun, runsText } from '@/overlay/text/richRuns';
-import { streamersWords } from '@/overlay/text/textParts';
+import { runsText } from '@/overlay/text/richRuns';
 import type { Pinned } from './usePinnedMessage';
 
 /** From here on smaller letters leave more room to the chat. */
 const longText = 80;
-
-/** Names and figures say where they stand in the text, so one with them stays as it is. */
-const partable = (run: RichRun): RichRun =>
-  run.values?.length ? run : { ...run, text: streamersWords(run.text) };
 
 export const PinnedMessage = ({ runs, by }: Pinned) => (
   <div
@@ -23,7 +18,7 @@ export const PinnedMessage = ({ runs, by }: Pinned) => (
     </span>
     <div className="ch-pinned-words">
       {by && <NameLine name={by} className="ch-pinned-by" />}
-      <RichText runs={runs.map(partable)} />
+      <RichText runs={runs} />
     </div>
   </div>
 );

@@ -10,6 +10,8 @@ type Context = CanvasRenderingContext2D;
 export const nameWidth = 1024;
 export const nameHeight = 150;
 const longestName = 1000;
+/** Black around the letters, half of it behind them: their shadow alone leaves bright ones unread over a bright video. */
+const edge = 9;
 /** Farther than the canvas is wide: what is drawn there is out of sight, and only its shadow falls on the canvas. */
 const aside = 4096;
 
@@ -64,8 +66,12 @@ export function writeName(
     setShadow(context, rgbaOf('#ffffff', 0.3), 20, 0, 0);
     write();
   }
+  setShadow(context, 'transparent', 0, 0, 0);
+  context.lineWidth = edge;
+  context.lineJoin = 'round';
+  context.strokeText(text, nameWidth / 2, nameHeight / 2, longestName);
+  write();
   if (rows === 3) {
-    setShadow(context, 'transparent', 0, 0, 0);
     context.clearRect(0, nameHeight, nameWidth, 2 * nameHeight);
     write(1);
     context.fillStyle = '#000000';
