@@ -10,11 +10,11 @@ import './bare.css';
 
 const view = '-114 -114 228 228';
 
-/** How far the slices reach, and the shape of the pointer. */
-const shapes: Record<BareKind, { inner: number; outer: number; pointer: string }> = {
-  ring: { inner: 58, outer: 96, pointer: 'M-9-110h18l-9 26z' },
-  pop: { inner: 0, outer: 94, pointer: 'M-11-108h22l-11 26z' },
-  glass: { inner: 0, outer: 94, pointer: 'M0-112l7 14-7 14-7-14z' },
+/** How far the slices reach, the shape of the pointer, and where its tip ends with its outline. */
+const shapes: Record<BareKind, { inner: number; outer: number; pointer: string; tipAt: number }> = {
+  ring: { inner: 58, outer: 96, pointer: 'M-9-110h18l-9 26z', tipAt: 84 },
+  pop: { inner: 0, outer: 94, pointer: 'M-11-108h22l-11 26z', tipAt: 80 },
+  glass: { inner: 0, outer: 94, pointer: 'M0-112l7 14-7 14-7-14z', tipAt: 82 },
 };
 
 /** A wheel without a background: the video is seen beside it and, as with a ring, through it. */
@@ -27,7 +27,7 @@ export const BareWheel = memo(function BareWheel({
   odds,
 }: WheelDrawingProps) {
   const kind = theme.bare ?? 'ring';
-  const { inner, outer, pointer: pointerShape } = shapes[kind];
+  const { inner, outer, pointer: pointerShape, tipAt } = shapes[kind];
   const count = Math.max(2, segments.length);
   const slice = 360 / count;
   const { disc, pointer } = useTurningDisc(run, count, onTick);
@@ -59,6 +59,7 @@ export const BareWheel = memo(function BareWheel({
             scale={2.05}
             at={57}
             oddsAt={83}
+            tipAt={tipAt}
             fontFamily={labelFont(theme)}
             inkOf={() => theme.ink}
           />

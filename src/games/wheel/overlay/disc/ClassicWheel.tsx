@@ -70,6 +70,7 @@ export const ClassicWheel = memo(function ClassicWheel({
           scale={2.15}
           at={56}
           oddsAt={80}
+          tipAt={84}
           fontFamily={labelFont(theme)}
           inkOf={index => sliceInk(colors[index] ?? '')}
         />

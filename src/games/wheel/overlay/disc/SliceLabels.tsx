@@ -12,9 +12,10 @@ interface SliceLabelsProps {
   count: number;
   /** Factor on the size at which a text fits. */
   scale: number;
-  /** How far from the hub the middle of a label is, and the odds. */
+  /** How far from the hub the middle of a label is, the odds, and the tip of the pointer. */
   at: number;
   oddsAt: number;
+  tipAt: number;
   fontFamily: string;
   inkOf: (index: number) => string;
 }
@@ -31,6 +32,7 @@ export function SliceLabels({
   scale,
   at,
   oddsAt,
+  tipAt,
   fontFamily,
   inkOf,
 }: SliceLabelsProps) {
@@ -42,8 +44,9 @@ export function SliceLabels({
     const width = lineWidth(label, { fontFamily, fontWeight: 800 }) * size;
     // Narrower letters can still be read where smaller ones can't.
     const isLong = width > room;
-    // Beside its odds a long label moves towards the hub.
-    const middle = odds ? Math.min(at, oddsAt - 6 - Math.min(width, room) / 2) : at;
+    // A long label moves towards the hub, away from its odds or from the pointer, which would cover its end.
+    const end = odds ? oddsAt - 6 : tipAt - 1;
+    const middle = Math.min(at, end - Math.min(width, room) / 2);
     const turn = `rotate(${((index + 0.5) * 360) / count - 90})`;
     const ink = inkOf(index);
     // The stage gives all texts a dark shadow, in which dark letters would drown.
