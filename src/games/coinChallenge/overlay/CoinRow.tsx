@@ -32,8 +32,8 @@ export function CoinRow({ player: { user, coins }, index, bumpId, added, isFresh
         <CountUpNumber value={coins} />
       </span>
       {bumpId !== null && added !== 0 && isFresh && (
-        <span key={bumpId} className="cc-float" dir="ltr" data-own-color="">
-          +{formatNumber(added)}
+        <span key={bumpId} className="cc-float" data-own-color="">
+          <bdi dir="ltr">+{formatNumber(added)}</bdi>
         </span>
       )}
     </div>
