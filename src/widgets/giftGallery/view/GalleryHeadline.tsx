@@ -39,7 +39,7 @@ export function GalleryLeague({ view: { league, leagueIcon } }: { view: GalleryV
       className="gg-league"
       dir="ltr"
       data-own-color=""
-      style={{ '--fit': fitScale(league, 5) } as CSSProperties}
+      style={{ '--fit': fitScale(league, 6) } as CSSProperties}
     >
       {!leagueIcon && <i className="gg-diamond" />}
       {leagueIcon && leagueIcon !== broken && (
