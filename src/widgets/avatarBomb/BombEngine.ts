@@ -2,7 +2,7 @@ import { coinTier, cooldownPassed, reachedCap } from '@/core/model/effects/react
 import { initialOf } from '@/core/model/text/format';
 import { BallEngine, coinSprite, type Pictured, type WorldBody } from '@/overlay/physics';
 import { drawSprite, type Sprite, type SpriteParts, sampleReaction } from '@/overlay/reactions';
-import { blastFrame, blastFrames } from './blastFrame';
+import { blastFrame, blastFrames, blastSize } from './blastFrame';
 import { dressBomb } from './dressBomb';
 import { introAt, introMs, introScale, pulseAt, pulseMs } from './rules';
 import type { BombConfig } from './settings';
@@ -266,7 +266,7 @@ export class BombEngine extends BallEngine<BombConfig, Bomb> {
       const frame = Math.floor(((now - born) / blastMs) * blastFrames);
       if (frame >= blastFrames) continue;
       const sprite = this.sprites.get(`blast|${frame}`, () => blastFrame(theme, frame));
-      if (sprite) drawSprite(context, sprite, x, y, { scale: size / sprite.size });
+      if (sprite) drawSprite(context, sprite, x, y, { scale: size / blastSize });
     }
     context.globalCompositeOperation = 'source-over';
   }

@@ -3,7 +3,10 @@ import { makeSprite, rgbaOf, type Sprite } from '@/overlay/reactions';
 import type { BombLook } from './themes';
 
 export const blastFrames = 14;
-const side = 160;
+/** How wide an explosion is drawn. */
+export const blastSize = 160;
+/** Smoke rises beyond it: its picture is wider, or it would end in straight lines. */
+const smokeSize = 1.32 * blastSize;
 const { cos, min, PI, sin } = Math;
 
 /** One picture of an explosion, of `blastFrames`. */
@@ -11,12 +14,13 @@ export function blastFrame(
   { id, blast: [core, middle, smoke], bits }: BombLook,
   frame: number,
 ): Sprite | null {
-  const r = side / 2;
+  const r = blastSize / 2;
   const age = frame / (blastFrames - 1);
   const left = 1 - age;
   const spread = 1 - left ** 3;
+  const side = id === 'bomb' ? smokeSize : blastSize;
   return makeSprite(side, side, 1, context => {
-    context.translate(r, r);
+    context.translate(side / 2, side / 2);
     if (id === 'bomb') {
       for (let puff = 0; puff < 8; puff++) {
         const angle = (2 * PI * puff) / 8 + 0.4;
@@ -35,7 +39,7 @@ export function blastFrame(
       [0.45, rgbaOf(middle, 0.85 * left ** 1.5)],
       [1, rgbaOf(middle, 0)],
     ]);
-    context.fillRect(-r, -r, side, side);
+    context.fillRect(-r, -r, blastSize, blastSize);
 
     context.strokeStyle = rgbaOf(core, 0.8 * left);
     context.lineWidth = 4.8 * left + 0.5;
