@@ -1,3 +1,4 @@
+import { shortenText } from '@/core/model/text/textDirection';
 import { Face } from '@/overlay/art/Face';
 import { FittedName } from '@/overlay/text/FittedName';
 import { NameLine } from '@/overlay/text/NameLine';
@@ -8,6 +9,9 @@ import { RowValue } from './RowValue';
 
 /** Against the size of the faces in a list. */
 const faceShare = (place: number): number => (place === 1 ? 2.1 : place <= 3 ? 1.7 : 1.4);
+
+/** Two lines have room for them. A browser would show fewer, as it leaves out whole words, and may take the wrong end. */
+const mostLetters = 22;
 
 /** One of the first places, on the stand. */
 export function BoardSpot(parts: RowParts) {
@@ -37,7 +41,7 @@ export function BoardSpot(parts: RowParts) {
       </span>
       {shows.showUsername &&
         (design === 'grandstand' ? (
-          <FittedName name={row.name} className="lb-name lb-two-lines" />
+          <FittedName name={shortenText(row.name, mostLetters)} className="lb-name lb-two-lines" />
         ) : (
           <NameLine name={row.name} className="lb-name" />
         ))}
