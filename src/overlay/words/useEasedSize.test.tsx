@@ -32,9 +32,12 @@ test('a card eases from the size that was seen last, and not in a box of another
     return { cancel: () => eased.pop() } as unknown as Animation;
   });
   const report = vi.mocked(watchSize).mock.calls[0]![1];
+  /** A card that is as high as its box, and so many units wide. */
   const lay = (frame: number, unit: number, width = 300) => {
     timeline.currentTime = frame;
     card.style.setProperty('--u', `${unit}px`);
+    vi.spyOn(card, 'offsetWidth', 'get').mockReturnValue(100 * unit);
+    vi.spyOn(card, 'offsetHeight', 'get').mockReturnValue(200);
     vi.spyOn(box, 'clientWidth', 'get').mockReturnValue(width);
     report({ width, height: 0 });
   };
@@ -45,10 +48,10 @@ test('a card eases from the size that was seen last, and not in a box of another
   // The fit takes two tries before the next picture.
   lay(2, 1.5);
   lay(2, 1);
-  expect(eased).toEqual(['scale(2)']);
+  expect(eased).toEqual(['scale(2,1)']);
   // A line more that leaves its size as it is stops nothing.
   lay(3, 1);
-  expect(eased).toEqual(['scale(2)']);
+  expect(eased).toEqual(['scale(2,1)']);
   lay(4, 3, 900);
   expect(eased).toEqual([]);
 });
