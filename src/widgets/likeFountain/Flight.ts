@@ -138,12 +138,17 @@ export class Flight {
       // A face is neither squeezed nor turned over.
       if (particle.kind === 'avatar')
         particle.sx = particle.sy = Math.max(Math.abs(particle.sx), Math.abs(particle.sy));
-      // A little more than half: hearts swell for a moment, and faces have a heart at their edge.
-      const half = 0.56 * particle.size;
+      const half = this.halfWidth * particle.size;
       particle.x = bounce(particle.x0 + particle.x, half, this.box.w - half) - particle.x0;
       this.decorate(particle, t);
     }
     return true;
+  }
+
+  /** A little more than half: hearts swell for a moment, and faces have a heart at their edge. Light reaches farther. */
+  private get halfWidth(): number {
+    const { fill = 1, bubble } = heartLooks[this.config.theme];
+    return fill < 1 || bubble ? 0.7 : 0.56;
   }
 
   private decorate(heart: Particle, t: number): void {

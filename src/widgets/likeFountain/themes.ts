@@ -67,7 +67,8 @@ export const heartLooks: Record<LikeFountainThemeId, HeartLook> = {
   ghost: {
     swatch: '#f1f5f9',
     fill: 0.72,
-    glows: [glow('#ffffff', 0.7, 0.1), glow('#ffffff', 0.35, 0.2)],
+    // The dark one lets it be seen before a bright picture.
+    glows: [glow('#ffffff', 0.7, 0.1), glow('#ffffff', 0.35, 0.2), glow('#1e293b', 0.7, 0.03)],
   },
   plasma: { swatch: '#ec4899', ownColors: true, glows: [glow('#ec4899', 0.65, 0.18)] },
   origami: { swatch: '#fb7185', glows: [glow('#000000', 0.35, 0.1, 0.07)] },
