@@ -8,6 +8,7 @@ import { formatDuration } from '@/core/model/text/format';
 import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { streamersWords } from '@/overlay/text/textParts';
 import type { PollState } from '../rules';
 import { PollTally } from './PollTally';
 import './card.css';
@@ -26,7 +27,7 @@ export function PollLivePanel({ round, game }: PollLivePanelProps) {
     <>
       <div className="poll-question">
         <strong className="grow" dir="auto">
-          {question}
+          {streamersWords(question)}
         </strong>
         {hasClock && (
           <Clock runs>

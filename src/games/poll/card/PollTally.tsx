@@ -5,6 +5,7 @@ import { votePercents } from '@/core/model/games/party/votePercents';
 import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
+import { streamersWords } from '@/overlay/text/textParts';
 import type { PollState } from '../rules';
 
 interface PollTallyProps {
@@ -38,7 +39,7 @@ export function PollTally({ round, game }: PollTallyProps) {
         <li key={place} data-won={status === 'resolved' && winner === place ? '' : undefined}>
           <div className="poll-tally-text">
             <i className="poll-swatch own-colors" style={{ background: color }} />
-            <bdi className="grow">{label}</bdi>
+            <bdi className="grow">{streamersWords(label)}</bdi>
             <span className="small muted">
               {isPrediction
                 ? translate('{0} נק׳ · {1}', formatHe(votes), formatHe(voters))

@@ -30,6 +30,7 @@ export const PollBoard = memo(function PollBoard({ root, showPct, ...scene }: Po
       className="pl"
       data-status={status}
       data-many={options.length > 4 ? '' : undefined}
+      data-usual={look.accent === look.theme.accent ? '' : undefined}
       data-urgent={view.urgent ? '' : undefined}
       // The last seconds tell something: they go on while everything else rests.
       data-tells={view.urgent ? '' : undefined}

@@ -3,6 +3,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
+import { translateRich } from '@/core/language/translator';
 import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
@@ -60,7 +61,13 @@ export function QueueLivePanel({ queue, game }: QueueLivePanelProps) {
           disabled={!first || game.busy}
           onClick={() => void game.run('next', {}, translate('{0} עולה עכשיו', name))}
         >
-          <span className="cut">{first ? translate('הבא: {0}', name) : translate('אין אף אחד בתור')}</span>
+          {first ? (
+            <span className="queue-next-name">
+              {translateRich('הבא: {0}', <ViewerName name={first.name} />)}
+            </span>
+          ) : (
+            translate('אין אף אחד בתור')
+          )}
         </Button>
       </div>
       {current && (

@@ -1,5 +1,6 @@
 import { votePercents } from '@/core/model/games/party/votePercents';
 import { formatHe } from '@/core/model/text/numbers';
+import { streamersWords } from '@/overlay/text/textParts';
 import { answerLetters, type QuizState } from '../rules';
 
 /** What the chat answers, and the right answer as soon as it is known. */
@@ -11,7 +12,7 @@ export function AnswerTally({ quiz: { answers, votes, correct } }: { quiz: QuizS
         <li key={place} data-right={place === correct ? '' : undefined}>
           <b>{answerLetters[place]}</b>
           <span className="grow">
-            <bdi>{answer}</bdi>
+            <bdi>{streamersWords(answer)}</bdi>
           </span>
           <span className="muted tabular">{formatHe(votes[place] ?? 0)}</span>
           <span className="ltr tabular">{percents[place]}%</span>

@@ -39,12 +39,10 @@ export function QuestionView({ state, showHint }: QuestionViewProps) {
             />
             <b className="qz-letter">{answerLetters[place]}</b>
             <FittedText text={answer} className="qz-answer-text" />
-            {isRevealed && place === correct && <TickIcon size={11} />}
-            {answered > 0 && (
-              <span className="qz-percent" dir="ltr">
-                {percents[place]}%
-              </span>
-            )}
+            <span className="qz-share">
+              {isRevealed && place === correct && <TickIcon size={11} />}
+              {answered > 0 && <span dir="ltr">{percents[place]}%</span>}
+            </span>
           </div>
         ))}
       </div>
