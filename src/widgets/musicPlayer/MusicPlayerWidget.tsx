@@ -112,7 +112,7 @@ const Queue = ({ queue }: { queue: readonly Song[] }) =>
         <li key={song.uid} style={{ '--wait': `${120 + 80 * place}ms` } as CSSProperties}>
           <span>{place + 1}</span>
           <TextLine text={musicTitle(song)} className="mp-next" />
-          {song.byName && <NameLine name={song.byName} className="mp-asker" />}
+          {song.byName && <NameLine even name={song.byName} className="mp-asker" />}
         </li>
       ))}
     </ol>
