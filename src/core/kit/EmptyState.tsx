@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import './EmptyState.css';
 import { Icon } from './drawings/Icon';
 import type { IconName } from './drawings/iconNames';
+import { keepPrefixes } from './keepPrefixes';
 
 interface EmptyStateProps {
   icon?: IconName;
@@ -18,7 +19,7 @@ export function EmptyState({ icon = 'sparkle', title, children, action }: EmptyS
         <Icon name={icon} size={26} />
       </span>
       {title && <strong>{title}</strong>}
-      {children && <div className="empty-text">{children}</div>}
+      {children && <div className="empty-text">{keepPrefixes(children)}</div>}
       {action}
     </div>
   );

@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Icon } from './drawings/Icon';
 import type { IconName } from './drawings/iconNames';
+import { keepPrefixes } from './keepPrefixes';
 import './Notice.css';
 
 export type NoticeKind = 'info' | 'ok' | 'warn' | 'err';
@@ -17,7 +18,7 @@ export function Notice({ kind = 'info', icon = kindIcons[kind], children }: Noti
   return (
     <div className={`notice ${kind}`} role={kind === 'err' ? 'alert' : undefined}>
       <Icon name={icon} size={18} />
-      <div className="notice-text">{children}</div>
+      <div className="notice-text">{keepPrefixes(children)}</div>
     </div>
   );
 }

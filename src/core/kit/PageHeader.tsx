@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Icon } from './drawings/Icon';
 import type { IconName } from './drawings/iconNames';
+import { keepPrefixes } from './keepPrefixes';
 import './PageHeader.css';
 
 interface PageHeaderProps {
@@ -21,7 +22,7 @@ export function PageHeader({ icon, title, description, actions, compact = false 
           {icon && <Icon name={icon} size={24} />}
           {title}
         </h1>
-        {description && <p>{description}</p>}
+        {description && <p>{keepPrefixes(description)}</p>}
       </div>
       {actions && <div className="page-header-actions">{actions}</div>}
     </header>

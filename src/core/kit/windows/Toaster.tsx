@@ -1,6 +1,7 @@
 import { useEffect, useEffectEvent, useLayoutEffect, useRef, useState } from 'react';
 import { Icon } from '../drawings/Icon';
 import type { IconName } from '../drawings/iconNames';
+import { keepPrefixes } from '../keepPrefixes';
 import { usePageStore } from '../pageStore';
 import './Toaster.css';
 import { Button } from '../controls/Button';
@@ -62,7 +63,7 @@ function Toast({ id, text, kind, action, leaving }: ToastEntry) {
       <span className="toast-icon">
         <Icon name={kindIcons[kind]} size={14} />
       </span>
-      <span className="toast-text">{text}</span>
+      <span className="toast-text">{keepPrefixes(text)}</span>
       {action && (
         <Button
           variant="ghost"

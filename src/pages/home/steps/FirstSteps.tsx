@@ -5,6 +5,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { Mascot } from '@/core/kit/drawings/Mascot';
+import { keepPrefixes } from '@/core/kit/keepPrefixes';
 import type { FeedItem } from '@/core/model/events/events';
 import type { LiveState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
@@ -127,10 +128,10 @@ export function FirstSteps({ live, feed, copied, onCopy, onTest, testBusy, onFoc
             </span>
             <div className="home-step-text">
               <h3 className="sr-place">
-                {keepTogether(step.title)}
+                {keepPrefixes(step.title)}
                 <span className="sr-only">{step.done ? translate(' (בוצע)') : translate(' (עוד לא)')}</span>
               </h3>
-              <p>{step.detail}</p>
+              <p>{keepPrefixes(step.detail)}</p>
             </div>
             {!step.done && step.action}
           </li>
@@ -139,6 +140,3 @@ export function FirstSteps({ live, feed, copied, onCopy, onTest, testBusy, onFoc
     </Card>
   );
 }
-
-/** Hebrew joins "to" to a name with a hyphen, where a line would break. */
-const keepTogether = (title: string): string => title.replace('-', '-\u2060');
