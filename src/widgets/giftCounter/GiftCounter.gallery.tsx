@@ -124,7 +124,7 @@ export const Together = () =>
       <Shown settings={{ theme: id, mode: 'bar' }} size={[360, 90]} />
       <Shown settings={{ theme: id, mode: 'bar' }} views={challenges.slice(0, 3)} size={[360, 90]} />
       <Shown settings={{ theme: id, mode: 'bar', barStyle: 'lanes' }} size={[320, 300]} />
-      <Shown settings={{ theme: id, mode: 'bar', barStyle: 'tubes' }} size={[600, 200]} />
+      <Shown settings={{ theme: id, mode: 'bar', barStyle: 'tubes' }} size={[620, 230]} />
       <Shown settings={{ theme: id, mode: 'rotator' }} />
       <Shown settings={{ theme: id, mode: 'rotator', rotStyle: 'deck' }} size={[200, 220]} />
       <Shown settings={{ theme: id, mode: 'rotator', rotStyle: 'ticker' }} size={[340, 60]} />
@@ -198,7 +198,7 @@ export const Chosen = () =>
       ))}
       <Shown
         settings={{ theme: id, mode: 'bar', barStyle: 'lanes', ...choices['white panel'] }}
-        size={[320, 260]}
+        size={[320, 340]}
       />
     </Row>
   ));

@@ -4,6 +4,7 @@ import {
   isChallengeRevealed,
   percentOneDecimal,
 } from '@/core/model/challenges/giftChallenges';
+import { shortenText } from '@/core/model/text/textDirection';
 import { useReached } from '@/overlay/time/useReached';
 import { hitParity, shownChallengeTitle } from '../rules';
 import type { ChallengeLook } from '../settings';
@@ -32,6 +33,9 @@ export interface TileProps {
 const animatedShapes: readonly TileShape[] = ['stack', 'ring', 'orb', 'gauge'];
 const badgeShapes: readonly TileShape[] = ['stack', 'ring', 'orb'];
 
+/** Beside the numbers of a line; more letters would be too small for a phone. */
+const mostLettersInLine = 36;
+
 /** One challenge on a tile. */
 export function ChallengeTile({ view, look, shape, from, demoAt }: TileProps & { shape: TileShape }) {
   const { hits, party } = useChallengeHits(view, look, from, demoAt);
@@ -41,7 +45,13 @@ export function ChallengeTile({ view, look, shape, from, demoAt }: TileProps & {
 
   const badge = showBadge && completions > 0 ? (view.onReached === 'keep' ? '✓' : `×${completions}`) : '';
   const badgeOnGift = showGift && badgeShapes.includes(shape);
-  const title = showTitle && <ChallengeTitle text={shownChallengeTitle(view)} short={shape === 'card'} />;
+  const words = shownChallengeTitle(view);
+  const title = showTitle && (
+    <ChallengeTitle
+      text={shape === 'line' ? shortenText(words, mostLettersInLine) : words}
+      short={shape === 'card'}
+    />
+  );
   const hero = showGift && (
     <ChallengeHero
       view={view}
