@@ -1,10 +1,14 @@
 // @vitest-environment happy-dom
 import { act } from 'react';
-import { expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { hostCard } from '@/core/games/testing/hostCard';
+import { fetchWidgetView } from '@/overlay/stage/useWidgetComponent';
 import { bingoDemo } from './demo';
 import type { BingoCard } from './rules';
 import BingoSection from './section';
+
+// The card's preview asks for it, and it may come late.
+afterAll(() => fetchWidgetView('bingo'));
 
 test('cells are edited where they stand, and keep their places in a card of another size', async () => {
   const card = await hostCard(BingoSection);
