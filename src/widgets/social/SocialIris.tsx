@@ -35,6 +35,7 @@ export default function SocialIris({ item, turn, ms, still, alone }: SocialIrisP
   const { canvas } = useCanvasEngine(element => new IrisPainter(element, config), config, { preview: still });
   return (
     <div ref={box} className="so-iris" data-alone={alone ? '' : undefined}>
+      <i className="so-panel" data-panel="" />
       <div className="so-eye">
         {canvas}
         <Pupil key={`${turn} ${color}`} {...{ item, ms, still }} />

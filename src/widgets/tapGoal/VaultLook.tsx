@@ -23,12 +23,13 @@ export function VaultLook({ id, lap, cheer, glow, glowColor, label, doneText, sh
       <MeterDrawing>
         <radialGradient id={`${id}gold`}>
           <stop stopColor="#fff4c4" />
-          <stop offset="50%" stopColor="#ffbe3d" />
+          <stop offset="70%" stopColor="#ffbe3d" />
           <stop offset="100%" stopColor="#5a3500" />
         </radialGradient>
         <rect data-glow-part="art" x={6} y={6} width={168} height={188} rx={14} fill="#140c02" />
         <rect x={16} y={16} width={148} height={168} rx={10} fill={`url(#${id}gold)`} />
-        <MeterText className="tp-gold" x={90} y={108} size={20} room={140}>
+        {/* Its ends would lie in the dark around the gold. */}
+        <MeterText className="tp-gold" x={90} y={108} size={20} room={122}>
           {doneText}
         </MeterText>
       </MeterDrawing>
