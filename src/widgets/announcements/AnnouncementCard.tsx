@@ -44,8 +44,9 @@ export function AnnouncementCard({ slot, values, settings, choice, showing, bar 
         <Decoration look={look} />
         <MessageIcon icon={slot.icon} />
         <div ref={words} className="an-words" style={{ '--letters-size': letters } as CSSProperties}>
+          {/* It belongs to the look, and leaves its room to the message. */}
           {caption && (
-            <span className="an-caption" dir="auto" data-own-color="">
+            <span className="an-caption" dir="auto" data-own-color="" data-meant="small">
               {caption}
             </span>
           )}
