@@ -30,7 +30,7 @@ function sublineOf({ hype, idle, atTop, showTop }: HypeCardProps): string {
 export function HypeCard(card: HypeCardProps) {
   const { hype, idle, atTop, title, color } = card;
   return (
-    <MeterDrawing>
+    <MeterDrawing className="ht-card">
       <rect
         data-glow-part="card"
         x={228}
