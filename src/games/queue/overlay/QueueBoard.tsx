@@ -85,9 +85,9 @@ interface WhoProps {
 const Who = ({ entry: { user, note }, showNotes, even }: WhoProps) => (
   <span className="qu-who">
     <NameLine name={user.name} even={even} />
-    {/* It gives way to the name. */}
+    {/* An aside: it gives way to the name, and where fifteen rows share the box it gets smaller than that. */}
     {showNotes && note && (
-      <span className="qu-note" data-meant="short">
+      <span className="qu-note" data-meant="short small">
         <TextLine text={note} />
       </span>
     )}
