@@ -1,5 +1,5 @@
 // @vitest-environment happy-dom
-import { act } from 'react';
+import { act, useEffect } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { initialLiveState } from '@/core/live/liveState';
@@ -38,15 +38,48 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
+/** What happens after the view has heard of something and before it is drawn anew. */
+let meanwhile = () => {};
+const Busy = () => {
+  useEffect(() => meanwhile());
+  return null;
+};
+
 const show = (wheel: WheelState | null, settings = {}, wheelSegments: string[] = [], stopAt?: number) => {
   const widget = { ...newWidget('wheel'), settings };
   const games = { ...initialLiveState.games, wheel };
   const props = { widget, games, preview: false, wheelSegments, stopAt } as unknown as WidgetViewProps;
-  act(() => root.render(<WheelView {...props} />));
+  act(() =>
+    root.render(
+      <>
+        <WheelView {...props} />
+        <Busy />
+      </>,
+    ),
+  );
 };
 const pass = (ms: number) => act(() => vi.advanceTimersByTimeAsync(ms));
 const phase = () => document.querySelector<HTMLElement>('.wh')?.dataset.phase ?? null;
 const chimes = () => vi.mocked(playWinChime).mock.calls.length;
+
+test.each([
+  ['result', 6000],
+  ['end', 12_500],
+])('on a busy page the %s of a spin says nothing of the next one', async (_, due) => {
+  show(spin);
+  await pass(due - 5);
+  const heard = chimes();
+  meanwhile = () => {
+    meanwhile = () => {};
+    vi.advanceTimersByTime(10);
+  };
+  show({ ...spin, id: 8, startedAt: Date.now() });
+  expect(phase()).toBe('spinning');
+  await pass(5980);
+  expect([phase(), chimes()]).toEqual(['spinning', heard]);
+  await pass(20);
+  expect([phase(), chimes()]).toEqual(['result', heard + 1]);
+});
 
 test('the wheel comes for a spin, tells its result and leaves', async () => {
   show(null);

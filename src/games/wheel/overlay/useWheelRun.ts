@@ -25,6 +25,8 @@ export function useWheelRun(
   const [taken, setTaken] = useState<TakenSpin | null>(null);
   const [phase, setPhase] = useState<WheelPhase>('idle');
   const lastId = useRef<number | null>(null);
+  /** Known before the page is drawn anew, which a busy one does late. */
+  const lastRun = useRef<WheelRun | null>(null);
 
   const takeUp = useEffectEvent(() => {
     // Without a spin the last one goes on to its end, as when the host restarts.
@@ -40,6 +42,7 @@ export function useWheelRun(
     if (elapsed >= durationMs + hold) return;
     const begin = performance.now() - elapsed;
     const run = { key: id, index: resultIndex, durationMs, startedAt: begin };
+    lastRun.current = run;
     setTaken({ run, endsAt: begin + durationMs + hold });
     setPhase(elapsed >= durationMs ? 'result' : 'spinning');
   });
@@ -54,11 +57,10 @@ export function useWheelRun(
   useEffect(() => {
     if (!taken) return;
     const { run, endsAt } = taken;
-    const until = (moment: number) => Math.max(0, moment - performance.now());
-    const timers = [
-      setTimeout(() => stop(), until(run.startedAt + run.durationMs)),
-      setTimeout(() => setPhase('idle'), until(endsAt)),
-    ];
+    // The next spin begins in the moment in which this one leaves, and must neither be hidden nor told by it.
+    const at = (moment: number, then: () => void) =>
+      setTimeout(() => run === lastRun.current && then(), Math.max(0, moment - performance.now()));
+    const timers = [at(run.startedAt + run.durationMs, () => stop()), at(endsAt, () => setPhase('idle'))];
     return () => timers.forEach(clearTimeout);
   }, [taken]);
 
