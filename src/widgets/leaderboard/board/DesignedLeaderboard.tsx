@@ -108,7 +108,14 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
             </div>
           )}
           {order && (
-            <RankedRows rows={onStand} keyOf={idOf} slide={shows.animateChanges} className="lb-stand">
+            <RankedRows
+              // In another layout everyone stands elsewhere, without having changed places.
+              key={layout}
+              rows={onStand}
+              keyOf={idOf}
+              slide={shows.animateChanges}
+              className="lb-stand"
+            >
               {row => <BoardSpot {...partsOf(row, placeOf(row))} />}
             </RankedRows>
           )}
