@@ -45,7 +45,7 @@ export function SliceLabels({
     // Narrower letters can still be read where smaller ones can't.
     const isLong = width > room;
     // A long label moves towards the hub, away from its odds or from the pointer, which would cover its end.
-    const end = odds ? oddsAt - 6 : tipAt - 1;
+    const end = odds ? oddsAt - 8 : tipAt - 1;
     const middle = Math.min(at, end - Math.min(width, room) / 2);
     const turn = `rotate(${((index + 0.5) * 360) / count - 90})`;
     const ink = inkOf(index);
