@@ -1,6 +1,6 @@
 import { memo } from 'react';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
-import { streamersWords } from './textParts';
+import { StreamersWords } from './StreamersWords';
 import { useFittedText } from './useFittedText';
 import './FilledText.css';
 import './FittedName.css';
@@ -20,7 +20,7 @@ export const FittedText = memo(function FittedText({ text, className }: FittedTe
   return (
     <div ref={place} className={`mo-place ${className}`}>
       <span className="mo-sentence" dir={firstStrongDirection(text)}>
-        {streamersWords(text)}
+        <StreamersWords text={text} />
       </span>
     </div>
   );

@@ -1,7 +1,7 @@
 import type { CSSProperties, ReactNode } from 'react';
 import { signedWords } from '@/core/model/text/textDirection';
 import { lineDirection, type RichRun } from './richRuns';
-import { streamersWords } from './textParts';
+import { StreamersWords } from './StreamersWords';
 
 export const runStyle = ({ bold, color }: RichRun): CSSProperties => ({
   fontWeight: bold ? 900 : undefined,
@@ -31,8 +31,11 @@ function piecesOf({ text, values = [] }: RichRun): ReactNode {
   const pieces: ReactNode[] = [];
   let read = 0;
   for (const [start, end] of [...values, ...signs].sort(([one], [other]) => one - other)) {
-    pieces.push(streamersWords(text.slice(read, start)), <bdi key={start}>{text.slice(start, end)}</bdi>);
+    pieces.push(
+      <StreamersWords key={`${start} before`} text={text.slice(read, start)} />,
+      <bdi key={start}>{text.slice(start, end)}</bdi>,
+    );
     read = end;
   }
-  return [...pieces, streamersWords(text.slice(read))];
+  return [...pieces, <StreamersWords key="end" text={text.slice(read)} />];
 }

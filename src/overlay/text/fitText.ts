@@ -9,8 +9,10 @@ const leastOnOneLine = 0.72;
 const leastShare = 0.35;
 /** Below this one a long word of the streamer's is easier to read in two parts. */
 const leastWhole = 0.6;
-/** So much larger letters are worth a hyphen, as long as the whole word can be read. */
-const worthParting = 1.3;
+/** By so much the letters have to get larger before a long word parts where its words meet. */
+const worthSeam = 1.1;
+/** And before it parts elsewhere, as long as it can be read whole. */
+const worthHyphen = 1.3;
 /** At this one the beginning of a name says more than all of it in letters that nobody can read. */
 const shareOfCut = 0.5;
 /** For a place that is much lower than its letters are meant to be. */
@@ -32,10 +34,10 @@ interface Fit {
 /** All that a fit sets on the place. */
 const fitStyles = ['white-space', '--fit', '--fit-wrap', '--fit-lines'];
 /**
- * Texts on several lines, words in two parts, names that end early, and a text that has too many words for any letters
- * that can be read.
+ * Texts on several lines, words in parts, names that end early, and a text that has too many words for any letters that
+ * can be read.
  */
-const fitMarks = ['data-lines', 'data-hyphens', 'data-cut', 'data-overfull'];
+const fitMarks = ['data-lines', 'data-seams', 'data-hyphens', 'data-cut', 'data-overfull'];
 
 /** The same names and notices come again and again. */
 const fits = new LruMap<string, Fit>(200);
@@ -172,6 +174,16 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
     return fitsBothWays;
   }
 
+  /** With words in parts, where that makes the letters so much larger; else all is left as it was. */
+  function* partedFrom(whole: number, mark: string, worth: number): Turns<number> {
+    place.setAttribute(mark, '');
+    const parted = yield* fitsFrom(leastShare);
+    if (parted > whole * worth) return parted;
+    place.removeAttribute(mark);
+    setShare(whole || leastShare);
+    return whole;
+  }
+
   for (const mark of fitMarks) place.removeAttribute(mark);
   if (!wraps) {
     style.whiteSpace = 'nowrap';
@@ -181,21 +193,17 @@ function* tryFits(place: HTMLElement, wraps: boolean, isRtl: boolean): Turns<voi
   place.dataset.lines = '';
   // A word that is longer than its line gets smaller: no name is torn.
   style.setProperty('--fit-wrap', 'normal');
-  const whole = yield* fitsFrom(leastShare);
-  const mayPart = place.textContent.includes('\u00ad');
-  if (whole < leastWhole && mayPart) {
+  let share = yield* fitsFrom(leastShare);
+  if (share < 1 && place.querySelector('.tx-word')) share = yield* partedFrom(share, 'data-seams', worthSeam);
+  if (share < leastWhole && place.textContent.includes('\u00ad')) {
     yield;
     const isReadable = readableShare(place) <= 1;
     yield;
-    place.dataset.hyphens = '';
-    const parted = yield* fitsFrom(leastShare);
-    if (parted > whole * (isReadable ? worthParting : 1)) return;
-    delete place.dataset.hyphens;
-    setShare(whole || leastShare);
+    share = yield* partedFrom(share, 'data-hyphens', isReadable ? worthHyphen : 1);
   }
-  if (whole) return;
+  if (share) return;
   let least = leastShare;
-  if (mayPart) place.dataset.hyphens = '';
+  place.dataset.hyphens = '';
   // A name says enough with its beginning; of a sentence all of it is to be read, as long as anybody can.
   const isSentence = place.querySelector('.mo-sentence') && !place.querySelector('.mo-name, bdi');
   if (!isSentence) {

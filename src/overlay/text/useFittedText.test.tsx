@@ -23,7 +23,12 @@ beforeEach(() => {
   measure('clientHeight', () => 40);
   measure('scrollWidth', place => {
     layouts++;
-    const words = place.textContent.split(place.hasAttribute('data-hyphens') ? '\u00ad' : '/');
+    const part = place.hasAttribute('data-hyphens')
+      ? '\u00ad'
+      : place.hasAttribute('data-seams')
+        ? '\u200b'
+        : '/';
+    const words = place.textContent.split(part);
     const whole = isOneLine(place)
       ? lines(place)
       : words.map(word => (place.className === 'of whole words' ? word.length * letter(place) : 0));
@@ -55,7 +60,7 @@ const Text = ({
   letterSpacing?: string;
 }) => (
   <p ref={useFittedText()} className={className} style={{ letterSpacing }}>
-    {text}
+    {text.includes('\u200b') ? <span className="tx-word">{text}</span> : text}
   </p>
 );
 const draw = async (text: string, className?: string, letterSpacing?: string) => {
@@ -89,6 +94,13 @@ test('a word of the streamer’s goes on after a hyphen before it gets too small
     [true, 0.8],
     [false, 0.65],
   ]);
+});
+
+test('a word parts where its words meet as soon as it is longer than its line', async () => {
+  const { share } = await draw(`${'א'.repeat(9)}\u200b${'א'.repeat(9)}`, 'of whole words');
+  expect([document.querySelector('p')!.hasAttribute('data-seams'), share]).toEqual([true, 1]);
+  const two = await draw(`${'א'.repeat(8)}/${'א'.repeat(4)}\u200b${'א'.repeat(4)}`, 'of whole words');
+  expect([document.querySelector('p')!.hasAttribute('data-seams'), two.share]).toEqual([false, 1]);
 });
 
 test('a text that has too many words for any letters says so, until a shorter one comes', async () => {
