@@ -1,6 +1,6 @@
 /**
  * What the bar gives up, one after another, when it has no room for all. `compact` are words that icons can do
- * without; `tight` are things that stand elsewhere too.
+ * without; `tight` are things that stand elsewhere too, and at last the single row.
  */
 const steps = [
   { compact: '1' },
@@ -12,7 +12,6 @@ const steps = [
   { tight: '1 2 3 4' },
   { tight: '1 2 3 4 5' },
   { tight: '1 2 3 4 5 6' },
-  { tight: '1 2 3 4 5 6 7' },
 ];
 
 export function fitTopBar(bar: HTMLElement): void {
