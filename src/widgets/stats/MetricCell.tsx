@@ -14,6 +14,8 @@ import { useChanges } from './useChanges';
 interface MetricCellProps extends Reading {
   metric: StatsMetric;
   look: string;
+  /** It has a panel of its own. */
+  isPane: boolean;
   settings: StatsSettings;
 }
 
@@ -24,6 +26,7 @@ export const MetricCell = memo(function MetricCell({
   delta,
   series,
   look,
+  isPane,
   settings,
 }: MetricCellProps) {
   const { layout, labels, compact, spark } = settings;
@@ -36,8 +39,8 @@ export const MetricCell = memo(function MetricCell({
   return (
     <div
       className="st-cell"
-      data-panel={look === 'glass' ? 'own' : undefined}
-      data-glow-part={look === 'glass' ? 'card' : undefined}
+      data-panel={isPane ? 'own' : undefined}
+      data-glow-part={isPane ? 'card' : undefined}
       data-curve={hasCurve ? '' : undefined}
       style={colorVars(color) as CSSProperties}
     >

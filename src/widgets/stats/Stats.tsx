@@ -22,6 +22,8 @@ export default function Stats(view: WidgetViewProps) {
   const figures = useFigures(view, carry);
   const isCarousel = layout === 'carousel';
   const turn = useInTurn(isCarousel ? metrics.length : 1, turnMs);
+  /** One at a time, the figures come in on a pane that stays. */
+  const hasPanes = look.id === 'glass' && !isCarousel;
   const size = useMemo(() => designSizeOf(widget), [widget]);
   if (!figures) return null;
   const shown = (isCarousel ? metrics.slice(turn, turn + 1) : metrics).map(metric => ({
@@ -40,14 +42,20 @@ export default function Stats(view: WidgetViewProps) {
         className="st"
         data-theme={look.id}
         data-layout={layout}
-        data-panel={look.id === 'glass' ? undefined : 'own'}
-        data-glow-part={look.id === 'glass' ? undefined : 'card'}
+        data-panel={hasPanes ? undefined : 'own'}
+        data-glow-part={hasPanes ? undefined : 'card'}
         style={style}
       >
         {(look.id === 'neon' || look.id === 'aurora') && <i className="st-light" />}
         <div className="st-cells">
           {shown.map(reading => (
-            <MetricCell key={reading.metric} {...reading} settings={settings} look={look.id} />
+            <MetricCell
+              key={reading.metric}
+              {...reading}
+              settings={settings}
+              look={look.id}
+              isPane={hasPanes}
+            />
           ))}
         </div>
         {isCarousel && metrics.length > 1 && (
