@@ -35,6 +35,12 @@ test('hints narrow the range until somebody hits the number', () => {
   expect([table.pointsOf('dan'), table.chat('noa', '35')]).toEqual([100, false]);
 });
 
+test('a large number is read as the overlay writes the range', () => {
+  const table = playGuess({ min: 1, max: 1_000_000, target: 7500 });
+  expect(['1,000,000', '7,50', '7,500'].map(text => table.chat('noa', text))).toEqual([true, false, true]);
+  expect(table.shown().winner?.value).toBe(7500);
+});
+
 test('nothing that leaves the host gives away the number', () => {
   const table = playGuess({ min: 1, max: 1000, target: 612, hints: false });
   table.chat('noa', '611');

@@ -104,15 +104,16 @@ test('those who were right share the whole pot', () => {
 
 test('a bet counts just as the stream shows it, also on a word with a mark of its own', () => {
   const table = playPoll(
-    { ...prediction, options: [option('yes!'), option('team 2')] },
-    { noa: 100, dan: 100 },
+    { ...prediction, maxBet: 0, options: [option('yes!'), option('team 2')] },
+    { noa: 100, dan: 100, omer: 1000 },
   );
   expect([
     table.chat('noa', 'yes! 20'),
     table.chat('dan', '!Team 2 30'),
     table.chat('noa', 'yes 5 10'),
-  ]).toEqual([true, true, false]);
-  expect(table.votes()).toEqual([20, 30]);
+    table.chat('omer', 'yes! 1,000'),
+  ]).toEqual([true, true, false, true]);
+  expect(table.votes()).toEqual([1020, 30]);
 });
 
 test.each<[string, (table: ReturnType<typeof playPoll>) => void]>([

@@ -71,6 +71,12 @@ test('a bet leaves the account at once, and what it wins comes when the wheel st
   expect([table.pointsOf('dan'), table.staked()]).toEqual([60, 0]);
 });
 
+test('a large bet is read as the overlays write it', () => {
+  const table = playWheel({ betOn: true }, { points: { noa: 1500 } });
+  expect(table.chat('noa', '!spin 1,000!')).toBe(true);
+  expect([table.spin()?.bet, table.pointsOf('noa')]).toEqual([1000, 500]);
+});
+
 test('whatever was at stake comes back when the host ends in the middle', () => {
   const table = playWheel({ betOn: true }, { points: { noa: 100 } });
   table.chat('noa', '!spin 50');

@@ -1,6 +1,6 @@
 import { z } from 'zod';
-import { matchCommand } from '@/core/model/chat/chatRules';
-import { plainSigns } from '@/core/model/chat/typedText';
+import { guessOf, matchCommand } from '@/core/model/chat/chatRules';
+import { withoutGroups } from '@/core/model/chat/typedText';
 import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
@@ -94,7 +94,7 @@ function betWith(
   if (event.type === 'gift') return giftReaches(event, minCoins) ? 0 : null;
   const order = event.type === 'chat' ? matchCommand(event.text, command) : null;
   if (!order) return null;
-  const [word = ''] = plainSigns(order.params).split(' ');
+  const [word = ''] = withoutGroups(guessOf(order.params)).split(' ');
   const points = Number(word);
   if (!betOn || !word || Number.isNaN(points)) return 0;
   return Number.isInteger(points) && points >= betMin && points <= betMax ? points : null;

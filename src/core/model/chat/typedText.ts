@@ -32,6 +32,12 @@ export const plainSigns = (text: string): string =>
     .replace(fullWidth, sign => String.fromCharCode(sign.charCodeAt(0) - toPlainWidth))
     .replace(foreignSigns, sign => signs[sign]!);
 
+const grouped = /(?<![\d.,])\d{1,3}(?:,\d{3})+(?![\d,])/g;
+
+/** With "1,000" as "1000": overlays write numbers that way, and viewers write them as they see them. */
+export const withoutGroups = (text: string): string =>
+  text.replace(grouped, number => number.replaceAll(',', ''));
+
 const mostKept = 1000;
 
 /** In a busy chat every message is held against the same hundred commands, so what is made of a text stays at hand. */

@@ -1,4 +1,5 @@
 import { guessOf } from '@/core/model/chat/chatRules';
+import { withoutGroups } from '@/core/model/chat/typedText';
 import { isTrial, type Turn } from '@/core/model/games/gameEngine';
 import type { GameGift } from '@/core/model/games/gameEvent';
 import type { GameViewer } from '@/core/model/games/gameViewer';
@@ -73,7 +74,8 @@ export function hearVote(round: PollRound, viewer: GameViewer, text: string, tur
   const { options, mode, weight } = round.setup;
   const said = guessOf(text);
   if (mode === 'predict') {
-    const [, choice = '', points = ''] = /^(.+?)\s+(\d{1,8})$/.exec(said) ?? [];
+    const [, choice = '', points = ''] =
+      /^(.+?)\s+(\d{1,8})$/.exec(said.replace(/\S+$/, withoutGroups)) ?? [];
     // The word may end in a mark of its own, as in "yes! 100".
     return bet(round, viewer, optionCalled(guessOf(choice), options), Number(points), turn);
   }

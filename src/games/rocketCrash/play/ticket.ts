@@ -1,4 +1,4 @@
-import { plainSigns } from '@/core/model/chat/typedText';
+import { plainSigns, withoutGroups } from '@/core/model/chat/typedText';
 
 /** What a viewer writes behind the command to board. */
 export interface Ticket {
@@ -16,7 +16,7 @@ const amount = /^([x×]?)(\d{1,8}(?:\.\d{1,2})?)([x×]?)$/i;
  */
 export function readTicket(params: string): Ticket | null {
   const ticket: Ticket = { bet: null, auto: 0 };
-  for (const word of plainSigns(params)
+  for (const word of withoutGroups(plainSigns(params))
     .split(' ')
     .filter(each => /\d/.test(each))) {
     const [, before, digits, behind] = amount.exec(word) ?? [];
