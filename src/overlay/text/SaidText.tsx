@@ -7,5 +7,5 @@ interface SaidTextProps {
 
 /** What a viewer wrote. It runs as its words do: "@noa_live תודה" is Hebrew, though it begins with a Latin name. */
 export const SaidText = ({ text, className }: SaidTextProps) => (
-  <RichText runs={[{ text, bold: false, color: null }]} className={className} />
+  <RichText runs={[{ text, bold: false, color: null }]} className={className} whole />
 );

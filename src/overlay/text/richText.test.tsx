@@ -5,6 +5,7 @@ import { EventText } from './EventText';
 import { placeholdersUsed, placeholderValues, resolveRichText } from './placeholders';
 import { RichText } from './RichText';
 import { parseRichText, runsText } from './richRuns';
+import { SaidText } from './SaidText';
 import { SplitLetters } from './SplitLetters';
 import { sampleChatUser } from './sampleChatUser';
 
@@ -57,6 +58,13 @@ test('a preview fills what is missing, and a widget learns what a text waits for
     'maya.s',
     'noa_live',
   ]);
+});
+
+test('long words part in what the streamer wrote, and not in what a viewer did', () => {
+  const text = 'SilverQueen_2024 background';
+  const hasPlaces = (drawn: string) => [/\u200b/, /\u00ad/].map(place => place.test(drawn));
+  expect(hasPlaces(renderToStaticMarkup(<RichText runs={parseRichText(text)} />))).toEqual([true, true]);
+  expect(hasPlaces(renderToStaticMarkup(<SaidText text={text} />))).toEqual([false, false]);
 });
 
 test('a name that is filled in turns no sentence', () => {
