@@ -1,6 +1,7 @@
 import type { ComponentProps } from 'react';
 import { isolateSignedWords, sentenceDirection } from '@/core/model/text/textDirection';
 import { currentLanguage } from '@/core/model/text/translate';
+import { wordsWithSeams } from './StreamersWords';
 import { streamersWords } from './textParts';
 import './FilledText.css';
 
@@ -21,7 +22,7 @@ export function EventText({ text, className = '', ...paragraph }: EventTextProps
   return (
     <p {...paragraph} className={`mo-sentence ${className}`} dir={dir}>
       {/* Nobody's name is parted by a hyphen. */}
-      {words.replace(values, value => value.replaceAll('\u00ad', ''))}
+      {wordsWithSeams(words.replace(values, value => value.replaceAll('\u00ad', '')))}
     </p>
   );
 }
