@@ -40,15 +40,17 @@ export function TeamPointsAdjuster({ teams, onAdd, disabled = false, keepAs }: T
         {teams.map(({ name, color, score, mvp }, team) => (
           <li key={team}>
             <span className="team-points-dot own-colors" style={{ background: color }} />
-            <span className="cut" dir="auto">
-              {name}
-            </span>
-            {mvp && (
-              <span className="team-points-mvp" data-tip={translate('תרם הכי הרבה')}>
-                <Icon name="crown" size={14} />
-                <ViewerName name={mvp.name} />
+            <span className="team-points-who">
+              <span className="cut" dir="auto">
+                {name}
               </span>
-            )}
+              {mvp && (
+                <span className="team-points-mvp" data-tip={translate('תרם הכי הרבה')}>
+                  <Icon name="crown" size={14} />
+                  <ViewerName name={mvp.name} />
+                </span>
+              )}
+            </span>
             <strong className="tabular">{formatHe(score)}</strong>
             <IconButton
               size="sm"

@@ -28,6 +28,7 @@ export default function GiftCannonPanel(panel: SettingsPanelProps) {
 
       <SettingsSection open title={translate('מתי התותח יורה')} reset={resetOf(panel, shotKeys)}>
         {number('minCoins', translate('מתנה מינימלית'), {
+          min: 1,
           unit: translate('מטבעות¦unit'),
           hint: translate('רק מתנות בשווי הזה ומעלה יורות כדור'),
         })}
