@@ -75,7 +75,7 @@ export function VoiceCard({ settings, edit, output }: VoiceCardProps) {
       {'speechSynthesis' in window && !loaded && (
         <p className="muted small">{translate('טוען את הקולות של המחשב…')}</p>
       )}
-      {loaded && !own && isHebrew && <HebrewSteps />}
+      {loaded && !own && isHebrew && <HebrewSteps hasOthers={voices.length > 0} />}
       {isMissing && (
         <Notice kind="warn">
           {translate(
@@ -143,7 +143,7 @@ const VoiceList = ({ value, disabled, onChange, children }: VoiceListProps) => (
   </select>
 );
 
-const HebrewSteps = () => (
+const HebrewSteps = ({ hasOthers }: { hasOthers: boolean }) => (
   <Notice kind="warn">
     <strong>{translate('לא נמצא קול בעברית במחשב.')}</strong>{' '}
     {translate('כדי להוסיף את הקול "Microsoft Asaf" ב-Windows:')}
@@ -152,7 +152,7 @@ const HebrewSteps = () => (
       <li>{translate('לחץ "הוסף שפה", בחר עברית וסמן "המרת טקסט לדיבור".')}</li>
       <li>{translate('אחרי ההתקנה, סגור ופתח מחדש את TAVRO.')}</li>
     </ol>
-    {translate('עד אז ההקראה תשתמש בקול אנגלי, שלא יודע לקרוא עברית.')}
+    {hasOthers && translate('עד אז ההקראה תשתמש בקול אנגלי, שלא יודע לקרוא עברית.')}
   </Notice>
 );
 
