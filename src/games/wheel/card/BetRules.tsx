@@ -51,11 +51,12 @@ function returnText(options: WheelForm['options']): string {
   );
   // A return of just 0.85 must not come out a hair below it.
   const average = Math.round(exact * 1e6) / 1e6;
-  const verdict =
-    average < 0.85
-      ? translate('הקהל יפסיד נקודות לאט.')
-      : average > 1.15
-        ? translate('הקהל ירוויח נקודות. אולי להוריד החזרים?')
-        : translate('כמעט הוגן.');
-  return `${translate('בממוצע כל 100 נקודות שמהמרים מחזירות {0}.', Math.round(average * 100))} ${verdict}`;
+  return `${translate('בממוצע כל 100 נקודות שמהמרים מחזירות {0}.', Math.round(average * 100))} ${verdict(average)}`;
+}
+
+function verdict(average: number): string {
+  // So it is until the streamer sets what options pay back.
+  if (average === 0) return translate('כל הימור יאבד, עד שתקבע כמה האפשרויות מחזירות.');
+  if (average < 0.85) return translate('הקהל יפסיד נקודות לאט.');
+  return average > 1.15 ? translate('הקהל ירוויח נקודות. אולי להוריד החזרים?') : translate('כמעט הוגן.');
 }
