@@ -1,6 +1,8 @@
 import type { ReactNode } from 'react';
 import { translateRich } from '@/core/language/translator';
+import type { ChatUser } from '@/core/model/events/events';
 import { formatNumber } from '@/core/model/text/numbers';
+import { shortenText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { ChatHint } from '@/overlay/party/ChatHint';
@@ -31,7 +33,7 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
       <div className="gn-news gn-won">
         <CrownIcon size={13} />
         <Face user={winner.user} size={16} />
-        <Line>{translateRich('{0} מצא את המספר!', <NameInSentence name={winner.user.name} />)}</Line>
+        <Line>{translateRich('{0} מצא את המספר!', <ShortName of={winner.user} />)}</Line>
       </div>
     );
   if (isOver(state))
@@ -45,7 +47,7 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
         <Line>
           {translateRich(
             '{0} מוביל עם {1}',
-            <NameInSentence name={leader.user.name} />,
+            <ShortName of={leader.user} />,
             <b>{formatNumber(leader.count)}</b>,
           )}
         </Line>
@@ -74,6 +76,9 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
     </ChatHint>
   );
 }
+
+/** All of a very long one would make the winner the smallest text on the card. */
+const ShortName = ({ of }: { of: ChatUser }) => <NameInSentence name={shortenText(of.name, 20)} />;
 
 /** A sentence about somebody, whose letters get smaller before the name is cut. */
 function Line({ children }: { children: ReactNode }) {
