@@ -6,7 +6,8 @@ import { toast } from '@/core/kit/windows/toast';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import { newVip } from '@/core/model/data/newRecords';
-import { cutText, isolateText } from '@/core/model/text/textDirection';
+import { copiedName } from '@/core/model/text/copiedName';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { vipLabel } from '@/core/model/viewers/vipTexts';
 import { saveSection } from '@/core/saving/sectionSaver';
@@ -65,7 +66,7 @@ export const startVip = (viewer: Partial<Pick<VipEntry, 'handle' | 'uid'>> = {})
 
 export function copyOfVip(vip: VipEntry): OpenVip {
   const name = vip.name.trim();
-  const copied = name && cutText(translate('{0} (עותק)', name), longestVipName);
+  const copied = name && copiedName(name, longestVipName);
   return { entry: { ...vip, id: newId('v'), name: copied }, after: vip.id, isCopy: true };
 }
 

@@ -100,12 +100,12 @@ test.each([
 });
 
 test('copies lie right in front of what they copy, a little aside and free', () => {
-  const doc = docOf(widget('A', { x: 139, locked: true }), widget('B'), widget('C'.repeat(79)));
-  const copied = duplicateWidgets(doc, ['A', doc.widgets[2]!.id], 'portrait');
+  const doc = docOf(widget('#1', { x: 139, locked: true }), widget('B'), widget('C'.repeat(79)));
+  const copied = duplicateWidgets(doc, ['#1', doc.widgets[2]!.id], 'portrait');
   const [a, copyOfA, b, , copyOfC] = copied.doc.widgets;
   expect([a, b]).toEqual([doc.widgets[0], doc.widgets[1]]);
   expect(copied.ids).toEqual([copyOfA!.id, copyOfC!.id]);
-  expect(copyOfA).toMatchObject({ name: 'A (עותק)', settings: { locked: false } });
+  expect(copyOfA).toMatchObject({ name: '#1 (עותק)', settings: { locked: false } });
   expect(copyOfA!.rect).toEqual({ portrait: { x: 140, y: 12, w: 20, h: 10 }, landscape: a!.rect.landscape });
   expect(copyOfC!.name).toHaveLength(80);
 });

@@ -1,7 +1,6 @@
 import type { Profile } from '../data/appData';
 import { newId } from '../data/ids';
-import { cutText } from '../text/textDirection';
-import { translate } from '../text/translate';
+import { copiedName } from '../text/copiedName';
 import { newWidget, widgetFromPreset } from '../widgets/newWidget';
 import { type Orientation, screenNumberOf, type WidgetKind, type WidgetRecord } from '../widgets/widget';
 import type { WidgetPreset } from '../widgets/widgetCatalogue';
@@ -142,7 +141,7 @@ export function duplicateWidgets(
     const copy = {
       ...setWidgetRect(widget, orientation, aside),
       id: newId('w'),
-      name: cutText(translate('{0} (עותק)', widget.name), longestName),
+      name: copiedName(widget.name, longestName),
       settings: { ...widget.settings, locked: false },
     };
     copies.push(copy.id);
