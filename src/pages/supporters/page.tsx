@@ -80,7 +80,9 @@ export default function SupportersPage() {
       <Card>
         <div className="supporters-head">
           <span>
-            <strong>{found ? `${formatHe(found.list.length)}${found.isCut ? '+' : ''}` : '0'}</strong>{' '}
+            <strong className="ltr">
+              {found ? `${formatHe(found.list.length)}${found.isCut ? '+' : ''}` : '0'}
+            </strong>{' '}
             <span className="muted">{wordAfter(`${found?.list.length ?? 0}`, translate('תומכים¦unit'))}</span>
           </span>
           <span>

@@ -1,8 +1,9 @@
 import { type KeyboardEvent, type PointerEvent, useId, useState } from 'react';
 import { useElementWidth } from '@/core/browser/useElementWidth';
+import { isolatePlus } from '@/core/model/text/isolateLtr';
 import { formatHe, formatNumber } from '@/core/model/text/numbers';
 import { dateFormat, timeOfDay } from '@/core/model/text/timeText';
-import { translate } from '@/core/model/text/translate';
+import { currentLanguage, translate } from '@/core/model/text/translate';
 import type { ChartPoint } from './points';
 import { axisLabel, layOut, margin } from './scale';
 
@@ -25,6 +26,7 @@ export function TimeChart({ points, name, cumulative = false, height = 240 }: Ti
   const width = Math.max(240, measured);
   const id = useId();
   const [picked, setPicked] = useState<number | null>(null);
+  const { dir } = currentLanguage();
 
   if (points.length < 2) {
     return (
@@ -145,16 +147,18 @@ export function TimeChart({ points, name, cumulative = false, height = 240 }: Ti
           }}
         >
           <strong>{formatHe(seen.v)}</strong>
-          <span dir="rtl">
+          <span dir={dir}>
             {name} · {clock(seen.t)}
           </span>
           {before && (
-            <span dir="rtl">
-              {translate(
-                '{0}{1} מאז {2}',
-                seen.v >= before.v ? '+' : '',
-                formatHe(seen.v - before.v),
-                clock(before.t),
+            <span dir={dir}>
+              {isolatePlus(
+                translate(
+                  '{0}{1} מאז {2}',
+                  seen.v >= before.v ? '+' : '',
+                  formatHe(seen.v - before.v),
+                  clock(before.t),
+                ),
               )}
             </span>
           )}
