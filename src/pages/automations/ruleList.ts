@@ -6,13 +6,8 @@ import type { AutomationRule } from '@/core/model/automations/automations';
 import { ruleTitle } from '@/core/model/automations/ruleTexts';
 import { isolateNoWrap } from '@/core/model/automations/steps/words';
 import { newId } from '@/core/model/data/ids';
-import {
-  cutText,
-  firstStrongDirection,
-  isolateSignedWords,
-  isolateText,
-  withoutDirectionMarks,
-} from '@/core/model/text/textDirection';
+import { copiedName } from '@/core/model/text/copiedName';
+import { firstStrongDirection, isolateSignedWords, isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 
@@ -72,8 +67,7 @@ export const deleteRule = (rule: AutomationRule): Promise<boolean> =>
 
 /** Puts a copy behind the rule; null when it couldn't be saved. */
 export async function copyRule(rule: AutomationRule): Promise<AutomationRule | null> {
-  const name = withoutDirectionMarks(translate('{0} (עותק)', ruleTitle(rule)));
-  const copy = { ...rule, id: newId('a'), name: cutText(name, longestRuleName) };
+  const copy = { ...rule, id: newId('a'), name: copiedName(ruleTitle(rule), longestRuleName) };
   const saved = await ruleList.add(copy, {
     after: rule.id,
     done: translate('נוצר עותק. הוא פתוח לעריכה'),
