@@ -27,12 +27,14 @@ export const ListHead = ({ enabled, groups }: ListHeadProps) => (
         <Button size="sm" variant="stop" icon="stop" onClick={() => void stopNow()}>
           {translate('עצור עכשיו')}
         </Button>
-        <span className="muted small">{enabled ? translate('הכל פעיל') : translate('הכל כבוי')}</span>
-        <Switch
-          label={translate('כל האקשנים פעילים')}
-          checked={enabled}
-          onChange={next => void switchAllRules(next)}
-        />
+        <span className="rules-all">
+          <span className="muted small">{enabled ? translate('הכל פעיל') : translate('הכל כבוי')}</span>
+          <Switch
+            label={translate('כל האקשנים פעילים')}
+            checked={enabled}
+            onChange={next => void switchAllRules(next)}
+          />
+        </span>
       </div>
     </header>
     {!enabled && (
