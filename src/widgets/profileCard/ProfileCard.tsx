@@ -59,8 +59,8 @@ export function ProfileCard({ profile, look, settings, celebration }: ProfileCar
         </b>{' '}
         {wordAfter(formatCompact(followers), translate('עוקבים¦unit'))}
         {celebration && (
-          <span key={celebration.serial} className="pf-plus" dir="ltr">
-            +1
+          <span key={celebration.serial} className="pf-plus">
+            <bdi dir="ltr">+1</bdi>
           </span>
         )}
       </div>

@@ -35,8 +35,8 @@ export function GalleryProgress({ view: { settings, bump }, row }: GalleryGiftPr
 
 const GalleryBumpMark = ({ bump, row }: Pick<GalleryView, 'bump'> & { row: GoalProgress }) =>
   bump?.key === row.key && (
-    <b key={bump.id} className="gg-bump" dir="ltr">
-      +{formatNumber(bump.added)}
+    <b key={bump.id} className="gg-bump">
+      <bdi dir="ltr">+{formatNumber(bump.added)}</bdi>
     </b>
   );
 

@@ -9,8 +9,8 @@ interface BumpsProps {
 /** By how much the count has risen, each time. */
 export const FollowerPops = ({ bumps }: BumpsProps) =>
   bumps.map(({ id, delta }) => (
-    <b key={id} className="xf-pop" dir="ltr" data-own-color="">
-      +{formatNumber(delta)}
+    <b key={id} className="xf-pop" data-own-color="">
+      <bdi dir="ltr">+{formatNumber(delta)}</bdi>
     </b>
   ));
 
