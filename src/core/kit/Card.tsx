@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import './Card.css';
 import { Icon } from './drawings/Icon';
 import type { IconName } from './drawings/iconNames';
+import { keepPrefixes } from './keepPrefixes';
 
 interface CardProps {
   /** Before the title. */
@@ -27,7 +28,7 @@ export function Card({ icon, title, description, actions, footer, className, id,
                 {title}
               </h2>
             )}
-            {description && <p>{description}</p>}
+            {description && <p>{keepPrefixes(description)}</p>}
           </div>
           {actions && <div className="card-actions">{actions}</div>}
         </header>

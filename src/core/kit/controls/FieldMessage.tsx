@@ -1,5 +1,6 @@
 import type { ReactNode } from 'react';
 import './Field.css';
+import { keepPrefixes } from '../keepPrefixes';
 import { messageId } from './fieldNote';
 
 interface FieldMessageProps {
@@ -14,7 +15,7 @@ export function FieldMessage({ id, error, hint }: FieldMessageProps) {
   if (!error && !hint) return null;
   return (
     <p id={messageId(id)} className={error ? 'field-error' : 'field-hint'} role={error ? 'alert' : undefined}>
-      {error || hint}
+      {keepPrefixes(error || hint)}
     </p>
   );
 }

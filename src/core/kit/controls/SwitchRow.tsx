@@ -1,6 +1,7 @@
 import { type ReactNode, useId } from 'react';
 import { Switch } from './Switch';
 import './SwitchRow.css';
+import { keepPrefixes } from '../keepPrefixes';
 import { useSearchHit } from '../search/search';
 
 interface SwitchRowProps {
@@ -19,9 +20,9 @@ export function SwitchRow({ checked, onChange, title, description, disabled }: S
     <div className="switch-row" data-search-hit={hit.active ? '' : undefined}>
       <div className="switch-row-text">
         <strong>
-          <label htmlFor={id}>{title}</label>
+          <label htmlFor={id}>{keepPrefixes(title)}</label>
         </strong>
-        {description && <p id={`${id}-more`}>{description}</p>}
+        {description && <p id={`${id}-more`}>{keepPrefixes(description)}</p>}
       </div>
       <Switch
         id={id}

@@ -1,6 +1,7 @@
 import { useEffect } from 'react';
 import { translate } from '@/core/model/text/translate';
 import { Button } from '../controls/Button';
+import { keepPrefixes } from '../keepPrefixes';
 import { usePageStore } from '../pageStore';
 import { pendingConfirm } from './confirm';
 import { Dialog } from './Dialog';
@@ -40,7 +41,7 @@ export function ConfirmHost() {
         </>
       }
     >
-      {body && <div className="muted">{body}</div>}
+      {body && <div className="muted">{keepPrefixes(body)}</div>}
     </Dialog>
   );
 }

@@ -3,6 +3,7 @@ import { createPortal, flushSync } from 'react-dom';
 import { translate } from '@/core/model/text/translate';
 import './Dialog.css';
 import { IconButton } from '../controls/IconButton';
+import { keepPrefixes } from '../keepPrefixes';
 import { useModal } from './useModal';
 
 const closeMs = 170;
@@ -137,7 +138,7 @@ const Content = memo(
       <div className="modal-head">
         <div className="modal-head-text">
           <h2 id={titleId}>{title}</h2>
-          {description && <p id={descriptionId}>{description}</p>}
+          {description && <p id={descriptionId}>{keepPrefixes(description)}</p>}
         </div>
         {actions && <div className="modal-actions">{actions}</div>}
         <IconButton className="modal-close" icon="x" label={closeLabel} onClick={close} />
