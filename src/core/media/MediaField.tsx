@@ -4,6 +4,7 @@ import { Field } from '../kit/controls/Field';
 import { IconButton } from '../kit/controls/IconButton';
 import { Icon } from '../kit/drawings/Icon';
 import type { IconName } from '../kit/drawings/iconNames';
+import { keepPrefixes } from '../kit/keepPrefixes';
 import type { MediaFile, MediaKind } from '../model/media/media';
 import { translate } from '../model/text/translate';
 import { useClipInfo } from './clips/clipInfo';
@@ -189,7 +190,7 @@ function ChosenFile({ url, file, name, missing, children }: ChosenFileProps) {
             <FileName name={name} />
           </strong>
           {trouble ? (
-            <span className="media-field-trouble">{trouble}</span>
+            <span className="media-field-trouble">{keepPrefixes(trouble)}</span>
           ) : (
             <span className="dim">{facts.join(' · ')}</span>
           )}

@@ -3,10 +3,12 @@ import { api } from '@/core/host/api';
 import { Button } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
 import { IconButton } from '@/core/kit/controls/IconButton';
+import { Notice } from '@/core/kit/Notice';
 import { isPageLeft } from '@/core/kit/windows/isPageLeft';
 import { toast } from '@/core/kit/windows/toast';
 import type { MediaFile } from '../../model/media/media';
 import { translate } from '../../model/text/translate';
+import { useClipInfo } from '../clips/clipInfo';
 import { releaseWhenGone } from '../clips/lookInto';
 import { soundTrouble } from '../clips/soundTrouble';
 import { deleteMediaFiles, moveMediaFiles, renameMediaFile } from '../library';
@@ -57,6 +59,7 @@ export function MediaFileDetails({ file, folders, onClose, onError }: MediaFileD
         <IconButton icon="x" size="sm" label={translate('סגור את הפרטים')} onClick={onClose} />
       </header>
       <FilePreview file={file} />
+      {kind === 'audio' && <SoundTrouble url={url} />}
       <NameField file={file} onError={onError} />
       <Field label={translate('תיקייה')}>
         <FolderSelect
@@ -123,6 +126,12 @@ function FilePreview({ file: { file, url, kind, name } }: { file: MediaFile }) {
       )}
     </div>
   );
+}
+
+function SoundTrouble({ url }: Pick<MediaFile, 'url'>) {
+  useClipInfo(url, 'audio', true);
+  const trouble = soundTrouble(url);
+  return trouble && <Notice kind="warn">{trouble}</Notice>;
 }
 
 /** Saves when it is left. */

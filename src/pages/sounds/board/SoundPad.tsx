@@ -1,5 +1,6 @@
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { keepPrefixes } from '@/core/kit/keepPrefixes';
 import { useClipInfo } from '@/core/media/clips/clipInfo';
 import { soundTrouble } from '@/core/media/clips/soundTrouble';
 import { FileName } from '@/core/media/FileName';
@@ -38,7 +39,7 @@ export function SoundPad({ file, fav, playing, previewing, onPlay, onFav, onPrev
         <span className="cut-2 pad-name" dir="auto">
           <FileName name={name} />
         </span>
-        {trouble && <span className="pad-trouble">{trouble}</span>}
+        {trouble && <span className="pad-trouble">{keepPrefixes(trouble)}</span>}
         {length && <span className="pad-length tabular">{length}</span>}
         {playing > 0 && (
           <span
