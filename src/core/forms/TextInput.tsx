@@ -61,7 +61,7 @@ export function TextInput({
     value,
     placeholder,
     'aria-label': label,
-    dir: dir ?? writingDirection(value, placeholder),
+    dir: dir ?? writingDirection(value.replace(tags, ''), placeholder),
     onChange: (event: { target: { value: string } }) => onChange(event.target.value),
   };
   if (rows > 1) {

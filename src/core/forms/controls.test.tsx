@@ -294,6 +294,7 @@ test.each([
   ['123', 'USD', 'ltr'],
   ['{name} תודה', 'Rose', 'rtl'],
   ['Thanks {שם}', 'שלום', 'ltr'],
+  ['[b]שלום[/b] Noa', 'Rose', 'rtl'],
 ])('a field with %j and the placeholder %j runs %s', (text, placeholder, direction) => {
   show(text, (held, keep) => <TextInput value={held} onChange={keep} placeholder={placeholder} />);
   expect(find('input').dir).toBe(direction);
