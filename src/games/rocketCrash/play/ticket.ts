@@ -8,7 +8,8 @@ export interface Ticket {
   auto: number;
 }
 
-const amount = /^([x×]?)(\d{1,8}(?:\.\d{1,2})?)([x×]?)$/i;
+/** Many languages write "1,5"; "1,0" may be a bet that was cut short. */
+const amount = /^([x×]?)(\d{1,8}(?:\.\d{1,2}|,[1-9]\d?)?)([x×]?)$/i;
 
 /**
  * "100" is a bet, "2x" and "1.5" say when to jump, "100 2" says both. Null when a number in it can't be read: nobody
@@ -21,7 +22,7 @@ export function readTicket(params: string): Ticket | null {
     .filter(each => /\d/.test(each))) {
     const [, before, digits, behind] = amount.exec(word) ?? [];
     if (!digits) return null;
-    const value = Number(digits);
+    const value = Number(digits.replace(',', '.'));
     if (before || behind || ticket.bet !== null || !Number.isInteger(value)) ticket.auto = value;
     else ticket.bet = value;
   }
