@@ -69,8 +69,11 @@ for (const [file, source] of files) {
   }
 }
 
-/** Whose styles these are: a feature, or a drawing kit of the overlay. All of them can meet on one stage. */
-const stylesOf = path => path.match(/^src\/((?:widgets|games|overlay)\/[^/]+)\//)?.[1];
+/**
+ * Whose styles these are: a feature, or a kit. All of them can meet on one page: the dashboard keeps those of each page that
+ * was open, and shows widgets besides.
+ */
+const stylesOf = path => path.match(/^src\/(\w+\/[^/]+)\//)?.[1];
 const ownNames = /^\.([\w-]+)(?: \{|,)$|^@keyframes ([\w-]+)/gm;
 /** The looks style the boxes of the stage, and the action screens the cards of `overlay/clips`. */
 const sharedNames = new Set(['stage-widget', 'uc-name']);
@@ -84,7 +87,7 @@ for (const [file, source] of files) {
     const owner = owners.get(name) ?? home;
     owners.set(name, owner);
     if (owner !== home && !sharedNames.has(className))
-      faults.push(`${file}: ${name} has styles in ${owner} too: on one stage each would get those of both`);
+      faults.push(`${file}: ${name} has styles in ${owner} too: on one page each would get those of both`);
   }
 }
 for (const fault of faults) console.error(fault);

@@ -16,12 +16,12 @@ const plainColor = '#475569';
 export function DeckKeyFace({ button: { label, icon, color, image }, children }: DeckKeyFaceProps) {
   return (
     <span
-      className={image ? 'pk-face pk-pictured' : 'pk-face'}
+      className={image ? 'key-face key-pictured' : 'key-face'}
       style={{ '--key': color || plainColor } as CSSProperties}
     >
       {image && <KeyPicture key={image} src={image} />}
       {icon && (
-        <span className="pk-icon" style={{ '--wide': iconWidth(icon) } as CSSProperties}>
+        <span className="key-icon" style={{ '--wide': iconWidth(icon) } as CSSProperties}>
           <span dir="auto">{icon}</span>
         </span>
       )}
@@ -38,7 +38,7 @@ function KeyLabel({ text }: { text: string }) {
   const word = wordWidth(text.replaceAll('\u200b', ' '));
   return (
     <span
-      className="pk-label"
+      className="key-label"
       dir="auto"
       data-word={Math.floor(Math.min(word, widestWord))}
       style={{ '--word': Math.min(word, widestWord) } as CSSProperties}

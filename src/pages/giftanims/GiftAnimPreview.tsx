@@ -30,7 +30,7 @@ export function GiftAnimPreview({ id, row, onReady }: GiftAnimPreviewProps) {
     <span ref={box} className="ga-preview" data-state={isReady ? (seen ? 'plays' : 'comes') : 'waits'}>
       <GiftThumb image={row.image} size={108} />
       {isReady ? (
-        <GiftAnimVideo id={id} card loop paused={!near} className="ga-video" onSeen={() => setSeen(true)} />
+        <GiftAnimVideo id={id} card loop paused={!near} className="ga-moving" onSeen={() => setSeen(true)} />
       ) : (
         <span className="ga-note">
           {failed ? (
