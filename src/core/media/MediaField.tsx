@@ -6,6 +6,7 @@ import { Icon } from '../kit/drawings/Icon';
 import type { IconName } from '../kit/drawings/iconNames';
 import { keepPrefixes } from '../kit/keepPrefixes';
 import type { MediaFile, MediaKind } from '../model/media/media';
+import { fileNameInText } from '../model/media/mediaNames';
 import { translate } from '../model/text/translate';
 import { useClipInfo } from './clips/clipInfo';
 import { releaseWhenGone } from './clips/lookInto';
@@ -143,7 +144,7 @@ function UploadLine({ item }: { item: UploadItem }) {
         <Icon name="upload" />
       </span>
       <div className="media-field-text">
-        <strong className="cut">{translate('מעלה את {0}…', item.name)}</strong>
+        <strong className="cut">{translate('מעלה את {0}…', fileNameInText(item.name))}</strong>
         <progress max={100} value={percentOf(item)} aria-label={translate('התקדמות ההעלאה')} />
       </div>
     </div>

@@ -1,5 +1,6 @@
 import type { AppData } from '@/core/model/data/appData';
 import type { ShopItem } from '@/core/model/media/media';
+import { fileNameInText } from '@/core/model/media/mediaNames';
 import type { HostContext } from '../contract';
 import { storedName } from './receive';
 
@@ -30,7 +31,7 @@ export function usesOfMedia(
   for (const item of giftChallenges.items) {
     look(translate('אתגר מתנות: {0}', item.name || item.gift), item);
   }
-  for (const item of shop) look(translate('אנימציות לבחירה: {0}', item.name), item);
+  for (const item of shop) look(translate('אנימציות לבחירה: {0}', fileNameInText(item.name)), item);
   look(translate('הגדרות'), others);
   return uses;
 }

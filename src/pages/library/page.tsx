@@ -1,6 +1,7 @@
 import { useState } from 'react';
 import { useMediaLibrary } from '@/core/media/library';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';
+import { fileNameInText } from '@/core/model/media/mediaNames';
 import { defaultCloudConfig } from '@/core/model/service/cloudConfig';
 import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
@@ -26,7 +27,7 @@ export default function AlertLibrary({ cloud }: PageProps<'library'>) {
     const item = newShopItem(file);
     void shop.change(
       current => [...current, item],
-      translate('"{0}" נוסף לחנות, בחינם. אפשר לשנות מחיר בעריכה.', item.name),
+      translate('"{0}" נוסף לחנות, בחינם. אפשר לשנות מחיר בעריכה.', fileNameInText(item.name)),
     );
   };
 

@@ -2,6 +2,7 @@ import type { ReactNode } from 'react';
 import { confirm } from '@/core/kit/windows/confirm';
 import { translateRich } from '@/core/language/translator';
 import type { MediaFile } from '../../model/media/media';
+import { fileNameInText } from '../../model/media/mediaNames';
 import { translate } from '../../model/text/translate';
 import { UsedByList } from './UsedByList';
 
@@ -12,7 +13,9 @@ export async function confirmMediaDelete(files: readonly MediaFile[]): Promise<b
   const one = files.length === 1;
   return confirm({
     danger: true,
-    title: one ? translate('למחוק את "{0}"?', first.name) : translate('למחוק {0} קבצים?', files.length),
+    title: one
+      ? translate('למחוק את "{0}"?', fileNameInText(first.name))
+      : translate('למחוק {0} קבצים?', files.length),
     confirmLabel: one ? translate('מחק') : translate('מחק {0} קבצים', files.length),
     body: one ? bodyForOne(first) : bodyForSeveral(files),
   });

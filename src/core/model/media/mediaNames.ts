@@ -1,3 +1,4 @@
+import { isolateLtr } from '../text/isolateLtr';
 import { firstStrongDirection, withoutDirectionMarks } from '../text/textDirection';
 import { translate } from '../text/translate';
 
@@ -9,6 +10,15 @@ export const isImageFile = (file: string): boolean => /\.(png|jpe?g|gif|webp)$/i
  */
 export const latinEnding = (file: string): string =>
   (firstStrongDirection(file) === 'rtl' && /(?![)\]}'"!,._-])[!-~]+\.[a-z\d]+$/i.exec(file)?.[0]) || '';
+
+export function withEndingInPlace(file: string): string {
+  const ending = latinEnding(file);
+  return ending ? file.slice(0, -ending.length) + isolateLtr(ending) : file;
+}
+
+/** A file's name inside a sentence, whichever way either of them runs. */
+export const fileNameInText = (file: string): string =>
+  `\u2068${withEndingInPlace(withoutDirectionMarks(file))}\u2069`;
 
 /** What a still picture taken from a video is called. */
 export function stillImageName(video: string): string {

@@ -11,12 +11,14 @@ import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import { toast } from '@/core/kit/windows/toast';
 import { stopPreview } from '@/core/media/clips/previewPlayer';
+import { FileName } from '@/core/media/FileName';
 import { useFileDrop } from '@/core/media/fileDrop';
 import type { MediaLibrary } from '@/core/media/library';
 import { mediaKindPlurals } from '@/core/media/mediaTexts';
 import { acceptTypes, compareNames, folderList } from '@/core/media/rules';
 import { isUnderWay, useUploader } from '@/core/media/useUploader';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';
+import { fileNameInText } from '@/core/model/media/mediaNames';
 import { translate } from '@/core/model/text/translate';
 import { Clip } from '../Clip';
 import { FilterChips } from '../FilterChips';
@@ -76,7 +78,7 @@ export function ManageView({ library, shop, onOffer, onBack }: ManageViewProps) 
   const drawn = useDrawnCount(listed.length);
 
   const uploader = useUploader(added => {
-    if (added.length === 1) toast(translate('"{0}" נוספה לספרייה', added[0]!.name));
+    if (added.length === 1) toast(translate('"{0}" נוספה לספרייה', fileNameInText(added[0]!.name)));
     else if (added.length > 1) toast(translate('{0} קבצים נוספו לספרייה', added.length));
   });
   const upload = (chosenFiles: readonly File[]) =>
@@ -161,7 +163,11 @@ export function ManageView({ library, shop, onOffer, onBack }: ManageViewProps) 
       {shown && (
         <Dialog
           size="wide"
-          title={shown.name}
+          title={
+            <bdi>
+              <FileName name={shown.name} />
+            </bdi>
+          }
           onClose={() => {
             stopPreview();
             setShown(null);

@@ -2,6 +2,7 @@ import { useState } from 'react';
 import { sendMediaToAutomations } from '@/core/gameLinks/automationsHandover';
 import { Button } from '@/core/kit/controls/Button';
 import { Dialog } from '@/core/kit/windows/Dialog';
+import { FileName } from '@/core/media/FileName';
 import { MediaThumb } from '@/core/media/MediaThumb';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';
 import { translate } from '@/core/model/text/translate';
@@ -31,7 +32,7 @@ export function OwnCard({ item, file }: { item: ShopItem; file: MediaFile }) {
         <span className="badge library-mark">{translate('שלי')}</span>
       </button>
       <strong className="cut" dir="auto" data-tip={name}>
-        {name}
+        <FileName name={name} />
       </strong>
       {category ? <span className="muted small">{translate(category)}</span> : <LengthTag {...file} />}
       <Button size="sm" icon="onward" onClick={use}>
@@ -40,7 +41,11 @@ export function OwnCard({ item, file }: { item: ShopItem; file: MediaFile }) {
       {open && (
         <Dialog
           size="wide"
-          title={name}
+          title={
+            <bdi>
+              <FileName name={name} />
+            </bdi>
+          }
           onClose={() => setOpen(false)}
           footer={
             <Button variant="primary" onClick={use}>

@@ -1,6 +1,5 @@
 /** Pieces of the sentences about steps and rules. */
-import { latinEnding } from '../../media/mediaNames';
-import { isolateLtr } from '../../text/isolateLtr';
+import { withEndingInPlace } from '../../media/mediaNames';
 import { sentenceDirection, shortenText } from '../../text/textDirection';
 
 /** A name or a command inside a sentence: it keeps its own direction and is never torn apart at the end of a line. */
@@ -35,8 +34,5 @@ export function fileLabelOf(address: string): string {
 /** What the media library calls the file at an address; nothing when it knows no such file. */
 export type NameOf = (url: string) => string | null | undefined;
 
-export function fileName(url: string, nameOf: NameOf): string {
-  const name = nameOf(url) || fileLabelOf(url);
-  const ending = latinEnding(name);
-  return ending ? name.slice(0, -ending.length) + isolateLtr(ending) : name;
-}
+export const fileName = (url: string, nameOf: NameOf): string =>
+  withEndingInPlace(nameOf(url) || fileLabelOf(url));
