@@ -47,7 +47,12 @@ export function leaderboardTitle(settings: WidgetSettings, shownMetric: string):
   const { title, unit } = leaderboardMetricTitles()[shownMetric] ?? { title: translate('מובילים'), unit: '' };
   const own = captionText(settings.title, '');
   const follows = settings.metric === 'combined' || !own || isMetricTitle(own);
-  return { title: follows ? title.replace('20', `${shownPlaces(settings, shownMetric)}`) : own, unit };
+  if (!follows) return { title: own, unit };
+  const isCounted = shownMetric === 'supporters';
+  return {
+    title: isCounted ? translate('טופ {0} תומכים', shownPlaces(settings, shownMetric)) : title,
+    unit,
+  };
 }
 
 // ---- Rows ---------------------------------------------------------------------------------------------------
