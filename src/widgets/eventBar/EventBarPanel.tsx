@@ -27,7 +27,7 @@ export default function EventBarPanel(panel: SettingsPanelProps) {
         <TestButton
           label={translate('נסה מתנה')}
           onClick={() =>
-            simulateEvent({ type: 'gift', user: testViewer(), gift: 'Rose', coins: 5, count: 5 })
+            simulateEvent({ type: 'gift', user: testViewer(), gift: 'Rose', coins: 1, count: 5 })
           }
         />
         <TestButton

@@ -127,6 +127,16 @@ test('the first places stand on a podium, as many as there are', () => {
   expect(seen()).toEqual(['B', 'A']);
 });
 
+test('an editor shows what the streamer has switched off on its samples, too', () => {
+  preview = true;
+  settings = { metric: 'engagers', design: 'minimal' };
+  draw();
+  expect(texts('.lb-parts')).toHaveLength(5);
+  settings = { ...settings, showBreakdown: false };
+  draw();
+  expect([seen().length, texts('.lb-parts').length]).toEqual([5, 0]);
+});
+
 test('a combined board shows its rankings in turn, each for its own time and with a fresh start', () => {
   settings = { metric: 'combined', design: 'card', likesSec: 3, giftsSec: 5 };
   stats = { ...stats, topGifters: [{ user: { id: 'g', name: 'Gifter', avatar: '' }, coins: 7 }] };

@@ -41,7 +41,7 @@ export default function LeaderboardWidget({
   );
 
   const standIn = live.length === 0;
-  const samples = metric === 'engagers' ? sampleEngagers() : sampleLeaderRows();
+  const samples = metric === 'engagers' ? sampleEngagers(settings) : sampleLeaderRows();
   const rows = useStable(standIn && preview ? samples.slice(0, shownPlaces(settings, metric)) : live);
   if (rows.length === 0) return null;
 

@@ -116,9 +116,8 @@ const sampleRows = (values: readonly number[], parts: readonly string[] = []): L
 
 /** What editors show of a board that nobody stands on yet. */
 export const sampleLeaderRows = translatedOnce(() => sampleRows([2300, 1800, 950, 610, 300]));
-export const sampleEngagers = translatedOnce(() =>
-  sampleRows([486, 352, 219, 140, 75], ['❤💬↗➕', '❤💬➕', '❤↗', '❤💬', '❤']),
-);
+export const sampleEngagers = ({ showBreakdown }: WidgetSettings): LeaderRow[] =>
+  sampleRows([486, 352, 219, 140, 75], showBreakdown === false ? [] : ['❤💬↗➕', '❤💬➕', '❤↗', '❤💬', '❤']);
 
 export const shownPlaces = ({ count }: WidgetSettings, metric: string): number =>
   clampNumber(numberOr(count, 0) || 5, 5, 1, metric === 'supporters' ? 20 : 10);
