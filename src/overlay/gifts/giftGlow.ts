@@ -1,13 +1,19 @@
-import { useMemo } from 'react';
-import { glowVars, type LookWidget, resolveGlow, type StyleVars } from '@/overlay/looks';
+import { type CSSProperties, type HTMLAttributes, useMemo } from 'react';
+import { glowVars, type LookWidget, resolveGlow } from '@/overlay/looks';
 import { useImageHue } from './imageHue';
 
-/** The widget's glow in the colour of the gift that it shows, when its look asks for that; else nothing. */
-export function useGiftGlowVars(widget: LookWidget, image: string | undefined): StyleVars | undefined {
+/**
+ * For the element around all of a view: the widget's glow in the colour of the gift that it shows, when its look asks for
+ * that; else nothing.
+ */
+export function useGiftGlow(widget: LookWidget, image: string | undefined): HTMLAttributes<HTMLElement> {
   const { on, mode } = resolveGlow(widget);
   const color = useImageHue(on && mode === 'gift' ? image : undefined);
   return useMemo(
-    () => (color ? glowVars(resolveGlow(widget, null, null, color)) : undefined),
+    () =>
+      color
+        ? { 'data-gl-anew': '', style: glowVars(resolveGlow(widget, null, null, color)) as CSSProperties }
+        : {},
     [widget, color],
   );
 }

@@ -1,4 +1,4 @@
 export { useGiftCatalog, useGifts } from './giftCatalog';
-export { useGiftGlowVars } from './giftGlow';
+export { useGiftGlow } from './giftGlow';
 export { useImageHue } from './imageHue';
 export { type CatalogGift, dominantColor, type GiftActionItem, giftActionItems, rotateHue } from './rules';

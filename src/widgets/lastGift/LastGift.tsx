@@ -1,11 +1,11 @@
-import { type CSSProperties, useMemo, useState } from 'react';
+import { useMemo, useState } from 'react';
 import type { StatsRecord } from '@/core/model/live/stats';
 import { captionText, stringOr } from '@/core/model/text/format';
 import { shortenText } from '@/core/model/text/textDirection';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { isLinkWidget } from '@/core/model/widgets/widgetLinks';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { useGiftGlowVars } from '@/overlay/gifts';
+import { useGiftGlow } from '@/overlay/gifts';
 import { lookTransition } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
@@ -28,14 +28,14 @@ export default function LastGift({ widget, stats, feed, preview, stopAt }: Widge
 
   const content = useContent(state, look, stats.last.gift);
   const { mounted, props: transition } = useTransition(content.visible, lookTransition(settings, look.theme));
-  const glow = useGiftGlowVars(widget, state.showing?.image || stats.last.gift?.image);
+  const glow = useGiftGlow(widget, state.showing?.image || stats.last.gift?.image);
   const size = useMemo(() => designSizeOf(widget), [widget]);
   if (!mounted) return null;
 
   const own = stringOr(settings.title, '');
   const title = captionText(own.trim() ? own : 'המתנה האחרונה', '');
   return (
-    <div className="lg" style={glow as CSSProperties}>
+    <div className="lg" {...glow}>
       <FitBox size={size} whole={isLinkWidget(widget)}>
         {/* What the streamer made larger than the box grows out of it on all sides. */}
         <div {...transition} className="lg-shell" data-meant={isEnlarged(look) ? 'outside' : undefined}>
