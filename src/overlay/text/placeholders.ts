@@ -32,16 +32,15 @@ const placeholder = /\{([^{}\s]{1,24})\}/g;
 
 const signAtEnd = /(^|\s)[!@#×+]$/;
 
-const englishKey = (name: string): PlaceholderKey | undefined => {
+const keyOf = (name: string): PlaceholderKey | undefined => {
   const lower = name.toLowerCase();
-  return keys.find(key => key === lower);
+  return keys.find(key => key === lower) ?? keyByHebrewName.get(name);
 };
 
+/** Viewers never read the placeholder itself, in whatever language it was written. */
 function filledIn(name: string, values: PlaceholderValues): string | undefined {
-  const key = englishKey(name);
-  if (key) return values[key] ?? '—';
-  const hebrew = keyByHebrewName.get(name);
-  return hebrew && values[hebrew];
+  const key = keyOf(name);
+  return key && (values[key] ?? '—');
 }
 
 /** The text's runs with the live values in their places. What no placeholder is stays as typed. */
@@ -67,10 +66,7 @@ function fillRun(run: RichRun, values: PlaceholderValues): RichRun {
 
 /** The placeholders that the text holds, each once. A widget can wait until all of them have values. */
 export function placeholdersUsed(text: string): PlaceholderKey[] {
-  const used = Array.from(
-    text.matchAll(placeholder),
-    ([, name = '']) => englishKey(name) ?? keyByHebrewName.get(name),
-  );
+  const used = Array.from(text.matchAll(placeholder), ([, name = '']) => keyOf(name));
   return [...new Set(used)].filter(key => key !== undefined);
 }
 

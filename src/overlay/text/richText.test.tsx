@@ -39,7 +39,7 @@ const stats: StatsRecord = {
 test.each([
   ['{LIKES} {לייקים} {coins} {viewers} {follows}', '12.3K 12.3K 1M 12,345 0'],
   ['{last_follower} {streamer}', '[b]{likes} noa'],
-  ['{top_gifter}{תומך_מוביל}{followers}', '—{תומך_מוביל}—'],
+  ['{top_gifter}{תומך_מוביל}{followers}', '———'],
   ['{li[b]kes} {unknown} {constructor} {last follower}', '{likes} {unknown} {constructor} {last follower}'],
 ])('%s', (text, filled) => {
   expect(runsText(resolveRichText(text, placeholderValues(stats)))).toBe(filled);
