@@ -1,5 +1,6 @@
 import { SearchInput } from '@/core/kit/controls/SearchInput';
 import { Segmented } from '@/core/kit/controls/Segmented';
+import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { giftAnimStatusLabel } from './GiftAnimStatusChip';
 import type { AnimFilter, CoinOrder, StatusFilter } from './rules';
@@ -26,7 +27,7 @@ export const AnimFilters = ({ filter, onFilter, counts }: AnimFiltersProps) => (
           onClick={() => onFilter({ status })}
         >
           {status === 'all' ? translate('הכל') : giftAnimStatusLabel(status)}
-          <span className="count">{counts[status]}</span>
+          <span className="count">{formatHe(counts[status])}</span>
         </button>
       ))}
     </nav>
