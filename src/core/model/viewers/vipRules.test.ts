@@ -126,7 +126,7 @@ test('names, phrases and captions are written as they run', () => {
     'ltr',
     'ltr',
   ]);
-  const message = '{שם} כאן! {שם} {1}';
+  const message = '{שם} כאן! { Name } {1}';
   const shown = vipCaption({ message }, '$& {שם}').replace(/[\u2066-\u2069]/g, '');
   expect(shown).toBe('$& {שם} כאן! $& {שם} {1}');
   expect([vipShownName(vip(), 'דנה 🌸'), vipShownName(vip(), ' ')]).toEqual(['דנה 🌸', 'dana']);

@@ -1,6 +1,7 @@
 /** How VIP entrances are named and told of, on the page, in its editor and in the feed. */
 
 import type { VipEntry } from '../data/appData';
+import { eventPlaceholders } from '../events/eventText';
 import {
   holdsRightToLeft,
   isolateSignedWords,
@@ -90,10 +91,18 @@ export const textDirection = (text: string): TextDirection => (holdsRightToLeft(
 // untranslated: the same in every language, since stored texts hold it
 export const vipNameToken = '{שם}';
 
-/** What stands on the screen. The name keeps its own direction, and leaves that of the sentence alone. */
+const places = /\{([^{}]*)\}/g;
+
+/**
+ * What stands on the screen. The name keeps its own direction, and leaves that of the sentence alone. It also comes where
+ * the streamer wrote "{name}", as other texts have it.
+ */
 export function vipCaption({ message }: Pick<VipEntry, 'message'>, name: string): string {
-  const filled = message.replaceAll(vipNameToken, () => isolateText(name)).trim();
-  return isolateSignedWords(filled, sentenceDirection(message.replaceAll(vipNameToken, ''), name));
+  const withName = (shown: string) =>
+    message.replace(places, (typed, inside: string) =>
+      eventPlaceholders.get(inside.trim().toLowerCase()) === 'name' ? shown : typed,
+    );
+  return isolateSignedWords(withName(isolateText(name)).trim(), sentenceDirection(withName(''), name));
 }
 
 /** Who enters: as the streamer calls the viewer, else as the viewer does. */
