@@ -8,7 +8,7 @@ import { matchesSearch } from './search/search';
 test('counts are shortened by their size before rounding, and never to a thousand thousands', () => {
   const shown = [9999, 10_000, 99_999, 100_000, 999_499, 999_500, 1_000_000].map(compactNumber);
   expect(shown).toEqual(['9,999', '10.0K', '100.0K', '100K', '999K', '1.0M', '1.0M']);
-  expect(compactNumber(-12_345)).toBe('-12.3K');
+  expect([-12_345, -250_000].map(compactNumber)).toEqual(['-12.3K', '-250K']);
 });
 
 test.each([

@@ -26,6 +26,6 @@ export function compactNumber(n: number): string {
   const size = Math.abs(n);
   if (size < 10_000) return formatHe(n);
   // From here on it would be rounded to 1000K.
-  if (size < 999_500) return `${(n / 1000).toFixed(n < 100_000 ? 1 : 0)}K`;
+  if (size < 999_500) return `${(n / 1000).toFixed(size < 100_000 ? 1 : 0)}K`;
   return `${(n / 1_000_000).toFixed(1)}M`;
 }
