@@ -9,7 +9,7 @@ import {
 } from 'react';
 import { Tabs } from '@/core/kit/controls/Tabs';
 import { SearchContext } from '@/core/kit/search/search';
-import type { AppData } from '@/core/model/data/appData';
+import type { AppData, ProfileTheme } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetSettings as Settings, WidgetRecord } from '@/core/model/widgets/widget';
 import { useUnmoved } from '@/core/studio/useUnmoved';
@@ -22,8 +22,10 @@ import { SettingsSearch } from './SettingsSearch';
 
 export type SettingsTab = 'look' | 'content';
 
-interface WidgetSettingsProps extends Pick<LookSettingsProps, 'accent' | 'onApplyGlowToAll'> {
+interface WidgetSettingsProps extends Pick<LookSettingsProps, 'onApplyGlowToAll'> {
   widget: WidgetRecord;
+  /** Of its profile. */
+  theme?: ProfileTheme;
   /** All widgets of its profile. */
   all: WidgetRecord[];
   data: AppData;
@@ -37,7 +39,7 @@ interface WidgetSettingsProps extends Pick<LookSettingsProps, 'accent' | 'onAppl
 
 /** Everything that is set up about one widget, its content and its look, with a search over it. */
 export function WidgetSettings({ widget, all, onChange, onApplyGlowToAll, ...shown }: WidgetSettingsProps) {
-  const { data, accent, tabs, children } = shown;
+  const { data, theme, tabs, children } = shown;
   const [search, setSearch] = useState('');
   const ready = useReady();
   const lookTitle = translate('המראה בשידור');
@@ -55,13 +57,14 @@ export function WidgetSettings({ widget, all, onChange, onApplyGlowToAll, ...sho
           widget={edited}
           setSetting={setSetting}
           setSettings={setSettings}
-          accent={accent}
+          accent={theme?.accent}
+          cards={theme?.style}
           onApplyGlowToAll={glowsAll ? applyGlow : undefined}
         />
         <FontPicker widget={edited} setSetting={setSetting} />
       </>
     ),
-    [edited, accent, glowsAll, setSetting, setSettings, applyGlow],
+    [edited, theme, glowsAll, setSetting, setSettings, applyGlow],
   );
   const content = useMemo(
     () => <KindSettingsPanel widget={edited} all={unmoved} {...{ data, setSetting, setSettings }} />,

@@ -1,3 +1,4 @@
+import type { LookStyleId } from '@/core/model/data/appData';
 import { clampNumber, colorOr } from '@/core/model/text/format';
 import type { WidgetKind, WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { defaultGlowColor, glowStyles, oneOf } from './glowTypes';
@@ -32,12 +33,27 @@ export interface WidgetLookSettings {
 
 export const panelDefaultColor = '#0a0d12';
 
-/** The panel behind the widget and the colour forced on its text. */
-export function panelLook(widget: LookWidget): { bgOpacity: number; bgColor: string; textColor: string } {
+interface Panel {
+  bgOpacity: number;
+  bgColor: string;
+}
+
+const noPanel: Panel = { bgOpacity: 0, bgColor: panelDefaultColor };
+
+/** What a profile's style of cards lays behind every widget. With the others each design keeps the card that it has. */
+const styleCards: Partial<Record<LookStyleId, Panel>> = {
+  solid: { bgOpacity: 100, bgColor: '#15111b' },
+  light: { bgOpacity: 95, bgColor: '#ffffff' },
+  neon: { bgOpacity: 58, bgColor: '#08060c' },
+};
+
+/** The panel behind the widget, by the profile's style as long as the streamer has chosen none, and the colour forced on its text. */
+export function panelLook(widget: LookWidget, style?: LookStyleId): Panel & { textColor: string } {
   const { bgOpacity, bgColor, textColor } = widget.settings;
+  const card = (style && styleCards[style]) ?? noPanel;
   return {
-    bgOpacity: clampNumber(bgOpacity, 0, 0, 100),
-    bgColor: colorOr(bgColor, panelDefaultColor),
+    bgOpacity: clampNumber(bgOpacity, card.bgOpacity, 0, 100),
+    bgColor: colorOr(bgColor, card.bgColor),
     textColor: colorOr(textColor, ''),
   };
 }

@@ -1,4 +1,5 @@
 import { describe, expect, it, vi } from 'vitest';
+import type { LookStyleId } from '@/core/model/data/appData';
 import type { WidgetKind, WidgetSettings } from '@/core/model/widgets/widget';
 import {
   glowLayers,
@@ -112,6 +113,15 @@ it('tells what tone texts must stay readable on: that of the panel, or through a
   expect(tone({ bgOpacity: 80, bgColor: '#fff2dd' })).toBe('light');
   expect(tone({ bgOpacity: 35, bgColor: '#fff2dd' })).toBe('dark');
   expect(tone({ bgOpacity: 0 })).toBeUndefined();
+});
+
+it("gives a widget the card of its profile's style until it has a panel of its own", () => {
+  const tone = (style: LookStyleId, settings = {}) =>
+    widgetLook(widget(settings), null, style).attrs['data-panel-tone'];
+  const styles: LookStyleId[] = ['glass', 'clean', 'solid', 'neon', 'light'];
+  expect(styles.map(style => tone(style))).toEqual([undefined, undefined, 'dark', 'dark', 'light']);
+  expect(tone('light', { bgOpacity: 0 })).toBeUndefined();
+  expect(tone('light', { bgOpacity: 80, bgColor: '#102030' })).toBe('dark');
 });
 
 describe('the glow of a design', () => {

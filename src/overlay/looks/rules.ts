@@ -1,3 +1,4 @@
+import type { LookStyleId } from '@/core/model/data/appData';
 import { clampNumber, colorOr, luminance } from '@/core/model/text/format';
 import { registeredGlow } from './glowRegistry';
 import { glowArtFilter, glowBoxShadow, glowTextShadow, units, withAlpha } from './glowStyles';
@@ -151,8 +152,8 @@ const panelTone = (opacity: number, color: string): 'light' | 'dark' =>
   opacity >= coveringOpacity && luminance(color) > 0.55 ? 'light' : 'dark';
 
 /** Everything the stage puts on a widget's box for its look. */
-export function widgetLook(widget: LookWidget, accent?: string | null): WidgetLook {
-  const { bgOpacity, bgColor, textColor } = panelLook(widget);
+export function widgetLook(widget: LookWidget, accent?: string | null, style?: LookStyleId): WidgetLook {
+  const { bgOpacity, bgColor, textColor } = panelLook(widget, style);
   const glow = resolveGlow(widget, null, accent);
   return {
     style: {

@@ -90,6 +90,7 @@ export function Stage({
     for (const { settings } of widgets) if (settings['lk.font']) void loadFont(settings['lk.font']);
   }, [widgets]);
 
+  const cards = theme?.style ?? 'glass';
   const accent = accentColor(theme?.accent);
   const accentStyle = useMemo(() => accentVars(accent), [accent]);
   const { feed, actions, vips } = state;
@@ -108,7 +109,7 @@ export function Stage({
         ref={element}
         className="stage"
         dir={dir || undefined}
-        data-theme={theme?.style ?? 'glass'}
+        data-theme={cards}
         data-freeze={freeze ? '' : undefined}
         style={accentStyle as CSSProperties}
       >
@@ -119,6 +120,7 @@ export function Stage({
                 <StageWidget
                   {...live}
                   widget={widget}
+                  cards={cards}
                   below={below}
                   boxOf={frame.boxOf}
                   accent={accent}

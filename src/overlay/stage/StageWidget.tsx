@@ -1,4 +1,5 @@
 import { memo, useMemo, useRef } from 'react';
+import type { LookStyleId } from '@/core/model/data/appData';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { widgetLook } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
@@ -13,6 +14,8 @@ import { WidgetView } from './WidgetView';
 
 interface StageWidgetProps extends Omit<WidgetViewProps, 'glow' | 'widget'> {
   widget: WidgetRecord;
+  /** The profile's style of cards. */
+  cards: LookStyleId;
   /** How many widgets lie below it. */
   below: number;
   boxOf: StageFrame['boxOf'];
@@ -27,6 +30,7 @@ interface StageWidgetProps extends Omit<WidgetViewProps, 'glow' | 'widget'> {
  * drawn again.
  */
 export const StageWidget = memo(function StageWidget({
+  cards,
   below,
   boxOf,
   eventKey,
@@ -44,7 +48,7 @@ export const StageWidget = memo(function StageWidget({
   const plays = useInTurn('plays', { alert, vip, action }, cue);
   // The stage is drawn anew many times a second, and a look is long to write out.
   // biome-ignore lint/correctness/useExhaustiveDependencies: the look reads what kinds have registered
-  const look = useMemo(() => widgetLook(widget, accent), [widget, accent, glows]);
+  const look = useMemo(() => widgetLook(widget, accent, cards), [widget, accent, cards, glows]);
   const glow = useStable(look.glow);
   const textLook = useMemo(() => textLookOf(widget), [widget]);
   const box = useRef<HTMLDivElement>(null);

@@ -141,7 +141,7 @@ export function LinkEditor({
             widget={copy}
             all={[copy]}
             data={data}
-            accent={activeProfile(data)?.theme.accent}
+            theme={activeProfile(data)?.theme}
             onChange={draft.edit}
             tabs={{ value: view.tab, onChange: tab => onView({ tab }) }}
           />

@@ -1,4 +1,5 @@
 import { useSyncExternalStore } from 'react';
+import type { LookStyleId } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { glowRegistryVersion, panelDefaultColor, panelLook, subscribeGlowRegistry } from '@/overlay/looks';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
@@ -11,6 +12,8 @@ import { TintedRange } from './TintedRange';
 export interface LookSettingsProps extends Pick<SettingsPanelProps, 'widget' | 'setSetting' | 'setSettings'> {
   /** The profile's accent colour. */
   accent?: string;
+  /** The profile's style of cards, which shows until the widget has a panel of its own. */
+  cards?: LookStyleId;
   /** Takes the glow settings of this widget for all the others. */
   onApplyGlowToAll?: (glow: Record<string, unknown>) => void;
 }
@@ -28,8 +31,8 @@ export function LookSettings(props: LookSettingsProps) {
   );
 }
 
-function Background({ widget, setSetting }: LookSettingsProps) {
-  const { bgOpacity, bgColor } = panelLook(widget);
+function Background({ widget, setSetting, cards }: LookSettingsProps) {
+  const { bgOpacity, bgColor } = panelLook(widget, cards);
   const presets = [
     [0, translate('שקוף')],
     [35, translate('עדין')],

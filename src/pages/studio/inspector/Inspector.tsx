@@ -27,7 +27,7 @@ export function Inspector(props: InspectorProps) {
         />
       )}
       {first && others.length === 0 && (
-        <WidgetInspector {...shared} widget={first} all={doc.widgets} accent={doc.theme.accent} />
+        <WidgetInspector {...shared} widget={first} all={doc.widgets} theme={doc.theme} />
       )}
       {others.length > 0 && (
         <MultiSelectPanel

@@ -6,6 +6,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
 import { toast } from '@/core/kit/windows/toast';
 import { translateRich } from '@/core/language/translator';
+import type { ProfileTheme } from '@/core/model/data/appData';
 import { rectsOverlap, scaleRect } from '@/core/model/studio/canvasRect';
 import { isLocked, updateWidgets } from '@/core/model/studio/studioDoc';
 import { translate } from '@/core/model/text/translate';
@@ -24,13 +25,13 @@ interface WidgetInspectorProps
   widget: WidgetRecord;
   /** All widgets of the profile. */
   all: WidgetRecord[];
-  accent: string;
+  theme: ProfileTheme;
 }
 
 export function WidgetInspector({
   widget,
   all,
-  accent,
+  theme,
   orientation,
   data,
   commit,
@@ -99,7 +100,7 @@ export function WidgetInspector({
         widget={widget}
         all={all}
         data={data}
-        accent={accent}
+        theme={theme}
         onChange={setSettings}
         onApplyGlowToAll={applyGlowToAll}
       >
