@@ -7,6 +7,7 @@ import { ruleFields } from '@/core/games/ruleFields';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/controls/Button';
+import { keepPrefixes } from '@/core/kit/keepPrefixes';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
 import { type QueueSetup, queueDefaults } from '../rules';
@@ -51,7 +52,7 @@ export function QueueRules({ stored, game }: QueueRulesProps) {
         />
       </div>
       <p className="small dim">
-        {translate('צופה שכותב שוב את פקודת הכניסה (או !מקום) רואה בשידור באיזה מקום הוא.')}
+        {keepPrefixes(translate('צופה שכותב שוב את פקודת הכניסה (או !מקום) רואה בשידור באיזה מקום הוא.'))}
       </p>
       {whole('max', translate('כמה אנשים בתור לכל היותר'), {
         hint: translate('0 = בלי הגבלה'),
