@@ -4,8 +4,6 @@ import { unitSize } from '@/core/model/text/format';
 export const TrophyMark = ({ size }: { size: number }) => (
   <svg
     viewBox="0 0 24 24"
-    width={unitSize(size)}
-    height={unitSize(size)}
     style={{ flex: 'none', width: unitSize(size), height: unitSize(size) }}
     aria-hidden="true"
     data-glow-part="art"
