@@ -1,10 +1,14 @@
 // @vitest-environment happy-dom
-import { expect, test } from 'vitest';
+import { afterAll, expect, test } from 'vitest';
 import { hostCard } from '@/core/games/testing/hostCard';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
+import { fetchWidgetView } from '@/overlay/stage/useWidgetComponent';
 import { pollDemo } from './demo';
 import { type PollState, pollDefaults } from './rules';
 import PollSection from './section';
+
+// The card's preview asks for it, and it may come late.
+afterAll(() => fetchWidgetView('poll'));
 
 const round = (change: Partial<PollState> = {}): PollState => ({ ...pollDemo(4000, 1000, 2), ...change });
 
