@@ -97,7 +97,7 @@ test('an entry tells what was set off, or why nothing was, and sends the same on
   const badges = () => [...place.querySelectorAll('.sim-fired li')].map(({ textContent }) => textContent);
   expect(badges()).toEqual([
     'התראה על המסך',
-    'כניסת VIP: נועה',
+    'כניסת VIP: \u2068נועה\u2069',
     'א \u2066×2\u2069',
     'ב',
     'גלגל',

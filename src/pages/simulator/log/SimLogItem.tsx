@@ -5,6 +5,7 @@ import type { IconName } from '@/core/kit/drawings/iconNames';
 import type { EventOutcome } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
 import { isolateFactor, isolatePlus } from '@/core/model/text/isolateLtr';
+import { isolateText } from '@/core/model/text/textDirection';
 import { timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import { entryTitle, senderText } from './entryTexts';
@@ -91,7 +92,8 @@ function firedBadges({ alert, vips, automations, games, points }: EventOutcome):
   const badges: FiredBadge[] = [];
   const add = (icon: IconName, tone: string, text: string) => badges.push({ icon, tone, text });
   if (alert) add('bell', 'accent', translate('התראה על המסך'));
-  for (const name of collapseRepeats(vips)) add('star', 'violet', translate('כניסת VIP: {0}', name));
+  for (const name of collapseRepeats(vips))
+    add('star', 'violet', translate('כניסת VIP: {0}', isolateText(name)));
   for (const name of collapseRepeats(automations)) add('zap', 'accent', name);
   for (const name of collapseRepeats(games)) add('game', 'info', name);
   if (points > 0) {
