@@ -2,7 +2,7 @@ import { captionText } from '@/core/model/text/format';
 import { formatNumber } from '@/core/model/text/numbers';
 import { fittingText } from '@/overlay/text/beginning';
 import { lineWidth } from '@/overlay/text/lineWidth';
-import { streamersWords } from '@/overlay/text/textParts';
+import { StreamersWords } from '@/overlay/text/StreamersWords';
 import { useFittedText } from '@/overlay/text/useFittedText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import './viewers.css';
@@ -23,7 +23,7 @@ export default function ViewerCount({ widget, stats }: WidgetViewProps) {
           </span>{' '}
           {title && (
             <span className="mo-sentence vc-title" dir="auto">
-              {streamersWords(fittingText(title, fitsInTwoLines))}
+              <StreamersWords text={fittingText(title, fitsInTwoLines)} />
             </span>
           )}
         </div>

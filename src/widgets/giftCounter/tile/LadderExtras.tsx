@@ -10,7 +10,7 @@ import {
 import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
-import { streamersWords } from '@/overlay/text/textParts';
+import { StreamersWords } from '@/overlay/text/StreamersWords';
 import { ladderStageText } from '../rules';
 import './ladder.css';
 
@@ -34,7 +34,12 @@ function LadderPanel({ view }: { view: GiftChallengeView }) {
         <>
           {prize && (
             <span className="gc-prize mo-sentence">
-              {translateRich('פרס: {0}', <bdi>{streamersWords(prize)}</bdi>)}
+              {translateRich(
+                'פרס: {0}',
+                <bdi>
+                  <StreamersWords text={prize} />
+                </bdi>,
+              )}
             </span>
           )}
           <span className="gc-next">
