@@ -84,6 +84,8 @@ function Bulb({ color, bloom, light, glow, place }: BulbProps) {
         style={{ opacity: light * (0.35 + 0.65 * glow) }}
       />
       <rect x={-3} y={-1} width={6} height={6} rx={1} fill="#3a3f47" />
+      {/* White glass alone can't be seen over a bright picture. */}
+      <ellipse cy={13} rx={5.8} ry={8.2} fill="#0c0e14" fillOpacity={0.35} />
       <ellipse
         cy={13}
         rx={5.2}

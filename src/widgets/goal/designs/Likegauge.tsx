@@ -44,7 +44,16 @@ export default function Likegauge(goal: GoalDesignProps) {
         <DesignPivot className="gd-likegauge-needle" origin={center}>
           <BreathingBloom cx={110} cy={28} r={13} gradient={bloom} opacity={0.6 + 0.4 * glow} />
           <DesignLayer x={104} y={36} w={12} h={70}>
-            <path d="M110 38L115 104H105Z" fill={`url(#${id}needle)`} />
+            {/* With a dark edge: its pale colours vanish over a bright picture. */}
+            <path
+              d="M110 38L115 104H105Z"
+              fill={`url(#${id}needle)`}
+              stroke={ink}
+              strokeOpacity={0.6}
+              strokeWidth={2}
+              strokeLinejoin="round"
+              paintOrder="stroke"
+            />
           </DesignLayer>
         </DesignPivot>
       </DesignFollower>
@@ -87,6 +96,7 @@ export default function Likegauge(goal: GoalDesignProps) {
         <path data-glow-part="art" d={arc} stroke="#0e060c" strokeOpacity={0.7} strokeWidth={18} />
         <path d={arc} stroke="#fff" strokeOpacity={0.1} strokeWidth={10} />
         <path className="gd-arc" d={arc} stroke={`url(#${id}arc)`} strokeWidth={10} {...drawnTo(fill)} />
+        <path d={ticks.map(({ d }) => d).join('')} stroke={ink} strokeOpacity={0.4} strokeWidth={3.4} />
         {ticks.map(({ share, d, width }) => (
           <path
             key={share}
