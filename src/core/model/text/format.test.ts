@@ -74,6 +74,8 @@ test('names of viewers and files', () => {
   expect(normalizeUsername('  @@Name ')).toBe('name');
   // As it is copied out of a Hebrew sentence.
   expect(normalizeUsername('\u200f\u2068@Name\u2069 ')).toBe('name');
+  const links = ['https://www.tiktok.com/@Noa.Live?_t=8x&_r=1', 'tiktok.com/@noa.live/live'];
+  expect(links.map(normalizeUsername)).toEqual(['noa.live', 'noa.live']);
   expect(stillImageName('Intro.MP4')).toBe('Intro - תמונה.png');
   expect(stillImageName('.mp4')).toBe('clip - תמונה.png');
   expect(stillImageName('#1 intro.mp4')).toBe('#1 intro - תמונה.png');

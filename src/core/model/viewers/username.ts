@@ -1,9 +1,12 @@
 import { splitWordList } from '../text/splitWordList';
 import { cutText, withoutDirectionMarks } from '../text/textDirection';
 
+/** As TikTok's own button copies it: "https://www.tiktok.com/@noa?_t=…". */
+const profileLink = /^(?:https?:\/\/)?(?:[a-z]+\.)?tiktok\.com\/@([^/?#]+).*$/i;
+
 /** The key under which a viewer is known, however the streamer typed the name, or copied it. */
 export const normalizeUsername = (username: string): string =>
-  withoutDirectionMarks(username).trim().replace(/^@+/, '').toLowerCase();
+  withoutDirectionMarks(username).trim().replace(profileLink, '$1').replace(/^@+/, '').toLowerCase();
 
 /** Whether TikTok can have an account of this name. Letters of any script: it gave out such names once. */
 export const isUsername = (username: string): boolean => /^[\p{L}\p{M}\p{N}_.]{1,64}$/u.test(username);
