@@ -1,10 +1,10 @@
-// Whether widgets are drawn without an error, their stills stand still, an older browser draws the same, and all words
-// have room. The gallery draws them.
+// Whether widgets are drawn without an error, their stills stand still, an older browser draws the same, all words have
+// room, and little moves for who wants that. The gallery draws them.
 import { mkdirSync, writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import { openClockedBrowser } from '../fits/handClock.mjs';
 import { watchFits } from '../fits/watch.mjs';
-import { findLooks, offeredLooks, openWidgets, plainStyles, showOthers } from './page.mjs';
+import { findLooks, findRestless, offeredLooks, openWidgets, plainStyles, showOthers } from './page.mjs';
 import { changedPixels, decode, otherPart } from './pictures.mjs';
 
 /** With more of them each new style, for which the browser looks at all of a page, costs more. */
@@ -86,7 +86,16 @@ async function checkGroups(groups, { gallery, oldChromium, fits, pictures }) {
         looks,
       ),
       // Things happen to people with hard names.
-      moving.visit(group, sayOfOld, page => page.pass(1000), looks),
+      moving.visit(
+        group,
+        sayOfOld,
+        async page => {
+          await page.pass(1000);
+          for (const { kind, name } of await findRestless(page))
+            sayOfOld(`"${name}" goes on where little is to move`, kind);
+        },
+        looks,
+      ),
     ];
     if (fits)
       visits.push(

@@ -73,6 +73,24 @@ function isDrawn() {
   );
 }
 
+/** What moves without end though the viewer's computer asks for little motion: `{ kind, name }` of each animation. */
+export async function findRestless(page) {
+  await page.emulateMedia({ reducedMotion: 'reduce' });
+  const restless = await page.evaluate(() =>
+    document
+      .getAnimations()
+      .filter(({ effect }) => effect.getTiming().iterations === Infinity)
+      // Text that scrolls has to, or nobody could read it.
+      .filter(({ effect: { target } }) => target.closest('.stage-widget') && !target.closest('[data-tells]'))
+      .map(({ animationName: name, effect: { target } }) => ({
+        kind: target.closest('[data-kind]').dataset.kind,
+        name,
+      })),
+  );
+  await page.emulateMedia({ reducedMotion: null });
+  return restless;
+}
+
 /** Where on the page each look of each widget stands. */
 export const findLooks = page =>
   page.evaluate(() =>
