@@ -1,6 +1,7 @@
 import { challengeSteps } from '@/core/model/challenges/challengeSteps';
 import { isChallengeLive, newChallengeStanding } from '@/core/model/challenges/teamChallenge';
 import type { CoinChallengeConfig } from '@/core/model/data/appData';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { type GameEngine, isTrial } from '@/core/model/games/gameEngine';
 import { giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
@@ -66,6 +67,7 @@ export default {
   keeps: { always: ['state', 'minCoins', 'players', 'tried'] },
   version: 2,
   upgrades: { 1: withMaps('players') },
+  texts: () => defaultAppData().coinChallenge,
   state: ({ state }) => ({ coinChallenge: { ...state, top: state.top.slice(0, state.slots) } }),
 
   ops: steps.ops,

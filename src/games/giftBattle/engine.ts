@@ -15,6 +15,7 @@ import {
   withResult,
 } from '@/core/model/challenges/teamRound';
 import type { GiftBattleConfig } from '@/core/model/data/appData';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { type GameEngine, isTrial, Refusal, type Turn, withBody } from '@/core/model/games/gameEngine';
 import { type GameGift, giftCoins } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
@@ -82,6 +83,7 @@ export default {
   keeps: { always: ['state', 'points', 'brought', 'tried', 'rules'] },
   version: 2,
   upgrades: { 1: olderTeamRound },
+  texts: () => defaultAppData().giftBattle,
   state: ({ state }) => ({ giftBattle: state }),
 
   ops: {

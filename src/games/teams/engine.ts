@@ -18,6 +18,7 @@ import {
 } from '@/core/model/challenges/teamRound';
 import { matchCommand } from '@/core/model/chat/chatRules';
 import type { TeamsConfig } from '@/core/model/data/appData';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import {
   type GameEngine,
   isTrial,
@@ -162,6 +163,7 @@ export default {
   keeps: { always: ['state', 'points', 'brought', 'tried', 'rules', 'stream'] },
   version: 2,
   upgrades: { 1: olderTeamRound },
+  texts: () => defaultAppData().teams,
   state: ({ state }) => ({ teams: state }),
 
   ops: {

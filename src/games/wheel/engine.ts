@@ -1,6 +1,7 @@
 import { z } from 'zod';
 import { guessOf, matchCommand } from '@/core/model/chat/chatRules';
 import { withoutGroups } from '@/core/model/chat/typedText';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/gameEngine';
 import { type GameEvent, giftReaches } from '@/core/model/games/gameEvent';
 import { gameViewer } from '@/core/model/games/gameViewer';
@@ -50,6 +51,7 @@ export default {
   isOver: game => !isUnderWay(game),
   isPaid: isUnderWay,
   withoutStakes: withoutBets,
+  texts: () => defaultAppData().wheel,
   backup: z.object({ extras: wheelExtrasSchema, segments: z.array(z.string()) }),
 
   state: ({ extras, spin, waiting }) => ({

@@ -5,6 +5,7 @@ import type { GameEngine } from '@/core/model/games/gameEngine';
 import { currentLanguage, translate } from '@/core/model/text/translate';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import data from '../data/domain';
+import games from '../games/domain';
 import { playGames } from '../games/playGames';
 import { startTestHost } from '../testing/testHost';
 import language from './domain';
@@ -163,5 +164,25 @@ test('a game that nobody has touched begins in the chosen language, and one that
   expect(await games()).toMatchObject(english);
   await host.ask('PUT', '/api/language', { code: 'he' });
   expect(await games()).toMatchObject(hebrew);
+  await host.stop();
+});
+
+test('rounds that go on are told in the language of now, as is the setup that they began with', async () => {
+  const host = await startTestHost({ language, data, games });
+  for (const op of ['giftBattle/start', 'coinChallenge/start', 'teams/start', 'wheel/spin'])
+    expect(await host.ask('POST', `/api/games/${op}`, {})).toMatchObject({ ok: true });
+  for (const code of ['en', 'he']) {
+    await host.ask('PUT', '/api/language', { code });
+    const setup = await host.ask<AppData>('GET', '/api/data');
+    const named = ({ teams }: { teams: { name: string }[] }) => ({ teams: teams.map(({ name }) => ({ name })) });
+    expect(await host.ask('GET', '/api/state')).toMatchObject({
+      games: {
+        giftBattle: { status: 'running', ...named(setup.giftBattle) },
+        coinChallenge: { status: 'running', title: setup.coinChallenge.title },
+        teams: { status: 'running', ...named(setup.teams) },
+        wheel: { segments: setup.wheel.segments },
+      },
+    });
+  }
   await host.stop();
 });
