@@ -3,6 +3,7 @@ import { useStoredState } from '../browser/useStoredState';
 import { Icon } from '../kit/drawings/Icon';
 import { toast } from '../kit/windows/toast';
 import type { MediaFile } from '../model/media/media';
+import { isolateText } from '../model/text/textDirection';
 import { translate } from '../model/text/translate';
 import { stopPreview } from './clips/previewPlayer';
 import { askNewFolder } from './details/askNewFolder';
@@ -228,7 +229,7 @@ export function MediaLibraryPanel({
           <Icon name="upload" size={32} />
           <strong>
             {destination
-              ? translate('שחרר כדי להעלות לתיקייה "{0}"', destination)
+              ? translate('שחרר כדי להעלות לתיקייה "{0}"', isolateText(destination))
               : translate('שחרר כדי להעלות')}
           </strong>
           <span className="muted">{acceptHints()[accept]}</span>

@@ -6,6 +6,7 @@ import { ConfirmHost } from '../kit/windows/ConfirmHost';
 import { Dialog } from '../kit/windows/Dialog';
 import { Toaster } from '../kit/windows/Toaster';
 import { toasts } from '../kit/windows/toast';
+import { withoutDirectionMarks } from '../model/text/textDirection';
 import { MediaField, type MediaFieldProps } from './MediaField';
 import { MediaLibraryPanel } from './MediaLibraryPanel';
 import { accept, fakeLibrary, mediaFile } from './testing/fakeLibrary';
@@ -59,7 +60,7 @@ const drag = (target: Element, type: string, ...files: File[]) =>
     );
   });
 const tiles = () => all('.ml-tile-name').map(tile => tile.textContent);
-const told = () => toasts.get().map(({ text }) => text);
+const told = () => toasts.get().map(({ text }) => withoutDirectionMarks(text));
 
 const files = [
   mediaFile('dance.mp4', { folder: 'VIP', modified: 3, usedBy: ['Noa'] }),

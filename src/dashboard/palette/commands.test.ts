@@ -35,7 +35,7 @@ test('finds by label, hint and heading, the first fourteen', () => {
   expect(found("צ'אט")).toEqual(['go-botchat']);
   // The examples that the search field gives.
   expect(['סטודיו', 'עצור', 'גלגל'].map(example => found(example)[0])).toEqual(['go-studio', 'stop', 'spin']);
-  expect(commands().at(-1)?.label).toBe('הפעל: אקשן ללא שם');
+  expect(commands().at(-1)?.label).toBe('הפעל: \u2068אקשן ללא שם\u2069');
 });
 
 test('says that something happened only when the host did it', async () => {

@@ -5,6 +5,7 @@ import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import { gameErrorText } from '@/core/model/games/gameErrors';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { NavModel } from '../navigation/navModel';
 import { stopAll } from '../stopAll';
@@ -76,7 +77,7 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
     action('giveaway-draw', 'crown', 'הגרל זוכה', giveaways, () => tell(api.game('giveaway', 'draw'))),
     ...(data?.automations ?? []).map(rule => ({
       id: `auto-${rule.id}`,
-      label: translate('הפעל: {0}', rule.name || translate('אקשן ללא שם')),
+      label: translate('הפעל: {0}', isolateText(rule.name || translate('אקשן ללא שם'))),
       hint: rule.group,
       group: translate('אקשנים'),
       icon: 'zap' as const,
@@ -84,7 +85,7 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
     })),
     ...(data?.vips ?? []).map(vip => ({
       id: `vip-${vip.id}`,
-      label: translate('כניסת VIP: {0}', vip.name || vip.handle),
+      label: translate('כניסת VIP: {0}', isolateText(vip.name || vip.handle)),
       hint: translate('הצג עכשיו בשידור'),
       group: translate('כניסות VIP'),
       icon: 'star' as const,

@@ -51,10 +51,10 @@ test('whoever leads when the streamer agrees to the end is named as the winner',
   const endsAt = Date.now() + 30_000;
   await show({ running: true, endsAt, bids: [bid('Noa', 50)] });
   await press('סיים עכשיו');
-  expect(pendingConfirm.get()?.body).toBe('Noa מוביל עם 50 מטבעות ויוכרז כזוכה.');
+  expect(pendingConfirm.get()?.body).toBe('\u2068Noa\u2069 מוביל עם 50 מטבעות ויוכרז כזוכה.');
   await show({ running: true, endsAt, bids: [bid('Dan', 60), bid('Noa', 50)] });
   await answer(true);
-  expect([asked, lastToast()]).toEqual([['/api/games/auction/end'], 'המכירה הסתיימה. זכה Dan']);
+  expect([asked, lastToast()]).toEqual([['/api/games/auction/end'], 'המכירה הסתיימה. זכה \u2068Dan\u2069']);
 });
 
 test('only bids are asked about before they are cleared', async () => {

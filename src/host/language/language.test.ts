@@ -174,7 +174,9 @@ test('rounds that go on are told in the language of now, as is the setup that th
   for (const code of ['en', 'he']) {
     await host.ask('PUT', '/api/language', { code });
     const setup = await host.ask<AppData>('GET', '/api/data');
-    const named = ({ teams }: { teams: { name: string }[] }) => ({ teams: teams.map(({ name }) => ({ name })) });
+    const named = ({ teams }: { teams: { name: string }[] }) => ({
+      teams: teams.map(({ name }) => ({ name })),
+    });
     expect(await host.ask('GET', '/api/state')).toMatchObject({
       games: {
         giftBattle: { status: 'running', ...named(setup.giftBattle) },

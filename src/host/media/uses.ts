@@ -1,6 +1,7 @@
 import type { AppData } from '@/core/model/data/appData';
 import type { ShopItem } from '@/core/model/media/media';
 import { fileNameInText } from '@/core/model/media/mediaNames';
+import { isolateText } from '@/core/model/text/textDirection';
 import type { HostContext } from '../contract';
 import { storedName } from './receive';
 
@@ -18,18 +19,20 @@ export function usesOfMedia(
     for (const file of filesIn(stored)) uses.set(file, [...(uses.get(file) ?? []), place]);
   };
 
-  for (const vip of vips) look(translate('כניסת VIP: {0}', vip.name || vip.handle), vip);
-  for (const rule of automations) look(translate('אוטומציה: {0}', rule.name), rule);
+  for (const vip of vips) look(translate('כניסת VIP: {0}', isolateText(vip.name || vip.handle)), vip);
+  for (const rule of automations) look(translate('אוטומציה: {0}', isolateText(rule.name)), rule);
   for (const { name, widgets } of profiles) {
-    for (const widget of widgets) look(translate('מסך לייב: {0} ({1})', widget.name, name), widget);
+    for (const widget of widgets)
+      look(translate('מסך לייב: {0} ({1})', isolateText(widget.name), isolateText(name)), widget);
   }
-  for (const widget of links) look(translate('אוברליי: {0}', widget.name), widget);
-  for (const rule of donations.rules) look(translate('תרומות: {0}', rule.name), rule);
+  for (const widget of links) look(translate('אוברליי: {0}', isolateText(widget.name)), widget);
+  for (const rule of donations.rules) look(translate('תרומות: {0}', isolateText(rule.name)), rule);
   for (const { name, buttons } of deck.pages) {
-    for (const button of buttons) look(translate('סטרים דק: {0}', button?.label || name), button);
+    for (const button of buttons)
+      look(translate('סטרים דק: {0}', isolateText(button?.label || name)), button);
   }
   for (const item of giftChallenges.items) {
-    look(translate('אתגר מתנות: {0}', item.name || item.gift), item);
+    look(translate('אתגר מתנות: {0}', isolateText(item.name || item.gift)), item);
   }
   for (const item of shop) look(translate('אנימציות לבחירה: {0}', fileNameInText(item.name)), item);
   look(translate('הגדרות'), others);

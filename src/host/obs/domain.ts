@@ -1,6 +1,7 @@
 import { OBSWebSocket, OBSWebSocketError } from 'obs-websocket-js/json';
 import { z } from 'zod';
 import type { IntegrationsStatus } from '@/core/model/live/live';
+import { isolateText } from '@/core/model/text/textDirection';
 import type { HostContext } from '../contract';
 
 type ObsStatus = IntegrationsStatus['obs'];
@@ -88,7 +89,7 @@ export default function obs({ data, live, routes, player, refuse, translate, clo
   async function switchTo(scene: string) {
     if (!data.current.obs.enabled) return refuse('החיבור ל-OBS כבוי. מפעילים אותו בעמוד החיבורים.');
     if (!socket || status.status !== 'ok') return refuse('OBS לא מחובר עכשיו. ודא שהוא פתוח.');
-    if (!status.scenes.includes(scene)) return refuse('אין ב-OBS סצנה בשם "{0}".', scene);
+    if (!status.scenes.includes(scene)) return refuse('אין ב-OBS סצנה בשם "{0}".', isolateText(scene));
     try {
       await socket.call('SetCurrentProgramScene', { sceneName: scene });
       return { ok: true };

@@ -13,6 +13,7 @@ import { StatusPill } from '@/core/kit/StatusPill';
 import { toast } from '@/core/kit/windows/toast';
 import type { AppData } from '@/core/model/data/appData';
 import type { IntegrationsStatus } from '@/core/model/live/live';
+import { isolateText } from '@/core/model/text/textDirection';
 import { currentLanguage, translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 import { integrationPill } from './integrationPill';
@@ -167,7 +168,7 @@ function Scenes({ scenes, current }: { scenes: readonly string[]; current?: stri
     const { ok, message } = await api.obsScene(scene);
     if (!ok) return toast.error(message || translate('OBS לא הצליח להחליף סצנה. ודא שהוא עדיין פתוח.'));
     setPicked(scene);
-    toast(translate('OBS עבר לסצנה "{0}"', scene));
+    toast(translate('OBS עבר לסצנה "{0}"', isolateText(scene)));
   };
   return (
     <div className="row connections-scenes" role="group" aria-label={translate('הסצנות ב-OBS')}>

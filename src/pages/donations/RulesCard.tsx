@@ -8,6 +8,7 @@ import { confirm } from '@/core/kit/windows/confirm';
 import { toast } from '@/core/kit/windows/toast';
 import type { DonationRule } from '@/core/model/data/appData';
 import { newDonationRule } from '@/core/model/data/newRecords';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { amountText, donationRuleLabel, donationRules } from './donationRules';
 
@@ -92,7 +93,7 @@ async function test({ id, amount, currency }: DonationRule): Promise<void> {
 
 async function remove(rule: DonationRule): Promise<void> {
   const sure = await confirm({
-    title: translate('למחוק את "{0}"?', donationRuleLabel(rule)),
+    title: translate('למחוק את "{0}"?', isolateText(donationRuleLabel(rule))),
     confirmLabel: translate('מחק'),
     danger: true,
   });

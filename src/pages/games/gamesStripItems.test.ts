@@ -1,13 +1,14 @@
 import { expect, test } from 'vitest';
 import { initialLiveState } from '@/core/live/liveState';
 import { type ChallengeState, emptyTeamChallenge } from '@/core/model/challenges/teamChallenge';
+import { withoutDirectionMarks } from '@/core/model/text/textDirection';
 import { gamesStripItems, type StripGames } from './gamesStripItems';
 
 const now = 1_000_000;
 const before = initialLiveState.games as unknown as StripGames;
 const read = (games: Partial<StripGames>, index: number, spinning = false) => {
   const { kind, state, detail } = gamesStripItems({ ...before, ...games }, now, spinning)[index]!;
-  return [kind, state, detail];
+  return [kind, state, withoutDirectionMarks(detail)];
 };
 const team = (name: string, score: number) => ({ name, score, color: '', gifts: [], members: 0, mvp: null });
 const teams = (change: Partial<ChallengeState>) => ({

@@ -3,6 +3,7 @@ import { type ChallengeState, isChallengeLive } from '@/core/model/challenges/te
 import type { TimerState } from '@/core/model/live/live';
 import { formatDuration } from '@/core/model/text/format';
 import { formatHe } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 
 export interface GamesStripItem {
@@ -47,7 +48,7 @@ export const gamesStripItems = (games: StripGames, now: number, spinning: boolea
 function wheelStanding(spin: StripGames['wheel'], spinning: boolean): Standing {
   if (spinning) return { kind: 'live', state: translate('מסתובב'), detail: '—' };
   const detail = spin
-    ? translate('יצא: {0}', spin.segments[spin.resultIndex] ?? '')
+    ? translate('יצא: {0}', isolateText(spin.segments[spin.resultIndex] ?? ''))
     : translate('עוד לא סובב');
   return { kind: 'idle', state: translate('מוכן'), detail };
 }
@@ -67,19 +68,25 @@ function auctionStanding({ running, endsAt, bids, winner }: StripGames['auction'
       kind: 'live',
       state: translate('רצה · {0}', formatDuration(endsAt - now)),
       detail: leader
-        ? translate('מוביל: {0} ({1})', leader.user.name, formatHe(leader.value))
+        ? translate('מוביל: {0} ({1})', isolateText(leader.user.name), formatHe(leader.value))
         : translate('אין הצעות עדיין'),
     };
   }
   if (winner)
-    return { kind: 'ok', state: translate('הסתיימה'), detail: translate('זכה: {0}', winner.user.name) };
+    return {
+      kind: 'ok',
+      state: translate('הסתיימה'),
+      detail: translate('זכה: {0}', isolateText(winner.user.name)),
+    };
   return { kind: 'idle', state: translate('לא פעילה'), detail: '—' };
 }
 
 function teamsStanding(challenge: ChallengeState): Standing {
   const { status, teams, winner, draw } = challenge;
   if (status === 'ended') {
-    const detail = draw ? translate('תיקו') : translate('ניצחו: {0}', teams[winner ?? 0]?.name ?? '');
+    const detail = draw
+      ? translate('תיקו')
+      : translate('ניצחו: {0}', isolateText(teams[winner ?? 0]?.name ?? ''));
     return { kind: 'ok', state: translate('הסתיים'), detail };
   }
   if (!isChallengeLive(challenge)) {
@@ -90,6 +97,6 @@ function teamsStanding(challenge: ChallengeState): Standing {
     };
   }
   const [leader] = [...teams].sort((one, other) => other.score - one.score);
-  const detail = leader && leader.score > 0 ? translate('מובילים: {0}', leader.name) : '—';
+  const detail = leader && leader.score > 0 ? translate('מובילים: {0}', isolateText(leader.name)) : '—';
   return { kind: 'live', state: translate('הקרב רץ'), detail };
 }

@@ -30,6 +30,6 @@ test('an old spin is over, also when the page is there before the host has told 
   show({ ...initialLiveState.games, wheel: spin });
   expect(line()).toBe('יצא: ריקוד · Noa');
   show({ ...initialLiveState.games, wheel: { ...spin, id: 8, by: 'Dan' } });
-  expect(line()).toBe('מסתובב בשביל Dan…');
+  expect(line()).toBe('מסתובב בשביל \u2068Dan\u2069…');
   act(() => root.unmount());
 });

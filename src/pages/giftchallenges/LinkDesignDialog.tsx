@@ -3,6 +3,7 @@ import type { LiveClient } from '@/core/live/liveClient';
 import type { GiftChallengeConfig } from '@/core/model/challenges/giftChallenges';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveState } from '@/core/model/live/live';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { type EditorView, firstView, LinkEditor } from '@/overlay/editing/linkCard/LinkEditor';
@@ -37,7 +38,7 @@ export function LinkDesignDialog({ challenge, live, data, client, onClose }: Lin
     <LinkEditor
       linkKey={linkKey}
       title={name}
-      heading={translate('עיצוב: {0}', name)}
+      heading={translate('עיצוב: {0}', isolateText(name))}
       widget={widget}
       live={{ ...live, stats: { ...stats, giftChallenges: shown } }}
       data={data}

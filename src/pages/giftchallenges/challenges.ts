@@ -9,6 +9,7 @@ import {
   type GiftChallengeList,
   type GiftChallengeView,
 } from '@/core/model/challenges/giftChallenges';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { linkWidgetId } from '@/core/model/widgets/widgetLinks';
@@ -46,7 +47,7 @@ export async function deleteChallenge(
   links: readonly WidgetRecord[],
 ): Promise<void> {
   const sure = await confirm({
-    title: translate('למחוק את "{0}"?', challengeName(challenge)),
+    title: translate('למחוק את "{0}"?', isolateText(challengeName(challenge))),
     body: translate('הלינק של האתגר יפסיק לעבוד וההתקדמות תימחק. אי אפשר לבטל.'),
     confirmLabel: translate('מחק'),
     danger: true,
@@ -72,7 +73,7 @@ export async function resetChallenge(
   const reached = Math.max(view?.value ?? 0, view?.rivalValue ?? 0);
   if (reached > 0 || (view && view.completions > 0)) {
     const sure = await confirm({
-      title: translate('לאפס את "{0}"?', challengeName(challenge)),
+      title: translate('לאפס את "{0}"?', isolateText(challengeName(challenge))),
       body: translate('האתגר יורד מ-{0} ל-0 והצופים יראו את זה בשידור.', formatInteger(reached)),
       confirmLabel: translate('איפוס ל-0'),
       danger: true,

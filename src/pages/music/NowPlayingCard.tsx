@@ -8,6 +8,7 @@ import { EmptyState } from '@/core/kit/EmptyState';
 import { toast } from '@/core/kit/windows/toast';
 import type { MusicState, Song } from '@/core/model/live/live';
 import { musicCover } from '@/core/model/live/songs';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { useUnsavedText } from '@/core/saving/unsaved';
 import { Picture } from '@/overlay/art/Picture';
@@ -80,8 +81,10 @@ const CurrentSong = ({ song }: { song: Song }) => (
         <bdi>{song.title}</bdi>
       </strong>
       {song.artist && <bdi className="muted">{song.artist}</bdi>}
-      {song.byName && <span className="small">{translate('בקשה של {0}', song.byName)}</span>}
-      {song.playlist && <span className="small">{translate('מהפלייליסט "{0}"', song.playlist)}</span>}
+      {song.byName && <span className="small">{translate('בקשה של {0}', isolateText(song.byName))}</span>}
+      {song.playlist && (
+        <span className="small">{translate('מהפלייליסט "{0}"', isolateText(song.playlist))}</span>
+      )}
     </div>
   </div>
 );

@@ -13,6 +13,7 @@ import { Notice } from '@/core/kit/Notice';
 import { toast } from '@/core/kit/windows/toast';
 import type { MusicConfig } from '@/core/model/data/appData';
 import type { MusicState } from '@/core/model/live/live';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 import { ask } from './ask';
@@ -104,7 +105,7 @@ function SpotifySetup({ settings, spotify, onSave, typed, onType }: SpotifySetup
         <Notice kind={spotify.message ? 'warn' : 'ok'}>
           <strong>
             {spotify.account
-              ? translate('מחובר לספוטיפיי של {0}', spotify.account)
+              ? translate('מחובר לספוטיפיי של {0}', isolateText(spotify.account))
               : translate('מחובר לספוטיפיי')}
           </strong>{' '}
           {spotify.message

@@ -7,6 +7,7 @@ import { Dialog } from '@/core/kit/windows/Dialog';
 import { toast } from '@/core/kit/windows/toast';
 import { formatHe } from '@/core/model/text/numbers';
 import { onwardArrow } from '@/core/model/text/onwardArrow';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 import { severalOf } from './rates';
@@ -39,8 +40,13 @@ export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: Points
     if (!ok) return void toast.error(translate('העדכון נכשל. ייתכן שהצופה נמחק בינתיים.'));
     toast(
       adds
-        ? translate('נוספו {0} {1} ל-{2}', formatHe(amount), unitName, viewer.name)
-        : translate('הורדו {0} {1} מ-{2}', formatHe(Math.min(amount, current)), unitName, viewer.name),
+        ? translate('נוספו {0} {1} ל-{2}', formatHe(amount), unitName, isolateText(viewer.name))
+        : translate(
+            'הורדו {0} {1} מ-{2}',
+            formatHe(Math.min(amount, current)),
+            unitName,
+            isolateText(viewer.name),
+          ),
     );
     onDone();
     onClose();
@@ -49,7 +55,7 @@ export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: Points
   return (
     <Dialog
       size="narrow"
-      title={translate('ה{0} של {1}', severalOf(unitName), viewer.name)}
+      title={translate('ה{0} של {1}', severalOf(unitName), isolateText(viewer.name))}
       description={translate('עכשיו: {0} {1}.', formatHe(current), unitName)}
       onClose={onClose}
       footer={close => (

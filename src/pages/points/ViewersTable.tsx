@@ -11,6 +11,7 @@ import { EmptyState } from '@/core/kit/EmptyState';
 import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatHe } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord, ViewerSort } from '@/core/model/viewers/viewers';
 import { PointsSortHeader } from './PointsSortHeader';
@@ -80,7 +81,7 @@ function Rows({ page, query, onSearch, sort, onSort, unit, onAdjust, onChanged }
     return query ? (
       <EmptyState
         icon="search"
-        title={translate('לא נמצא צופה בשם "{0}"', query)}
+        title={translate('לא נמצא צופה בשם "{0}"', isolateText(query))}
         action={<Button onClick={() => onSearch('')}>{translate('נקה חיפוש')}</Button>}
       >
         {translate('בדוק את האיות, או חפש לפי שם המשתמש בלי @.')}
@@ -175,14 +176,14 @@ function Rows({ page, query, onSearch, sort, onSort, unit, onAdjust, onChanged }
 
 async function remove({ id, name }: ViewerRecord, unit: string, onDone: () => void): Promise<void> {
   const sure = await confirm({
-    title: translate('למחוק את {0}?', name),
+    title: translate('למחוק את {0}?', isolateText(name)),
     body: translate('ה{0} וההיסטוריה של הצופה יימחקו. אם הצופה יחזור לשידור, הספירה תתחיל מאפס.', unit),
     confirmLabel: translate('מחק צופה'),
     danger: true,
   });
   if (!sure) return;
   tellSaved(await api.removeViewer(id), {
-    done: translate('{0} נמחק מהרשימה', name),
+    done: translate('{0} נמחק מהרשימה', isolateText(name)),
     failure: translate('המחיקה נכשלה. נסה שוב.'),
     whenDone: onDone,
   });

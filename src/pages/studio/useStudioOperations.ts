@@ -16,6 +16,7 @@ import {
   stackWidgets,
   updateWidgets,
 } from '@/core/model/studio/studioDoc';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { Orientation, WidgetRecord } from '@/core/model/widgets/widget';
 import type { Commit, DropPlace, LayerAction } from './contract';
@@ -58,7 +59,7 @@ export function useStudioOperations(commit: Commit, orientation: Orientation) {
       };
       const told =
         others.length === 0
-          ? translate('"{0}" נמחק', shownName(first.widget))
+          ? translate('"{0}" נמחק', isolateText(shownName(first.widget)))
           : translate('{0} רכיבים נמחקו', removed.length);
       toast(told, { action: { label: translate('בטל'), run: bringBack } });
     };

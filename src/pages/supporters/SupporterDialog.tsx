@@ -10,6 +10,7 @@ import { confirm } from '@/core/kit/windows/confirm';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import { translateRich } from '@/core/language/translator';
 import { formatHe } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { dayLabel } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
@@ -45,7 +46,7 @@ export function SupporterDialog({ v, onClose, onChanged }: SupporterDialogProps)
   };
   const remove = async () => {
     const sure = await confirm({
-      title: translate('להסיר את {0} מהטבלה?', v.name),
+      title: translate('להסיר את {0} מהטבלה?', isolateText(v.name)),
       body: translate('הצופה יימחק מרשימת הצופים, כולל הנקודות שלו.'),
       confirmLabel: translate('הסר'),
       danger: true,

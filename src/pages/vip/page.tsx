@@ -9,6 +9,7 @@ import { EmptyState } from '@/core/kit/EmptyState';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { useMediaLibrary } from '@/core/media/library';
 import type { VipEntry } from '@/core/model/data/appData';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { normalizeUsername } from '@/core/model/viewers/username';
 import {
@@ -167,7 +168,7 @@ const NothingFound = ({ query, onClear }: { query: string; onClear: () => void }
       icon="search"
       title={
         query.trim()
-          ? translate('אין כניסה שמתאימה ל"{0}"', query.trim())
+          ? translate('אין כניסה שמתאימה ל"{0}"', isolateText(query.trim()))
           : translate('אין כניסות שמתאימות לסינון')
       }
       action={

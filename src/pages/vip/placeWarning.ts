@@ -1,4 +1,5 @@
 import type { Profile } from '@/core/model/data/appData';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { vipPlaceName, vipPlaceStatus } from '@/core/model/viewers/vipRules';
 import { placeLongLabel } from '@/core/model/viewers/vipTexts';
@@ -11,13 +12,13 @@ export function placeWarning(profile: Profile | undefined, place: number): strin
     case 'hidden':
       return translate(
         '"{0}" מוסתר בפרופיל הפעיל, ולכן הכניסה לא תופיע בשידור.',
-        vipPlaceName(profile, place),
+        isolateText(vipPlaceName(profile, place)),
       );
     case 'missing':
       return profile
         ? translate(
             'בפרופיל הפעיל "{0}" אין {1}, ולכן הכניסה לא תופיע בשידור.',
-            profile.name,
+            isolateText(profile.name),
             placeLongLabel(place),
           )
         : translate('בפרופיל הפעיל אין {0}, ולכן הכניסה לא תופיע בשידור.', placeLongLabel(place));

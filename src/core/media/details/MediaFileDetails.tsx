@@ -7,6 +7,7 @@ import { Notice } from '@/core/kit/Notice';
 import { isPageLeft } from '@/core/kit/windows/isPageLeft';
 import { toast } from '@/core/kit/windows/toast';
 import type { MediaFile } from '../../model/media/media';
+import { isolateText } from '../../model/text/textDirection';
 import { translate } from '../../model/text/translate';
 import { useClipInfo } from '../clips/clipInfo';
 import { releaseWhenGone } from '../clips/lookInto';
@@ -35,7 +36,7 @@ export function MediaFileDetails({ file, folders, onClose, onError }: MediaFileD
   const move = async (folder: string) => {
     if (folder === file.folder) return;
     if ((await moveMediaFiles([id], folder)) === 0) onError(translate('ההעברה נכשלה. נסה שוב.'));
-    else toast(folder ? translate('הועבר לתיקייה "{0}"', folder) : translate('הוצא מהתיקייה'));
+    else toast(folder ? translate('הועבר לתיקייה "{0}"', isolateText(folder)) : translate('הוצא מהתיקייה'));
   };
 
   const playOnStream = async () => {

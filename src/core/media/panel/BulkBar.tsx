@@ -1,6 +1,7 @@
 import { Button } from '@/core/kit/controls/Button';
 import { toast } from '@/core/kit/windows/toast';
 import type { MediaFile } from '../../model/media/media';
+import { isolateText } from '../../model/text/textDirection';
 import { translate } from '../../model/text/translate';
 import { confirmMediaDelete } from '../details/confirmMediaDelete';
 import { FolderSelect } from '../details/FolderSelect';
@@ -25,7 +26,7 @@ export function BulkBar({ files, folders, onMoved, onClear, onError }: BulkBarPr
   const move = async (to: string) => {
     const moved = await moveMediaFiles(names, to);
     if (moved < count) onError(translate('הועברו {0} מתוך {1}. נסה שוב את השאר.', moved, count));
-    else if (to) toast(translate('{0} קבצים הועברו ל"{1}"', moved, to));
+    else if (to) toast(translate('{0} קבצים הועברו ל"{1}"', moved, isolateText(to)));
     else toast(translate('{0} קבצים הוצאו מהתיקייה', moved));
     onMoved(to);
     onClear();

@@ -1,6 +1,7 @@
 import { Button } from '@/core/kit/controls/Button';
 import { FileButton } from '@/core/kit/controls/FileButton';
 import { EmptyState } from '../../kit/EmptyState';
+import { isolateText } from '../../model/text/textDirection';
 import { translate } from '../../model/text/translate';
 import { acceptTypes, type MediaAccept } from '../rules';
 import { folderLabel } from './folderLabel';
@@ -41,7 +42,7 @@ export function EmptyLibrary({ accept, total, filter, view, onFilter, onUpload }
     return (
       <EmptyState
         icon="search"
-        title={translate('לא נמצא קובץ בשם "{0}"', search.trim())}
+        title={translate('לא נמצא קובץ בשם "{0}"', isolateText(search.trim()))}
         action={
           <div className="row">
             {elsewhere > 0 && (
@@ -54,7 +55,10 @@ export function EmptyLibrary({ accept, total, filter, view, onFilter, onUpload }
         }
       >
         {elsewhere > 0
-          ? translate('בתיקייה "{0}" אין קובץ כזה, אבל יש בתיקיות אחרות.', folderLabel(folder ?? ''))
+          ? translate(
+              'בתיקייה "{0}" אין קובץ כזה, אבל יש בתיקיות אחרות.',
+              isolateText(folderLabel(folder ?? '')),
+            )
           : translate('נסה מילה אחרת מתוך השם.')}
       </EmptyState>
     );

@@ -1,6 +1,7 @@
 /** Why a test showed no VIP entrance. */
 
 import type { VipEntry } from '../data/appData';
+import { isolateText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { normalizeUsername } from '../viewers/username';
 import { vipMatchesEvent, vipPauseSeconds } from '../viewers/vipTrigger';
@@ -24,12 +25,12 @@ export function vipReasons(event: SimulatedEvent, vips: readonly VipEntry[]): st
     handles.length === 1
       ? translate(
           '"{0}" הוא משפט VIP של {1}. רק הצופה הזה מפעיל אותו, אז שלח בתורו (ברשימת משפטי ה-VIP).',
-          first.command,
+          isolateText(first.command),
           viewers,
         )
       : translate(
           '"{0}" הוא משפט VIP של {1}. רק הצופים האלה מפעילים אותו, אז שלח בתור אחד מהם (ברשימת משפטי ה-VIP).',
-          first.command,
+          isolateText(first.command),
           viewers,
         ),
   ];

@@ -1,6 +1,7 @@
 /** How the explanations write names, and what they explain. */
 
 import type { LiveEvent } from '../events/events';
+import { isolateText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { withCommas } from '../text/withCommas';
 import type { AutomationRule } from './automations';
@@ -8,7 +9,7 @@ import type { AutomationRule } from './automations';
 /** What the dashboard makes up and sends. */
 export type SimulatedEvent = Exclude<LiveEvent, { type: 'viewers' | 'donation' }>;
 
-export const quoted = (text: string): string => `"${text}"`;
+export const quoted = (text: string): string => `"${isolateText(text)}"`;
 export const isolated = (text: string): string => `\u2066${text}\u2069`;
 
 /** The first names, and how many more there are. */

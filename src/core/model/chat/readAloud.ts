@@ -1,7 +1,7 @@
 import type { TtsSettings } from '../data/appData';
 import { fillTemplate } from '../events/eventText';
 import { splitWordList } from '../text/splitWordList';
-import { cutText } from '../text/textDirection';
+import { cutText, isolateText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { normalizeUsername } from '../viewers/username';
 import { maskWords, matchCommand } from './chatRules';
@@ -113,7 +113,7 @@ export function decideReadAloud(
   const words = splitWordList(settings.blocked);
   // Hardly any message holds one, and only then does it matter which.
   const blocked = maskWords(heard, words) !== null && words.find(word => maskWords(heard, [word]) !== null);
-  if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', blocked));
+  if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', isolateText(blocked)));
 
   const clipped = text.length > maxLength;
   const said = clipped ? `${cutText(text, maxLength)}…` : text;

@@ -44,7 +44,7 @@ test.each<[string, VipEntry, string, VipEntry[]?]>([
 test('a duplicate is named, and an entrance takes over the account of its viewer', () => {
   const known = vip({ name: ' Dana ', uid: '77', handle: '@DANA' });
   const typed = vip({ handle: ' @Dana', name: ' D ', message: ' hi ', command: ' ! ' });
-  expect(validateVip(typed, [known]).warnings.duplicate).toContain('("Dana")');
+  expect(validateVip(typed, [known]).warnings.duplicate).toContain('("\u2068Dana\u2069")');
   const saved = { handle: 'dana', uid: '77', name: 'D', message: 'hi', command: ' ! ' };
   expect(prepareVipForSave(typed, [typed, vip(), known])).toEqual({ ...typed, ...saved });
   expect(prepareVipForSave(says(' a ', { uid: '5' }), [known])).toMatchObject({ uid: '5', command: 'a' });

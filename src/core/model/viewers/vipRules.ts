@@ -2,6 +2,7 @@
 
 import { matchCommand } from '../chat/chatRules';
 import type { Profile, VipEntry } from '../data/appData';
+import { isolateText } from '../text/textDirection';
 import { translate } from '../text/translate';
 import { screenNumberOf } from '../widgets/widget';
 import { normalizeUsername } from './username';
@@ -58,7 +59,7 @@ export function validateVip(vip: VipEntry, list: readonly VipEntry[]): VipCheck 
   if (twin)
     check.warnings.duplicate = translate(
       'לצופה הזה כבר יש כניסה כזו ("{0}"). שתיהן יתנגנו יחד.',
-      vipLabel(twin),
+      isolateText(vipLabel(twin)),
     );
   return check;
 }

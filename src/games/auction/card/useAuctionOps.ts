@@ -3,6 +3,7 @@ import { useGameOp } from '@/core/games/useGameOp';
 import { confirm } from '@/core/kit/windows/confirm';
 import { formatDurationShort } from '@/core/model/text/formatDurationShort';
 import { formatHe } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import type { AuctionState } from '../rules';
 
@@ -21,7 +22,11 @@ export function useAuctionOps(auction: AuctionState, durationSec: number) {
       const agreed = await confirm({
         title: translate('לסיים את המכירה עכשיו?'),
         body: leader
-          ? translate('{0} מוביל עם {1} מטבעות ויוכרז כזוכה.', leader.user.name, formatHe(leader.value))
+          ? translate(
+              '{0} מוביל עם {1} מטבעות ויוכרז כזוכה.',
+              isolateText(leader.user.name),
+              formatHe(leader.value),
+            )
           : translate('עוד אין הצעות, אז לא יהיה זוכה.'),
         confirmLabel: translate('סיים עכשיו'),
       });
@@ -31,7 +36,7 @@ export function useAuctionOps(auction: AuctionState, durationSec: number) {
         'end',
         {},
         winner
-          ? translate('המכירה הסתיימה. זכה {0}', winner.user.name)
+          ? translate('המכירה הסתיימה. זכה {0}', isolateText(winner.user.name))
           : translate('המכירה הסתיימה בלי הצעות'),
       );
     },

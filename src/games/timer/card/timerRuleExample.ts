@@ -1,6 +1,7 @@
 import type { TimerRule } from '@/core/model/data/appData';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { formatNumber } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { formatTimeDelta } from '../rules';
 
@@ -32,7 +33,7 @@ export function timerRuleExample(rule: TimerRule, multiplier: number): string {
       return translate('לדוגמה: תרומה של $10 ← {0}', moves((10 * seconds) / per));
     case 'chat':
       return text.trim()
-        ? translate('לדוגמה: צופה כותב {0} ← {1}', text.trim(), moves(seconds))
+        ? translate('לדוגמה: צופה כותב {0} ← {1}', isolateText(text.trim()), moves(seconds))
         : translate('כתוב את הפקודה או המילה שהצופים כותבים.');
     default:
       return translate('כל פעם ← {0}', moves(seconds));

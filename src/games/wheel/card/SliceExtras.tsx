@@ -3,6 +3,7 @@ import { rangeOf } from '@/core/games/rangeOf';
 import { Button } from '@/core/kit/controls/Button';
 import { NumberField } from '@/core/kit/controls/NumberField';
 import type { AppData } from '@/core/model/data/appData';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { wheelSliceSchema } from '../play/extrasSchema';
 import type { WheelSlice } from '../rules';
@@ -54,7 +55,7 @@ export function SliceExtras({ slice, number, percent, data, betOn, onChange }: S
             data={data}
             value={slice.action}
             none={translate('בלי פעולה')}
-            wording={name => translate('מפעיל: {0}', name)}
+            wording={name => translate('מפעיל: {0}', isolateText(name))}
           />
         </select>
         {betOn && (

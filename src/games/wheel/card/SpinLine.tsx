@@ -1,4 +1,5 @@
 import { formatHe } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { NameInSentence } from '@/overlay/text/NameInSentence';
 import type { WheelState } from '../rules';
@@ -23,7 +24,7 @@ function Standing({ spin, spinning, dirty }: SpinLineProps) {
   if (dirty) return <span className="badge badge-warn">{translate('תצוגה מקדימה, לא נשמר')}</span>;
   if (!spin) return translate('עוד לא סובב בשידור הזה');
   const { by, bet, won, segments, resultIndex } = spin;
-  if (spinning) return by ? translate('מסתובב בשביל {0}…', by) : translate('מסתובב');
+  if (spinning) return by ? translate('מסתובב בשביל {0}…', isolateText(by)) : translate('מסתובב');
   return (
     <>
       {translate('יצא:')} <b dir="auto">{segments[resultIndex]}</b>

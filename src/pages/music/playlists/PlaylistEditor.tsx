@@ -6,7 +6,7 @@ import { confirm } from '@/core/kit/windows/confirm';
 import { toast } from '@/core/kit/windows/toast';
 import type { MusicState, Song } from '@/core/model/live/live';
 import type { Playlist, PlaylistSong } from '@/core/model/live/playlist';
-import { cutText } from '@/core/model/text/textDirection';
+import { cutText, isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { useUnsavedText } from '@/core/saving/unsaved';
 import { PlaylistSongs } from './PlaylistSongs';
@@ -33,7 +33,7 @@ export function PlaylistEditor({ playlist, playlists, music }: PlaylistEditorPro
   const remove = async () => {
     const sure = await confirm({
       title: translate('למחוק את הפלייליסט?'),
-      body: translate('"{0}" ו-{1} השירים שבו יימחקו. אי אפשר לבטל.', name, songs.length),
+      body: translate('"{0}" ו-{1} השירים שבו יימחקו. אי אפשר לבטל.', isolateText(name), songs.length),
       confirmLabel: translate('מחק'),
       danger: true,
     });

@@ -6,6 +6,7 @@ import { EmptyState } from '@/core/kit/EmptyState';
 import { Notice } from '@/core/kit/Notice';
 import { toast } from '@/core/kit/windows/toast';
 import type { MusicState } from '@/core/model/live/live';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { useUnsavedText } from '@/core/saving/unsaved';
 import { PlaylistEditor } from './PlaylistEditor';
@@ -58,7 +59,11 @@ function PlayingStrip({ music, playlists }: { music: MusicState; playlists: Play
     return (
       <div className="playlists-playing">
         <span className="grow">
-          {translate('מתנגן מהפלייליסט "{0}" · עוד {1} שירים אחרי הבקשות', playlist.name, playlist.left)}
+          {translate(
+            'מתנגן מהפלייליסט "{0}" · עוד {1} שירים אחרי הבקשות',
+            isolateText(playlist.name),
+            playlist.left,
+          )}
         </span>
         <Button
           size="sm"
@@ -72,7 +77,9 @@ function PlayingStrip({ music, playlists }: { music: MusicState; playlists: Play
     );
   }
   return current?.playlist ? (
-    <div className="playlists-playing">{translate('השיר האחרון מהפלייליסט "{0}"', current.playlist)}</div>
+    <div className="playlists-playing">
+      {translate('השיר האחרון מהפלייליסט "{0}"', isolateText(current.playlist))}
+    </div>
   ) : null;
 }
 

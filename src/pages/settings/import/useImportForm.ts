@@ -1,6 +1,7 @@
 import { useRef, useState } from 'react';
 import { api } from '@/core/host/api';
 import { toast } from '@/core/kit/windows/toast';
+import { fileNameInText } from '@/core/model/media/mediaNames';
 import type { ImportPreview } from '@/core/model/service/tikfinityImport';
 import { translate } from '@/core/model/text/translate';
 import { type Choice, everything } from './sums';
@@ -29,7 +30,12 @@ export function useImportForm() {
     setReading(false);
     const tooLarge = chosen.find(({ size }) => size > largestFile);
     if (tooLarge) {
-      setError(translate('הקובץ {0} גדול מדי. בחר את קובץ הייצוא של TikFinity (\u200E.tfc).', tooLarge.name));
+      setError(
+        translate(
+          'הקובץ {0} גדול מדי. בחר את קובץ הייצוא של TikFinity (\u200E.tfc).',
+          fileNameInText(tooLarge.name),
+        ),
+      );
       return;
     }
     setReading(true);

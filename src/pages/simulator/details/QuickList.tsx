@@ -1,6 +1,7 @@
 import type { ReactNode } from 'react';
 import { Button } from '@/core/kit/controls/Button';
 import { useDrawnCount } from '@/core/kit/useDrawnCount';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import './QuickList.css';
 
@@ -22,7 +23,7 @@ export function QuickList({ filter, children }: QuickListProps) {
   return children.length > 0 ? (
     <ul className="quick">{children.slice(0, drawn)}</ul>
   ) : (
-    <p className="dim small">{translate('אין תוצאות ל-"{0}".', filter)}</p>
+    <p className="dim small">{translate('אין תוצאות ל-"{0}".', isolateText(filter))}</p>
   );
 }
 

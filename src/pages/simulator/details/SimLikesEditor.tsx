@@ -3,6 +3,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { likeStep } from '@/core/model/automations/triggers/like';
 import { formatHe } from '@/core/model/text/numbers';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { PresetNumber } from './PresetNumber';
 
@@ -40,7 +41,7 @@ export function SimLikesEditor({ likes, onLikes, automations }: SimLikesEditorPr
               <bdi className="cut">
                 {translate(
                   '{0} · כל {1}',
-                  rule.name.trim() || translate('אוטומציה'),
+                  isolateText(rule.name.trim() || translate('אוטומציה')),
                   formatHe(likeStep(rule)),
                 )}
               </bdi>

@@ -1,6 +1,7 @@
 import { useId } from 'react';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { lookStyleIds, type ProfileTheme } from '@/core/model/data/appData';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { lookStyleInfo } from '@/core/model/widgets/lookStyles';
 import { InspectorSection } from '@/overlay/editing/InspectorSection';
@@ -39,7 +40,7 @@ export function OverlayLookPanel({ theme, profileName, count, commit }: OverlayL
           {translate(
             'חל על כל {0} הרכיבים בפרופיל "{1}". בחר רכיב בקנבס או ברשימה כדי לערוך אותו.',
             count,
-            profileName,
+            isolateText(profileName),
           )}
         </p>
       </header>

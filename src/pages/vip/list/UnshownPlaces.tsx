@@ -1,5 +1,6 @@
 import { Notice } from '@/core/kit/Notice';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
+import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { type PlaceStatus, vipPlaces } from '@/core/model/viewers/vipRules';
 import { placeLongLabel } from '@/core/model/viewers/vipTexts';
@@ -26,7 +27,11 @@ export function UnshownPlaces({ vips, places, profile }: UnshownPlacesProps) {
   return (
     <Notice kind="warn">
       {profile
-        ? translate('בפרופיל הפעיל "{0}": {1}. לכן הכניסות האלה לא יופיעו בשידור.', profile.name, list)
+        ? translate(
+            'בפרופיל הפעיל "{0}": {1}. לכן הכניסות האלה לא יופיעו בשידור.',
+            isolateText(profile.name),
+            list,
+          )
         : translate('בפרופיל הפעיל: {0}. לכן הכניסות האלה לא יופיעו בשידור.', list)}{' '}
       <a href="#/studio">{translate('פתח את הסטודיו')}</a>
     </Notice>

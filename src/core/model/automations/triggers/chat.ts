@@ -1,4 +1,5 @@
 import { normalForm } from '../../chat/typedText';
+import { isolateText } from '../../text/textDirection';
 import { translate } from '../../text/translate';
 import { ruleName } from '../reasons';
 import { isolateNoWrap } from '../steps/words';
@@ -22,5 +23,6 @@ export const chat: TriggerKind<'chat'> = {
     value ? translate('הודעה עם "{0}"', isolateNoWrap(value)) : translate('כל הודעה בצ׳אט'),
   defaultName: ({ value }) => (value ? translate('הודעה עם "{0}"', value) : translate('הודעה בצ׳אט')),
   firings: ({ value }, { text }) => normalForm(text).includes(normalForm(value)),
-  whyNot: rule => translate('{0} מגיבה רק להודעות שמכילות "{1}".', ruleName(rule), rule.value.trim()),
+  whyNot: rule =>
+    translate('{0} מגיבה רק להודעות שמכילות "{1}".', ruleName(rule), isolateText(rule.value.trim())),
 };
