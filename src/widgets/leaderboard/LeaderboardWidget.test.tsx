@@ -138,7 +138,11 @@ test('an editor shows what the streamer has switched off on its samples, too', (
 });
 
 test('a combined board shows its rankings in turn, each for its own time and with a fresh start', () => {
-  settings = { metric: 'combined', design: 'card', likesSec: 3, giftsSec: 5 };
+  settings = { metric: 'combined', design: 'card', likesSec: 3, giftsSec: 5, showShares: true };
+  like('Noa 5');
+  pass(10_000);
+  // Nobody has given or shared anything yet, and an empty board would be gone from the stream.
+  expect(seen()).toEqual(['Noa']);
   stats = { ...stats, topGifters: [{ user: { id: 'g', name: 'Gifter', avatar: '' }, coins: 7 }] };
   like('Noa 5');
   expect(seen()).toEqual(['Noa']);

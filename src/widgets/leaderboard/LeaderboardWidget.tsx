@@ -1,4 +1,4 @@
-import { useMemo } from 'react';
+import { useCallback, useMemo } from 'react';
 import { useStable } from '@/overlay/stage/stabilize';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
@@ -27,17 +27,19 @@ export default function LeaderboardWidget({
   preview,
   sample,
 }: WidgetViewProps) {
-  const metric = useShownMetric(settings);
   // Only boards that show engagement are drawn again for it.
   const countsAll = ['engagers', 'combined'].includes(leaderboardMetric(settings));
   const calmStats = useCalm(stats, changeEveryMs);
   const engagers = useCalm(countsAll ? games.stats?.engagers : undefined, changeEveryMs);
+  const rowsOf = useCallback(
+    (metric: string) =>
+      metric === 'engagers' ? engagerRows(engagers ?? [], settings) : metricRows(calmStats, metric),
+    [calmStats, engagers, settings],
+  );
+  // In editors samples stand in.
+  const metric = useShownMetric(settings, each => !preview && rowsOf(each).length === 0);
   const live = useStable(
-    useMemo(() => {
-      const all =
-        metric === 'engagers' ? engagerRows(engagers ?? [], settings) : metricRows(calmStats, metric);
-      return all.slice(0, shownPlaces(settings, metric));
-    }, [calmStats, engagers, metric, settings]),
+    useMemo(() => rowsOf(metric).slice(0, shownPlaces(settings, metric)), [rowsOf, metric, settings]),
   );
 
   const standIn = live.length === 0;
