@@ -79,12 +79,10 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
         }
       />
       <div className="gch-strip">
-        <span>
-          <b className="tabular">{items.length}</b> {translate('אתגרים¦unit')}
-        </span>
+        <b>{translate('{0} אתגרים', items.length)}</b>
         <span>
           <i className="gch-dot own-colors" data-lit={active > 0 ? '' : undefined} />
-          <b className="tabular">{active}</b> {translate('פעילים')}
+          <b>{translate('{0} פעילים', active)}</b>
         </span>
         <LabeledSwitch
           label={translate('איפוס בכל שידור חדש')}

@@ -19,7 +19,7 @@ export function Sparkline({ values, summary }: Trend) {
   const line = points?.map(point => point.join(' ')).join('L');
   return (
     <div className="sparkline" ref={ref}>
-      <span className="sr-only">{summary}</span>
+      {values.length > 1 && <span className="sr-only">{summary}</span>}
       {points ? (
         <svg width={width} height={trendHeight} aria-hidden="true">
           <linearGradient id={fade} x1="0" y1="0" x2="0" y2="1">

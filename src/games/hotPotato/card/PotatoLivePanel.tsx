@@ -44,7 +44,12 @@ export function PotatoLivePanel({ round, game }: PotatoLivePanelProps) {
 }
 
 function newsOf({ phase, holder, passes, boom }: PotatoState): string {
-  if (holder) return translate('הפצצה אצל {0} · {1} העברות', isolateText(holder.user.name), formatHe(passes));
+  if (holder)
+    return translate(
+      'הפצצה אצל {0} · {1}',
+      isolateText(holder.user.name),
+      translate('{0} העברות', formatHe(passes)),
+    );
   if (boom) return translate('{0} נשרף', isolateText(boom.victim.name));
   return phase === 'running' ? translate('מחכה שמישהו יכתוב בצ׳אט') : translate('המשחק נגמר');
 }

@@ -24,9 +24,9 @@ export function RocketLivePanel({ round, game }: RocketLivePanelProps) {
       <div className="row row-between small">
         <span>
           {translate(
-            'סיבוב {0} · {1} נוסעים · קופה {2} {3}',
+            'סיבוב {0} · {1} · קופה {2} {3}',
             formatHe(round.round),
-            formatHe(players),
+            translate('{0} נוסעים', formatHe(players)),
             formatHe(pot),
             currency,
           )}

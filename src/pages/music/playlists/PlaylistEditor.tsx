@@ -33,7 +33,7 @@ export function PlaylistEditor({ playlist, playlists, music }: PlaylistEditorPro
   const remove = async () => {
     const sure = await confirm({
       title: translate('למחוק את הפלייליסט?'),
-      body: translate('"{0}" ו-{1} השירים שבו יימחקו. אי אפשר לבטל.', isolateText(name), songs.length),
+      body: lossText(isolateText(name), songs.length),
       confirmLabel: translate('מחק'),
       danger: true,
     });
@@ -198,4 +198,11 @@ function PlaylistHead({ playlist: { name }, playlists: { doing, run }, path, onD
       </Button>
     </form>
   );
+}
+
+function lossText(name: string, songs: number): string {
+  if (songs === 0) return translate('"{0}" יימחק. אי אפשר לבטל.', name);
+  return songs === 1
+    ? translate('"{0}" והשיר שבו יימחקו. אי אפשר לבטל.', name)
+    : translate('"{0}" ו-{1} השירים שבו יימחקו. אי אפשר לבטל.', name, songs);
 }

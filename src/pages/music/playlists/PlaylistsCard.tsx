@@ -60,7 +60,9 @@ function PlayingStrip({ music, playlists }: { music: MusicState; playlists: Play
       <div className="playlists-playing">
         <span className="grow">
           {translate(
-            'מתנגן מהפלייליסט "{0}" · עוד {1} שירים אחרי הבקשות',
+            playlist.left === 1
+              ? 'מתנגן מהפלייליסט "{0}" · עוד שיר אחד אחרי הבקשות'
+              : 'מתנגן מהפלייליסט "{0}" · עוד {1} שירים אחרי הבקשות',
             isolateText(playlist.name),
             playlist.left,
           )}
