@@ -11,7 +11,7 @@ import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import type { WidgetRecord, WidgetSettings } from '@/core/model/widgets/widget';
 import { Stage } from '@/overlay/stage/Stage';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { Stepper } from './Stepper';
 import { sampleStage } from './sampleLive';
 import './ThemeGallery.css';

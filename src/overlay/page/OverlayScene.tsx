@@ -6,7 +6,7 @@ import { emptyLiveStats } from '@/core/model/live/stats';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { isOffAir, watchOffAir } from '@/core/sound/offAir';
 import { Stage } from '@/overlay/stage/Stage';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import type { OverlayAddress } from './address';
 
 /** How long to wait for real figures, so that no widget begins with an empty one. */

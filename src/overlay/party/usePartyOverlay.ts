@@ -1,7 +1,7 @@
 import { type CSSProperties, useMemo, useRef } from 'react';
 import { hexToRgbList, unitSize } from '@/core/model/text/format';
 import type { ThemeTable } from '@/overlay/looks/registerThemes';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { type EnterTransition, type ExitTransition, lookTransition } from '@/overlay/transitions/rules';
 import { type TransitionProps, useTransition } from '@/overlay/transitions/useTransition';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

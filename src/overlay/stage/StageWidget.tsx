@@ -5,11 +5,11 @@ import { widgetLook } from '@/overlay/looks';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import type { StageFrame } from './frame';
 import { GlowHalo } from './GlowHalo';
-import { useStable } from './stabilize';
 import { textLookOf, textModeOf } from './textLook';
 import { useInTurn } from './turns';
 import { useEmojiColors } from './useEmojiColors';
 import { useReadParts } from './useReadParts';
+import { useStable } from './useStable';
 import { WidgetView } from './WidgetView';
 
 interface StageWidgetProps extends Omit<WidgetViewProps, 'glow' | 'widget'> {

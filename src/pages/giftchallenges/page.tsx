@@ -11,7 +11,7 @@ import { translate } from '@/core/model/text/translate';
 import type { PageProps } from '@/dashboard/pageContract';
 import { LinkCard } from '@/overlay/editing/linkCard/LinkCard';
 import { useGifts } from '@/overlay/gifts';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { useCalm } from '@/overlay/time/useCalm';
 import { GiftChallengeCard } from './card/GiftChallengeCard';
 import { resetAllChallenges, spreadDesign, switchReset } from './challenges';

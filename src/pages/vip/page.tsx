@@ -21,7 +21,7 @@ import {
   vipViewerKeys,
 } from '@/core/model/viewers/vipRules';
 import type { PageProps } from '@/dashboard/pageContract';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { VipEditor } from './editor/VipEditor';
 import { noFilter, sortVipGroups, type VipFilter, vipMatchesFilter, vipSorts } from './filter';
 import { UnshownPlaces } from './list/UnshownPlaces';

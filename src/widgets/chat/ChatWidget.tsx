@@ -3,7 +3,7 @@ import { filterChat } from '@/core/model/chat/chatRules';
 import type { LiveAlert } from '@/core/model/events/events';
 import type { CountedGift } from '@/core/model/gifts/giftMerge';
 import { loadFont } from '@/overlay/fonts';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { useUnit } from '@/overlay/stage/useUnit';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { ChatLines } from './ChatLines';

@@ -1,5 +1,5 @@
 import { useCallback, useMemo } from 'react';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { DesignedLeaderboard } from './board/DesignedLeaderboard';

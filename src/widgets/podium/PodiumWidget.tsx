@@ -1,7 +1,7 @@
 import { type ComponentType, useMemo } from 'react';
 import type { DesignBox } from '@/core/model/widgets/designBox';
 import { FitBox } from '@/overlay/fitting/FitBox';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { useCalm } from '@/overlay/time/useCalm';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { PodiumCircles } from './PodiumCircles';

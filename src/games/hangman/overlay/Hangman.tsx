@@ -1,7 +1,7 @@
 import { memo } from 'react';
 import type { HangmanState } from '@/core/model/games/words/wordStates';
 import { loadFont } from '@/overlay/fonts';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { NameLine } from '@/overlay/text/NameLine';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { byLang } from '@/overlay/words/byLang';

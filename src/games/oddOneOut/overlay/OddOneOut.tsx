@@ -3,7 +3,7 @@ import type { OddOneOutState } from '@/core/model/games/words/wordStates';
 import { useTicker } from '@/core/time/useTicker';
 import { Face } from '@/overlay/art/Face';
 import { loadFont } from '@/overlay/fonts';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { NameLine } from '@/overlay/text/NameLine';
 import { clockText } from '@/overlay/time/clockText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

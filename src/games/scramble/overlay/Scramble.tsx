@@ -3,7 +3,7 @@ import { displayLetters, type WordLang } from '@/core/model/games/words/letters'
 import type { ScrambleState } from '@/core/model/games/words/wordStates';
 import { useTicker } from '@/core/time/useTicker';
 import { loadFont } from '@/overlay/fonts';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { clockText } from '@/overlay/time/clockText';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { byLang } from '@/overlay/words/byLang';

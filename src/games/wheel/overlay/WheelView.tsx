@@ -3,7 +3,7 @@ import { captionText } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import { useFontLoad } from '@/overlay/art';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { lookTransition } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

@@ -2,7 +2,7 @@ import { memo } from 'react';
 import { letters, type WordLang } from '@/core/model/games/words/letters';
 import type { ChainLink, WordChainState } from '@/core/model/games/words/wordStates';
 import { loadFont } from '@/overlay/fonts';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { NameLine } from '@/overlay/text/NameLine';
 import { TextLine } from '@/overlay/text/TextLine';
 import type { WidgetViewProps } from '@/overlay/widgetContract';

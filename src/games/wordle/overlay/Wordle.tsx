@@ -9,7 +9,7 @@ import {
 import type { WordleState } from '@/core/model/games/words/wordStates';
 import { hexColor, inkOn } from '@/core/model/text/format';
 import { loadFont } from '@/overlay/fonts';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { byLang } from '@/overlay/words/byLang';
 import { useWordRound } from '@/overlay/words/useWordRound';

@@ -17,7 +17,7 @@ import type { LiveState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import type { WidgetRecord } from '@/core/model/widgets/widget';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { sendDemo } from '../testRequests';
 import './LinkCard.css';
 import { firstView, LinkEditor } from './LinkEditor';

@@ -8,7 +8,7 @@ import '@/core/studio/canvasBackdrop.css';
 import type { CanvasBackdrop } from '@/core/studio/canvasPrefs';
 import { SafeZoneLayer } from '@/core/studio/SafeZoneLayer';
 import { Stage } from '@/overlay/stage/Stage';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { withSamples } from '../sampleLive';
 import { useNearView } from '../useNearView';
 import './LinkPreview.css';

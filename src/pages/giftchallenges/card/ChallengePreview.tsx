@@ -6,7 +6,7 @@ import { translate } from '@/core/model/text/translate';
 import { linkWidget } from '@/core/model/widgets/widgetLinks';
 import { useNearView } from '@/overlay/editing/useNearView';
 import { Stage } from '@/overlay/stage/Stage';
-import { useStable } from '@/overlay/stage/stabilize';
+import { useStable } from '@/overlay/stage/useStable';
 import { challengeKey } from '../rules';
 import { shownAnyway } from '../shownAnyway';
 import type { GiftChallengeCardProps } from './GiftChallengeCard';

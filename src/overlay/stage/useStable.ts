@@ -1,8 +1,6 @@
 import { useMemo, useRef } from 'react';
 import { stabilize } from '@/core/live/stabilize';
 
-export { stabilize };
-
 /** The latest value, whose parts keep their identity from one to the next. */
 export function useStable<T>(value: T): T {
   const last = useRef<T>(value);
