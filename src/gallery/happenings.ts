@@ -18,7 +18,7 @@ export function giftOf(user: ChatUser, index = 0, count = 1): HostMessage {
   return alertOf(user, { kind: 'gift', text, gift: name, coins: coins * count, count, image });
 }
 
-export const likesOf = (user: ChatUser, count = 15): HostMessage => ({
+const likesOf = (user: ChatUser, count = 15): HostMessage => ({
   t: 'likes',
   likes: [{ id: user.id, name: user.name, avatar: user.avatar, count }],
 });

@@ -14,7 +14,7 @@ export interface OfferedLook {
 }
 
 /** A text that the streamer may write. */
-export interface OfferedText {
+interface OfferedText {
   key: string;
   longest: number;
   /** A name, an address or a code. */

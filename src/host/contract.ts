@@ -170,7 +170,7 @@ export interface LiveRecordTypes {
 export type LiveRecordName = keyof LiveRecordTypes;
 
 /** Some fields of a record; a field that is a record itself (`games.feeds`) may be given in part too. */
-export type PartOf<R> = { [K in keyof R]?: R[K] extends unknown[] ? R[K] : Partial<R[K]> };
+type PartOf<R> = { [K in keyof R]?: R[K] extends unknown[] ? R[K] : Partial<R[K]> };
 
 export interface LivePart {
   /**

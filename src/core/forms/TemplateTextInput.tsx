@@ -4,7 +4,7 @@ import { TextInput } from './TextInput';
 import { useTokenInsertion } from './useTokenInsertion';
 
 /** A place in a text that the host fills with something of the event. */
-export interface PlaceholderChip {
+interface PlaceholderChip {
   token: string;
   /** What it stands for. */
   hint: string;

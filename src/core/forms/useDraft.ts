@@ -12,7 +12,7 @@ export interface Draft<Value extends object> extends Omit<Edits<Value>, 'latest'
   save: (options?: SaveOptions<Value>) => Promise<boolean>;
 }
 
-export interface SaveOptions<Value> {
+interface SaveOptions<Value> {
   /** Tidies the record; the form shows the result at once. */
   normalize?: (value: Value) => Value;
   success?: string;

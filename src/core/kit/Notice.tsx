@@ -4,7 +4,7 @@ import type { IconName } from './drawings/iconNames';
 import { keepPrefixes } from './keepPrefixes';
 import './Notice.css';
 
-export type NoticeKind = 'info' | 'ok' | 'warn' | 'err';
+type NoticeKind = 'info' | 'ok' | 'warn' | 'err';
 
 const kindIcons: Record<NoticeKind, IconName> = { info: 'info', ok: 'check', warn: 'warn', err: 'warn' };
 

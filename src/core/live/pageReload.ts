@@ -2,7 +2,7 @@ import { resolveLanguage } from '../model/text/languages';
 import { currentLanguage } from '../model/text/translate';
 
 /** The id of the build that this page came with; empty on the development server, which reloads by itself. */
-export const pageBuild: string = import.meta.env.TAVRO_BUILD_ID ?? '';
+const pageBuild: string = import.meta.env.TAVRO_BUILD_ID ?? '';
 
 const reloadedForKey = 'tavro.reloadedFor';
 

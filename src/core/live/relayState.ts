@@ -20,7 +20,7 @@ export function setRemoteState(change: Partial<RemoteState>): void {
   for (const subscriber of [...subscribers]) subscriber();
 }
 
-export function subscribeRemoteState(subscriber: () => void): () => void {
+function subscribeRemoteState(subscriber: () => void): () => void {
   subscribers.add(subscriber);
   return () => subscribers.delete(subscriber);
 }

@@ -7,7 +7,7 @@ import { translate } from '@/core/model/text/translate';
 import './notices.css';
 import { sendMessageEvent } from './messageStore';
 
-export type BannerTone = 'info' | 'success' | 'warning';
+type BannerTone = 'info' | 'success' | 'warning';
 
 const toneIcons: Record<BannerTone, IconName> = { warning: 'warn', success: 'sparkle', info: 'bell' };
 

@@ -54,7 +54,7 @@ export function forOutsiders(data: AppData): AppData {
   return { ...allWithoutSecrets(data), automations };
 }
 
-export function allWithoutSecrets(data: AppData): AppData {
+function allWithoutSecrets(data: AppData): AppData {
   const blank: Partial<AppData> = {};
   for (const section of Object.keys(secretFields) as (keyof AppData)[]) {
     Object.assign(blank, { [section]: withoutSecret(section, data[section]) });

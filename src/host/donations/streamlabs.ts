@@ -99,7 +99,7 @@ function parse(text: string): unknown {
   }
 }
 
-export function donationsIn(event: unknown): Donation[] {
+function donationsIn(event: unknown): Donation[] {
   if (!isRecord(event) || event.type !== 'donation' || !Array.isArray(event.message)) return [];
   return event.message.filter(isRecord).flatMap(message => {
     const amount = Number(message.amount);

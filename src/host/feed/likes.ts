@@ -3,7 +3,7 @@ import type { FeedItem, FiredByEvent, LiveEvent } from '@/core/model/events/even
 /** What a row of the feed tells. */
 export type FeedContent = Pick<FeedItem, 'event' | 'fired'>;
 
-export type LikeEvent = Extract<LiveEvent, { type: 'like' }>;
+type LikeEvent = Extract<LiveEvent, { type: 'like' }>;
 
 /** Likes come several times a second from one viewer: gathered they make one item instead of a feed full of them. */
 export interface GatheredLikes {

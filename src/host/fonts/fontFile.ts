@@ -1,7 +1,7 @@
 import { createHash } from 'node:crypto';
 import { cutText } from '@/core/model/text/textDirection';
 
-export const fontTypes = ['woff2', 'ttf', 'otf'] as const;
+const fontTypes = ['woff2', 'ttf', 'otf'] as const;
 export type FontType = (typeof fontTypes)[number];
 
 export const fontTypeOf = (name: string): FontType | undefined =>

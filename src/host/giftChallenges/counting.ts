@@ -20,7 +20,7 @@ export const newState = ({ target }: Pick<Config, 'target'>): State => ({
 });
 
 /** Which side of a challenge a gift belongs to; only a tug has a second one. */
-export function sideOf(
+function sideOf(
   { mechanic, gift, giftId, rival, rivalGiftId }: Config,
   sent: Pick<GiftEvent, 'gift' | 'giftId'>,
 ): 'value' | 'rival' | null {

@@ -24,7 +24,7 @@ export const windowsLine = (presses: readonly KeyPress[]): string =>
  * Games read the keyboard below the level of typed text, so real key codes go down and up. It waits for lines and answers
  * each, because to start it takes a second. PowerShell compiles C# 5, and takes a warning for an error: hence public fields.
  */
-export const keyServer = `
+const keyServer = `
 using System;
 using System.Runtime.InteropServices;
 using System.Threading;

@@ -13,7 +13,7 @@ export class SpotifyError extends Error {
   }
 }
 
-export interface SpotifyPlayer {
+interface SpotifyPlayer {
   isPlaying: boolean;
   song: FoundSong | null;
 }
@@ -54,7 +54,7 @@ export interface Spotify extends SongSource {
 }
 
 /** The track that a link or its own form names; null for anything else. */
-export const trackInLink = (text: string): string | null =>
+const trackInLink = (text: string): string | null =>
   text
     .trim()
     .match(/^(?:https:\/\/open\.spotify\.com\/(?:intl-\w+\/)?track\/|spotify:track:)([\w]{22})\b/)?.[1] ??

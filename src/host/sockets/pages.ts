@@ -178,7 +178,7 @@ export function openPages(options: {
 }
 
 /** An overlay with a whole scene: the plain address or that of one profile, not a single widget nor the dock. */
-export function isFullScreen({ hello }: Page): boolean {
+function isFullScreen({ hello }: Page): boolean {
   return hello.role === 'overlay' && (!hello.link || hello.link.startsWith('scene-'));
 }
 

@@ -1,4 +1,4 @@
-export interface Placed<T> {
+interface Placed<T> {
   item: T;
   value: number;
   /** Rises with every change: who reached a value first stays ahead of those who reach it later. */

@@ -7,13 +7,13 @@ import { WebSocketServer } from 'ws';
 type MessageName = keyof schema.WebcastMessage;
 type Fields<N extends MessageName> = Partial<schema.WebcastMessage[N]>;
 
-export type RoomMessage = { [N in MessageName]: readonly [type: N, fields: Fields<N>] }[MessageName];
+type RoomMessage = { [N in MessageName]: readonly [type: N, fields: Fields<N>] }[MessageName];
 
 export interface RoomViewer extends Partial<schema.User> {
   displayId: string;
 }
 
-export interface RoomGift {
+interface RoomGift {
   name: string;
   coins: number;
   /** The running total of the streak. */
@@ -24,7 +24,7 @@ export interface RoomGift {
 }
 
 /** What stands in the way of whoever wants to come in. */
-export type RoomObstacle = 'offline' | 'blocked' | 'signing';
+type RoomObstacle = 'offline' | 'blocked' | 'signing';
 
 /**
  * A live room of our own, which speaks TikTok's protocol in its own messages: what is tested against it is all

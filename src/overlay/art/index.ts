@@ -6,4 +6,4 @@ export { Flame } from './Flame';
 export { Picture } from './Picture';
 export { prefersReducedMotion } from './prefersReducedMotion';
 export { Sheen } from './Sheen';
-export { type FlamePalette, flamePalette } from './themes';
+export { flamePalette } from './themes';

@@ -54,7 +54,7 @@ interface RowOf<Kind extends RowKind> {
   user: ChatUser;
 }
 
-export interface ChatRow extends RowOf<'chat'> {
+interface ChatRow extends RowOf<'chat'> {
   text: string;
 }
 

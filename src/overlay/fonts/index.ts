@@ -1,3 +1,3 @@
-export { type CatalogFont, fontCatalog, fontStack } from './fontCatalog';
+export { fontCatalog, fontStack } from './fontCatalog';
 export { loadFont } from './loadFont';
 export { customFontFamily, customFontFile } from './rules';

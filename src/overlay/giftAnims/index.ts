@@ -6,6 +6,6 @@ export { GiftAnimVideo } from './GiftAnimVideo';
 export { GiftLoop, type GiftLoopSource } from './GiftLoop';
 export { giftAnimClip } from './giftAnimClip';
 export { giftAnimUrl } from './giftAnimUrl';
-export { loopWindowMs, type RestLoop, restFrameAt, restLoop, restPauseMs } from './restLoop';
-export { type AnimState, type CropBox, isPlainVideo, tiktokAnimId } from './rules';
+export { loopWindowMs, restFrameAt, restLoop, restPauseMs } from './restLoop';
+export { type CropBox, isPlainVideo, tiktokAnimId } from './rules';
 export { loadTiktokAnims, type TikTokAnims, tiktokAnimUrl, useTiktokAnims } from './tiktokAnims';

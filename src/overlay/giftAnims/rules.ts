@@ -98,7 +98,7 @@ const mostAsks = 80;
 const missingWait = 30_000;
 const mostMissingAsks = 3;
 const boxWait = 1000;
-export const mostBoxAsks = 10;
+const mostBoxAsks = 10;
 
 /** How long to wait before the host is asked again, or null when its answer is final. */
 export function nextAskMs({ state, box }: GiftAnimState, asks: number, boxAsks: number): number | null {

@@ -35,6 +35,5 @@ export {
   kindGlowDefaults,
   resolveGlow,
   type StyleVars,
-  type WidgetLook,
   widgetLook,
 } from './rules';

@@ -8,7 +8,7 @@ export interface Walls {
 }
 
 /** A wall from one point to another, solid on both sides. */
-export interface Segment {
+interface Segment {
   x1: number;
   y1: number;
   x2: number;

@@ -1,6 +1,6 @@
 import { hexToRgbList, mixColors } from '@/core/model/text/format';
 
-export const defaultAccent = '#ff2d55';
+const defaultAccent = '#ff2d55';
 
 export type AccentVars = Record<'--w-accent' | '--w-accent-rgb' | '--w-accent-2' | '--w-accent-deep', string>;
 

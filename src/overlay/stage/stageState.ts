@@ -97,7 +97,7 @@ const showsVips = (widget: WidgetRecord) => widget.kind === 'vip' && widget.visi
 const showsActions = (widget: WidgetRecord) => widget.kind === 'screen' && widget.visible;
 
 /** Two widgets may show the same screen; the first one owns its queue and says when a play is over. */
-export const screenOwner = (widgets: readonly WidgetRecord[], screen: number): WidgetRecord | undefined =>
+const screenOwner = (widgets: readonly WidgetRecord[], screen: number): WidgetRecord | undefined =>
   widgets.find(widget => showsActions(widget) && screenNumberOf(widget) === screen);
 
 function takeAction(state: StageState, play: ActionPlay, widgets: readonly WidgetRecord[]): StageState {

@@ -11,7 +11,7 @@ import { GiftAnimPreview } from './GiftAnimPreview';
 import { GiftAnimStatusChip } from './GiftAnimStatusChip';
 import { giftAnimKey } from './rules';
 
-export interface GiftAnimActions {
+interface GiftAnimActions {
   onEnter: (key: string) => void;
   onLeave: (key: string) => void;
   onPin: (key: string) => void;

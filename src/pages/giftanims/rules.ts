@@ -21,7 +21,7 @@ export function countAnims(gifts: readonly GiftAnimRow[]) {
   return { counts, animated, percent: percentOf(animated, gifts.length) };
 }
 
-export const percentOf = (part: number, whole: number): number =>
+const percentOf = (part: number, whole: number): number =>
   whole === 0 ? 0 : Math.round((100 * part) / whole);
 
 /** By the name that TikTok gives it, or by the one that the streamer reads. */

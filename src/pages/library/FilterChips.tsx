@@ -1,7 +1,7 @@
 import { Icon } from '@/core/kit/drawings/Icon';
 import type { IconName } from '@/core/kit/drawings/iconNames';
 
-export interface FilterChip {
+interface FilterChip {
   id: string;
   label: string;
   icon: IconName;

@@ -8,7 +8,7 @@ interface Hsl {
   lightness: number;
 }
 
-export function toHsl(color: string): Hsl {
+function toHsl(color: string): Hsl {
   const [red, green, blue] = hexToRgb(color).map(channel => channel / 255) as [number, number, number];
   const high = Math.max(red, green, blue);
   const low = Math.min(red, green, blue);
@@ -30,7 +30,7 @@ export function toHsl(color: string): Hsl {
 
 const hold = (value: number, min: number, max: number): number => Math.min(max, Math.max(min, value));
 
-export function fromHsl({ hue, saturation, lightness }: Hsl): string {
+function fromHsl({ hue, saturation, lightness }: Hsl): string {
   const share = hold(saturation, 0, 100) / 100;
   const light = hold(lightness, 0, 100) / 100;
   const reach = share * Math.min(light, 1 - light);

@@ -3,7 +3,7 @@ import { Icon } from '../drawings/Icon';
 import type { IconName } from '../drawings/iconNames';
 import './Tabs.css';
 
-export interface TabEntry<T extends string = string> {
+interface TabEntry<T extends string = string> {
   id: T;
   label: ReactNode;
   icon?: IconName;

@@ -51,7 +51,7 @@ interface BattleTaskEvent {
 export type BattleTeams = readonly (readonly string[])[];
 
 /** A broadcaster who takes part. */
-export interface BattleAnchor {
+interface BattleAnchor {
   id: string;
   name: string;
   avatar: string;

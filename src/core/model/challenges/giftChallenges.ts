@@ -3,7 +3,7 @@ import { clampToUnit } from '../text/format';
 import { formatNumber } from '../text/numbers';
 
 export const challengeMechanics = ['count', 'race', 'tug', 'ladder'] as const;
-export type ChallengeMechanic = (typeof challengeMechanics)[number];
+type ChallengeMechanic = (typeof challengeMechanics)[number];
 
 /** One challenge, all of them in turn, or all of them at once. */
 export const challengeViews = ['single', 'rotator', 'bar'] as const;

@@ -279,7 +279,7 @@ export interface DonationRule {
   duration: number;
 }
 
-export interface DonationsConfig {
+interface DonationsConfig {
   enabled: boolean;
   token: string;
   rules: DonationRule[];

@@ -4,7 +4,7 @@ const nearEnough = 1e-6;
  * The timing curve that styles call `cubic-bezier(x1, y1, x2, y2)`, for what is moved by script beside what a style
  * moves: the share of the time that has passed goes in, the share of the way comes out.
  */
-export function cubicBezier(x1: number, y1: number, x2: number, y2: number): (time: number) => number {
+function cubicBezier(x1: number, y1: number, x2: number, y2: number): (time: number) => number {
   const x = coordinate(x1, x2);
   const y = coordinate(y1, y2);
 

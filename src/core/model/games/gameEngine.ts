@@ -171,7 +171,7 @@ export interface GameLimits {
 export type GameOp<Game> = PlainOp<Game> | OpWithBody<Game>;
 
 /** A step that a request asks for. */
-export type PlainOp<Game> = (game: Game, turn: Turn) => Game | Refusal;
+type PlainOp<Game> = (game: Game, turn: Turn) => Game | Refusal;
 
 export interface OpWithBody<Game> {
   readonly body: z.ZodType;

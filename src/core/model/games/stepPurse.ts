@@ -17,7 +17,7 @@ export interface Bank {
   settle(game: string, moves: PurseMoves): void;
 }
 
-export interface PurseMoves {
+interface PurseMoves {
   accounts: { viewer: GameViewer; points: number }[];
   /** New and changed stakes; null for one that has ended. */
   stakes: ReadonlyMap<string, Stake | null>;

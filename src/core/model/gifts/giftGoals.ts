@@ -42,7 +42,7 @@ export interface GoalProgress {
   unlitImage: string;
 }
 
-export const pricePickModes = ['closest', 'cheapest', 'price', 'custom', 'random'] as const;
+const pricePickModes = ['closest', 'cheapest', 'price', 'custom', 'random'] as const;
 export type PricePickMode = (typeof pricePickModes)[number];
 
 export const pricePickMode = (value: unknown): PricePickMode =>

@@ -73,7 +73,7 @@ export interface Engager {
   counts: EngagementCounts;
 }
 
-export interface StreamTrackerState {
+interface StreamTrackerState {
   stats: StatsTrackerSample;
   topStreak: TopStreakState;
   engagers: Engager[];

@@ -3,7 +3,7 @@
 export type TextDirection = 'rtl' | 'ltr';
 
 /** Consecutive characters that run the same way, in the order in which they are read. */
-export interface DirectionRun {
+interface DirectionRun {
   dir: TextDirection;
   graphemes: string[];
 }

@@ -1,5 +1,5 @@
 /** The groups of the add-widget catalogue, in their order. */
-export const catalogueGroupKeys = [
+const catalogueGroupKeys = [
   'basic',
   'alerts',
   'viewers',

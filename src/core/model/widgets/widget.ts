@@ -26,7 +26,7 @@ const packages = {
 };
 
 export type WidgetPackage = keyof typeof packages;
-export type BaseWidgetKind = keyof typeof baseKinds;
+type BaseWidgetKind = keyof typeof baseKinds;
 type KindsOf<Package extends WidgetPackage> = keyof (typeof packages)[Package];
 export type RegistryWidgetKind = { [Package in WidgetPackage]: KindsOf<Package> }[WidgetPackage];
 export type WidgetKind = BaseWidgetKind | RegistryWidgetKind;

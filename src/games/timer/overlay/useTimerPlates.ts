@@ -5,7 +5,7 @@ import type { TimerDelta } from '../rules';
 import { mergeTimerPlate, type TimerPlate } from './plates';
 
 /** The newest change that has set something in motion. */
-export type TimerKick = Pick<TimerDelta, 'id' | 'seconds'>;
+type TimerKick = Pick<TimerDelta, 'id' | 'seconds'>;
 
 interface Told {
   deltas: readonly TimerDelta[];

@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { moveRovingFocus } from '@/core/forms/moveRovingFocus';
 
-export interface RadioTile<Value> {
+interface RadioTile<Value> {
   value: Value;
   /** What is read aloud, where the tile has no words. */
   label?: string;

@@ -42,7 +42,7 @@ export const hasLiveRanks = ({ stats }: StoryLive): boolean =>
   );
 
 /** Whom the picture is of, while the streamer has written no other name; empty when nobody has ever been connected. */
-export const streamerName = ({ stats, conn, data }: StoryLive): string =>
+const streamerName = ({ stats, conn, data }: StoryLive): string =>
   stats.streamer?.name || conn.username || data?.settings.tiktokUsername || '';
 
 /** After a stream has ended and the program has been started again, the last stream that is kept speaks for it. */

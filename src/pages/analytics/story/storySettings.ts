@@ -7,7 +7,7 @@ import { translate } from '@/core/model/text/translate';
 import { isStoryTheme, storyHues } from './storyThemes';
 
 /** How many rows a ranking has; 0 leaves it out. */
-export const rowCounts = [0, 3, 5, 10] as const;
+const rowCounts = [0, 3, 5, 10] as const;
 export type RowCount = (typeof rowCounts)[number];
 
 /** What the streamer chose for the picture; this browser keeps it. */

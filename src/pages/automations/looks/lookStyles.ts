@@ -6,7 +6,7 @@ import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 import type { Design } from './design';
 
-export const mostStyles = 60;
+const mostStyles = 60;
 
 const lookStyles = entryList<LookStyle>(change => saveSection('lookStyles', change, { atOnce: true }), {
   newest: 'last',

@@ -5,7 +5,7 @@ import type { TriggerType } from '@/core/model/automations/triggers';
 
 /** What can be wrong with a step. */
 export const stepFields = ['url', 'text', 'keys', 'scene', 'points', 'seconds'] as const;
-export type StepField = (typeof stepFields)[number];
+type StepField = (typeof stepFields)[number];
 
 /** What a step's form knows of the rule and of the stream. */
 export interface StepContext {

@@ -2,8 +2,8 @@ import type { ActivityEvent, PlatformActivity } from '@/core/model/live/platform
 
 /** How the ticker moves: a total that counts up, and rows that scroll through a window of five. */
 
-export const visibleRows = 5;
-export const rowHeight = 44;
+const visibleRows = 5;
+const rowHeight = 44;
 const countUpMs = 4600;
 const slowestPx = 26;
 const fastestPx = 260;

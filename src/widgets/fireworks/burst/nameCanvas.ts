@@ -8,7 +8,7 @@ import type { FireworksOptions } from '../settings';
 type Context = CanvasRenderingContext2D;
 
 export const nameWidth = 1024;
-export const nameHeight = 150;
+const nameHeight = 150;
 const longestName = 1000;
 /** Black around the letters, half of it behind them: their shadow alone leaves bright ones unread over a bright video. */
 const edge = 9;

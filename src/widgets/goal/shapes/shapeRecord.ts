@@ -4,7 +4,7 @@ import { battery } from './battery';
 import { bottle } from './bottle';
 import { plumpHeart } from './plumpHeart';
 
-export const vesselDesigns = ['heart', 'bottle', 'jar', 'battery'] as const;
+const vesselDesigns = ['heart', 'bottle', 'jar', 'battery'] as const;
 
 /** The designs that are a ring or a vessel. */
 export const shapeDesigns = ['ring', ...vesselDesigns] as const;

@@ -10,7 +10,7 @@ interface DemoGains {
 const noGains: DemoGains = { tick: 0, gained: new Map() };
 
 /** The next round of made-up gains: every third row gets some, and now and then the last one leaps to the front. */
-export function nextDemoGains({ tick, gained }: DemoGains, rows: readonly LeaderRow[]): DemoGains {
+function nextDemoGains({ tick, gained }: DemoGains, rows: readonly LeaderRow[]): DemoGains {
   const round = tick + 1;
   const next = new Map(gained);
   rows.forEach(({ id }, index) => {
@@ -21,7 +21,7 @@ export function nextDemoGains({ tick, gained }: DemoGains, rows: readonly Leader
   return { tick: round, gained: next };
 }
 
-export const withGains = (rows: readonly LeaderRow[], { gained }: DemoGains): readonly LeaderRow[] =>
+const withGains = (rows: readonly LeaderRow[], { gained }: DemoGains): readonly LeaderRow[] =>
   gained.size === 0
     ? rows
     : rows

@@ -18,7 +18,7 @@ const jolt: Keyframe[] = [
 const flash: Keyframe[] = [{ opacity: 0 }, { opacity: 1, offset: 0.2 }, { opacity: 0 }];
 
 /** How wide a tile is, in frame units: the more digits, the narrower. */
-export const flapWidth = (digits: number): number => Math.min(26, 118 / Math.max(4, digits));
+const flapWidth = (digits: number): number => Math.min(26, 118 / Math.max(4, digits));
 
 /** A split-flap board, as they hung in railway stations. */
 export function FlipBoard({ streamer, title, value, fresh, bumps }: BoardProps) {

@@ -5,7 +5,7 @@ import type { Playable } from '../../events/plays';
 import type { AutomationAction, RuleOverlay } from '../automations';
 import type { NameOf } from './words';
 
-export interface ActionInfo {
+interface ActionInfo {
   icon: IconName;
   name: string;
   hint: string;

@@ -4,7 +4,7 @@ import type { CatalogueGift } from '../../gifts/giftAnims';
 import type { AutomationRule } from '../automations';
 import type { Place } from '../ruleTexts';
 
-export interface TriggerInfo {
+interface TriggerInfo {
   icon: IconName;
   name: string;
   hint: string;

@@ -4,7 +4,7 @@ import type { WordLang } from './letters';
 import pictures from './lists/pictures.txt?raw';
 import type { WordDifficulty } from './wordRules';
 
-export interface Picture {
+interface Picture {
   emoji: string;
   /** In Hebrew and English. */
   captions: readonly [he: string, en: string];

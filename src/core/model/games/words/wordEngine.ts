@@ -50,7 +50,7 @@ export interface Guess {
   called: boolean;
 }
 
-export interface WordStep<Round> {
+interface WordStep<Round> {
   round: Round;
   /** Who earns a point by it. */
   scored?: readonly WordUser[];

@@ -41,7 +41,7 @@ export const wordCategoryNames = translatedOnce(
   }),
 );
 
-export interface HintGift {
+interface HintGift {
   on: boolean;
   /** A gift's name; empty for any. */
   gift: string;

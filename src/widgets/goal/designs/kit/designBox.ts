@@ -16,7 +16,7 @@ export interface Spot {
 export const DesignBoxContext = createContext({ w: 0, h: 0 });
 
 /** A share of the drawing in percent; 0 where there is none. */
-export function percentOf(part: number, whole: number): number {
+function percentOf(part: number, whole: number): number {
   const percent = Math.round((part / whole) * 100_000) / 1000;
   return Number.isFinite(percent) ? percent : 0;
 }
