@@ -18,9 +18,9 @@ export function giftOf(user: ChatUser, index = 0, count = 1): HostMessage {
   return alertOf(user, { kind: 'gift', text, gift: name, coins: coins * count, count, image });
 }
 
-const likesOf = (user: ChatUser, count = 15): HostMessage => ({
+const likesOf = (user: ChatUser): HostMessage => ({
   t: 'likes',
-  likes: [{ id: user.id, name: user.name, avatar: user.avatar, count }],
+  likes: [{ id: user.id, name: user.name, avatar: user.avatar, count: 15 }],
 });
 
 /** What goes on on a lively stream, one thing after another, by people with hard names. */

@@ -1,13 +1,11 @@
 interface FogIconProps {
   /** A style length. */
   size?: string | number;
-  className?: string;
 }
 
 /** The fog that hides a score. */
-export const FogIcon = ({ size = '1em', className }: FogIconProps) => (
+export const FogIcon = ({ size = '1em' }: FogIconProps) => (
   <svg
-    className={className}
     width={size}
     height={size}
     viewBox="0 0 24 24"

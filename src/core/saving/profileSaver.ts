@@ -10,12 +10,12 @@ import { type Change, onSaveState, type SaveState, saveQueue, saveThrough } from
 /**
  * Saves a profile as pages do with a button, made by `change` from the newest one:
  *
- *     await saveProfile(id, profile => ({ ...profile, widgets: [...profile.widgets, widget] }), { atOnce: true });
+ *     await saveProfile(id, profile => ({ ...profile, widgets: [...profile.widgets, widget] }));
  *
  * Everything that `saveSection` says holds here, too.
  */
-export const saveProfile = (id: string, change: Change<Profile>, { atOnce = false } = {}): Promise<Answer> =>
-  saveThrough(queueOf(id), change, atOnce);
+export const saveProfile = (id: string, change: Change<Profile>): Promise<Answer> =>
+  saveThrough(queueOf(id), change);
 
 /**
  * One step of an edit that goes on and on, as in the studio: a finished drag, a typed letter, an undo. The page's

@@ -56,18 +56,14 @@ export function forgetAllUnsaved(): void {
   }
 }
 
-/** The state of a text field that is sent later; `secret` for passwords and keys. */
-export function useUnsavedText(
-  name: string,
-  { initial = '', secret = false } = {},
-): [text: string, write: (text: string) => void] {
+/** The state of a text field that is sent later. */
+export function useUnsavedText(name: string): [text: string, write: (text: string) => void] {
   const [text, setText] = useState(() => {
     const kept = readUnsaved(name);
-    return typeof kept === 'string' ? kept : initial;
+    return typeof kept === 'string' ? kept : '';
   });
   const write = (next: string) => {
-    const changed = next === initial ? undefined : next;
-    keepUnsaved(name, changed, secret ? null : changed);
+    keepUnsaved(name, next || undefined);
     setText(next);
   };
   return [text, write];

@@ -6,8 +6,8 @@ const usualPort = 4411;
 const farewellMs = 5000;
 const retryMs = 5000;
 
-function chosenPort(env = process.env): number {
-  const port = Number(env.TAVRO_DECK_PORT || usualPort);
+function chosenPort(): number {
+  const port = Number(process.env.TAVRO_DECK_PORT || usualPort);
   return Number.isInteger(port) && port >= 0 && port <= 65535 ? port : usualPort;
 }
 

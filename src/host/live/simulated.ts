@@ -21,7 +21,7 @@ export function readSimulated(
   if (!isRecord(body)) return null;
   const user = readUser(body.user);
   if (!user) return null;
-  const whole = (field: string, most: number) => wholeNumber(body[field], 1, most);
+  const whole = (field: string, most: number) => wholeNumber(body[field], most);
   const type = plainTypes.find(known => known === body.type);
   if (type) return { type, user };
   switch (body.type) {
@@ -60,7 +60,7 @@ function readUser(value: unknown): LiveUser | null {
   if (!id) return null;
   const avatar = text(value.avatar);
   const uid = text(value.uid);
-  const level = wholeNumber(value.teamLevel, 1, highestLevel);
+  const level = wholeNumber(value.teamLevel, highestLevel);
   return {
     id,
     name: text(value.name) || id,
@@ -85,7 +85,7 @@ function details(
   const known = builtIn?.image ? builtIn : (findListed(name, body.coins, listed()) ?? builtIn);
   const image = text(body.image) || known?.image;
   // Gifts may share a name: whoever picked one of them means that one.
-  const giftId = wholeNumber(body.giftId, 1, Number.MAX_SAFE_INTEGER) ?? known?.id;
+  const giftId = wholeNumber(body.giftId, Number.MAX_SAFE_INTEGER) ?? known?.id;
   return { ...(giftId ? { giftId } : {}), ...(image ? { image } : {}) };
 }
 
@@ -102,5 +102,6 @@ function findListed(
 const text = (value: unknown): string =>
   typeof value === 'string' ? value.trim().slice(0, longestText) : '';
 
-const wholeNumber = (value: unknown, least: number, most: number): number | null =>
-  typeof value === 'number' && Number.isInteger(value) && value >= least && value <= most ? value : null;
+/** From 1 on. */
+const wholeNumber = (value: unknown, most: number): number | null =>
+  typeof value === 'number' && Number.isInteger(value) && value >= 1 && value <= most ? value : null;

@@ -2,7 +2,9 @@ import { homedir } from 'node:os';
 import { join } from 'node:path';
 
 /** Where the operating system wants an application's data. */
-export function defaultDataFolder(env = process.env, platform = process.platform, home = homedir()): string {
+export function defaultDataFolder(): string {
+  const { env, platform } = process;
+  const home = homedir();
   if (platform === 'win32') return join(env.APPDATA ?? join(home, 'AppData', 'Roaming'), 'TAVRO');
   if (platform === 'darwin') return join(home, 'Library', 'Application Support', 'TAVRO');
   return join(env.XDG_DATA_HOME ?? join(home, '.local', 'share'), 'tavro');

@@ -34,9 +34,9 @@ export interface Settings {
   network: boolean;
 }
 
-export function readSettings(env = process.env): Settings {
+export function readSettings(): Settings {
   // Windows keeps the quotes that many write around the name of a folder with a blank in it.
-  const read = (name: string) => env[name]?.trim().replace(/^"(.*)"$/, '$1') ?? '';
+  const read = (name: string) => process.env[name]?.trim().replace(/^"(.*)"$/, '$1') ?? '';
   const port = Number(read('TAVRO_PORT') || hostPort);
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
     throw new CannotStart(`TAVRO_PORT must be a port number, not "${read('TAVRO_PORT')}".`, 'setting');

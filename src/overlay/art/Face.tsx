@@ -5,7 +5,7 @@ import { Picture } from './Picture';
 
 interface FaceProps {
   user: { name: string; avatar?: string };
-  /** In frame units. Without it the class or the style makes the face as large as it is. */
+  /** In frame units. Without it the class makes the face as large as it is. */
   size?: number;
   /** The colour of a shining ring around the face. */
   ring?: string;
@@ -14,7 +14,6 @@ interface FaceProps {
   /** Whether its edge takes part in the widget's glow. */
   glow?: boolean;
   className?: string;
-  style?: CSSProperties;
 }
 
 /** A viewer's picture, or the initial: also when TikTok no longer has the picture. */
@@ -25,14 +24,12 @@ export function Face({
   colorByName = false,
   glow = true,
   className = '',
-  style,
 }: FaceProps) {
   const classes = `x-face ${className}`;
   const styles = {
     ...(size !== undefined && { width: unitSize(size), height: unitSize(size) }),
     ...(ring && { border: `${unitSize(2)} solid ${ring}`, boxShadow: `0 0 ${unitSize(14)} ${ring}` }),
     ...(colorByName && { '--face-disc': `hsl(${hueOf(name)}, 55%, 42%)` }),
-    ...style,
   } as CSSProperties;
   // With text in a gradient, an initial that took part would lose its disc to the letters.
   const initial = (

@@ -18,12 +18,10 @@ interface Options {
 export function useNewEntries<Entry extends { id: number }>(
   list: readonly Entry[] | null | undefined,
   onEntry: (entry: Entry) => void,
-  options?: Options,
 ): void {
-  const tell = (fresh: Entry[]) => {
+  useNewBatch(list, fresh => {
     for (const entry of fresh) onEntry(entry);
-  };
-  useNewBatch(list, tell, options);
+  });
 }
 
 /** The same for who wants to choose among those that have come together. */

@@ -4,19 +4,18 @@ import { useAnimatedCount } from './useAnimatedCount';
 
 interface MeterCountProps extends Omit<MeterTextProps, 'children'> {
   value: number;
-  format?: (count: number) => string;
   /** Jumps a little whenever the count falls. */
   knocks?: boolean;
 }
 
 /** A figure that moves to its newest value. Only its digits are drawn anew meanwhile, not the meter around them. */
-export function MeterCount({ value, format = compactCount, knocks = false, ...text }: MeterCountProps) {
+export function MeterCount({ value, knocks = false, ...text }: MeterCountProps) {
   const { shown, knock } = useAnimatedCount(value);
   const { className = '' } = text;
   const jumps = knocks && knock > 0 ? 'mt-knock' : '';
   return (
     <MeterText key={knock} {...text} className={`mt-number ${jumps} ${className}`}>
-      {format(shown)}
+      {compactCount(shown)}
     </MeterText>
   );
 }

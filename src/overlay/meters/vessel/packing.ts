@@ -8,7 +8,8 @@ export interface Point {
 export const coinRadius = 11;
 
 /** Places for round coins in an area, packed as closely as they go: the bottom row first, as far from both walls. */
-export function hexSlots({ left, right, top, bottom }: VesselShape['area'], r = coinRadius): Point[] {
+export function hexSlots({ left, right, top, bottom }: VesselShape['area']): Point[] {
+  const r = coinRadius;
   const slots: Point[] = [];
   // Every other row lies half a coin aside, and is shorter by one where there is no room for that.
   const free = (right - left) % (2 * r);

@@ -3,7 +3,6 @@ import { type Spot, useDesignBox } from './designBox';
 
 interface DesignFollowerProps {
   dx?: number;
-  dy?: number;
   /** In degrees, about the origin. */
   rotate?: number;
   origin?: Spot;
@@ -11,11 +10,11 @@ interface DesignFollowerProps {
 }
 
 /** A layer that travels with the fill. */
-export function DesignFollower({ dx = 0, dy = 0, rotate, origin, children }: DesignFollowerProps) {
+export function DesignFollower({ dx = 0, rotate, origin, children }: DesignFollowerProps) {
   const { across, down } = useDesignBox();
   const turn = rotate === undefined ? '' : ` rotate(${Number(rotate.toFixed(2))}deg)`;
   const style = {
-    transform: `translate(${across(dx)}, ${down(dy)})${turn}`,
+    transform: `translateX(${across(dx)})${turn}`,
     transformOrigin: origin && `${across(origin.x)} ${down(origin.y)}`,
   };
   return (
