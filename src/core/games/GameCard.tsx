@@ -1,8 +1,8 @@
 import type { ReactNode } from 'react';
-import { GameLinkButtons } from '../gameLinks/GameLinkButtons';
-import type { CardGameKind } from '../gameLinks/gameAnchor';
 import { Icon } from '../kit/drawings/Icon';
 import type { IconName } from '../kit/drawings/iconNames';
+import { GameLinkButtons } from '../links/GameLinkButtons';
+import type { CardGameKind } from '../links/gameAnchor';
 import { translate } from '../model/text/translate';
 import '../kit/Card.css';
 import './GameCard.css';

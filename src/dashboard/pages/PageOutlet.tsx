@@ -1,6 +1,6 @@
 import { Component, type ReactNode, Suspense, useEffect, useState } from 'react';
 import { isHostThere } from '@/core/browser/untilLoaded';
-import { useJumpTarget } from '@/core/gameLinks/jumpTarget';
+import { useJumpTarget } from '@/core/links/jumpTarget';
 import type { LiveClient } from '@/core/live/liveClient';
 import { useCalmLive } from '@/core/live/useCalmLive';
 import type { AppData } from '@/core/model/data/appData';

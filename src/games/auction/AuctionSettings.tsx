@@ -1,6 +1,6 @@
-import { GameCardLink } from '@/core/gameLinks/GameCardLink';
 import { useGameOp } from '@/core/games/useGameOp';
 import { Button, buttonClass } from '@/core/kit/controls/Button';
+import { GameCardLink } from '@/core/links/GameCardLink';
 import { stringOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';

@@ -1,6 +1,6 @@
-import { GameCardLink } from '@/core/gameLinks/GameCardLink';
 import { buttonClass } from '@/core/kit/controls/Button';
 import { Field } from '@/core/kit/controls/Field';
+import { GameCardLink } from '@/core/links/GameCardLink';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import { usualSettings } from '@/core/model/widgets/settingTable';

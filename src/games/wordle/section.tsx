@@ -1,10 +1,10 @@
 import { useState } from 'react';
-import { jumpDetail } from '@/core/gameLinks/jumpTarget';
 import { GameCard } from '@/core/games/GameCard';
 import { gameSection } from '@/core/games/gameSection';
 import { AddToStudioButton } from '@/core/kit/AddToStudioButton';
 import { Tabs } from '@/core/kit/controls/Tabs';
 import { StatusPill } from '@/core/kit/StatusPill';
+import { jumpDetail } from '@/core/links/jumpTarget';
 import type { AppData } from '@/core/model/data/appData';
 import type { WordGames } from '@/core/model/games/gameGroups';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';

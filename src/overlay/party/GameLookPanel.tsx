@@ -1,7 +1,7 @@
 import type { ReactNode } from 'react';
 import { SliderField } from '@/core/forms/SliderField';
-import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/controls/Button';
+import { jumpTo } from '@/core/links/jumpTarget';
 import { type GameKind, gameNames } from '@/core/model/games/gameNames';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';

@@ -1,6 +1,6 @@
 import { Fragment, type ReactNode } from 'react';
-import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/controls/Button';
+import { jumpTo } from '@/core/links/jumpTarget';
 import type { WordGameKind } from '@/core/model/games/words/wordRules';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';

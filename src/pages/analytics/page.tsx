@@ -1,11 +1,11 @@
 import { useCallback, useState } from 'react';
 import { useReload } from '@/core/browser/useReload';
 import { useStoredState } from '@/core/browser/useStoredState';
-import { type AnalyticsView, analyticsViewKey, analyticsViews } from '@/core/gameLinks/analyticsView';
 import { api } from '@/core/host/api';
 import { Tabs } from '@/core/kit/controls/Tabs';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { ResetStreamButton } from '@/core/kit/ResetStreamButton';
+import { type AnalyticsView, analyticsViewKey, analyticsViews } from '@/core/links/analyticsView';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import type { PageProps } from '@/dashboard/pageContract';

@@ -1,8 +1,8 @@
 import { useEffect, useEffectEvent, useState } from 'react';
 import { confirmLeaving } from '@/core/forms/confirmLeaving';
 import type { OpenEntry } from '@/core/forms/useEntryDraft';
-import { takeMediaHandoff, takeOpenAutomation } from '@/core/gameLinks/automationsHandover';
 import { toast } from '@/core/kit/windows/toast';
+import { takeMediaHandoff, takeOpenAutomation } from '@/core/links/automationsHandover';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import { cutText } from '@/core/model/text/textDirection';

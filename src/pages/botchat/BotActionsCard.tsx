@@ -1,10 +1,10 @@
-import { openAutomation } from '@/core/gameLinks/automationsHandover';
 import { Card } from '@/core/kit/Card';
 import { Button } from '@/core/kit/controls/Button';
 import { Switch } from '@/core/kit/controls/Switch';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { confirm } from '@/core/kit/windows/confirm';
+import { openAutomation } from '@/core/links/automationsHandover';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { triggerInfo } from '@/core/model/automations/automationTexts';
 import { ruleTitle, triggerSummary } from '@/core/model/automations/ruleTexts';

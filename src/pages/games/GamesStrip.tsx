@@ -1,7 +1,7 @@
-import { focusAnchor } from '@/core/gameLinks/flashAnchor';
 import { gamesOfPage } from '@/core/games/gameSections';
 import { useSpinning } from '@/core/games/useSpinning';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { focusAnchor } from '@/core/links/flashAnchor';
 import type { GamesState } from '@/core/model/live/live';
 import { translate } from '@/core/model/text/translate';
 import { useNow } from '@/core/time/useNow';

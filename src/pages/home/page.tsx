@@ -1,6 +1,5 @@
 import { useEffect, useRef, useState } from 'react';
 import { readFlag, writeFlag } from '@/core/browser/localFlag';
-import { AnalyticsLink } from '@/core/gameLinks/AnalyticsLink';
 import { api, overlayUrl } from '@/core/host/api';
 import { buttonClass } from '@/core/kit/controls/Button';
 import { copyText } from '@/core/kit/controls/copyText';
@@ -8,6 +7,7 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
 import { PageHeader } from '@/core/kit/PageHeader';
 import { toast } from '@/core/kit/windows/toast';
+import { AnalyticsLink } from '@/core/links/AnalyticsLink';
 import { translate } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import type { PageProps } from '@/dashboard/pageContract';

@@ -1,5 +1,4 @@
 import { tellSaved } from '@/core/forms/tellSaved';
-import { flashAnchor } from '@/core/gameLinks/flashAnchor';
 import { api } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
 import { Button, buttonClass } from '@/core/kit/controls/Button';
@@ -10,6 +9,7 @@ import { Avatar } from '@/core/kit/drawings/Avatar';
 import { EmptyState } from '@/core/kit/EmptyState';
 import { ViewerName } from '@/core/kit/ViewerName';
 import { confirm } from '@/core/kit/windows/confirm';
+import { flashAnchor } from '@/core/links/flashAnchor';
 import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';

@@ -1,8 +1,8 @@
 import { entryList } from '@/core/forms/entryList';
 import type { OpenEntry } from '@/core/forms/useEntryDraft';
-import { flashAnchor } from '@/core/gameLinks/flashAnchor';
 import { api } from '@/core/host/api';
 import { toast } from '@/core/kit/windows/toast';
+import { flashAnchor } from '@/core/links/flashAnchor';
 import type { Profile, VipEntry } from '@/core/model/data/appData';
 import { newId } from '@/core/model/data/ids';
 import { newVip } from '@/core/model/data/newRecords';

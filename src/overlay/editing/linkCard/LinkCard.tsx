@@ -1,7 +1,4 @@
 import { type ReactNode, useMemo, useState } from 'react';
-import { copyWidgetLink } from '@/core/gameLinks/copyWidgetLink';
-import { GameJumpButton } from '@/core/gameLinks/GameJumpButton';
-import { linkCardAnchor } from '@/core/gameLinks/gameAnchor';
 import { api, linkOverlayUrl } from '@/core/host/api';
 import { Card } from '@/core/kit/Card';
 import { Button } from '@/core/kit/controls/Button';
@@ -10,6 +7,9 @@ import { Icon } from '@/core/kit/drawings/Icon';
 import type { IconName } from '@/core/kit/drawings/iconNames';
 import { StatusPill } from '@/core/kit/StatusPill';
 import { toast } from '@/core/kit/windows/toast';
+import { copyWidgetLink } from '@/core/links/copyWidgetLink';
+import { GameJumpButton } from '@/core/links/GameJumpButton';
+import { linkCardAnchor } from '@/core/links/gameAnchor';
 import type { LiveClient } from '@/core/live/liveClient';
 import type { AppData } from '@/core/model/data/appData';
 import type { LiveEvent } from '@/core/model/events/events';

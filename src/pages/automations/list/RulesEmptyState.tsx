@@ -1,7 +1,7 @@
-import { jumpTo } from '@/core/gameLinks/jumpTarget';
 import { Button } from '@/core/kit/controls/Button';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { Mascot } from '@/core/kit/drawings/Mascot';
+import { jumpTo } from '@/core/links/jumpTarget';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { ruleTemplates } from '@/core/model/automations/rule';
 import { translate } from '@/core/model/text/translate';

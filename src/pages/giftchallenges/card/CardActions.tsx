@@ -1,7 +1,7 @@
 import { useEffect, useState } from 'react';
-import { copyWidgetLink } from '@/core/gameLinks/copyWidgetLink';
 import { Button } from '@/core/kit/controls/Button';
 import { IconButton } from '@/core/kit/controls/IconButton';
+import { copyWidgetLink } from '@/core/links/copyWidgetLink';
 import { translate } from '@/core/model/text/translate';
 import { sendDemo } from '@/overlay/editing/testRequests';
 import { deleteChallenge, resetChallenge } from '../challenges';

@@ -1,5 +1,5 @@
-import { AnalyticsLink } from '@/core/gameLinks/AnalyticsLink';
 import { Icon } from '@/core/kit/drawings/Icon';
+import { AnalyticsLink } from '@/core/links/AnalyticsLink';
 import { compactNumber } from '@/core/model/text/numbers';
 import { dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
 import { translate } from '@/core/model/text/translate';

@@ -1,8 +1,8 @@
-import { sendMediaToAutomations } from '@/core/gameLinks/automationsHandover';
 import { Button } from '@/core/kit/controls/Button';
 import { IconButton } from '@/core/kit/controls/IconButton';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { toast } from '@/core/kit/windows/toast';
+import { sendMediaToAutomations } from '@/core/links/automationsHandover';
 import { playPreview, stopPreview, usePreviewPlaying } from '@/core/media/clips/previewPlayer';
 import { FileName } from '@/core/media/FileName';
 import { MediaThumb } from '@/core/media/MediaThumb';

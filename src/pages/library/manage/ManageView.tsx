@@ -1,5 +1,4 @@
 import { useState } from 'react';
-import { sendMediaToAutomations } from '@/core/gameLinks/automationsHandover';
 import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { FileButton } from '@/core/kit/controls/FileButton';
 import { IconButton } from '@/core/kit/controls/IconButton';
@@ -10,6 +9,7 @@ import { EmptyState } from '@/core/kit/EmptyState';
 import { useDrawnCount } from '@/core/kit/useDrawnCount';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import { toast } from '@/core/kit/windows/toast';
+import { sendMediaToAutomations } from '@/core/links/automationsHandover';
 import { stopPreview } from '@/core/media/clips/previewPlayer';
 import { FileName } from '@/core/media/FileName';
 import { useFileDrop } from '@/core/media/fileDrop';

@@ -1,7 +1,7 @@
 import { useState } from 'react';
-import { sendMediaToAutomations } from '@/core/gameLinks/automationsHandover';
 import { Button } from '@/core/kit/controls/Button';
 import { Dialog } from '@/core/kit/windows/Dialog';
+import { sendMediaToAutomations } from '@/core/links/automationsHandover';
 import { FileName } from '@/core/media/FileName';
 import { MediaThumb } from '@/core/media/MediaThumb';
 import type { MediaFile, ShopItem } from '@/core/model/media/media';

@@ -1,10 +1,10 @@
 import { useEffect, useRef, useState } from 'react';
 import { isAway } from '@/core/desktop/desktop';
-import { sendMediaToAutomations } from '@/core/gameLinks/automationsHandover';
 import { api } from '@/core/host/api';
 import { Button } from '@/core/kit/controls/Button';
 import { Dialog } from '@/core/kit/windows/Dialog';
 import { toast } from '@/core/kit/windows/toast';
+import { sendMediaToAutomations } from '@/core/links/automationsHandover';
 import type { CloudStoreItem } from '@/core/model/service/cloudConfigSchema';
 import { translate } from '@/core/model/text/translate';
 import { Clip } from '../Clip';

@@ -1,11 +1,11 @@
 import { TextInput } from '@/core/forms/TextInput';
-import { GameCardLink } from '@/core/gameLinks/GameCardLink';
 import { Button, buttonClass } from '@/core/kit/controls/Button';
 import { SwitchRow } from '@/core/kit/controls/SwitchRow';
 import { Icon } from '@/core/kit/drawings/Icon';
 import { Notice } from '@/core/kit/Notice';
 import { toast } from '@/core/kit/windows/toast';
 import { translateRich } from '@/core/language/translator';
+import { GameCardLink } from '@/core/links/GameCardLink';
 import type { ProfileTheme } from '@/core/model/data/appData';
 import { rectsOverlap, scaleRect } from '@/core/model/studio/canvasRect';
 import { isLocked, updateWidgets } from '@/core/model/studio/studioDoc';
