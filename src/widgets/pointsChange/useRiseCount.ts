@@ -21,12 +21,12 @@ export function useRiseCount(from: number, to: number, durationMs: number): numb
     // The viewer's new balance may come a moment later than the bubble.
     if (!begun.current) show(from);
     const start = shown.current;
-    let steps = 0;
+    // Not by its steps: where the computer is busy, they come late, and the bubble would leave with "+0".
+    const startsAt = performance.now() + firstAfterMs - stepMs;
     let timer = setTimeout(
       function step() {
-        steps++;
         begun.current = true;
-        const fraction = isPageHidden() ? 1 : (steps * stepMs) / durationMs;
+        const fraction = isPageHidden() ? 1 : (performance.now() - startsAt) / durationMs;
         show(countedAt(start, to, fraction));
         if (fraction < 1) timer = setTimeout(step, stepMs);
       },
