@@ -2,6 +2,7 @@ import { newId } from '@/core/model/data/ids';
 import type { Song } from '@/core/model/live/live';
 import type { HostContext } from '../contract';
 import type { keepPlayer } from './player';
+import type { FoundSong } from './songs';
 import { type Spotify, SpotifyError, type SpotifyTrouble } from './spotify';
 
 const lookEveryMs = 5000;
@@ -53,19 +54,9 @@ export function followSpotify({ context, spotify, player, isWanted, changed }: R
     try {
       const there = await spotify.player();
       const song = there?.song ?? null;
-      const { current } = player.state();
-      if (!song) player.follow(null, false);
-      else if (handed && song.track === handed.track) {
-        player.remove(handed.uid);
-        player.follow(handed, !there!.isPlaying);
-        handed = null;
-      } else if (song.track === current?.track) player.follow(current, !there!.isPlaying);
-      else {
-        const { explicit: _, ...own } = song;
-        player.follow({ uid: newId('s'), ...own, by: '', byName: '' }, !there!.isPlaying);
-      }
+      showPlaying(song, there?.isPlaying ?? false);
       // Skipped before we saw it, or thrown out there: it would hold up all others.
-      if (handed && song && song.track !== lastTrack && !(await spotify.upcoming()).includes(handed.track!)) {
+      if (handed && song && song.track !== lastTrack && !(await isComing(handed))) {
         player.remove(handed.uid);
         handed = null;
       }
@@ -73,21 +64,7 @@ export function followSpotify({ context, spotify, player, isWanted, changed }: R
       const { queue } = player.state();
       // What was handed over and then removed from the list is still on its way there.
       const next = queue.find(({ track, uid }) => track && uid !== handed?.uid);
-      if (there && next && !handed) {
-        const isThere =
-          next.uid === unanswered?.uid &&
-          (song?.track === next.track || (await spotify.upcoming()).includes(next.track!));
-        unanswered = next;
-        try {
-          if (!isThere) await spotify.queue(next.track!);
-          unanswered = null;
-        } catch (error) {
-          // Refused, it can't have arrived; the same song further on there is the streamer's own.
-          if (error instanceof SpotifyError && error.trouble !== 'away') unanswered = null;
-          throw error;
-        }
-        handed = next;
-      }
+      if (there && next && !handed) await handOver(next, song);
       tell(there || queue.length === 0 ? '' : translate(words.noPlayer));
     } catch (error) {
       try {
@@ -99,6 +76,37 @@ export function followSpotify({ context, spotify, player, isWanted, changed }: R
       looking = false;
     }
   }
+
+  function showPlaying(song: FoundSong | null, isPlaying: boolean): void {
+    const { current } = player.state();
+    if (!song) player.follow(null, false);
+    else if (handed && song.track === handed.track) {
+      player.remove(handed.uid);
+      player.follow(handed, !isPlaying);
+      handed = null;
+    } else if (song.track === current?.track) player.follow(current, !isPlaying);
+    else {
+      const { explicit: _, ...own } = song;
+      player.follow({ uid: newId('s'), ...own, by: '', byName: '' }, !isPlaying);
+    }
+  }
+
+  const isComing = async ({ track }: Song): Promise<boolean> => (await spotify.upcoming()).includes(track!);
+
+  async function handOver(next: Song, playing: FoundSong | null): Promise<void> {
+    const isThere = next.uid === unanswered?.uid && (playing?.track === next.track || (await isComing(next)));
+    unanswered = next;
+    try {
+      if (!isThere) await spotify.queue(next.track!);
+      unanswered = null;
+    } catch (error) {
+      // Refused, it can't have arrived; the same song further on there is the streamer's own.
+      if (error instanceof SpotifyError && error.trouble !== 'away') unanswered = null;
+      throw error;
+    }
+    handed = next;
+  }
+
   clock.every(lookEveryMs, () => void look());
 
   return {

@@ -4,7 +4,7 @@ import { cutText } from '@/core/model/text/textDirection';
 import type { Clock, Secrets } from '../contract';
 import { type FoundSong, longestTitle, type SongSource } from './songs';
 
-/** Why Spotify didn't do what it was asked; `dashboard` texts say it in words. */
+/** Why Spotify didn't do what it was asked; `remote.ts` says it in words. */
 export type SpotifyTrouble = 'signedOut' | 'premium' | 'noPlayer' | 'busy' | 'away' | 'refused';
 
 export class SpotifyError extends Error {
