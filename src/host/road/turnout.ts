@@ -89,18 +89,17 @@ export function keepTurnout(store: Store, streams: StreamNames): TurnoutKeeper {
         tested: false,
       };
       rows.set(viewer, row);
-      let begins = false;
+      const isTest = source === 'simulated';
+      const begins = isNew && row.began === null && !(isTest && row.tested);
       if (isNew) {
         if (event.type === 'like') {
           row.likes += event.count;
           allLikes += event.count;
         }
         if (event.type === 'share') row.shares++;
-        begins = row.began === null && !(source === 'simulated' && row.tested);
-        const isFirst = source !== 'simulated' && row.began === null;
-        if (isFirst) row.began = streak?.key ?? '';
-        if (source === 'simulated') row.tested = true;
-        if (isFirst || event.type === 'like' || event.type === 'share') changed.mark(row);
+        if (isTest) row.tested = true;
+        else row.began ??= streak?.key ?? '';
+        if ((begins && !isTest) || event.type === 'like' || event.type === 'share') changed.mark(row);
       }
       const { likes, shares } = row;
       const turnout = { first: begins, allLikes, likes, shares };
