@@ -203,24 +203,29 @@ export default function stats(context: HostContext) {
     lookAtClock();
     const now = clock.now();
     endOld(now);
-    const { account } = stream;
-    const { figures } = account;
+    noteOnAir(now);
+    // A stream that has ended gets no flat line drawn behind it.
+    if (onAirAt === now || now - stream.lastAt < samplesGoOnMs) sample(now);
+  });
+
+  function noteOnAir(now: number): void {
     doubts = now - lookedAt > sleptMs ? looksInDoubt : Math.max(0, doubts - 1);
     lookedAt = now;
-    if (onAir() && doubts === 0) onAirAt = now;
-    // While the connection is broken, viewers are still there, and would read that there are none.
-    else if (
-      figures.viewers > 0 &&
-      !services.find('room')?.onAir &&
-      now - Math.max(onAirAt, viewersAt) > viewersHoldMs
-    ) {
-      figures.viewers = 0;
-      stream.changed();
-      part.changed();
+    if (onAir() && doubts === 0) {
+      onAirAt = now;
+      return;
     }
-    // A stream that has ended gets no flat line drawn behind it.
-    const running = onAirAt === now || now - stream.lastAt < samplesGoOnMs;
-    if (!running) return;
+    // While the connection is broken, viewers are still there, and would read that there are none.
+    const isOver = !services.find('room')?.onAir && now - Math.max(onAirAt, viewersAt) > viewersHoldMs;
+    const { figures } = stream.account;
+    if (figures.viewers === 0 || !isOver) return;
+    figures.viewers = 0;
+    stream.changed();
+    part.changed();
+  }
+
+  function sample(now: number): void {
+    const { account } = stream;
     if (account.sample(now)) {
       stream.listChanged('timeline');
       tracker.save();
@@ -229,9 +234,9 @@ export default function stats(context: HostContext) {
     }
     if (Math.abs(now - minuteAt) >= viewersEveryMs) {
       minuteAt = now;
-      tracker.noteViewers(figures.viewers);
+      tracker.noteViewers(account.figures.viewers);
     }
-  });
+  }
 
   const lookAtClock = watchClock(clock, ms => {
     stream.account.setBack(ms);
