@@ -1,4 +1,5 @@
-import type { HostDomain, Log } from '../contract';
+import type { HostContext, HostDomain, Log } from '../contract';
+import { DataTooNew } from '../store/store';
 
 /** Every folder of the host with a `domain.ts` is one; nobody keeps a list. */
 const found = import.meta.glob<{ default: HostDomain }>('../*/domain.ts');
@@ -21,4 +22,32 @@ export async function loadDomains(log: Log): Promise<ReadonlyMap<string, HostDom
     }
   }
   return domains;
+}
+
+/** Answers how to stop them, the last one first. */
+export function startDomains(
+  domains: ReadonlyMap<string, HostDomain>,
+  context: HostContext,
+): () => Promise<void> {
+  const { log } = context;
+  const stops: (() => void | Promise<void>)[] = [];
+  for (const [name, domain] of domains) {
+    try {
+      const stop = domain(context);
+      if (stop) stops.unshift(stop);
+    } catch (error) {
+      // One part that can't start must not keep a streamer from going live with all the others.
+      if (error instanceof DataTooNew) throw error;
+      log.error(`"${name}" could not start`, error);
+    }
+  }
+  return async () => {
+    for (const stop of stops) {
+      try {
+        await stop();
+      } catch (error) {
+        log.error('Something did not stop as it should', error);
+      }
+    }
+  };
 }

@@ -1,7 +1,7 @@
 import { writeFileSync } from 'node:fs';
 import { join } from 'node:path';
 import fastifyStatic from '@fastify/static';
-import Fastify from 'fastify';
+import Fastify, { type FastifyInstance } from 'fastify';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { defaultTexts, setupTexts } from '@/core/model/data/defaultTexts';
 import { checkSection } from '@/core/model/schemas/checkSection';
@@ -23,15 +23,15 @@ import { gatherAudience } from '../sockets/audience';
 import { shownWidgets } from '../sockets/shownWidgets';
 import type { Damage } from '../store/database';
 import { keepSecrets, type SecretBox } from '../store/secrets';
-import { DataTooNew, type HostStore, openStore } from '../store/store';
+import { type HostStore, openStore } from '../store/store';
 import { mayCall } from './callers';
 import { fileStamp, type StoppableClock, systemClock } from './clock';
 import { compressFor } from './compress';
-import { loadDomains } from './domains';
+import { loadDomains, startDomains } from './domains';
 import { risingIds } from './ids';
 import { type Entrance, openEntrance } from './listen';
 import { terminalLog } from './log';
-import { networkDoor } from './networkDoor';
+import { type GuardedDoor, networkDoor } from './networkDoor';
 import { buildOf, isPadFile, type PageSource, servePages } from './pages';
 import { addRoutes } from './routes';
 import { gatherServices } from './services';
@@ -130,15 +130,7 @@ async function startOn(
     message: translate(source, ...values),
   });
   const door = networkDoor({ lead: server.server, open: options.network ?? false, refuse });
-  // The router has found the route by now, so no way of writing an address leads past this.
-  server.addHook('onRequest', async (request, reply) => {
-    const { config } = request.routeOptions;
-    const mayEnter = door.isGuest(request.raw)
-      ? config.network === true || (request.is404 && isPadFile(request.method, request.url))
-      : mayCall(request.headers, port, request.method);
-    if (mayEnter) return;
-    return reply.code(403).send({ ok: false });
-  });
+  guard(server, door, port);
   compressFor(server, request => door.isGuest(request.raw));
   server.server.on('upgrade', (request, socket, head) => {
     if (request.url?.split('?')[0] === '/ws' && mayCall(request.headers, port))
@@ -218,30 +210,14 @@ async function startOn(
     snapshot: audience.snapshot,
     send: audience.send,
   };
-  const stops: (() => void | Promise<void>)[] = [];
-  for (const [name, domain] of options.domains ?? (await loadDomains(log))) {
-    try {
-      const stop = domain(context);
-      if (stop) stops.unshift(stop);
-    } catch (error) {
-      // One part that can't start must not keep a streamer from going live with all the others.
-      if (error instanceof DataTooNew) throw error;
-      log.error(`"${name}" could not start`, error);
-    }
-  }
+  const stopDomains = startDomains(options.domains ?? (await loadDomains(log)), context);
 
   onProgress?.(92, translate('מכין את הממשק'));
   await server.ready();
   entrance.lead(server.server);
 
   async function stopAll(): Promise<void> {
-    for (const stop of stops) {
-      try {
-        await stop();
-      } catch (error) {
-        log.error('Something did not stop as it should', error);
-      }
-    }
+    await stopDomains();
     audience.close();
     await door.close();
     await entrance.close();
@@ -264,6 +240,19 @@ async function startOn(
     // Whoever closes a window twice waits for the same end.
     stop: () => (stopping ??= stopAll()),
   };
+}
+
+/** The streamer's own pages may ask for everything, and phones of the network for what is marked so. */
+function guard(server: FastifyInstance, door: GuardedDoor, port: number): void {
+  // The router has found the route by now, so no way of writing an address leads past this.
+  server.addHook('onRequest', async (request, reply) => {
+    const { config } = request.routeOptions;
+    const mayEnter = door.isGuest(request.raw)
+      ? config.network === true || (request.is404 && isPadFile(request.method, request.url))
+      : mayCall(request.headers, port, request.method);
+    if (mayEnter) return;
+    return reply.code(403).send({ ok: false });
+  });
 }
 
 /** Routes read and write for themselves, and to load the usual compilers would be a tenth of a start. */
