@@ -17,12 +17,12 @@ import { openGameBank } from './gameBank';
 import { countRounds } from './gameIds';
 import { joinParts } from './gamesRecord';
 import { gameTexts } from './gameTexts';
+import { watchFailures } from './watchFailures';
 
 /** How long the pages may wait for what no viewer sees: the boss, say, falls also where no overlay shows it. */
 const unseenMs = 1000;
 /** A clock that was set forward, or a computer that slept, is noticed after so long. */
 const longestWaitMs = 60_000;
-const sameFailureMs = 60_000;
 
 const notThere: OperationResult = { ok: false, message: 'unknown game' };
 
@@ -39,8 +39,8 @@ interface Table {
 export function playGames(context: HostContext, engines: Engines): void {
   const { routes, road, store, data, live, player, backup, services, chatCommands, stopping, clock, log } =
     context;
+  const { tell, attempt } = watchFailures(log, clock);
   const tables = new Map<string, Table>();
-  const failures = new Map<string, { text: string; at: number }>();
   const allGames: RunningGame[] = [];
   let hearing: RunningGame | null = null;
   /** Of the event that the games are hearing. */
@@ -139,25 +139,6 @@ export function playGames(context: HostContext, engines: Engines): void {
     const isUnseen =
       answer.ok && unseen?.ops.includes(op) && !isSeen(services.find('pages')!, game.kind as WidgetKind);
     return isUnseen ? { ...answer, message: unseen!.text() } : answer;
-  }
-
-  /** A game that fails must not hold up the others. */
-  function attempt(kind: string, work: () => void): void {
-    try {
-      work();
-    } catch (error) {
-      tell(kind)(error);
-    }
-  }
-
-  /** Some of a game is asked for at every event: the same failure is told of once a minute. */
-  function tell(kind: string): (error: unknown) => void {
-    return error => {
-      const known = failures.get(kind);
-      if (known?.text === String(error) && clock.steady() - known.at < sameFailureMs) return;
-      failures.set(kind, { text: String(error), at: clock.steady() });
-      log.error(`"${kind}" stumbled`, error);
-    };
   }
 
   /** Calls the engine when its time has come. */
