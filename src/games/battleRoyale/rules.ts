@@ -1,3 +1,4 @@
+import { shownCommand } from '@/core/model/chat/shownCommand';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 
 /** What the battle's parts agree on: the host that plays it, the card on the games page, and the overlay. */
@@ -52,6 +53,12 @@ export const royaleDefaults: RoyaleSetup = {
   maxPlayers: 0,
   followersOnly: false,
 };
+
+/** The commands as viewers and the streamer read them. */
+export const shownCommands = ({ join, shield }: Pick<RoyaleSetup, 'join' | 'shield'>) => ({
+  join: shownCommand(join, royaleDefaults.join, '!in'),
+  shield: shownCommand(shield, royaleDefaults.shield, '!shield'),
+});
 
 export interface RoyalePlayer {
   user: GameViewer;

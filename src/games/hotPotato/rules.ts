@@ -1,3 +1,4 @@
+import { shownCommand } from '@/core/model/chat/shownCommand';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 
 /** What the parts of the ticking bomb agree on: the host that plays it, the card on the games page, and the overlay. */
@@ -42,6 +43,9 @@ export const potatoDefaults: PotatoSetup = {
   reward: 0,
   pauseSec: 7,
 };
+
+/** The command as viewers and the streamer read it. */
+export const shownPass = (pass: string): string => shownCommand(pass, potatoDefaults.pass, '!pass');
 
 export interface PotatoHold {
   user: GameViewer;

@@ -28,9 +28,9 @@ test('viewers join with a note, ask for their place, and leave', () => {
   expect(table.chat('dan', '!מקום')).toBe(true);
   expect(table.shown().ping).toMatchObject({ user: { name: 'dan' }, position: 2, kind: 'where' });
   // The banner stays for a while before the same viewer can have it again.
-  expect([table.join('dan'), table.chat('lior', '!מקום')]).toEqual([[false], false]);
+  expect([table.join('dan'), table.chat('lior', '!place')]).toEqual([[false], false]);
   table.pass(4500);
-  expect(table.join('dan')).toEqual([true]);
+  expect(table.chat('dan', '!place')).toBe(true);
   table.chat('noa', '!leave');
   expect(table.names()).toEqual(['dan', 'omer']);
   table.ask('close');

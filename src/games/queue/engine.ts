@@ -7,14 +7,11 @@ import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
 import { translate } from '@/core/model/text/translate';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { join, type Line, leave, lift, move, skip, tellPlace } from './play/line';
-import { type QueueSetup, queueDefaults } from './rules';
+import { placeCommands, type QueueSetup, queueDefaults } from './rules';
 import { queueSetupSchema } from './setupSchema';
 
 /** The pages get the head of a long queue: all of it would be too much to send at every change. */
 const mostSent = 40;
-
-const placeCommand = '!מקום'; // untranslated: typed by viewers
-const placeCommands = () => [placeCommand, translate(placeCommand)];
 
 const withSetup = z.object({ setup: queueSetupSchema });
 const withViewer = z.object({ id: z.string() });
@@ -74,7 +71,7 @@ export default {
     const entry = matchCommand(text, line.setup.join);
     if (entry) return join(line, gameViewer(user), user.follower === true, entry.params, now);
     if (matchCommand(text, line.setup.leave)) return leave(line, user.id);
-    if (placeCommands().some(command => matchCommand(text, command)))
+    if (placeCommands.some(command => matchCommand(text, command)))
       return tellPlace(line, gameViewer(user), now);
     return line;
   },
@@ -86,7 +83,7 @@ export default {
       : line;
   },
   commands: ({ open, waiting, setup }) =>
-    open || waiting.length > 0 ? [setup.join, setup.leave, ...placeCommands()] : [],
+    open || waiting.length > 0 ? [setup.join, setup.leave, ...placeCommands] : [],
 } satisfies GameEngine<Line>;
 
 /** Once for each streak: one that goes on after the viewer has been called leads nowhere. */

@@ -26,6 +26,9 @@ export const queueDefaults: QueueSetup = {
   skipCoins: 0,
 };
 
+/** Shows a viewer's place, as the command to enter does when it is written again. */
+export const placeCommands = ['!מקום', '!place'] as const; // untranslated: typed by viewers
+
 export interface QueueEntry {
   user: GameViewer;
   /** When the viewer joined. */

@@ -1,3 +1,4 @@
+import { shownCommand } from '@/core/model/chat/shownCommand';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { timesPoints } from '@/core/model/games/sums';
 
@@ -48,6 +49,12 @@ export const rocketDefaults: RocketSetup = {
   autoNextSec: 10,
   followersOnly: false,
 };
+
+/** The commands as viewers and the streamer read them. */
+export const shownCommands = ({ join, jump }: Pick<RocketSetup, 'join' | 'jump'>) => ({
+  join: shownCommand(join, rocketDefaults.join, '!fly'),
+  jump: shownCommand(jump, rocketDefaults.jump, '!jump'),
+});
 
 export interface RocketRider {
   user: GameViewer;

@@ -6,6 +6,7 @@ import { pendingConfirm } from '@/core/kit/windows/confirm';
 import { toasts } from '@/core/kit/windows/toast';
 import { initialLiveState } from '@/core/live/liveState';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
+import { setDictionary } from '@/core/model/text/translate';
 import { rocketDemo } from './demo';
 import { type RocketSetup, type RocketState, rocketDefaults } from './rules';
 import RocketSection from './section';
@@ -59,6 +60,16 @@ afterEach(() => {
   document.body.replaceChildren();
   toasts.set([]);
   vi.unstubAllGlobals();
+});
+
+test('in another language the form names the command that viewers can type', async () => {
+  setDictionary('en', {});
+  await show({ ...idle, setup: rocketDefaults });
+  expect(field('פקודת עלייה').value).toBe('!fly');
+  expect(shown()).toContain('"!fly 100 2"');
+  await press('התחל סיבובים');
+  expect(asked).toMatchObject([['start', { join: rocketDefaults.join }]]);
+  setDictionary('he', {});
 });
 
 test('the form keeps what is typed until a round begins with it', async () => {

@@ -7,7 +7,7 @@ import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { Field } from '@/core/kit/controls/Field';
 import { translate } from '@/core/model/text/translate';
-import { isRoyaleActive, type RoyaleSetup, type RoyaleState, royaleDefaults } from '../rules';
+import { isRoyaleActive, type RoyaleSetup, type RoyaleState, royaleDefaults, shownCommands } from '../rules';
 import { royaleSetupSchema } from '../setupSchema';
 
 interface RoyaleFormProps {
@@ -21,6 +21,7 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
   const form = useRoundForm('battleRoyale', stored);
   const { value, edit } = form;
   const { whole, toggle } = ruleFields(form, royaleSetupSchema);
+  const shown = shownCommands(value);
 
   return (
     <>
@@ -66,13 +67,13 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
           <TextField
             label={translate('פקודת כניסה')}
             maxLength={30}
-            value={value.join}
+            value={shown.join}
             onChange={join => edit({ join })}
           />
           <TextField
             label={translate('פקודת מגן בנקודות')}
             maxLength={30}
-            value={value.shield}
+            value={shown.shield}
             onChange={shield => edit({ shield })}
           />
         </div>

@@ -1,5 +1,4 @@
 import { translateRich } from '@/core/language/translator';
-import { shownCommand } from '@/core/model/chat/shownCommand';
 import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
@@ -14,7 +13,7 @@ import {
   type RoyaleSetup,
   type RoyaleState,
   type RoyaleStorm,
-  royaleDefaults,
+  shownCommands,
 } from '../rules';
 
 interface RoyaleFooterProps {
@@ -26,8 +25,7 @@ interface RoyaleFooterProps {
 export function RoyaleFooter({ state, showHint }: RoyaleFooterProps) {
   if (!isRoyaleActive(state)) return null;
   const { phase, storm, last, comeback, setup } = state;
-  const join = shownCommand(state.join, royaleDefaults.join, '!in');
-  const shield = shownCommand(state.shield, royaleDefaults.shield, '!shield');
+  const { join, shield } = shownCommands(state);
   const news = comeback ?? last;
   return (
     <footer className="br-foot">

@@ -6,7 +6,7 @@ import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { confirm } from '@/core/kit/windows/confirm';
 import { translate } from '@/core/model/text/translate';
-import { isPotatoActive, type PotatoSetup, type PotatoState, potatoDefaults } from '../rules';
+import { isPotatoActive, type PotatoSetup, type PotatoState, potatoDefaults, shownPass } from '../rules';
 import { potatoSetupSchema } from '../setupSchema';
 
 interface PotatoFormProps {
@@ -59,7 +59,7 @@ export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormP
           label={translate('פקודת העברה')}
           hint={translate('גם !pass עובד. אפשר להוסיף @שם כדי לבחור למי.')}
           maxLength={30}
-          value={value.pass}
+          value={shownPass(value.pass)}
           onChange={pass => edit({ pass })}
         />
         {whole('likeBurnMs', translate('כל לייק שורף מהפתיל'), {

@@ -1,13 +1,12 @@
 import { translateRich } from '@/core/language/translator';
-import { shownCommand } from '@/core/model/chat/shownCommand';
 import { translate } from '@/core/model/text/translate';
 import { ChatHint } from '@/overlay/party/ChatHint';
 import { ChatKey } from '@/overlay/party/ChatKey';
-import { type PotatoState, potatoDefaults } from '../rules';
+import { type PotatoState, shownPass } from '../rules';
 
 /** How to get rid of the bomb. */
 export function PotatoHint({ state: { escapeCoins, setup, ...state } }: { state: PotatoState }) {
-  const pass = shownCommand(state.pass, potatoDefaults.pass, '!pass');
+  const pass = shownPass(state.pass);
   return (
     <ChatHint>
       {translateRich(

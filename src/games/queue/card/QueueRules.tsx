@@ -8,10 +8,13 @@ import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
 import { Button } from '@/core/kit/controls/Button';
 import { keepPrefixes } from '@/core/kit/keepPrefixes';
+import { shownCommand } from '@/core/model/chat/shownCommand';
 import { translate } from '@/core/model/text/translate';
 import { useGifts } from '@/overlay/gifts';
-import { type QueueSetup, queueDefaults } from '../rules';
+import { placeCommands, type QueueSetup, queueDefaults } from '../rules';
 import { queueSetupSchema } from '../setupSchema';
+
+const [hebrewPlace, englishPlace] = placeCommands;
 
 interface QueueRulesProps {
   stored: QueueSetup;
@@ -52,7 +55,12 @@ export function QueueRules({ stored, game }: QueueRulesProps) {
         />
       </div>
       <p className="small dim">
-        {keepPrefixes(translate('צופה שכותב שוב את פקודת הכניסה (או !מקום) רואה בשידור באיזה מקום הוא.'))}
+        {keepPrefixes(
+          translate('צופה שכותב שוב את פקודת הכניסה (או !מקום) רואה בשידור באיזה מקום הוא.').replace(
+            hebrewPlace,
+            () => shownCommand(hebrewPlace, hebrewPlace, englishPlace),
+          ),
+        )}
       </p>
       {whole('max', translate('כמה אנשים בתור לכל היותר'), {
         hint: translate('0 = בלי הגבלה'),

@@ -10,7 +10,7 @@ import { Field } from '@/core/kit/controls/Field';
 import { Notice } from '@/core/kit/Notice';
 import { betRangeError } from '@/core/model/games/betRange';
 import { translate } from '@/core/model/text/translate';
-import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults } from '../rules';
+import { isRocketActive, type RocketSetup, type RocketState, rocketDefaults, shownCommands } from '../rules';
 import { rocketSetupSchema } from '../setupSchema';
 import { BetFields } from './BetFields';
 
@@ -26,6 +26,7 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
   const { value, edit } = form;
   const { number, whole, toggle } = ruleFields(form, rocketSetupSchema);
   const error = betRangeError(value);
+  const shown = shownCommands(value);
 
   return (
     <>
@@ -80,18 +81,21 @@ export function RocketForm({ stored = rocketDefaults, round, game }: RocketFormP
           <TextField
             label={translate('פקודת עלייה')}
             maxLength={30}
-            value={value.join}
+            value={shown.join}
             onChange={join => edit({ join })}
           />
           <TextField
             label={translate('פקודת קפיצה')}
             maxLength={30}
-            value={value.jump}
+            value={shown.jump}
             onChange={jump => edit({ jump })}
           />
         </div>
         <p className="small dim">
-          {translate('גם !fly ו-!jump עובדים תמיד. צופה יכול לכתוב "!טוס 100 2" כדי לקפוץ לבד ב-2×.')}
+          {translate('גם !fly ו-!jump עובדים תמיד. צופה יכול לכתוב "!טוס 100 2" כדי לקפוץ לבד ב-2×.').replace(
+            rocketDefaults.join,
+            () => shownCommands(toSend(value)).join,
+          )}
         </p>
         {whole('parachuteCoins', translate('מתנה שנותנת מצנח'), {
           hint: translate('מינימום מטבעות. 0 = מתנות לא עושות כלום. מתנה לפני ההמראה מעלה גם צופה שלא הימר.'),
