@@ -65,7 +65,7 @@ export function openViewerTable(store: Store): ViewerTable {
     `ALTER TABLE viewers ADD COLUMN uid TEXT NOT NULL DEFAULT '';
      CREATE INDEX viewers_by_uid ON viewers (uid) WHERE uid <> '';`,
     joinAccounts,
-    // Turkish names are found by either "i": small letters used to leave one of them, and a dot of the other.
+    // Turkish names are found by either "i", and older rows have one of them without its dot, the other with two signs.
     `UPDATE viewers SET search = replace(replace(search, 'i\u0307', 'i'), 'ı', 'i')
      WHERE instr(search, 'i\u0307') OR instr(search, 'ı');`,
   ]);
@@ -302,7 +302,7 @@ export function openViewerTable(store: Store): ViewerTable {
   };
 }
 
-/** Whoever had changed the name used to begin anew under the next one: all that is of one account becomes one row. */
+/** Older versions have a row for each name that an account has borne: all that is of one account becomes one row. */
 const joinAccounts = `
   UPDATE viewers SET (points, coins, likes, messages) = (
     SELECT sum(points), sum(coins), sum(likes), sum(messages) FROM viewers AS own
