@@ -6,15 +6,15 @@ import type { HostContext } from '../contract';
 import { StandsForHome } from '../images/publicAddress';
 import { isOwnAddress } from '../server/callers';
 import { fetchOutside } from '../server/fetchOutside';
+import { takeTurns } from './takeTurns';
 
 const longestMs = 5000;
 const testShape = z.object({ url: z.string().max(2000) });
-/** Each takes a socket, and one silent address could otherwise take them all from the pages. */
-const mostAtOnce = 100;
 
 /** Tells other programs of an event, such as a game on this computer. */
-export default function webhooks({ player, routes, port, refuse, translate, clock }: HostContext) {
-  let open = 0;
+export default function webhooks(context: HostContext) {
+  const { player, routes, port, refuse, translate, clock } = context;
+  const inTurn = takeTurns(context);
 
   async function ask(address: string, body?: object): Promise<OperationResult> {
     const url = URL.canParse(address.trim()) ? new URL(address.trim()) : null;
@@ -22,8 +22,10 @@ export default function webhooks({ player, routes, port, refuse, translate, cloc
       return refuse('הכתובת צריכה להתחיל ב-http:// או https://');
     // Whoever may name an address, as an imported file may, could press all of our buttons.
     if (isOwnAddress(url, port)) return refuse('זו הכתובת של TAVRO עצמו. כתוב כתובת של תוכנה אחרת.');
-    if (open >= mostAtOnce) return refuse('יותר מדי פניות מחכות לתשובה מהשרת, אז הפנייה הזו לא נשלחה.');
-    open++;
+    return inTurn(() => send(url, body));
+  }
+
+  async function send(url: URL, body?: object): Promise<OperationResult> {
     const ending = new AbortController();
     const cancel = clock.after(longestMs, () => ending.abort());
     try {
@@ -47,7 +49,6 @@ export default function webhooks({ player, routes, port, refuse, translate, cloc
         : refuse('השרת לא ענה. ודא שהוא פועל ושהכתובת והפורט נכונים.');
     } finally {
       cancel();
-      open--;
     }
   }
 

@@ -82,3 +82,39 @@ test('neither an address nor a server that has moved leads back to the program, 
   server.close();
   await host.stop();
 });
+
+test('a shower of gifts is told in full, and what a silent address holds up ends with the wait or with a stop', async () => {
+  const heard: string[] = [];
+  const server = createServer((request, response) => {
+    heard.push(request.url!);
+    if (request.url !== '/silent') response.end();
+  });
+  await new Promise<void>(resolve => server.listen(0, '127.0.0.1', resolve));
+  const { port } = server.address() as AddressInfo;
+  const host = await startTestHost({ webhooks });
+  const call = (path: string, times: number) =>
+    Array.from({ length: times }, () =>
+      host.context.player.play({
+        what: 'webhook',
+        url: `http://127.0.0.1:${port}${path}`,
+        method: 'GET',
+        event: roses,
+      }),
+    );
+
+  const answers = await Promise.all(call('/live', 300));
+  expect([answers.filter(({ ok }) => ok).length, heard.length]).toEqual([300, 300]);
+
+  call('/silent', 100);
+  await expect.poll(() => heard.length).toBe(400);
+  const [stopped] = call('/live', 1);
+  host.context.stopping.stop();
+  expect(await stopped).toEqual({ ok: true });
+  const [late] = call('/live', 1);
+  host.clock.pass(5000);
+  expect(await late).toEqual({ ok: false, message: expect.stringContaining('יותר מדי') });
+  expect(heard).toHaveLength(400);
+  server.closeAllConnections();
+  server.close();
+  await host.stop();
+});
