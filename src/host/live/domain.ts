@@ -14,7 +14,7 @@ const longestTarget = 100;
 
 /** What the streamer sets off by hand: made-up events, demonstrations, showing something again, stopping it all. */
 export default function live(context: HostContext) {
-  const { road, routes, send, services, player, stopping, nextId, refuse } = context;
+  const { road, routes, send, services, player, stopping, nextId, refuse, translate } = context;
   sendLikeBursts(context);
 
   routes.post('/api/simulate', ({ body }) => {
@@ -68,6 +68,8 @@ export default function live(context: HostContext) {
     send.all({ t: 'demo', target });
     const pages = services.find('pages')!;
     const isLinkOpen = (pages.presence().links[target] ?? 0) > 0;
-    return answerShown(context, isLinkOpen || (isWidgetKind(target) && isSeen(pages, target)));
+    if (isWidgetKind(target)) return answerShown(context, isLinkOpen || isSeen(pages, target));
+    // What plays is the widget of that link alone. The whole overlay may well show another goal of the same kind.
+    return { ok: true, ...(!isLinkOpen && { message: translate('הלינק עוד לא פתוח בתוכנת השידור') }) };
   });
 }

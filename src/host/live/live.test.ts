@@ -225,7 +225,10 @@ test('demonstrations and the stop button reach the pages', async () => {
   const [screen, dashboard] = [await host.page(overlay), await host.page()];
   const demo = (target: string) => host.ask('POST', `/api/demo/${target}`);
   const unseen = { ok: true, message: expect.stringContaining('לא נראה') };
-  expect(await demo('goal-likes')).toEqual(unseen);
+  expect(await demo('goal-likes')).toEqual({
+    ok: true,
+    message: expect.stringContaining('הלינק עוד לא פתוח'),
+  });
   for (const page of [screen, dashboard]) expect((await page.next('demo')).target).toBe('goal-likes');
   await host.page({ ...overlay, link: 'goal-likes' });
   expect([await demo('goal-likes'), await demo('goal'), await demo('timer')]).toEqual([done, done, unseen]);
