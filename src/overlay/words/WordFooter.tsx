@@ -53,7 +53,7 @@ export function NextRoundIn({ advanceAt, lang }: { advanceAt: number; lang: Word
   const left = advanceAt - useTicker(advanceAt > 0, advanceAt);
   if (advanceAt === 0 || left <= 0) return null;
   return (
-    <p className="wd-line wd-next">
+    <p className="wd-line">
       {byLang(lang, 'סיבוב חדש בעוד', 'Next round in')} <bdi className="wd-num">{clockText(left)}</bdi>
     </p>
   );

@@ -57,7 +57,7 @@ export default function GiftAnimations({ data }: PageProps<'giftanims'>) {
   );
 
   return (
-    <div className="page ga">
+    <div className="page">
       <PageHeader
         title={translate('אנימציות מתנות')}
         description={translate(

@@ -55,7 +55,7 @@ export default function GiftChallenges({ live, data, client }: PageProps<'giftch
   const page = { live: { ...live, stats: { ...live.stats, giftChallenges: sent } }, data, client };
 
   return (
-    <div className="page gch">
+    <div className="page">
       <PageHeader
         icon="gift"
         title={translate('אתגרי מתנות')}

@@ -43,7 +43,6 @@ export function ViewersTable(props: ViewersTableProps) {
   ] as const;
   return (
     <Card
-      className="points-viewers"
       title={
         <>
           {translate('הצופים שלך')} {page && <span className="badge">{formatHe(page.total)}</span>}

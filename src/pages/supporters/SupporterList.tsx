@@ -26,7 +26,7 @@ export function SupporterList({ list, from, onManage }: SupporterListProps) {
         const share = { '--share': Math.max(0.02, coins / most) } as CSSProperties;
         return (
           <li key={id}>
-            <span className="dim tabular supporters-row-number">{from + row + 1}</span>
+            <span className="dim tabular">{from + row + 1}</span>
             <Avatar src={avatar && hostImageUrl(avatar)} name={name} size={40} />
             <span className="supporters-who">
               <ViewerName name={name} />

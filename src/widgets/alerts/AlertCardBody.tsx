@@ -52,7 +52,7 @@ export const AlertCardBody = memo(function AlertCardBody({ card, settings }: Ale
       </div>
       {kind === 'gift' && coins > 0 && (
         // Made anew at every repeat, so that it swells again.
-        <span key={`coins ${folds}`} className="al-coins" dir="ltr" data-folded={folds ? '' : undefined}>
+        <span key={`coins ${folds}`} className="al-coins" dir="ltr">
           <CoinIcon />
           {formatCompact(coins)}
         </span>

@@ -21,7 +21,7 @@ export function GiftArt({ card, tier, art, still }: GiftArtProps) {
       ) : (
         <>
           {picture}
-          {image && !still && <Sheen key={card?.bumps} src={image} className="lg-sheen" />}
+          {image && !still && <Sheen key={card?.bumps} src={image} />}
         </>
       )}
     </span>

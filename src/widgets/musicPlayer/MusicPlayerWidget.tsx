@@ -111,7 +111,7 @@ const Queue = ({ queue }: { queue: readonly Song[] }) =>
       {queue.map((song, place) => (
         <li key={song.uid} style={{ '--wait': `${120 + 80 * place}ms` } as CSSProperties}>
           <span>{place + 1}</span>
-          <TextLine text={musicTitle(song)} className="mp-next" />
+          <TextLine text={musicTitle(song)} />
           {song.byName && <NameLine even name={song.byName} className="mp-asker" />}
         </li>
       ))}

@@ -14,7 +14,7 @@ export const TopSupporters = ({ top }: { top: readonly BattleSupporter[] }) => (
             {index + 1}
           </b>
         </span>
-        <NameLine name={supporter.name} className="tb-supporter" />
+        <NameLine name={supporter.name} />
         <b className="tb-given">{formatCompact(supporter.score)}</b>
       </li>
     ))}

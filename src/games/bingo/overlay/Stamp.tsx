@@ -10,17 +10,14 @@ export const Stamp = ({ theme, isNew }: { theme: string; isNew: boolean }) => (
 const drawings: Record<string, ReactNode> = {
   neon: (
     <>
-      <circle className="bg-stamp-ring" cx="20" cy="20" r="16" />
+      <circle cx="20" cy="20" r="16" />
       <path className="bg-stamp-mark" d="m12.5 20.5 5 5 10-11" />
     </>
   ),
   // Ink that has taken unevenly.
   paper: (
     <>
-      <path
-        className="bg-stamp-ring"
-        d="M20 3.500c9.400-.4 16.800 7 16.5 16.300C36.300 29.300 29.200 36.700 20 36.5 10.600 36.300 3.600 29 3.600 19.900 3.600 10.900 10.900 3.900 20 3.500z"
-      />
+      <path d="M20 3.500c9.400-.4 16.800 7 16.5 16.300C36.300 29.300 29.200 36.700 20 36.5 10.600 36.300 3.600 29 3.600 19.900 3.600 10.900 10.900 3.900 20 3.500z" />
       <path className="bg-stamp-mark" d="m12 11.5 16.5 17M28.5 11 11.5 29" />
     </>
   ),

@@ -44,7 +44,7 @@ export const GuessBoard = memo(function GuessBoard({
         />
         <Aim state={state} />
         {!isOver(state) && left > 0 && (
-          <span className="gn-chip gn-clock" dir="ltr">
+          <span className="gn-chip" dir="ltr">
             {clockText(left)}
           </span>
         )}

@@ -76,7 +76,7 @@ export const RulesColumn = memo(function RulesColumn({ data }: { data: AppData }
         <p className="muted">{translate('אין חוקים: השעון זז רק מהכפתורים. הוסף חוק או בחר תבנית.')}</p>
       )}
       {rules.length < mostRules && (
-        <div className="row timer-add" role="group" aria-label={translate('הוסף חוק')}>
+        <div className="row" role="group" aria-label={translate('הוסף חוק')}>
           <span className="muted small">{translate('הוסף חוק:')}</span>
           {timerTriggerChoices().map(([trigger, label]) => (
             <Button

@@ -29,7 +29,7 @@ export function TimerGiftList({ rule, gifts, onChange }: TimerGiftListProps) {
     setTyped('');
   };
   return (
-    <div className="row timer-gifts">
+    <div className="row">
       {rule.gifts.map(name => {
         const gift = giftByName(gifts, name);
         return (

@@ -31,7 +31,7 @@ export function WheelSliceRow({
 }: WheelSliceRowProps) {
   const number = index + 1;
   return (
-    <li className="wheel-option">
+    <li>
       <div className="wheel-option-main">
         <i className="wheel-dot own-colors" style={{ background: slice.color || paletteColor(index)[0] }} />
         <span className="dim small tabular">{number}</span>

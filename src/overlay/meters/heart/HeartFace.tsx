@@ -4,7 +4,7 @@ import type { HeartMood } from './heartShape';
 
 export function HeartFace({ mood }: { mood: HeartMood }) {
   return (
-    <g className="hm-face">
+    <>
       <g fill="#ff7d9c" fillOpacity={0.6}>
         <ellipse cx={-46} cy={14} rx={11} ry={7} />
         <ellipse cx={46} cy={14} rx={11} ry={7} />
@@ -19,6 +19,6 @@ export function HeartFace({ mood }: { mood: HeartMood }) {
           z
         </text>
       )}
-    </g>
+    </>
   );
 }

@@ -17,7 +17,7 @@ export function CurrentStream({ live }: { live: LiveState }) {
   const connected = online && conn.status === 'connected';
   const now = useNow(connected, 1000);
   return (
-    <Card className="analytics-current">
+    <Card>
       <header className="analytics-head">
         <div className="grow">
           <span className={connected ? 'badge badge-live' : 'badge'}>

@@ -20,7 +20,7 @@ export function SessionDetail({ stream, current, onDelete }: SessionDetailProps)
   const from = timeOfDay(startedAt, false);
   const to = timeOfDay(endedAt, false);
   return (
-    <div className="stack session-detail" aria-live="polite">
+    <div className="stack" aria-live="polite">
       <header className="analytics-head">
         <div className="grow">
           <h3>

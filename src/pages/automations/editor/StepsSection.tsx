@@ -50,7 +50,7 @@ export function StepsSection({ rule, edit, errorFor, context }: StepsSectionProp
         />
       )}
       {actions.length > 0 ? (
-        <ol className="rule-steps" data-random={random || undefined}>
+        <ol className="rule-steps">
           {actions.map((step, index) => {
             const key = steps.keyAt(index);
             const stepContext: StepContext = {

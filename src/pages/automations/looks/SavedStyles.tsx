@@ -48,7 +48,7 @@ export function SavedStyles({ styles, design, onApply }: SavedStylesProps) {
       ) : (
         <p className="muted small">{translate('שמור את העיצוב כדי להשתמש בו גם בסרטונים אחרים.')}</p>
       )}
-      <div className="row sd-save">
+      <div className="row">
         <TextInput
           className="grow"
           label={translate('שם לסגנון, למשל "תודה זהב"')}

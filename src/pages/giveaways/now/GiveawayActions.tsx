@@ -31,7 +31,7 @@ export function GiveawayActions({ phase, giveaway, ops, count }: GiveawayActions
   const isEmpty = phase === 'open' && giveaway.entries === 0;
   const allWon = phase === 'drawn' && withoutPrize(giveaway) === 0;
   return (
-    <div className="row gv-actions">
+    <div className="row">
       <Button
         variant="primary"
         size="lg"

@@ -33,15 +33,13 @@ export const GiveawayNow = memo(function GiveawayNow({ giveaway, config }: Givea
   const phase = giveawayPhase(giveaway);
   const [kind, text] = pills()[phase];
   return (
-    <div className="gv-now" data-phase={phase}>
-      <Card title={translate('ההגרלה עכשיו')} actions={<StatusPill kind={kind}>{text}</StatusPill>}>
-        <Steps phase={phase} />
-        {phase === 'idle' && <Ready keyword={config.keyword} ops={ops} />}
-        {(phase === 'open' || phase === 'closed') && <Entrants giveaway={giveaway} />}
-        {phase === 'drawn' && <Winners giveaway={giveaway} />}
-        {phase !== 'idle' && <GiveawayActions {...{ phase, giveaway, ops }} count={config.winners} />}
-      </Card>
-    </div>
+    <Card title={translate('ההגרלה עכשיו')} actions={<StatusPill kind={kind}>{text}</StatusPill>}>
+      <Steps phase={phase} />
+      {phase === 'idle' && <Ready keyword={config.keyword} ops={ops} />}
+      {(phase === 'open' || phase === 'closed') && <Entrants giveaway={giveaway} />}
+      {phase === 'drawn' && <Winners giveaway={giveaway} />}
+      {phase !== 'idle' && <GiveawayActions {...{ phase, giveaway, ops }} count={config.winners} />}
+    </Card>
   );
 });
 

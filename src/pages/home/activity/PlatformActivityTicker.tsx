@@ -63,7 +63,7 @@ export function PlatformActivityTicker({ load }: PlatformActivityTickerProps) {
 
   if (!activity) return null;
   return (
-    <Card className="home-activity">
+    <Card>
       <div className="home-activity-head">
         <span className="home-activity-mark">
           <Icon name="zap" size={18} />
@@ -89,7 +89,7 @@ export function PlatformActivityTicker({ load }: PlatformActivityTickerProps) {
             <Counter label={translate('ב-24 שעות')} value={activity.day} />
           </dl>
         </div>
-        <div className="home-activity-table">
+        <div>
           <div className="home-activity-row home-activity-columns" aria-hidden="true">
             <span />
             <span>{translate('יוצר וצופה')}</span>

@@ -64,7 +64,7 @@ export function HomeConnectionCard({ live, data, sessions, inputRef }: HomeConne
         <h2>{titleText(state, conn.username || stored)}</h2>
         {text && <p className="muted">{text}</p>}
       </div>
-      <div className="home-conn-side">
+      <div>
         {state === 'connected' && stats.startedAt > 0 && <StreamClock startedAt={stats.startedAt} />}
         {(state === 'connecting' || state === 'waiting') && <span className="home-conn-spinner" />}
       </div>

@@ -89,7 +89,7 @@ export function FirstSteps({ live, feed, copied, onCopy, onTest, testBusy, onFoc
   };
 
   return (
-    <Card className="home-steps">
+    <Card>
       <div className="home-steps-head">
         <Mascot size={52} />
         <div className="grow">

@@ -26,7 +26,7 @@ export function SoundAlertList({ alerts }: { alerts: readonly AutomationRule[] }
           {translate('בחר אירוע וצליל מימין, ובכל פעם שזה יקרה בשידור הצליל יתנגן.')}
         </EmptyState>
       ) : (
-        <ul className="sound-alert-list">
+        <ul>
           {alerts.map(rule => (
             <SoundAlertRow key={rule.id} rule={rule} library={library} />
           ))}

@@ -80,7 +80,7 @@ export function TicketForm({ screen, onSent }: TicketFormProps) {
     );
   }
   return (
-    <form className="support-tab support-form" noValidate onSubmit={event => void send(event)}>
+    <form className="support-tab" noValidate onSubmit={event => void send(event)}>
       <Segmented
         label={translate('סוג הפנייה')}
         value={draft.kind}

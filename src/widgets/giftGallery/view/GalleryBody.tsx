@@ -35,7 +35,7 @@ export function GalleryBody(gift: GalleryGiftProps) {
     case 'ticker':
       return (
         <>
-          <span className="gg-cell">
+          <span>
             <GalleryStage {...gift} />
           </span>
           <span className="gg-main">

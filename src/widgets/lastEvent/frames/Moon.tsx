@@ -19,7 +19,7 @@ export function Moon() {
         <circle cx={-14} cy={32} r={2.2} />
         <circle cx={4} cy={35.5} r={1.6} />
       </g>
-      <g className="lf-night" fill="#fff">
+      <g fill="#fff">
         <path d={sparklePath(29, -26, 5)} />
         <path d={sparklePath(36, -10, 3)} />
         <path d={sparklePath(15, -36, 3.4)} />

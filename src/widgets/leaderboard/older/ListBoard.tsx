@@ -21,7 +21,7 @@ const otherPlaces = 'rgba(255, 255, 255, 0.55)';
 export const ListBoard = ({ rows, title, unit, colorOf, isCard }: ListBoardProps) => (
   <div className="ob-list" data-glow-part="card" data-panel={isCard ? '' : undefined}>
     <div className="ob-head">
-      <TextLine text={title} keep={12} className="ob-title" />
+      <TextLine text={title} keep={12} />
       <span className="ob-unit">{unit}</span>
     </div>
     <RankedRows rows={rows} keyOf={({ id }) => id} className="ob-rows">

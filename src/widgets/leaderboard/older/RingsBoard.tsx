@@ -24,7 +24,7 @@ export function RingsBoard({ rows, title, colorOf, isFull }: RingsBoardProps) {
   return (
     <>
       <div className="ob-head">
-        <TextLine text={title} keep={12} className="ob-title" />
+        <TextLine text={title} keep={12} />
       </div>
       <RankedRows rows={inRings} keyOf={idOf} className="ob-rings">
         {row => {
@@ -46,7 +46,7 @@ export function RingsBoard({ rows, title, colorOf, isFull }: RingsBoardProps) {
       </RankedRows>
       <RankedRows rows={others} keyOf={idOf} className="ob-rows">
         {(row, index) => (
-          <div className="ob-row ob-plain" data-glow-part="card" data-panel="">
+          <div className="ob-row" data-glow-part="card" data-panel="">
             <span className="ob-number">{index + 4}</span>
             <NameLine name={row.name} className="ob-name" />
             <TextLine whole text={formatNumber(row.value)} className="ob-value" />
