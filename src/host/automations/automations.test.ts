@@ -141,6 +141,22 @@ test('likes and shares add up over many events', async () => {
   ]);
 });
 
+test('a rule for the likes of all viewers goes by what they read, also where the room tells few of them one by one', async () => {
+  const { rules, happen, context } = await open();
+  const stream = context.services.find('stream')!;
+  const tell = (count: number, total: number) => {
+    stream.hearLikes(count, total);
+    return happen(like(count)).length;
+  };
+  stream.enterRoom({ id: 'room1', username: 'streamer' });
+  // The stream had most of them before we came.
+  expect([tell(10, 5010), tell(10, 5990)]).toEqual([0, 0]);
+  rules({ name: 'all', trigger: 'like', value: '100' });
+  expect([tell(5, 5999), tell(5, 6020), tell(5, 6250), tell(50, 6300)]).toEqual([0, 1, 2, 1]);
+  stream.enterRoom({ id: 'room2', username: 'streamer' });
+  expect([tell(5, 9005), tell(5, 9100)]).toEqual([0, 1]);
+});
+
 test('a combo counts as one gift, or each gift for itself, or as one row with those that follow', async () => {
   const { rules, happen, clock, played } = await open();
   const count = speak('{כמות}×{מטבעות}');

@@ -12,6 +12,7 @@ import { parseUserList } from '@/core/model/viewers/username';
 import type { HostContext, Passage } from '../contract';
 import { watchCircles } from './circles';
 import { watchIntervals } from './intervals';
+import { followLikes } from './likes';
 import { keepPauses } from './pauses';
 import { sortRules } from './ruleset';
 import { hollowReason, needsEvent, runSteps } from './running';
@@ -29,6 +30,7 @@ export default function automations(context: HostContext) {
   const pauses = keepPauses(context.clock);
   const circles = watchCircles(clock);
   const run = runSteps(context, circles);
+  const partIn = followLikes(context);
 
   const standingOf = (viewer: LiveUser) => ({
     isTopGifter: () => services.find('stream')?.gifterPlace(viewer) === 1,
@@ -73,14 +75,15 @@ export default function automations(context: HostContext) {
   }
 
   road.join('automations', 'increments', passage => {
-    const { event, streak, turnout } = passage;
+    const { event, streak } = passage;
     if (event.type === 'viewers') return;
+    const part = partIn(event, passage.turnout);
     forEachRule(event, rule => {
       let caught: Exclude<LiveEvent, { type: 'viewers' }> = event;
       let times = 0;
       if (event.type !== 'gift' || !triggerKinds[rule.trigger].hasCombos) {
         // A long combo greets its viewer at its first gift.
-        times = countFirings(rule, event, turnout);
+        times = countFirings(rule, event, part);
       } else if (firesPerGift(rule, event)) {
         caught = { ...event, count: 1 } satisfies GiftEvent;
         times = countNewGifts(event.count, streak?.total ?? event.count);

@@ -21,8 +21,10 @@ export const like: TriggerKind<'like'> = {
   firstValue: String(usual),
   events: ['like'],
   hidesRole: true,
-  firings: (rule, { count }, { likes, allLikes }) =>
-    stepsReached(likeStep(rule), rule.perViewer || rule.once ? likes : allLikes, count, rule.once),
+  firings: (rule, { count }, { likes, allLikes, untoldLikes = 0 }) =>
+    rule.perViewer || rule.once
+      ? stepsReached(likeStep(rule), likes, count, rule.once)
+      : stepsReached(likeStep(rule), allLikes, count + untoldLikes, false),
   isOnce: ({ once }) => once,
   whyNone: (missed, { count }) =>
     tellNearest(missed, likeStep, count, (...words) =>

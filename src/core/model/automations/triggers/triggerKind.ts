@@ -14,6 +14,8 @@ interface TriggerInfo {
 export interface TakenPart {
   first: boolean;
   allLikes: number;
+  /** Those among them that have come since the last event without one of their own. */
+  untoldLikes?: number;
   likes: number;
   shares: number;
 }
