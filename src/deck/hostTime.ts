@@ -4,10 +4,14 @@
  */
 const leads: number[] = [];
 const latest = 10;
+/** The phone waits less than that for an answer: one that seems to be later comes from a clock that has begun anew. */
+const longestWayMs = 5000;
 
 export function hearHostTime(told: string | null): void {
   if (told === null) return;
-  leads.push(Number(told) - Date.now());
+  const lead = Number(told) - Date.now();
+  if (lead < Math.max(...leads) - longestWayMs) leads.length = 0;
+  leads.push(lead);
   if (leads.length > latest) leads.shift();
 }
 

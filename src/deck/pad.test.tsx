@@ -160,12 +160,12 @@ test('a press is called by the same name until it has had its answer, and says h
     const { 'x-deck-press': name, 'x-deck-until': until } = asked.at(-1)!.headers;
     return { name, until: Number(until) - (Date.now() - 4000) };
   };
-  // The host's clock is an hour ahead, and the quickest answer took 20 ms.
-  for (const late of [300, 20, 900]) {
-    const headers = { 'x-deck-time': String(Date.now() + 3_600_000 - late) };
-    answer = () => ({ body: { same: true }, headers });
+  const hear = async (ahead: number) => {
+    answer = () => ({ body: { same: true }, headers: { 'x-deck-time': String(Date.now() + ahead) } });
     await fetchPadState('k', '');
-  }
+  };
+  // The host's clock is an hour ahead, and the quickest answer took 20 ms.
+  for (const late of [300, 20, 900]) await hear(3_600_000 - late);
   answer = () => null;
   const [first, second] = [await press(), await press()];
   answer = () => ({ body: { ok: true } });
@@ -173,6 +173,9 @@ test('a press is called by the same name until it has had its answer, and says h
   expect([second, third]).toEqual([first, first]);
   expect(first.until).toBe(3_600_000 - 20 + 4000);
   expect((await press()).name).not.toBe(first.name);
+  // The host has begun anew, and its clock with it.
+  await hear(-50);
+  expect((await press()).until).toBe(4000 - 50);
 });
 
 test('the page says why there is no deck, and asks only while there is a key', async () => {
