@@ -24,7 +24,7 @@ const longestText = 150;
 /** A chat that gets messages faster than people type takes them for spam. */
 export const gapMs = 5000;
 /** Nobody remembers by then what the thanks are for. It also keeps a long break from ending in a flood. */
-export const lastingMs = 90_000;
+const lastingMs = 90_000;
 const mostWaiting = 12;
 const firstPauseMs = 30_000;
 const longestPauseMs = 5 * 60_000;
