@@ -21,8 +21,11 @@ interface PadDeckProps {
 
 export function PadDeck({ deckKey, state, offline, onStale, onBadKey }: PadDeckProps) {
   const { pages, rows } = state.view;
-  const [index, setIndex] = useState(() => readPageIndex(stored('tavro.pad.page')));
-  const shown = shownIndex(pages, index);
+  const [chosen, choose] = useState(() => {
+    const index = shownIndex(pages, { index: readPageIndex(stored('tavro.pad.page')) });
+    return { id: pages[index]!.id, index };
+  });
+  const shown = shownIndex(pages, chosen);
   const [marks, setMark] = useMarks();
   const [toast, tell] = useToast();
   /** What the host says is a text like any other. */
@@ -30,11 +33,12 @@ export function PadDeck({ deckKey, state, offline, onStale, onBadKey }: PadDeckP
 
   const goTo = useCallback(
     (next: number) => {
-      if (next < 0 || next >= pages.length) return;
-      setIndex(next);
+      const page = pages[next];
+      if (!page) return;
+      choose({ id: page.id, index: next });
       store('tavro.pad.page', String(next));
     },
-    [pages.length],
+    [pages],
   );
 
   const press = useCallback(

@@ -203,6 +203,22 @@ test('the page says why there is no deck, and asks only while there is a key', a
   expect(asked).toHaveLength(count);
 });
 
+test('the page under the finger stays while others are added before it, and gives its place away when it is deleted', async () => {
+  const shows = (...ids: string[]) =>
+    viewOf(ids.join(), {
+      view: { rows: 4, pages: ids.map(id => ({ id, name: id, buttons: [button(`on ${id}`)] })) },
+    });
+  localStorage.setItem('tavro.pad.page', '5');
+  const page = show('k', { kind: 'state', state: shows('a', 'b') });
+  const becomes = async (...ids: string[]) => {
+    answer = () => ({ body: shows(...ids) });
+    await pass(1500);
+    return page.querySelector<HTMLElement>('.pk')!.dataset.id;
+  };
+  expect([await becomes('new', 'a', 'b', 'c'), await becomes('b', 'a')]).toEqual(['on b', 'on b']);
+  expect(await becomes('a', 'c')).toBe('on c');
+});
+
 test('a picture that could not be had is asked for again, and shows no broken one meanwhile', async () => {
   const view = {
     rows: 4,

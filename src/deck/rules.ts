@@ -49,9 +49,14 @@ export function readPageIndex(text: string | null | undefined): number {
   return Number.isInteger(index) && index > 0 ? index : 0;
 }
 
-/** Pages may have been deleted since. */
-export const shownIndex = (pages: readonly PadPage[], index: number): number =>
-  Math.min(index, pages.length - 1);
+/**
+ * The streamer may add, move and delete pages on the computer meanwhile: under the finger stays the page that it means, and
+ * only where that is gone the one in its place.
+ */
+export function shownIndex(pages: readonly PadPage[], { id, index }: { id?: string; index: number }): number {
+  const own = pages.findIndex(page => page.id === id);
+  return own >= 0 ? own : Math.min(index, pages.length - 1);
+}
 
 export const buttonOf = (page: PadPage | undefined, id: string | undefined): PadButton | undefined =>
   page?.buttons.find(button => button?.id === id) ?? undefined;
