@@ -159,7 +159,12 @@ test('a greater gift comes at once and shakes anew, and what waited is heard aft
   show({ feed: [...feed] });
   expect(shown(page)).toContain('29,999');
   expect([first, shake()]).toEqual(expect.arrayContaining(['a', 'b']));
-  await pass(6000);
+  await pass(4000);
+  expect(shown(page)).toBe('המתנה האחרונה | נועה | 1');
+  // It was given before the great one, which stands there again without its celebration.
+  await pass(8000);
+  expect(shown(page)).toContain('29,999');
+  expect(page.querySelector('.lg-burst')).toBeNull();
   expect(played.mock.calls.map(([url]) => url)).toEqual(['/big.mp3', '/big.mp3', '/small.mp3']);
 });
 

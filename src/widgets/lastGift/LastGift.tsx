@@ -72,7 +72,7 @@ function useContent(
   const beforeTheFirst = seq === 0;
   const [shown, setShown] = useState<LastGiftCard | null>(showing);
   if (showing && showing !== shown) setShown(showing);
-  if (showing) return { visible: true, card: showing, still: false };
+  if (showing) return { visible: true, card: showing, still: showing.seen === true };
   if (!beforeTheFirst) return { visible: false, card: shown, still: false };
   return { visible: idle !== 'hidden', card: idleCard, still: true };
 }

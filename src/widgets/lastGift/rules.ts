@@ -22,9 +22,11 @@ export interface LastGiftCard {
   /** It was a big gift when it came. */
   big: boolean;
   demo?: true;
+  /** It had its moment, and stands there again: nothing of it moves. */
+  seen?: true;
 }
 
-export type NewGift = Omit<LastGiftCard, 'n' | 'bumps' | 'big'>;
+export type NewGift = Omit<LastGiftCard, 'n' | 'bumps' | 'big' | 'seen'>;
 
 export interface LastGiftQueue {
   mode: 'queue' | 'newest';
@@ -43,11 +45,19 @@ export interface LastGiftQueueState {
   shownAt: number;
   /** Waiting, the next one first. */
   queue: readonly LastGiftCard[];
+  /** What was given last. A great gift passes those that wait, and still stands there when they have gone. */
+  latest: LastGiftCard | null;
   /** The last number given to a card. */
   seq: number;
 }
 
-export const emptyLastGiftQueue: LastGiftQueueState = { showing: null, shownAt: 0, queue: [], seq: 0 };
+export const emptyLastGiftQueue: LastGiftQueueState = {
+  showing: null,
+  shownAt: 0,
+  queue: [],
+  latest: null,
+  seq: 0,
+};
 
 const wholeCount = (count: number): number => Math.max(1, Math.floor(count));
 
@@ -108,7 +118,7 @@ export function cardFromLastStat(last: LastGift): LastGiftCard {
 const mergesWith = (card: NewGift, other: LastGiftCard | null | undefined): other is LastGiftCard =>
   other?.key === card.key && Boolean(other.demo) === Boolean(card.demo);
 
-function mergeLastGift(card: LastGiftCard, gift: NewGift): LastGiftCard {
+function mergeLastGift({ seen: _, ...card }: LastGiftCard, gift: NewGift): LastGiftCard {
   const anim = card.anim ?? gift.anim;
   return {
     ...card,
@@ -139,10 +149,14 @@ export function pushLastGift(
   const newest = settings.mode === 'newest';
 
   const lastWaiting = queue.at(-1);
-  if (settings.merge && !newest && mergesWith(gift, lastWaiting))
-    return { ...state, queue: [...queue.slice(0, -1), mergeLastGift(lastWaiting, gift)] };
-  if (settings.merge && queue.length === 0 && mergesWith(gift, showing))
-    return { ...state, showing: mergeLastGift(showing, gift), shownAt: now };
+  if (settings.merge && !newest && mergesWith(gift, lastWaiting)) {
+    const latest = mergeLastGift(lastWaiting, gift);
+    return { ...state, queue: [...queue.slice(0, -1), latest], latest };
+  }
+  if (settings.merge && queue.length === 0 && mergesWith(gift, showing)) {
+    const latest = mergeLastGift(showing, gift);
+    return { ...state, showing: latest, shownAt: now, latest };
+  }
 
   const total = cardTotal(gift);
   if (total < settings.minCoins) return state;
@@ -155,15 +169,17 @@ export function pushLastGift(
     bumps: 0,
     big: total >= Math.max(1, settings.bigCoins),
   };
-  if (newest || !showing) return { showing: card, shownAt: now, queue: newest ? [] : queue, seq };
+  const given = { latest: card, seq };
+  if (newest || !showing) return { showing: card, shownAt: now, queue: newest ? [] : queue, ...given };
 
   const holdsItsPlace = showing.big && cardTotal(showing) >= total;
-  if (settings.interrupt && card.big && !holdsItsPlace) return { showing: card, shownAt: now, queue, seq };
+  if (settings.interrupt && card.big && !holdsItsPlace)
+    return { showing: card, shownAt: now, queue, ...given };
 
   const firstSmall = card.big ? queue.findIndex(({ big }) => !big) : -1;
   const place = firstSmall < 0 ? queue.length : firstSmall;
   const waiting = [...queue.slice(0, place), card, ...queue.slice(place)];
-  return { ...state, queue: trimLastGiftQueue(waiting, settings.maxQueue), seq };
+  return { ...state, queue: trimLastGiftQueue(waiting, settings.maxQueue), ...given };
 }
 
 const shortestHoldMs = 1500;
@@ -178,10 +194,10 @@ export function lastGiftHold(card: LastGiftCard, holdMs: number, waiting: number
 
 /** When the showing card has to go; null while it may stay. */
 export function lastGiftDueAt(
-  { showing, shownAt, queue }: LastGiftQueueState,
+  { showing, shownAt, queue, latest }: LastGiftQueueState,
   { holdMs, stay }: LastGiftQueue,
 ): number | null {
-  if (!showing || (queue.length === 0 && stay)) return null;
+  if (!showing || (queue.length === 0 && stay && showing.n === latest?.n)) return null;
   return shownAt + lastGiftHold(showing, holdMs, queue.length);
 }
 
@@ -192,6 +208,8 @@ export function advanceLastGift(
 ): LastGiftQueueState {
   const dueAt = lastGiftDueAt(state, settings);
   if (dueAt === null || now < dueAt) return state;
-  const [next = null, ...queue] = state.queue;
+  const { latest } = state;
+  const last: LastGiftCard | null = settings.stay && latest ? { ...latest, seen: true } : null;
+  const [next = last, ...queue] = state.queue;
   return { ...state, showing: next, shownAt: now, queue };
 }

@@ -9,7 +9,7 @@ export function useGiftSound(card: LastGiftCard | null, look: LastGiftLook, prev
   const silent = useStageSilent();
   const heard = useRef(card?.n ?? 0);
   const greet = useEffectEvent(() => {
-    if (!card || preview || silent) return;
+    if (!card || card.seen || preview || silent) return;
     const { sound, soundUrl, soundBig, soundFrom, volume } = look;
     const tier = lastGiftTier(card);
     if (tier < soundFrom) return;
