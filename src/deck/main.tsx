@@ -4,12 +4,14 @@ import './fonts.css';
 import './pad.css';
 import { PadApp } from './PadApp';
 import { fetchPadState, readDeckKey } from './padApi';
-import { setPadLanguage } from './padLanguage';
+import { setLastPadLanguage, setPadLanguage } from './padLanguage';
 
 const key = readDeckKey();
 const first = key ? await fetchPadState(key, '') : null;
 if (first?.kind === 'state') {
   reloadForBuild(first.state.build ?? '');
   await setPadLanguage(first.state.lang);
+} else if (first?.kind === 'badkey') {
+  await setLastPadLanguage();
 }
 createRoot(document.getElementById('root')!).render(<PadApp deckKey={key} first={first} />);

@@ -5,7 +5,7 @@ import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest'
 import type { PadButton, PadView } from '@/core/model/deck/padView';
 import { PadApp } from './PadApp';
 import { fetchPadState, pressPadButton, readDeckKey } from './padApi';
-import { setPadLanguage } from './padLanguage';
+import { setLastPadLanguage, setPadLanguage } from './padLanguage';
 import { firstState, hasMoved, isOffline, nextState, pageTurn, readPageIndex } from './rules';
 
 vi.hoisted(() => vi.stubEnv('TAVRO_BUILD_ID', 'b1'));
@@ -238,6 +238,17 @@ test('a page that began without the host speaks its language as soon as it is th
   await pass(1500);
   await vi.dynamicImportSettled();
   expect([document.documentElement.lang, document.documentElement.dir]).toEqual(['en', 'ltr']);
+  await setPadLanguage('he');
+});
+
+test('a phone whose key was replaced is told so in the language that it had', async () => {
+  await setLastPadLanguage();
+  expect(document.documentElement.lang).toBe('he');
+  await setPadLanguage('en');
+  document.documentElement.lang = '';
+  await setLastPadLanguage();
+  expect(document.documentElement.lang).toBe('en');
+  expect(show('old', { kind: 'badkey' }).textContent).toContain('access code');
   await setPadLanguage('he');
 });
 

@@ -1,6 +1,6 @@
 /** What the phone remembers. Without storage it does without. */
 
-type Key = 'tavro.pad.key' | 'tavro.pad.page' | 'tavro.pad.homeHint';
+type Key = 'tavro.pad.key' | 'tavro.pad.page' | 'tavro.pad.homeHint' | 'tavro.pad.language';
 
 /** Null when nothing is stored; undefined when nothing can be. */
 export function stored(key: Key): string | null | undefined {
