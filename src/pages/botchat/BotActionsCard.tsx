@@ -8,7 +8,7 @@ import { openAutomation } from '@/core/links/automationsHandover';
 import type { AutomationRule } from '@/core/model/automations/automations';
 import { triggerInfo } from '@/core/model/automations/automationTexts';
 import { ruleTitle, triggerSummary } from '@/core/model/automations/ruleTexts';
-import { isolateNoWrap } from '@/core/model/automations/steps/words';
+import { isolateNoWrap, templateDirection } from '@/core/model/automations/steps/words';
 import { firstStrongDirection, isolateSignedWords } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { botRules, chatTextOf } from './bot';
@@ -52,6 +52,7 @@ export function BotActionsCard({ rules, onCreate }: BotActionsCardProps) {
 function RuleRow({ rule }: { rule: AutomationRule }) {
   const { id, enabled, trigger } = rule;
   const title = ruleTitle(rule);
+  const text = chatTextOf(rule) ?? '';
   const turn = (on: boolean) =>
     botRules.change(id, { enabled: on }, { done: on ? translate('האקשן פעיל') : translate('האקשן כבוי') });
   return (
@@ -64,7 +65,9 @@ function RuleRow({ rule }: { rule: AutomationRule }) {
         <strong className="cut">{isolateSignedWords(title, firstStrongDirection(title))}</strong>
         <span className="muted small botchat-text">
           <Icon name="chat" size={14} />
-          <bdi className="cut">{chatTextOf(rule)}</bdi>
+          <bdi className="cut" dir={templateDirection(text)}>
+            {text}
+          </bdi>
         </span>
       </div>
       <Switch

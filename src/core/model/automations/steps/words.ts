@@ -5,11 +5,13 @@ import { sentenceDirection, shortenText } from '../../text/textDirection';
 /** A name or a command inside a sentence: it keeps its own direction and is never torn apart at the end of a line. */
 export const isolateNoWrap = (text: string): string => `\u2068${text.replaceAll(' ', '\u00a0')}\u2069`;
 
-/** What was written, as a sentence quotes it. Its words say which way it runs, not the Hebrew place that it may begin with. */
+/** The words of a text say which way it runs, not the Hebrew place that it may begin with. */
+export const templateDirection = (text: string) => sentenceDirection(text.replace(/\{[^{}]*\}/g, ' '), text);
+
+/** What was written, as a sentence quotes it. */
 export function quotable(text: string): string {
   const quoted = isolateNoWrap(shortenText(text));
-  const words = text.replace(/\{[^{}]*\}/g, ' ');
-  return (sentenceDirection(words, text) === 'rtl' ? '\u2067' : '\u2066') + quoted.slice(1);
+  return (templateDirection(text) === 'rtl' ? '\u2067' : '\u2066') + quoted.slice(1);
 }
 
 /** Blanks and punctuation say nothing, neither read nor spoken. */
