@@ -44,7 +44,7 @@ test('a streamer drops files into the library, finds, renames, moves and picks t
   await page.getByRole('combobox', { name: 'תיקייה', exact: true }).last().selectOption('+ תיקייה חדשה…');
   await page.getByRole('textbox', { name: 'שם התיקייה' }).fill('מתנות');
   await page.keyboard.press('Enter');
-  await page.getByText('הועבר לתיקייה "מתנות"').waitFor();
+  await page.getByText('הועבר לתיקייה "\u2068מתנות\u2069"').waitFor();
   expect(await page.getByRole('dialog').count()).toBe(0);
   const { files: kept } = await (await page.request.get(`${tavro.address}api/media`)).json();
   const horn = kept.find(file => file.kind === 'audio');

@@ -106,7 +106,7 @@ test('the stream is not said to have no viewers while the connection to it is br
   await until(() => expect(figures().viewers).toBe(0), 5000);
 });
 
-test.each(['', '@', 'noa live', 'https://www.tiktok.com/@noa', 7, undefined])(
+test.each(['', '@', 'noa live', 'https://www.tiktok.com/live', 7, undefined])(
   '%j is no user name',
   async username => {
     expect(await connect(username)).toEqual({ ok: false, message: 'invalid username' });
