@@ -42,7 +42,9 @@ test('a streamer ties a sound to an event, hears it in the simulator, and is tol
   await page.getByRole('switch', { name: 'התראת צליל פעילה: צליל: עוקב חדש' }).click();
   await page.getByText('התראת הצליל כובתה').waitFor();
   await simulate();
-  await entry.getByText('כל האוטומציות שמגיבות לעוקבים חדשים כבויות ("\u2068צליל: עוקב חדש\u2069")').waitFor();
+  await entry
+    .getByText('כל האוטומציות שמגיבות לעוקבים חדשים כבויות ("\u2068צליל: עוקב חדש\u2069")')
+    .waitFor();
   expect(await page.evaluate('played')).toEqual([url]);
 });
 
