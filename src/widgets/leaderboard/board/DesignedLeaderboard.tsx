@@ -150,7 +150,7 @@ function leastWidth(
   if (layout === 'grandstand') return Math.max(10.5 * avatarSize, (20 + 5 * figures) * fontSize);
   if (layout === 'podium' || layout === 'tiers')
     return Math.max(7.5 * avatarSize, (14 + 3 * figures) * fontSize);
-  const letters = figures + (rows.some(({ parts }) => parts) ? 2.5 : 0) + 12.5;
+  const letters = figures + (rows.some(({ parts }) => parts) ? 2.5 : 0) + 13.3;
   return (1.2 * avatarSize + letters * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
 }
 
