@@ -50,6 +50,7 @@ test('a long combo grows on while the stage forgets its first gifts, and pauses 
   expect(rows(page)).toEqual(['Noa ×7', 'Dan ×3', 'Noa ×90!']);
   // Other rules of merging count anew what is still there.
   show({ settings: { merge: 60, lines: 1 } });
+  act(() => vi.advanceTimersByTime(1000));
   expect(rows(page)).toEqual(['Noa ×83']);
 });
 
@@ -71,7 +72,11 @@ test('a gift that was tried out on air leaves with its test', () => {
   const real = rose(1, 2);
   show({ feed: [real] });
   show({ feed: [rose(2, 5, 'test_viewer'), real] });
+  // Rows that come faster than they slide would never be in their places.
+  expect(rows(page)).toEqual(['Noa ×2']);
+  act(() => vi.advanceTimersByTime(1000));
   expect(rows(page)).toEqual(['test_viewer ×5', 'Noa ×2']);
+  act(() => vi.advanceTimersByTime(1000));
   show({ feed: [real] });
   expect(rows(page)).toEqual(['Noa ×2']);
 });

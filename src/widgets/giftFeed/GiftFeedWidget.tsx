@@ -2,6 +2,7 @@ import { useMemo } from 'react';
 import { FitBox } from '@/overlay/fitting/FitBox';
 import { sizeShare, sizeVars } from '@/overlay/looks/sizeVars';
 import { RankedRows } from '@/overlay/rankedRows/RankedRows';
+import { useCalm } from '@/overlay/time/useCalm';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { GiftFeedRow } from './GiftFeedRow';
@@ -11,10 +12,13 @@ import { giftFeedTheme } from './themes';
 import { useGiftCombos } from './useGiftCombos';
 import './giftFeed.css';
 
+/** Rows need half a second to their places: in a storm of gifts they lay on each other at the top, as they never got there. */
+const newRowsEveryMs = 900;
+
 /** The latest gifts; one viewer's repeats grow in one row. */
 export default function GiftFeedWidget({ widget: { settings }, feed, preview }: WidgetViewProps) {
   const { rules, lines, hideMs, anim } = useMemo(() => readGiftFeed(settings), [settings]);
-  const { combos, oldNews } = useGiftCombos(feed, rules);
+  const { combos, oldNews } = useCalm(useGiftCombos(feed, rules), newRowsEveryMs);
   const now = useWakeAt(
     now => {
       const ends = combos.map(({ at }) => at + hideMs).filter(end => end > now);
