@@ -64,14 +64,14 @@ export const laneLabels = translatedOnce(
   }),
 );
 
-/** How long ago something happened. */
+/** How long ago something happened, in as few letters as a language allows: it stands beside a number or the title. */
 export function agoText(ms: number): string {
   const seconds = Math.max(0, Math.floor(ms / 1000));
   const minutes = Math.floor(seconds / 60);
   const hours = Math.floor(minutes / 60);
   if (seconds < 10) return translate('עכשיו');
-  if (seconds < 60) return translate('לפני {0} שנ׳', seconds);
-  if (minutes < 60) return translate('לפני {0} ד׳', minutes);
-  if (hours < 48) return translate('לפני {0} שע׳', hours);
-  return translate('לפני {0} ימים', Math.floor(hours / 24));
+  if (seconds < 60) return translate('לפני {0} שנ׳¦lane', seconds);
+  if (minutes < 60) return translate('לפני {0} ד׳¦lane', minutes);
+  if (hours < 48) return translate('לפני {0} שע׳¦lane', hours);
+  return translate('לפני {0} ימים¦lane', Math.floor(hours / 24));
 }

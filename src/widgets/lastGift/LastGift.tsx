@@ -17,7 +17,7 @@ import { useLastGiftCards } from './useLastGiftCards';
 import './lastGift.css';
 
 /** More letters would be too small to read on a phone, in a card that the streamer made smaller even fewer. */
-const longestTitle = (size: number): number => Math.min(36, Math.floor(64 * size));
+const longestTitle = (size: number): number => Math.min(36, Math.floor(56 * size));
 
 /** Gives every gift a moment of its own, one after another. */
 export default function LastGift({ widget, stats, feed, preview, stopAt }: WidgetViewProps) {
