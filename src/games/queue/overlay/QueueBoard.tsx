@@ -40,7 +40,9 @@ export const QueueBoard = memo(function QueueBoard(props: QueueBoardProps) {
       data-glow-part="card"
     >
       <header className="qu-head">
-        <b>{translate('התור')}</b>
+        <b>
+          <TextLine whole text={translate('התור')} />
+        </b>
         <span>
           <TextLine whole text={open ? translate('{0} בתור', formatNumber(total)) : translate('התור סגור')} />
         </span>
