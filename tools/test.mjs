@@ -6,9 +6,13 @@ import { command, inProject, install, npmCommand } from './ready.mjs';
 
 const results = [];
 
+/** Holds what a test runner says of a few failed tests: it says that last. */
+const linesOfFailure = 80;
+
 /**
- * Runs a command, and keeps what a test runner says last for the end. What commands say that run side by side is told of
- * one after another; an `alone` one speaks at once.
+ * Runs a command, and keeps the counts of a test runner for the end, and of a failure the reason: whoever sees only the end
+ * of all that is said here must find it there. What commands say that run side by side is told of one after another; an
+ * `alone` one speaks at once.
  */
 async function step(name, [command, ...args], { alone = false } = {}) {
   const start = Date.now();
@@ -22,9 +26,10 @@ async function step(name, [command, ...args], { alone = false } = {}) {
     });
   const passed = await new Promise(resolve => child.on('close', code => resolve(code === 0)));
   if (!alone) console.log(`\n── ${name}\n${output}`);
-  const closing = stripVTControlCharacters(output)
-    .split('\n')
-    .filter(line => /^\s*(Test Files|Tests) /.test(line));
+  const said = stripVTControlCharacters(output).trimEnd().split('\n');
+  const closing = passed
+    ? said.filter(line => /^\s*(Test Files|Tests) /.test(line))
+    : said.slice(-linesOfFailure);
   results.push({ name, passed, closing, seconds: Math.round((Date.now() - start) / 1000) });
   return passed;
 }
@@ -39,7 +44,7 @@ const [isReady] = await Promise.all([
 if (isReady) await step('flows', script('flows'), { alone: true });
 
 console.log('');
-for (const { name, passed, seconds, closing } of results) {
+for (const { name, passed, seconds, closing } of results.sort((a, b) => b.passed - a.passed)) {
   console.log(`${passed ? '✓' : '✗'} ${name} (${seconds} s)`);
   for (const line of closing) console.log(line);
 }
