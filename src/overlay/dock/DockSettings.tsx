@@ -1,6 +1,6 @@
 import { type ReactNode, useEffect, useRef } from 'react';
 import { NumberField } from '@/core/kit/controls/NumberField';
-import { translate } from '@/core/model/text/translate';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import { kindIcons, kindLabels } from './kinds';
 import { type DockPrefs, type DockTheme, dockThemes, mostHighlight, rowKinds } from './rules';
 import './DockSettings.css';
@@ -64,7 +64,7 @@ export function DockSettings({ prefs, onChange, onClear, onClose }: DockSettings
           value={prefs.highlight}
           onChange={coins => onChange({ highlight: Math.round(coins) })}
         />
-        {translate('מטבעות¦unit')}
+        {wordAfter(`${prefs.highlight}`, translate('מטבעות¦unit'))}
       </label>
       <fieldset className="dk-themes">
         <legend>{translate('עיצוב')}</legend>

@@ -8,7 +8,7 @@ import { toast } from '@/core/kit/windows/toast';
 import { formatHe } from '@/core/model/text/numbers';
 import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { isolateText } from '@/core/model/text/textDirection';
-import { translate } from '@/core/model/text/translate';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import type { ViewerRecord } from '@/core/model/viewers/viewers';
 import { severalOf } from './rates';
 
@@ -56,7 +56,7 @@ export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: Points
     <Dialog
       size="narrow"
       title={translate('ה{0} של {1}', severalOf(unitName), isolateText(viewer.name))}
-      description={translate('עכשיו: {0} {1}.', formatHe(current), unitName)}
+      description={translate('עכשיו: {0} {1}.', formatHe(current), wordAfter(formatHe(current), unitName))}
       onClose={onClose}
       footer={close => (
         <>
@@ -105,7 +105,7 @@ export function PointsAdjustDialog({ viewer, unitName, onClose, onDone }: Points
         <p aria-live="polite">
           {formatHe(current)}
           {onwardArrow()}
-          <strong>{formatHe(result)}</strong> {unitName}
+          <strong>{formatHe(result)}</strong> {wordAfter(formatHe(result), unitName)}
           {!adds && amount > current && (
             <span className="muted small points-floor">{translate('אי אפשר לרדת מתחת ל-0.')}</span>
           )}

@@ -2,7 +2,7 @@ import type { ReactNode } from 'react';
 import { Avatar } from '@/core/kit/drawings/Avatar';
 import { ViewerName } from '@/core/kit/ViewerName';
 import { formatHe } from '@/core/model/text/numbers';
-import { translate } from '@/core/model/text/translate';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import type { ViewerPage, ViewerRecord } from '@/core/model/viewers/viewers';
 import { severalOf } from './rates';
 
@@ -20,6 +20,7 @@ export function PointsFigures({ page, unit }: PointsFiguresProps) {
   const viewers = page?.viewers ?? [];
   const total = page?.total ?? 0;
   const first = viewers[0]?.points ? viewers[0] : null;
+  const most = formatHe(Math.round(first?.points ?? 0));
   return (
     <div className="points-figures">
       <Figure label={translate('צופים במאגר')} value={page ? formatHe(total) : '—'}>
@@ -47,7 +48,7 @@ export function PointsFigures({ page, unit }: PointsFiguresProps) {
           )
         }
       >
-        {first ? `${formatHe(Math.round(first.points))} ${unit}` : translate('עוד אין מובילים')}
+        {first ? `${most} ${wordAfter(most, unit)}` : translate('עוד אין מובילים')}
       </Figure>
     </div>
   );

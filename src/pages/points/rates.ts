@@ -1,6 +1,6 @@
 import type { AppData } from '@/core/model/data/appData';
 import { formatHe } from '@/core/model/text/numbers';
-import { translate, translatedOnce } from '@/core/model/text/translate';
+import { translate, translatedOnce, wordAfter } from '@/core/model/text/translate';
 
 interface Rate {
   key: 'perCoin' | 'perLike' | 'perShare' | 'perFollow' | 'perMessage';
@@ -23,7 +23,7 @@ export const rates = translatedOnce((): Rate[] => [
 export function rateHint(rate: number, { sample, example }: Rate, unit: string): string {
   if (rate <= 0) return translate('לא נותן נקודות');
   const worth = Math.round(rate * sample * 100) / 100;
-  return `${translate(example, formatHe(sample))} = ${formatHe(worth)} ${unit}`;
+  return `${translate(example, formatHe(sample))} = ${formatHe(worth)} ${wordAfter(formatHe(worth), unit)}`;
 }
 
 /** The unit as a heading: the word that came with the program has another form for it. */

@@ -1,4 +1,5 @@
 import { arabicAfter, withArabicCounts } from './arabicCounts';
+import { formAfter, withSingles } from './countedWords';
 import { isolateLtr } from './isolateLtr';
 import { type Language, resolveLanguage } from './languages';
 import { ones } from './ones';
@@ -48,12 +49,12 @@ export function translate(source: string, ...values: TextValue[]): string {
   const text = template.replace(place, (typed, index) =>
     Number(index) < values.length ? String(values[Number(index)] ?? '') : typed,
   );
-  return inLine(language.code === 'ar' ? withArabicCounts(text) : text);
+  return inLine(language.code === 'ar' ? withArabicCounts(text) : withSingles(language.code, text));
 }
 
 /** A word that stands beside its figure, as in "500 coins", in the form that the figure asks for. */
 export const wordAfter = (figure: string, word: string): string =>
-  language.code === 'ar' ? arabicAfter(figure, word) : word;
+  language.code === 'ar' ? arabicAfter(figure, word) : formAfter(language.code, figure, word);
 
 const address = /[a-z]+:\/\/[^\s,]*/gi;
 
