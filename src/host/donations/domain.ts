@@ -29,7 +29,10 @@ export default function donations(context: HostContext) {
   // After a break the service repeats its latest.
   const isNew = remember(500);
 
-  const part = live.part('integrations', () => ({ streamlabs: status }));
+  // In the language of now: the streamer may change it while this stands there.
+  const part = live.part('integrations', () => ({
+    streamlabs: { ...status, message: translate(status.message) },
+  }));
   const tell = (next: typeof status) => {
     status = next;
     part.changed();
@@ -47,10 +50,10 @@ export default function donations(context: HostContext) {
             status: 'error',
             message:
               trouble === 'refused'
-                ? translate('Streamlabs לא מקבל את ה-Token. העתק אותו שוב מההגדרות שם.')
+                ? 'Streamlabs לא מקבל את ה-Token. העתק אותו שוב מההגדרות שם.'
                 : trouble === 'busy'
-                  ? translate('Streamlabs עמוס. מנסה שוב כל דקה.')
-                  : translate('אין קשר ל-Streamlabs. מנסה שוב כל 10 שניות.'),
+                  ? 'Streamlabs עמוס. מנסה שוב כל דקה.'
+                  : 'אין קשר ל-Streamlabs. מנסה שוב כל 10 שניות.',
           });
           cancelRetry = clock.after(trouble ? 6 * retryMs : retryMs, connect);
         },

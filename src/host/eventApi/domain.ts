@@ -18,7 +18,10 @@ export default function eventApi({ data, live, road, services, translate, clock,
   let settings = data.current.eventApi;
   let cancelRetry = () => {};
 
-  const part = live.part('integrations', () => ({ eventApi: status }));
+  // In the language of now: the streamer may change it while this stands there.
+  const part = live.part('integrations', () => ({
+    eventApi: { ...status, message: translate(status.message, String(settings.port)) },
+  }));
   const tell = (next: Partial<typeof status>) => {
     status = { ...status, ...next };
     part.changed();
@@ -65,8 +68,8 @@ export default function eventApi({ data, live, road, services, translate, clock,
       if (status.status !== 'error') log.warn(`The event interface can't listen at port ${port}`, error);
       const message =
         error.code === 'EADDRINUSE'
-          ? translate('הפורט {0} תפוס על ידי תוכנה אחרת. סגור אותה, או בחר פורט אחר.', String(port))
-          : translate('אי אפשר להשתמש בפורט {0}. בחר פורט אחר.', String(port));
+          ? 'הפורט {0} תפוס על ידי תוכנה אחרת. סגור אותה, או בחר פורט אחר.'
+          : 'אי אפשר להשתמש בפורט {0}. בחר פורט אחר.';
       tell({ status: 'error', message, clients: 0 });
       cancelRetry = clock.after(retryMs, open);
     });

@@ -7,8 +7,11 @@ import { chosenLanguage, speak } from './speak';
 const choiceShape = z.object({ code: z.enum(languages.map(({ code }) => code)) });
 
 /** The dashboard's language, which the overlays and the host's own texts follow. */
-export default function language({ routes, store, data, send, refuse }: HostContext) {
+export default function language({ routes, store, data, live, send, refuse }: HostContext) {
   const chosen = chosenLanguage(store);
+
+  /** Domains tell their troubles there, and do so anew in the new language. */
+  const troubles = live.part('integrations', () => ({}));
 
   routes.get('/api/language', () => ({ code: chosen.get() }));
 
@@ -18,6 +21,7 @@ export default function language({ routes, store, data, send, refuse }: HostCont
       chosen.set(code);
       await speak(chosen.get());
       data.followLanguage();
+      troubles.changed();
       send.overlays({ t: 'language', code: chosen.get() });
     }
     return { ok: true };

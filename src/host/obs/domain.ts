@@ -18,7 +18,8 @@ export default function obs({ data, live, routes, player, refuse, translate, clo
   let cancelRetry = () => {};
   let settings = data.current.obs;
 
-  const part = live.part('integrations', () => ({ obs: status }));
+  // In the language of now: the streamer may change it while this stands there.
+  const part = live.part('integrations', () => ({ obs: { ...status, message: translate(status.message) } }));
   const tell = (next: Partial<ObsStatus>) => {
     status = { ...status, ...next };
     part.changed();
@@ -52,21 +53,21 @@ export default function obs({ data, live, routes, player, refuse, translate, clo
       if (isCurrent()) tell({ current: sceneName });
     });
     current.on('ConnectionClosed', () => {
-      if (status.status === 'ok') lose(translate('OBS נסגר.'));
+      if (status.status === 'ok') lose('OBS נסגר.');
     });
 
     const cancelWait = clock.after(longestMs, () =>
-      lose(translate('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.')),
+      lose('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.'),
     );
     try {
       await current.connect(settings.url.trim(), settings.password || undefined);
       await readScenes();
     } catch (error) {
       if (!(error instanceof OBSWebSocketError && error.code === wrongPassword))
-        lose(translate('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.'));
-      else if (settings.password) lose(translate('הסיסמה לא נכונה. העתק אותה מ-Show Connect Info ב-OBS.'));
+        lose('OBS לא עונה. ודא שהוא פתוח ושה-WebSocket Server שלו מופעל.');
+      else if (settings.password) lose('הסיסמה לא נכונה. העתק אותה מ-Show Connect Info ב-OBS.');
       // As after a backup was restored on another computer: it holds no passwords.
-      else lose(translate('OBS מבקש סיסמה. העתק אותה מ-Show Connect Info ב-OBS.'));
+      else lose('OBS מבקש סיסמה. העתק אותה מ-Show Connect Info ב-OBS.');
     } finally {
       cancelWait();
     }

@@ -2,6 +2,7 @@ import { once } from 'node:events';
 import type { AddressInfo } from 'node:net';
 import { expect, onTestFinished, test } from 'vitest';
 import { WebSocketServer } from 'ws';
+import language from '../language/domain';
 import { startTestHost } from '../testing/testHost';
 import obs from './domain';
 
@@ -91,7 +92,7 @@ test('OBS is found when it opens, changes its scene, and is waited for after it 
 
 test('a password that is missing, as after a restored backup, is told apart from a wrong one', async () => {
   const program = await openObs(0, { locked: true });
-  const host = await startTestHost({ obs });
+  const host = await startTestHost({ obs, language });
   onTestFinished(async () => {
     await host.stop();
     await program.close();
@@ -103,4 +104,9 @@ test('a password that is missing, as after a restored backup, is told apart from
   await expect.poll(told).toContain('OBS מבקש סיסמה');
   data.update('obs', { enabled: true, url, password: 'old' });
   await expect.poll(told).toContain('הסיסמה לא נכונה');
+  // It may stand there for long.
+  const page = await host.page({ t: 'hello', role: 'dashboard', audio: false });
+  const seen = page.messages.length;
+  await host.ask('PUT', '/api/language', { code: 'en' });
+  expect((await page.next('integrations', seen)).status.obs.message).toContain('password');
 });
