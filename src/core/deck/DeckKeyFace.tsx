@@ -35,7 +35,8 @@ export function DeckKeyFace({ button: { label, icon, color, image }, children }:
 const widestWord = 10;
 
 function KeyLabel({ text }: { text: string }) {
-  const word = wordWidth(text.replaceAll('\u200b', ' '));
+  // It goes on in the next line there, too.
+  const word = wordWidth(text.replace(/[-\u200b]/g, ' '));
   return (
     <span
       className="key-label"
