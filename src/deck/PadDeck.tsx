@@ -49,6 +49,8 @@ export function PadDeck({ deckKey, state, offline, onStale, onBadKey }: PadDeckP
         return;
       }
       setMark(id, 'busy');
+      // Why another press failed would be read as this one's answer.
+      tell('');
       const answer = await pressPadButton(deckKey, id, translate('אין חיבור ל-TAVRO'));
       setMark(id, answer.ok ? 'ok' : 'err');
       if (answer.badKey) onBadKey();

@@ -298,4 +298,10 @@ test('the version last heard of goes along, and a stale press asks at once', asy
   expect(page.querySelector('.pad-toast')).not.toBeNull();
   await pass(1700);
   expect(page.querySelector('.pad-toast')).toBeNull();
+
+  await press('gone');
+  answer = () => ({ body: { ok: true } });
+  await press('a');
+  await pass(0);
+  expect([mark('a'), page.querySelector('.pad-toast')]).toEqual(['ok', null]);
 });

@@ -10,7 +10,7 @@ export interface Toast {
 
 let lastId = 0;
 
-/** One message at a time, for a moment. */
+/** One message at a time, for a moment, or until it is taken back with an empty one. */
 export function useToast(): [Toast | null, (text: string) => void] {
   const [toast, setToast] = useState<Toast | null>(null);
   useEffect(() => {
@@ -18,6 +18,6 @@ export function useToast(): [Toast | null, (text: string) => void] {
     const timer = setTimeout(() => setToast(null), displayMs);
     return () => clearTimeout(timer);
   }, [toast]);
-  const tell = useCallback((text: string) => setToast({ text, id: ++lastId }), []);
+  const tell = useCallback((text: string) => setToast(text ? { text, id: ++lastId } : null), []);
   return [toast, tell];
 }
