@@ -72,8 +72,12 @@ test('a passed target fills to the top, empties at once and goes on to the next,
   expect([fill(), marks()]).toEqual([12, 'levelup']);
   expect(text()).toContain('1,120 / 2,000');
   pass(940);
-  expect([marks(), party()]).toEqual(['', 'GOAL! 1,000']);
-  pass(1000);
+  const hidesWords = () => goal().classList.contains('x-goal-party');
+  expect([marks(), party(), hidesWords()]).toEqual(['', 'GOAL! 1,000', true]);
+  // The words come back as the badge goes: a goal never stands there without either.
+  pass(400);
+  expect([party(), hidesWords()]).toEqual(['GOAL! 1,000', false]);
+  pass(600);
   expect(party()).toBeNull();
 });
 

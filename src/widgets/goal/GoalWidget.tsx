@@ -6,6 +6,7 @@ import { readSettings } from '@/core/model/widgets/settingTable';
 import { useAnimatedNumber } from '@/core/time/useAnimatedNumber';
 import { colorVars } from '@/overlay/art';
 import { meterGlow } from '@/overlay/meters/meterGlow';
+import { useReached } from '@/overlay/time/useReached';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { goalTitle } from './captions';
 import { GoalDesign } from './GoalDesign';
@@ -35,6 +36,7 @@ export default function GoalWidget({ widget, stats, games, demoAt, stopAt, glow 
   const progress = useGoalProgress({ widget, stats, games, demoAt, stopAt });
   const { shown, drawn, from, target, pct, done, levelUp, phase, celebration, demo, scene } = progress;
   const counting = useAnimatedNumber(shown);
+  const isBadgeLeaving = useReached(celebration?.leavesAt ?? 0);
   const color = goalColor(settings);
   const font = goalFont(settings);
   const light = meterGlow(glow);
@@ -68,7 +70,7 @@ export default function GoalWidget({ widget, stats, games, demoAt, stopAt, glow 
     levelUp && 'x-goal-levelup',
     phase === 'snap' && 'x-goal-snap',
     demo && 'x-goal-demo',
-    celebration && 'x-goal-party',
+    celebration && !isBadgeLeaving && 'x-goal-party',
   ];
   const style = {
     ...colorVars(color),

@@ -7,9 +7,12 @@ export interface Celebration {
   reached: number;
   /** Tells one celebration from the next. */
   run: number;
+  /** When its badge begins to go, and the goal's own words come back. */
+  leavesAt: number;
 }
 
 const partyMs = 2600;
+const badgeMs = 1920;
 /** Whoever opens an overlay finds goals that were reached long ago. */
 const quietMs = 2000;
 
@@ -33,7 +36,8 @@ export function useGoalCelebration(
     if (!enabled) return setCelebration(null);
     if (scene !== before.scene || Date.now() - mountedAt < quietMs) return;
     const reached = level > before.level ? before.target : done && !before.done ? target : null;
-    if (reached !== null) setCelebration(now => ({ reached, run: (now?.run ?? 0) + 1 }));
+    if (reached !== null)
+      setCelebration(now => ({ reached, run: (now?.run ?? 0) + 1, leavesAt: Date.now() + badgeMs }));
   }, [enabled, level, done, target, scene, mountedAt]);
 
   useEffect(() => {
