@@ -4,7 +4,7 @@ import { settingFields } from '@/overlay/editing/settingFields';
 import type { SettingsPanelProps } from '@/overlay/widgetContract';
 
 export default function PodiumPanel({ widget, setSetting }: SettingsPanelProps) {
-  const { seg, text, toggle } = settingFields(widget, setSetting, stringOr);
+  const { seg, toggle } = settingFields(widget, setSetting, stringOr);
   return (
     <>
       {seg('design', translate('עיצוב'), {
@@ -15,7 +15,6 @@ export default function PodiumPanel({ widget, setSetting }: SettingsPanelProps) 
           ['spotlight', translate('זרקור')],
         ],
       })}
-      {text('title', translate('כותרת'), { fallback: translate('טופ 3 בשידור'), max: 200 })}
       {seg('metric', translate('מה מדרגים'), {
         options: [
           ['coins', translate('מטבעות')],
