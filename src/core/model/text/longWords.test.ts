@@ -13,7 +13,8 @@ test.each([
   ['Verantwortungsbewusst', 'Verant-wor-tungs-be-wusst'],
   ['Background music', 'Back-ground music'],
   ['достопримечательность', 'дос-топ-ри-ме-ча-тель-ность'],
-  ['ההתמודדות שלנו', 'ההתמ-ו-דדות שלנו'],
+  // Right behind a Hebrew letter a hyphen would end no line in OBS 28 to 30.
+  ['ההתמודדות שלנו', 'ההתמ\u2060-ו\u2060-דדות שלנו'],
   ['المسؤوليات الكبيرة', 'المسؤوليات الكبيرة'],
 ])('a long word of the streamer’s may go on after a hyphen: %s', (text, parted) => {
   expect(withHyphens(text).replaceAll('\u00ad', '-')).toBe(parted);

@@ -32,8 +32,12 @@ const syllables: readonly Place[] = [
   [/[א-ת]{4}$/, /^[א-ת]{4}/],
 ];
 
+/** Older browsers, as in OBS 28 to 30, never end a line after a hyphen that stands right behind a Hebrew letter. */
+const hyphenInHebrew = /([א-ת])\u00ad/g;
+
 /**
  * Lets the streamer's own long words, which have no seam, go on in the next line after a hyphen, as soon as the place
  * allows it (`hyphens`). Letters that join, as Arabic ones do, are never parted.
  */
-export const withHyphens = (text: string): string => text.replace(longWord, partedAt(syllables, '\u00ad'));
+export const withHyphens = (text: string): string =>
+  text.replace(longWord, partedAt(syllables, '\u00ad')).replace(hyphenInHebrew, '$1\u2060\u00ad');
