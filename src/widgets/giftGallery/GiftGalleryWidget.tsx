@@ -6,6 +6,7 @@ import { translate } from '@/core/model/text/translate';
 import { designSizeOf } from '@/core/model/widgets/designBox';
 import { useStillAt } from '@/core/time/motion';
 import { FitBox } from '@/overlay/fitting/FitBox';
+import { firstGlowColor, type GlowSpec } from '@/overlay/looks';
 import { useWakeAt } from '@/overlay/time/useWakeAt';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
 import { useGalleryBump } from './hooks/useGalleryBump';
@@ -41,6 +42,7 @@ export default function GiftGalleryWidget({
   sample,
   demoAt,
   stopAt,
+  glow,
 }: WidgetViewProps) {
   const { gallery, streamer } = stats;
   const settings = useMemo(() => giftGallerySettings(widget.settings), [widget.settings]);
@@ -111,6 +113,7 @@ export default function GiftGalleryWidget({
         data-lit={row?.lit ? '' : undefined}
         data-complete={complete ? '' : undefined}
         data-border={settings.border ? '' : undefined}
+        data-filled={fillsTitle(settings, glow) ? '' : undefined}
         style={{ ...styleOf(settings), height: unitSize(size.h) }}
       >
         <div
@@ -147,6 +150,10 @@ function titleOf({ title, ownerTitle }: GallerySettings, streamer = ''): string 
   const name = shortName(streamer);
   return ownerTitle && name ? translate('הגלריה של {0}', isolateText(name)) : translate('גלריית המתנות');
 }
+
+/** An outline in the title's own colour would fill its letters. */
+const fillsTitle = ({ colors, theme }: GallerySettings, glow: GlowSpec): boolean =>
+  glow.style === 'outline' && firstGlowColor(glow) === nonEmptyOr(colors.title, theme.title);
 
 /** On a panel of the streamer's own, the design's colours give way to one that can be read there. */
 function styleOf({ theme, accent, colors, font, giftOpacity }: GallerySettings): CSSProperties {
