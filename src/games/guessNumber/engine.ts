@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { guessOf } from '@/core/model/chat/chatRules';
+import { plainGuessOf } from '@/core/model/chat/chatRules';
 import { withoutGroups } from '@/core/model/chat/typedText';
 import { type GameEngine, refuse, type Turn, withBody } from '@/core/model/games/gameEngine';
 import type { GameEvent } from '@/core/model/games/gameEvent';
@@ -66,7 +66,7 @@ function hear(round: GuessRound, event: GameEvent, turn: Turn): GuessRound {
   const { mode, followersOnly } = round.setup;
   if (mode === 'gift') return event.type === 'gift' ? countGift(round, event, turn) : round;
   if (event.type !== 'chat' || (followersOnly && !event.user.follower)) return round;
-  const said = withoutGroups(guessOf(event.text));
+  const said = withoutGroups(plainGuessOf(event.text));
   return /^\d{1,7}$/.test(said) ? guess(round, gameViewer(event.user), Number(said), turn) : round;
 }
 

@@ -38,7 +38,7 @@ test('viewers bet, jump and get their bet times the multiplier; the others lose 
   const table = playRocket(forPoints, { noa: 100, dan: 300, omer: 1000, lior: 50 });
   const says = (name: string, ...texts: string[]) => texts.map(text => table.chat(name, text));
   expect(says('noa', '!קפוץ', 'טוס', '!טוס', '!טוס 50')).toEqual([false, false, true, false]);
-  expect(says('dan', '!fly 5', '!fly 501', '!fly 1,0', '!fly 1,000', '!fly ٢٠٠ 🚀 2,5')).toEqual([
+  expect(says('dan', '!fly 5', '!fly 501', '!fly 1,0', '!fly 1,000', '!fly ٢٠٠🚀 2,5!')).toEqual([
     false,
     false,
     false,

@@ -12,6 +12,7 @@ import {
   matchExactCommand,
   nameColor,
   parseNameList,
+  plainGuessOf,
 } from './chatRules';
 
 test('a viewer has every badge that is due, and the tier of the first', () => {
@@ -86,6 +87,12 @@ test.each([
   ['शामिल।', 'शामिल', ''],
   ['!KATIL', '!katıl', ''],
   ['İPTAL', 'iptal', ''],
+  ['! join  Now', '!join', 'Now'],
+  ['！ join🔥 5', '!join', '5'],
+  ['!הִצְטָרֵף', '!הצטרף', ''],
+  ['join game👍🏽!', 'join game', ''],
+  ['go🔥', 'go🔥', ''],
+  ['🔥🔥', '🔥', null],
 ])('%j said, %j wanted', (message, command, params) => {
   expect(matchCommand(message, command)?.params ?? null).toBe(params);
   const [found] = commandFinder(['other', command], each => each)(message);
@@ -121,6 +128,7 @@ test('a guess is read with and without its sign', () => {
       '！42',
     ].map(guessOf),
   ).toEqual(['42', 'apple pie', '-5', 'תפוח', '', 'רמת-גן', ...Array(6).fill('42')]);
+  expect(['42🔥', '! ב ❤️ 🇮🇱', '❤️'].map(plainGuessOf)).toEqual(['42', 'ב', '❤️']);
 });
 
 test('a name keeps its colour for good', () => {

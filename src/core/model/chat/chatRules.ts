@@ -4,7 +4,7 @@ import type { ChatLine } from '../live/stats';
 import { foldCase } from '../text/foldCase';
 import { splitWordList } from '../text/splitWordList';
 import { normalizeUsername } from '../viewers/username';
-import { kept, normalForm, plainSigns } from './typedText';
+import { kept, normalForm, plainSigns, withoutPoints } from './typedText';
 
 export type ChatBadgeRecord =
   { kind: 'mod' } | { kind: 'top'; rank: number } | { kind: 'sub' } | { kind: 'fan'; level: number };
@@ -51,15 +51,12 @@ export function parseNameList(text: unknown, max = 60): string[] {
   return splitWordList(text).map(normalizeUsername).filter(Boolean).slice(0, max);
 }
 
-const hebrewMarks = /[\u0591-\u05c7]/g;
-const withoutMarks = (text: string): string => text.normalize('NFC').replace(hebrewMarks, '');
-
 const foldWords = (words: readonly string[]): string[] =>
-  words.map(word => foldCase(withoutMarks(word))).filter(Boolean);
+  words.map(word => foldCase(withoutPoints(word))).filter(Boolean);
 
 function maskFolded(text: string, words: readonly string[]): string | null {
   if (words.length === 0) return null;
-  const plain = withoutMarks(text);
+  const plain = withoutPoints(text);
   const searched = foldCase(plain);
   let shown = plain;
   let found = false;
@@ -124,13 +121,28 @@ const exclaimsOutside = (text: string, core: string): boolean => /[!¡]/.test(te
 
 const coreOfCommand = kept(coreOf);
 
+/** As in "!join🔥", which on a phone is written without a blank. Emojis alone stay as they are. */
+const emojisBehind =
+  /(?<=[^\s\p{ExtPict}\p{RI}\p{EMod}\p{VS}\p{Join_C}])[\s\p{ExtPict}\p{RI}\p{EMod}\p{VS}\p{Join_C}]+$/u;
+export const withoutEmojisBehind = (text: string): string => text.replace(emojisBehind, '');
+
+/** What the first words of a message may be: a command can have emojis of its own, or some put behind it. */
+function openings(words: readonly string[], wordCount: number): string[] {
+  const core = coreOf(words.slice(0, wordCount).join(' '));
+  const bare = coreOf(withoutEmojisBehind(core));
+  return bare === core ? [core] : [core, bare];
+}
+
+/** The words of a message as commands are compared with them. Some leave a blank behind the sign: "! join". */
+const commandWords = kept(message => normalForm(message).replace(/^([!¡]+) /, '$1'));
+
 /**
  * Whether a chat message is this command, and the words that follow it. "!join", "join!" and "Join" all say "join";
  * a command that is written with an exclamation mark wants one.
  */
 export function matchCommand(message: string, command: string): { params: string } | null {
   const wanted = normalForm(command);
-  const said = normalForm(message);
+  const said = commandWords(message);
   if (!wanted) return null;
   const core = coreOfCommand(wanted);
   if (!core) return said === wanted ? { params: '' } : null;
@@ -138,10 +150,12 @@ export function matchCommand(message: string, command: string): { params: string
   if (!said.includes(core)) return null;
 
   const wordCount = core.split(' ').length;
-  const opening = said.split(' ').slice(0, wordCount).join(' ');
-  if (coreOf(opening) !== core) return null;
-  if (exclaimsOutside(wanted, core) && !exclaimsOutside(opening, core)) return null;
-  return { params: message.trim().split(/\s+/).slice(wordCount).join(' ') };
+  const words = said.split(' ');
+  if (!openings(words, wordCount).includes(core)) return null;
+  if (exclaimsOutside(wanted, core) && !exclaimsOutside(words.slice(0, wordCount).join(' '), core))
+    return null;
+  const written = message.trim().split(/\s+/);
+  return { params: written.slice(written.length - words.length + wordCount).join(' ') };
 }
 
 /**
@@ -167,11 +181,11 @@ export function commandFinder<Item>(
     byWords.set(core || wanted, [...(byWords.get(core || wanted) ?? []), { item, place }]);
   }
   return message => {
-    const said = normalForm(message);
+    const said = commandWords(message);
     const words = said.split(' ');
-    const found = Array.from(byLength, ([length, byWords]) =>
-      byWords.get(length ? coreOf(words.slice(0, length).join(' ')) : said),
-    ).flatMap(places => places ?? []);
+    const found = Array.from(byLength).flatMap(([length, byWords]) =>
+      (length ? openings(words, length) : [said]).flatMap(opening => byWords.get(opening) ?? []),
+    );
     return found
       .sort((one, other) => one.place - other.place)
       .flatMap(({ item }) => {
@@ -193,3 +207,6 @@ export const guessOf = (message: string): string =>
   normalForm(message)
     .replace(/^[\s!¡"'\u05f4]+/, '')
     .replace(edges, (mark, at: number) => (at === 0 ? mark : ''));
+
+/** The same without the emojis behind it, where no answer has any: "42 🔥" means 42. */
+export const plainGuessOf = (message: string): string => guessOf(withoutEmojisBehind(message));

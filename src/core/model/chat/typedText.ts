@@ -38,6 +38,9 @@ const grouped = /(?<![\d.,])\d{1,3}(?:,\d{3})+(?![\d,])/g;
 export const withoutGroups = (text: string): string =>
   text.replace(grouped, number => number.replaceAll(',', ''));
 
+/** Hebrew is written with its points or without them: U+0591 to U+05C7. */
+export const withoutPoints = (text: string): string => text.normalize('NFC').replace(/[\u0591-\u05c7]/g, '');
+
 const mostKept = 1000;
 
 /** In a busy chat every message is held against the same hundred commands, so what is made of a text stays at hand. */
@@ -56,7 +59,7 @@ export function kept(make: (text: string) => string): (text: string) => string {
 
 /** In which all that viewers type is compared. */
 export const normalForm = kept(text =>
-  foldCase(plainSigns(withoutDirectionMarks(text)))
+  foldCase(withoutPoints(plainSigns(withoutDirectionMarks(text))))
     .replace(/\s+/g, ' ')
     .trim(),
 );

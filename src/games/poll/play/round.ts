@@ -1,4 +1,4 @@
-import { guessOf } from '@/core/model/chat/chatRules';
+import { guessOf, plainGuessOf } from '@/core/model/chat/chatRules';
 import { withoutGroups } from '@/core/model/chat/typedText';
 import { isTrial, type Turn } from '@/core/model/games/gameEngine';
 import type { GameGift } from '@/core/model/games/gameEvent';
@@ -64,22 +64,23 @@ export const keywordsOf = (options: readonly PollOption[]): string[] =>
   options.map((option, place) => guessOf(keywordOf(option, place)));
 
 /** The option that a word or a number stands for; -1 for none. An option's own word comes before the place of another. */
-function optionCalled(said: string, options: readonly PollOption[]): number {
-  const place = said ? keywordsOf(options).indexOf(said) : -1;
-  if (place >= 0) return place;
+function optionCalled(text: string, options: readonly PollOption[]): number {
+  const keywords = keywordsOf(options);
+  // A word can have an emoji of its own, or one that the viewer has put behind it.
+  const [written, said] = [guessOf(text), plainGuessOf(text)];
+  const place = keywords.indexOf(keywords.includes(written) ? written : said);
+  if (said && place >= 0) return place;
   return /^\d$/.test(said) && Number(said) <= options.length ? Number(said) - 1 : -1;
 }
 
 export function hearVote(round: PollRound, viewer: GameViewer, text: string, turn: Turn): PollRound {
   const { options, mode, weight } = round.setup;
-  const said = guessOf(text);
   if (mode === 'predict') {
-    const [, choice = '', points = ''] =
-      /^(.+?)\s+(\d{1,8})$/.exec(said.replace(/\S+$/, withoutGroups)) ?? [];
-    // The word may end in a mark of its own, as in "yes! 100".
-    return bet(round, viewer, optionCalled(guessOf(choice), options), Number(points), turn);
+    const said = plainGuessOf(text).replace(/\S+$/, withoutGroups);
+    const [, choice = '', points = ''] = /^(.+?)\s+(\d{1,8})$/.exec(said) ?? [];
+    return bet(round, viewer, optionCalled(choice, options), Number(points), turn);
   }
-  const option = optionCalled(said, options);
+  const option = optionCalled(text, options);
   if (option < 0 || round.ballots.get(viewer.id)?.option === option) return round;
   const weighs = weight === 'points' && !isTrial(turn, viewer);
   const amount = weighs ? Math.max(1, Math.floor(turn.points.balance(viewer))) : 1;

@@ -1,4 +1,4 @@
-import { guessOf } from '@/core/model/chat/chatRules';
+import { plainGuessOf } from '@/core/model/chat/chatRules';
 import { shuffled } from '@/core/model/games/chance';
 import type { Turn } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
@@ -107,7 +107,7 @@ const answerCalled = (said: string): number =>
   said.length === 1 ? Math.max(...answerKeys.map(keys => keys.indexOf(said))) : -1;
 
 export function hearAnswer(round: QuizRound, viewer: GameViewer, text: string, now: number): QuizRound {
-  const choice = answerCalled(guessOf(text));
+  const choice = answerCalled(plainGuessOf(text));
   const before = round.answers.get(viewer.id);
   if (choice < 0 || choice >= round.votes.length) return round;
   if (before && (round.setup.votes === 'first' || before.choice === choice)) return round;

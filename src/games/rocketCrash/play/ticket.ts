@@ -1,3 +1,4 @@
+import { withoutEmojisBehind } from '@/core/model/chat/chatRules';
 import { plainSigns, withoutGroups } from '@/core/model/chat/typedText';
 
 /** What a viewer writes behind the command to board. */
@@ -20,7 +21,7 @@ export function readTicket(params: string): Ticket | null {
   for (const word of withoutGroups(plainSigns(params))
     .split(' ')
     .filter(each => /\d/.test(each))) {
-    const [, before, digits, behind] = amount.exec(word) ?? [];
+    const [, before, digits, behind] = amount.exec(withoutEmojisBehind(word).replace(/!+$/, '')) ?? [];
     if (!digits) return null;
     const value = Number(digits.replace(',', '.'));
     if (before || behind || ticket.bet !== null || !Number.isInteger(value)) ticket.auto = value;

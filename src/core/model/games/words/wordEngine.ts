@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { matchCommand } from '../../chat/chatRules';
+import { matchCommand, withoutEmojisBehind } from '../../chat/chatRules';
 import { plainSigns } from '../../chat/typedText';
 import { giftKey } from '../../gifts/giftKey';
 import { withoutDirectionMarks } from '../../text/textDirection';
@@ -98,7 +98,7 @@ const shownPlayers = 10;
 
 /** A message without the command before it. A sign such as "!" may stand on either side of a Hebrew word. */
 export function guessIn(message: string, command: string): Guess {
-  const said = plainSigns(withoutDirectionMarks(message)).trim();
+  const said = withoutEmojisBehind(plainSigns(withoutDirectionMarks(message)).trim());
   const wanted = plainSigns(command).trim();
   if (!wanted) return { text: said, called: true };
   if (/[\p{L}\p{N}]/u.test(wanted)) {

@@ -58,6 +58,7 @@ test.each([
   ['מלך', '!', 'מלך', false],
   ['!g crane', '!g', 'crane', true],
   ['crane', '', 'crane', true],
+  ['מלך!🔥', '!', 'מלך', true],
 ])('%s with the command %s guesses %s', (message, command, text, called) => {
   expect(guessIn(message, command)).toEqual({ text, called });
 });
