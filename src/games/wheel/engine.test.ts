@@ -205,6 +205,17 @@ test('who finds the line full is sent away, and nothing is taken', () => {
   expect([impatient.ask('/api/wheel/spin').ok, impatient.ask('/api/wheel/spin').ok]).toEqual([true, false]);
 });
 
+test('whoever writes the command again and again takes no places from others', () => {
+  const table = playWheel({ queueMax: 2 });
+  const spins = ['noa', 'noa', 'dan', 'dan', 'omer'].map(viewer => table.chat(viewer, '!spin'));
+  expect(spins).toEqual([true, false, true, false, true]);
+  // A gift is paid for.
+  table.pass(9800);
+  expect([table.gift('dan', 100), table.spin()?.by]).toEqual([true, 'dan']);
+  table.pass(60_000);
+  expect(table.chat('noa', '!spin')).toBe(true);
+});
+
 test('rules come back as they were sent, and out of bounds they are refused', () => {
   const table = playWheel();
   const sent = { queueMax: 0, slices: [{ payout: 2, weight: 0.5, color: '#FFaa00', action: 'gone' }] };

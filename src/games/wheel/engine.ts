@@ -1,5 +1,5 @@
 import { z } from 'zod';
-import { guessOf, matchCommand } from '@/core/model/chat/chatRules';
+import { matchCommand, plainGuessOf } from '@/core/model/chat/chatRules';
 import { withoutGroups } from '@/core/model/chat/typedText';
 import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { type GameEngine, refuseSaying, withBody } from '@/core/model/games/gameEngine';
@@ -12,6 +12,7 @@ import { wheelExtrasSchema } from './play/extrasSchema';
 import {
   goOn,
   hasRoom,
+  isSpinning,
   isUnderWay,
   nextMoment,
   type Spinning,
@@ -73,6 +74,8 @@ export default {
   onEvent(game, event, turn) {
     const bet = betWith(event, turn.data.wheel, game.extras);
     if (bet === null || !hasRoom(game, turn)) return game;
+    // Whoever writes the command again and again would leave nobody else a place. Gifts and bets are paid for.
+    if (event.type === 'chat' && bet === 0 && isSpinning(game, event.user.id)) return game;
     const order = { id: turn.nextId(), viewer: gameViewer(event.user), bet };
     // The stake leaves the account now, also for a spin that has to wait: nobody bets the same points twice.
     if (bet > 0 && !turn.points.take(order.viewer, bet, order.id)) return game;
@@ -96,7 +99,7 @@ function betWith(
   if (event.type === 'gift') return giftReaches(event, minCoins) ? 0 : null;
   const order = event.type === 'chat' ? matchCommand(event.text, command) : null;
   if (!order) return null;
-  const [word = ''] = withoutGroups(guessOf(order.params)).split(' ');
+  const [word = ''] = withoutGroups(plainGuessOf(order.params)).split(' ');
   const points = Number(word);
   if (!betOn || !word || Number.isNaN(points)) return 0;
   return Number.isInteger(points) && points >= betMin && points <= betMax ? points : null;

@@ -51,6 +51,10 @@ export function hasRoom(game: Spinning, { now }: Turn): boolean {
   return isFree(game, now) || game.waiting.length < mayWait;
 }
 
+/** Whether the wheel turns for this viewer, or is going to. */
+export const isSpinning = ({ spin, waiting }: Spinning, id: string): boolean =>
+  [...waiting, ...(spin?.stopped === false ? [spin.order] : [])].some(({ viewer }) => viewer?.id === id);
+
 /** Lets somebody spin, or wait for it. */
 export const takeOrder = <Game extends Spinning>(game: Game, order: Order, turn: Turn): Game =>
   isFree(game, turn.now)
