@@ -49,7 +49,9 @@ const OddOneOutView = memo(function OddOneOutView({ widget, round }: OddOneOutVi
       meta={
         <>
           {phase !== 'idle' && boolSetting(settings, 'showVoters', true) && (
-            <span className="oo-voters wd-num">{byLang(lang, '{0} הצביעו', '{0} voted', voters)}</span>
+            <span className="oo-voters wd-num">
+              {byLang(lang, voters === 1 ? 'אחד הצביע' : '{0} הצביעו', '{0} voted', voters)}
+            </span>
           )}
           {showsClock && <span className="oo-clock wd-num">{clockText(left)}</span>}
         </>
@@ -122,7 +124,9 @@ function Verdict({ round, total, named, caption }: VerdictProps) {
           <span>{byLang(lang, 'פגיעה ראשונה', 'called it first')}</span>
         </p>
       )}
-      <p className="wd-small">{byLang(lang, '{0} מתוך {1} צדקו', '{0} of {1} got it', right, total)}</p>
+      {total > 0 && (
+        <p className="wd-small">{byLang(lang, '{0} מתוך {1} צדקו', '{0} of {1} got it', right, total)}</p>
+      )}
     </div>
   );
 }

@@ -89,7 +89,11 @@ const ScrambleView = memo(function ScrambleView({ widget, round }: ScrambleViewP
       {showsClock && <TimeRail round={round.round} {...{ startedAt, endsAt }} />}
       {phase === 'playing' && hints.first && <p className="sc-hint">{hintLine(hints, lang)}</p>}
       {phase === 'playing' && tries > 0 && (
-        <p className="wd-small">{byLang(lang, '{0} ניסיונות', '{0} tries', tries)}</p>
+        <p className="wd-small">
+          {tries === 1
+            ? byLang(lang, 'ניסיון אחד', '1 try')
+            : byLang(lang, '{0} ניסיונות', '{0} tries', tries)}
+        </p>
       )}
     </WordCard>
   );

@@ -151,5 +151,7 @@ const statusLine = (phase: WordChainState['phase'], options: number, lang: WordL
   phase === 'complete'
     ? byLang(lang, 'סוף הקו — השרשרת נגמרה', 'End of the line')
     : phase === 'starving'
-      ? byLang(lang, 'נשארו רק {0} מילים באות הזאת', 'only {0} words left for this letter', options)
+      ? options === 1
+        ? byLang(lang, 'נשארה רק מילה אחת באות הזאת', 'only one word left for this letter')
+        : byLang(lang, 'נשארו רק {0} מילים באות הזאת', 'only {0} words left for this letter', options)
       : byLang(lang, 'השרשרת זורמת', 'Good service');

@@ -69,7 +69,13 @@ const WordleView = memo(function WordleView({ widget, round }: WordleViewProps) 
           word={answer}
           {...(phase === 'solved' && {
             who: winner,
-            sub: byLang(lang, 'ב-{0} ניסיונות', 'in {0} of {1}', rows.length, maxRows),
+            sub: byLang(
+              lang,
+              rows.length === 1 ? 'בניסיון הראשון' : 'ב-{0} ניסיונות',
+              'in {0} of {1}',
+              rows.length,
+              maxRows,
+            ),
           })}
           {...{ settings, lang }}
         />
