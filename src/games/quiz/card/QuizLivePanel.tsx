@@ -35,7 +35,9 @@ export function QuizLivePanel({ quiz, game }: QuizLivePanelProps) {
             <b>{translate('מושהה')}</b>
           ))}
       </div>
-      <strong dir="auto">{streamersWords(question)}</strong>
+      <strong className="quiz-question" dir="auto">
+        {streamersWords(question)}
+      </strong>
       <AnswerTally quiz={quiz} />
       <p className="small muted">
         {phase === 'reveal'
