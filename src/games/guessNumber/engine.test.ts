@@ -124,7 +124,11 @@ test('with gifts one must hit the count, and going past it puts one out', () => 
   ]);
   expect(table.shown()).toMatchObject({ guesses: 21, heat: 0.6, digits: 2 });
   table.pass(60_000);
-  expect(table.shown()).toMatchObject({ status: 'won', winner: { user: { name: 'omer' }, value: 6 } });
+  expect(table.shown()).toMatchObject({
+    status: 'won',
+    winner: { user: { name: 'omer' }, value: 6 },
+    heat: 0.6,
+  });
   expect(table.pointsOf('omer')).toBe(5);
 
   const first = playGuess({ mode: 'gift', giftTarget: 10, win: 'atLeast' });

@@ -21,19 +21,28 @@ interface GuessFooterProps {
 export const GuessFooter = ({ state, showHint }: GuessFooterProps) => (
   <footer className="gn-foot">
     <GuessNews state={state} showHint={showHint} />
-    <span className="gn-count">{translate('{0} ניחושים', formatNumber(state.guesses))}</span>
+    <span className="gn-count">
+      {state.mode === 'gift'
+        ? translate('{0} מתנות', formatNumber(state.guesses))
+        : translate('{0} ניחושים', formatNumber(state.guesses))}
+    </span>
   </footer>
 );
 
 /** The winner, the leader, the newest guess, or how to join in. */
 function GuessNews({ state, showHint }: GuessFooterProps) {
-  const { status, mode, winner, target, leaders, last, hints, giftTarget, low, high } = state;
+  const { status, mode, winner, target, leaders, last, hints, giftTarget, win, low, high } = state;
   if (winner)
     return (
       <div className="gn-news gn-won">
         <CrownIcon size={13} />
         <Face user={winner.user} size={16} />
-        <Line>{translateRich('{0} מצא את המספר!', <ShortName of={winner.user} />)}</Line>
+        <Line>
+          {/* When the time is up, whoever leads with gifts wins also without having reached the count. */}
+          {winner.value < target
+            ? translateRich('הזוכה: {0}', <ShortName of={winner.user} />)
+            : translateRich('{0} מצא את המספר!', <ShortName of={winner.user} />)}
+        </Line>
       </div>
     );
   if (isOver(state))
@@ -71,7 +80,9 @@ function GuessNews({ state, showHint }: GuessFooterProps) {
   return (
     <ChatHint>
       {mode === 'gift'
-        ? translate('שלחו {0} בדיוק', formatNumber(giftTarget))
+        ? win === 'exact'
+          ? translate('שלחו {0} בדיוק', formatNumber(giftTarget))
+          : translate('יעד: {0} מתנות', formatNumber(giftTarget))
         : translateRich('כתבו מספר בצ׳אט, למשל {0}', <ChatKey>{Math.round((low + high) / 2)}</ChatKey>)}
     </ChatHint>
   );

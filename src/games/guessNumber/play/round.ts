@@ -113,7 +113,7 @@ function end(round: GuessRound, winner: GuessState['winner'], turn: Turn): Guess
  */
 export function heatOf(round: GuessRound): number {
   const { setup, secret, recent } = round;
-  if (round.status === 'won') return 1;
+  if (round.winner && round.winner.value >= secret) return 1;
   const [leader] = leadersOf(round);
   const closeness =
     setup.mode === 'gift'
