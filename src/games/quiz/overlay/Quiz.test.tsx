@@ -88,6 +88,8 @@ test('the end shows the best five, with confetti unless the chat has lost', () =
     page.querySelector('.pk-confetti') !== null,
   ];
   expect(seen()).toEqual(['טבלת המובילים', 5, true, true]);
+  show(quiz({ ...final, board: [] }));
+  expect(seen()).toEqual(['החידון הסתיים', 0, true, false]);
   show({ ...quiz({ ...final, mode: 'ladder', outcome: 'lost' }), settings: { showBoard: false } });
   expect(seen()).toEqual(['תשובה שגויה, המשחק נגמר', 0, false, false]);
 });

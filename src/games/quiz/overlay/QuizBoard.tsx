@@ -29,7 +29,10 @@ export const QuizBoard = memo(function QuizBoard({
   const left = useCountdown(isTimed ? endsAt : 0, isTimed && !sample, stillAt);
   const isUrgent = isTimed && left > 0 && left <= urgentMs;
   const isFresh = useIsFresh(phase === 'final' ? state.endedAt : endsAt);
-  const isSuccess = phase === 'final' ? outcome !== 'lost' : phase === 'reveal' && countRight(state) > 0;
+  const isSuccess =
+    phase === 'final'
+      ? outcome !== 'lost' && state.board.length > 0
+      : phase === 'reveal' && countRight(state) > 0;
   return (
     <section
       {...root}

@@ -15,15 +15,16 @@ const mostRows = 5;
 
 /** How it ended, and who knew most. */
 export function ResultView({ state: { mode, outcome, board }, showBoard }: ResultViewProps) {
+  const rows = showBoard ? board.slice(0, mostRows) : [];
   return (
     <div className="qz-result">
       <h3 className="qz-title">
         {outcome !== 'lost' && <TrophyIcon size={18} />}
-        {mode === 'score' ? translate('טבלת המובילים') : ladderTitle(outcome)}
+        {mode === 'score' && rows.length > 0 ? translate('טבלת המובילים') : endTitle(outcome)}
       </h3>
-      {showBoard && board.length > 0 && (
+      {rows.length > 0 && (
         <div className="qz-board">
-          {board.slice(0, mostRows).map(({ user, score, right }, place) => (
+          {rows.map(({ user, score, right }, place) => (
             <div key={user.id} className="qz-row" data-own-color="" data-first={place === 0 ? '' : undefined}>
               <b className="qz-place">{place === 0 ? <CrownIcon size={12} /> : place + 1}</b>
               <Face user={user} size={16} />
@@ -40,7 +41,7 @@ export function ResultView({ state: { mode, outcome, board }, showBoard }: Resul
   );
 }
 
-function ladderTitle(outcome: QuizState['outcome']): string {
+function endTitle(outcome: QuizState['outcome']): string {
   if (outcome === 'won') return translate('הצ׳אט ניצח את החידון!');
   return outcome === 'lost' ? translate('תשובה שגויה, המשחק נגמר') : translate('החידון הסתיים');
 }
