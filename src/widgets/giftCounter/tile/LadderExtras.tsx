@@ -15,6 +15,8 @@ import { ladderStageText } from '../rules';
 import './ladder.css';
 
 const stampMs = 1600;
+/** A longer word of a prize may need more than a line: only such a one goes on after a hyphen. */
+const longWord = /\S{16}/;
 
 /** The stage of a ladder with what it is worth; nothing for any other challenge. */
 export function LadderExtras({ view }: { view: GiftChallengeView }) {
@@ -28,7 +30,7 @@ function LadderPanel({ view }: { view: GiftChallengeView }) {
   const prize = stages[stage]?.trim();
   const reached = useReachedStage(stage);
   return (
-    <span className="gc-ladder">
+    <span className="gc-ladder" data-hyphens={prize && longWord.test(prize) ? '' : undefined}>
       <b>{ladderStageText(view)}</b>
       {stage < count && (
         <>
