@@ -128,7 +128,7 @@ test('a bet leaves the account at once, outlives no kill, and is paid when its t
   give('noa', 50);
   give('dan', 20);
   expect(say('noa', '!bet 50').games).toEqual([]);
-  expect(await host.ask('POST', '/api/games/poll/start')).toEqual({ ok: true });
+  expect(await host.ask('POST', '/api/games/poll/start')).toMatchObject({ ok: true });
   expect(say('noa', 'BET! 50').games).toEqual([widgetKindInfo().poll.name]);
   expect(say('dan', '!bet 21').games).toEqual([]);
   say('dan', '!bet 20');
@@ -195,7 +195,7 @@ test('operations answer after the pages know, under every name, with a body or w
     const last = page.messages.findLast(message => message.t === 'games');
     return (last?.games.arena as { endsAt?: number } | undefined)?.endsAt;
   };
-  expect(await host.ask('POST', '/api/games/poll/start')).toEqual({ ok: true });
+  expect(await host.ask('POST', '/api/games/poll/start')).toMatchObject({ ok: true });
   await page.caughtUp();
   expect(endsAt()).toBe(host.clock.now() + 10_000);
   expect(await host.ask('POST', '/api/games/poll/stop', {})).toEqual({ ok: true });
@@ -210,6 +210,15 @@ test('operations answer after the pages know, under every name, with a body or w
   const kept = (next: TestHost) => next.context.live.read('games').arena?.config;
   expect(await afterKill('names', kept)).toMatchObject({ names: ['Noa'] });
   await page.close();
+});
+
+test('whoever starts a round that no open overlay shows is told so', async () => {
+  const start = () => host.ask('POST', '/api/games/poll/start');
+  expect(await start()).toEqual({ ok: true, message: expect.stringContaining('לא נראה') });
+  const overlay = await host.page({ t: 'hello', role: 'overlay', orientation: 'portrait', link: 'poll' });
+  expect(await start()).toEqual({ ok: true });
+  await overlay.close();
+  await host.ask('POST', '/api/games/poll/stop');
 });
 
 test('a word game never hears the commands of anything else', () => {

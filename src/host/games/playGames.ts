@@ -8,7 +8,7 @@ import { currentLanguage } from '@/core/model/text/translate';
 import type { WidgetKind } from '@/core/model/widgets/widget';
 import { widgetKindInfo } from '@/core/model/widgets/widgetKinds';
 import type { HostContext, Passage, Section } from '../contract';
-import { isSeen } from '../play/seen';
+import { answerShown, isSeen } from '../play/seen';
 import { watchClock } from '../server/clockWatch';
 import { backUpGames, completeWork } from './backUpGames';
 import { judgeCommands } from './commandJudge';
@@ -136,9 +136,9 @@ export function playGames(context: HostContext, engines: Engines): void {
     if (!game.isShown) return notThere;
     const answer = game.operate(op, body);
     const { unseen } = game.engine;
-    const isUnseen =
-      answer.ok && unseen?.ops.includes(op) && !isSeen(services.find('pages')!, game.kind as WidgetKind);
-    return isUnseen ? { ...answer, message: unseen!.text() } : answer;
+    if (!answer.ok || !(unseen?.ops ?? ['start']).includes(op)) return answer;
+    const shown = answerShown(context, isSeen(services.find('pages')!, game.kind as WidgetKind));
+    return shown.message ? { ...answer, message: unseen?.text() ?? shown.message } : answer;
   }
 
   /** Calls the engine when its time has come. */

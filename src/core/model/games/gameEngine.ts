@@ -82,7 +82,10 @@ export interface GameEngine<Game> {
    * itself, such as "/api/wheel/spin".
    */
   ops: Readonly<Record<string, GameOp<Game>>>;
-  /** Operations that are there to be seen, and what the streamer is told where no open overlay shows the game. */
+  /**
+   * Operations that are there to be seen, and what the streamer is told where no open overlay shows the game. A game that
+   * doesn't say so begins its rounds with "start", and has the usual words for it.
+   */
   unseen?: { readonly ops: readonly string[]; text(): string };
   /** Answering the same record says that the event had nothing to do with this game. */
   onEvent?(game: Game, event: GameEvent, turn: Turn): Game;
