@@ -9,7 +9,7 @@ import { PhotoField } from './PhotoField';
 import { RankingChoice } from './RankingChoice';
 import { StoryPreview } from './StoryPreview';
 import './story.css';
-import { hasLiveRanks, storyInput } from './storyInput';
+import { storyInput, storySource } from './storyInput';
 import { longestStoryMessage, longestStoryName, useStorySettings } from './storySettings';
 import { ToneButtons } from './ToneButtons';
 
@@ -71,7 +71,7 @@ export function StoryTab({ live, latest }: StoryTabProps) {
           checked={settings.likes}
           onChange={likes => edit({ likes })}
         />
-        <p className="dim small">{sourceNote(hasLiveRanks(live), latest)}</p>
+        <p className="dim small">{storySource(live, latest)}</p>
       </Card>
       <div className="story-side">
         <StoryPreview input={storyInput(settings, live, latest)} />
@@ -79,10 +79,4 @@ export function StoryTab({ live, latest }: StoryTabProps) {
       </div>
     </div>
   );
-}
-
-function sourceNote(ranked: boolean, latest: StreamSession | null): string {
-  if (ranked) return translate('הדירוגים מהשידור שרץ עכשיו.');
-  if (latest) return translate('אין שידור פעיל, אז התומכים והלייקים לקוחים מהשידור האחרון.');
-  return translate('אחרי השידור הראשון הדירוגים יופיעו כאן.');
 }

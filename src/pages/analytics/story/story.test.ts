@@ -5,7 +5,7 @@ import { emptyLiveStats } from '@/core/model/live/stats';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import { storyArtThemes } from './art/artThemes';
 import { paintArt } from './art/paintArt';
-import { storyInput } from './storyInput';
+import { storyInput, storySource } from './storyInput';
 import { readStorySettings } from './storySettings';
 import { fitText, wrapLines } from './storyText';
 import { storyColors } from './storyThemes';
@@ -46,6 +46,16 @@ test('the last stream speaks for what the running one has not told yet', () => {
   expect(told({ topLikers, peakViewers: 3 }, latest)).toEqual([3, 0, ['', 'z', '']]);
   const topGifters = ['test_viewer', 'b'].map(id => ({ user: user(id), coins: 29_999 }));
   expect(told({ topGifters, topLikers }, latest)).toEqual([0, 0, ['b', 'z', '']]);
+});
+
+test('rankings that outlast their stream are not said to be of one on air', () => {
+  const topLikers = [{ user: user('z'), value: 1 }];
+  const told = (status: 'connected' | 'waiting') => {
+    const conn = { ...initialLiveState.conn, status };
+    return storySource({ ...initialLiveState, conn, stats: { ...emptyLiveStats, topLikers } }, null);
+  };
+  expect(told('connected')).toContain('מהשידור שרץ עכשיו');
+  expect(told('waiting')).toContain('מהשידור האחרון');
 });
 
 test('the picture is of whoever is known, until the streamer writes another name', () => {

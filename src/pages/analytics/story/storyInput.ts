@@ -36,10 +36,19 @@ type StoryLive = Pick<LiveState, 'stats' | 'conn' | 'data'>;
 const realOnes = <Row extends { user: ChatUser }>(ranking: readonly Row[]): Row[] =>
   ranking.filter(({ user }) => !isTestViewer(user));
 
-export const hasLiveRanks = ({ stats }: StoryLive): boolean =>
+const hasLiveRanks = ({ stats }: StoryLive): boolean =>
   [stats.topGifters, stats.topLikers, stats.topSharers].some(
     ranking => realOnes<{ user: ChatUser }>(ranking).length > 0,
   );
+
+/** Tells which stream the rankings are of: until the next one begins, the live figures are those of the last. */
+export function storySource(live: StoryLive, latest: StreamSession | null): string {
+  const ranked = hasLiveRanks(live);
+  const onAir = live.conn.status === 'connected' || live.conn.status === 'connecting';
+  if (ranked && onAir) return translate('הדירוגים מהשידור שרץ עכשיו.');
+  if (ranked || latest) return translate('אין שידור פעיל, אז התומכים והלייקים לקוחים מהשידור האחרון.');
+  return translate('אחרי השידור הראשון הדירוגים יופיעו כאן.');
+}
 
 /** Whom the picture is of, while the streamer has written no other name; empty when nobody has ever been connected. */
 const streamerName = ({ stats, conn, data }: StoryLive): string =>
