@@ -27,7 +27,7 @@ export function WheelPreview({ segments, colors, spin, spinMs }: WheelPreviewPro
 
   const shown = segments.map((segment, index) => {
     const own = colors[index];
-    const [color, ink] = own ? [own, sliceInk(own)] : paletteColor(index);
+    const [color, ink] = own ? [own, sliceInk(own)] : paletteColor(index, index === segments.length - 1);
     return { segment, color, ink, from: (index * 360) / count, to: ((index + 1) * 360) / count };
   });
   const ground = shown.map(({ color, from, to }) => `${color} ${from}deg ${to}deg`).join(', ');

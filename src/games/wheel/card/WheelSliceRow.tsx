@@ -33,7 +33,10 @@ export function WheelSliceRow({
   return (
     <li>
       <div className="wheel-option-main">
-        <i className="wheel-dot own-colors" style={{ background: slice.color || paletteColor(index)[0] }} />
+        <i
+          className="wheel-dot own-colors"
+          style={{ background: slice.color || paletteColor(index, isLast)[0] }}
+        />
         <span className="dim small tabular">{number}</span>
         <input
           className="input grow"

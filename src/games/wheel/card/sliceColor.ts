@@ -6,4 +6,8 @@ const palette = [
   ['var(--surface-raised)', 'var(--text)'],
 ] as const;
 
-export const paletteColor = (index: number): (typeof palette)[number] => palette[index % palette.length]!;
+export function paletteColor(index: number, isLast: boolean): (typeof palette)[number] {
+  // Where the wheel closes, two slices of one colour would look like a single large one, as would two dark ones.
+  const closes = isLast && index > 0 && index % palette.length === 0;
+  return palette[closes ? 2 : index % palette.length]!;
+}

@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
-import { plainSlice, wheelExtrasDefaults } from '../rules';
+import { fewestOptions, mostOptions, plainSlice, wheelExtrasDefaults } from '../rules';
+import { paletteColor } from './sliceColor';
 import { faultOf, formOf, newOption, partsOf, pasteWheelLines, tidyForm, type WheelForm } from './wheelForm';
 
 /** Options with their weights, which tell the slices apart. */
@@ -36,4 +37,12 @@ test('what viewers could not play with is not saved', () => {
   expect(faultOf(formWith(['a', 1], [' ', 1]))).toContain('אפשרויות');
   expect([faultOf(form), faultOf(withBets(false))]).toEqual([null, null]);
   expect(faultOf(withBets(true))).toContain('הימור');
+});
+
+test('no two neighbours of the wheel look like one slice', () => {
+  for (let count = fewestOptions; count <= mostOptions; count++) {
+    const colors = Array.from({ length: count }, (_, index) => paletteColor(index, index === count - 1));
+    const same = colors.filter((color, index) => color === colors[(index + 1) % count]);
+    expect(same).toEqual([]);
+  }
 });
