@@ -52,6 +52,8 @@ export function AlertKindSection({ kind, widget, setSetting }: AlertKindSectionP
                     key={token}
                     size="sm"
                     variant="ghost"
+                    // The field keeps its focus: what is typed next goes on in the sentence.
+                    onMouseDown={event => event.preventDefault()}
                     onClick={() => setSetting(keyOf('text'), `${template} {${token}}`.trim())}
                   >
                     + {label}
