@@ -3,6 +3,7 @@ import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
 import type { PadButton, PadView } from '@/core/model/deck/padView';
+import deckPage from '../../deck.html?raw';
 import { PadApp } from './PadApp';
 import { fetchPadState, pressPadButton, readDeckKey } from './padApi';
 import { setLastPadLanguage, setPadLanguage } from './padLanguage';
@@ -33,7 +34,7 @@ beforeEach(() => {
   vi.useFakeTimers();
   localStorage.clear();
   asked.length = 0;
-  vi.stubGlobal('fetch', async (path: string, { headers, body, signal }: RequestInit) => {
+  vi.stubGlobal('fetch', async (path: string, { headers, body, signal }: RequestInit = {}) => {
     asked.push({ path, headers: headers as Record<string, string>, body });
     const given = answer(path);
     if (!given)
@@ -265,6 +266,21 @@ test('a page that is kept for weeks loads anew for another language, and once fo
   answer = () => ({ body: viewOf('4', { lang: 'en' }) });
   await pass(1500);
   expect(reload).toHaveBeenCalledTimes(2);
+});
+
+test('a page that has lost a part of its program on the way begins anew once the host answers', async () => {
+  const reload = vi.spyOn(location, 'reload').mockImplementation(() => {});
+  onTestFinished(() => reload.mockRestore());
+  new Function(/<script>([\s\S]*?)<\/script>/.exec(deckPage)![1]!)();
+  const fail = (part: string) =>
+    document.body.appendChild(document.createElement(part)).dispatchEvent(new Event('error'));
+  answer = () => ({ body: '' });
+  fail('img');
+  await pass(5000);
+  expect(asked).toHaveLength(0);
+  fail('script');
+  await pass(2000);
+  expect([asked.length, reload.mock.calls.length]).toEqual([1, 1]);
 });
 
 test('the version last heard of goes along, and a stale press asks at once', async () => {
