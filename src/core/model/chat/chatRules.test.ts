@@ -128,7 +128,7 @@ test('a guess is read with and without its sign', () => {
       '！42',
     ].map(guessOf),
   ).toEqual(['42', 'apple pie', '-5', 'תפוח', '', 'רמת-גן', ...Array(6).fill('42')]);
-  expect(['42🔥', '! ב ❤️ 🇮🇱', '❤️'].map(plainGuessOf)).toEqual(['42', 'ב', '❤️']);
+  expect(['42🔥', '! ב ❤️ 🇮🇱', '3️⃣', '❤️'].map(plainGuessOf)).toEqual(['42', 'ב', '3', '❤️']);
 });
 
 test('a name keeps its colour for good', () => {

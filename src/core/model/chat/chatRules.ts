@@ -121,9 +121,11 @@ const exclaimsOutside = (text: string, core: string): boolean => /[!¡]/.test(te
 
 const coreOfCommand = kept(coreOf);
 
-/** As in "!join🔥", which on a phone is written without a blank. Emojis alone stay as they are. */
+/**
+ * As in "!join🔥", which on a phone is written without a blank; also what makes "3️⃣" of a 3. Emojis alone stay as they are.
+ */
 const emojisBehind =
-  /(?<=[^\s\p{ExtPict}\p{RI}\p{EMod}\p{VS}\p{Join_C}])[\s\p{ExtPict}\p{RI}\p{EMod}\p{VS}\p{Join_C}]+$/u;
+  /(?<=[^\s\p{ExtPict}\p{RI}\p{EMod}\p{VS}\p{Me}\p{Join_C}])[\s\p{ExtPict}\p{RI}\p{EMod}\p{VS}\p{Me}\p{Join_C}]+$/u;
 export const withoutEmojisBehind = (text: string): string => text.replace(emojisBehind, '');
 
 /** What the first words of a message may be: a command can have emojis of its own, or some put behind it. */
