@@ -1,5 +1,12 @@
 import { expect, test } from 'vitest';
-import { fillTokens, joinSigns, sentenceDirection, withJoined, withPrefixes } from './textParts';
+import {
+  fillTokens,
+  joinSigns,
+  sentenceDirection,
+  withJoined,
+  withPrefixes,
+  wordsInLines,
+} from './textParts';
 
 const fill = (template: string, name = 'Noa') => fillTokens(template, { name, count: '5' });
 
@@ -36,4 +43,10 @@ test('a Hebrew prefix stays with the Latin word, the number or the value after i
     held('אי-אפשר להפסיד - בואו'),
     held('Spider-Man 2'),
   ]).toEqual([3, 1, 0, 0]);
+});
+
+test('in lines that nobody measures only a word that may outgrow one goes on after a hyphen', () => {
+  const hyphens = (text: string) => wordsInLines(text).split('\u00ad').length - 1;
+  expect(hyphens('כל האוניברסיטאות של ההתמודדויות')).toBe(0);
+  expect(hyphens('Verantwortungsbewusst')).toBeGreaterThan(0);
 });

@@ -104,3 +104,13 @@ export const withPrefixes = (text: string): string => text.replace(prefix, '$1\u
 
 /** The streamer's own words, as they may go on in the next line. */
 export const streamersWords = (text: string): string => withHyphens(withSeams(withPrefixes(text)));
+
+/** Whether a word may be longer than a line. */
+export const hasLongWord = (text: string): boolean => /\S{16}/.test(text);
+
+/**
+ * The same for lines that nobody measures: at their ends browsers part every word that may have a hyphen, also one that the
+ * next line has room for.
+ */
+export const wordsInLines = (text: string): string =>
+  hasLongWord(text) ? streamersWords(text) : withPrefixes(text);

@@ -1,6 +1,7 @@
 import { NameLine } from '@/overlay/text/NameLine';
 import { RichText } from '@/overlay/text/RichText';
 import { runsText } from '@/overlay/text/richRuns';
+import { hasLongWord } from '@/overlay/text/textParts';
 import type { Pinned } from './usePinnedMessage';
 
 /** From here on smaller letters leave more room to the chat. */
@@ -18,7 +19,7 @@ export const PinnedMessage = ({ runs, by }: Pinned) => (
     </span>
     <div className="ch-pinned-words">
       {by && <NameLine name={by} className="ch-pinned-by" />}
-      <RichText runs={runs} />
+      <RichText runs={runs} whole={!hasLongWord(runsText(runs))} />
     </div>
   </div>
 );

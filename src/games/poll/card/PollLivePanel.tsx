@@ -8,7 +8,7 @@ import { formatDuration } from '@/core/model/text/format';
 import { formatHe } from '@/core/model/text/numbers';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
-import { streamersWords } from '@/overlay/text/textParts';
+import { wordsInLines } from '@/overlay/text/textParts';
 import type { PollState } from '../rules';
 import { PollTally } from './PollTally';
 import './card.css';
@@ -27,7 +27,7 @@ export function PollLivePanel({ round, game }: PollLivePanelProps) {
     <>
       <div className="poll-question">
         <strong className="grow" dir="auto">
-          {streamersWords(question)}
+          {wordsInLines(question)}
         </strong>
         {hasClock && (
           <Clock runs>

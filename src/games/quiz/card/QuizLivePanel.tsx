@@ -8,7 +8,7 @@ import { confirm } from '@/core/kit/windows/confirm';
 import { formatDuration } from '@/core/model/text/format';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
-import { streamersWords } from '@/overlay/text/textParts';
+import { wordsInLines } from '@/overlay/text/textParts';
 import { countRight, type QuizState } from '../rules';
 import { AnswerTally } from './AnswerTally';
 import './card.css';
@@ -35,9 +35,7 @@ export function QuizLivePanel({ quiz, game }: QuizLivePanelProps) {
             <b>{translate('מושהה')}</b>
           ))}
       </div>
-      <strong className="quiz-question" dir="auto">
-        {streamersWords(question)}
-      </strong>
+      <strong dir="auto">{wordsInLines(question)}</strong>
       <AnswerTally quiz={quiz} />
       <p className="small muted">
         {phase === 'reveal'

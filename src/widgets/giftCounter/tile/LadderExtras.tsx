@@ -11,12 +11,11 @@ import { onwardArrow } from '@/core/model/text/onwardArrow';
 import { isolateText } from '@/core/model/text/textDirection';
 import { translate } from '@/core/model/text/translate';
 import { StreamersWords } from '@/overlay/text/StreamersWords';
+import { hasLongWord } from '@/overlay/text/textParts';
 import { ladderStageText } from '../rules';
 import './ladder.css';
 
 const stampMs = 1600;
-/** A longer word of a prize may need more than a line: only such a one goes on after a hyphen. */
-const longWord = /\S{16}/;
 
 /** The stage of a ladder with what it is worth; nothing for any other challenge. */
 export function LadderExtras({ view }: { view: GiftChallengeView }) {
@@ -30,7 +29,7 @@ function LadderPanel({ view }: { view: GiftChallengeView }) {
   const prize = stages[stage]?.trim();
   const reached = useReachedStage(stage);
   return (
-    <span className="gc-ladder" data-hyphens={prize && longWord.test(prize) ? '' : undefined}>
+    <span className="gc-ladder" data-hyphens={prize && hasLongWord(prize) ? '' : undefined}>
       <b>{ladderStageText(view)}</b>
       {stage < count && (
         <>
