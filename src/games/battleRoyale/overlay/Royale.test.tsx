@@ -28,6 +28,7 @@ test('viewers of a stream in another language read commands that they can type, 
     open({ phase: 'joining', join: '!בפנים', shield: '!מגן', ...change }).querySelector('.pk-hint')
       ?.textContent;
   expect(hintOf({})).toContain('!בפנים');
+  expect(hintOf({ total: 10, setup: { ...royaleDefaults, maxPlayers: 10 } })).not.toContain('!בפנים');
   setDictionary('ru', {});
   expect(hintOf({})).toMatch(/!in\b.*!shield\b/);
   expect(hintOf({ join: '!арена', shield: '' })).toMatch(/!арена(?!.*!)/);

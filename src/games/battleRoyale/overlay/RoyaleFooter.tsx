@@ -24,7 +24,8 @@ interface RoyaleFooterProps {
 /** What has just happened, and what viewers can do. */
 export function RoyaleFooter({ state, showHint }: RoyaleFooterProps) {
   if (!isRoyaleActive(state)) return null;
-  const { phase, storm, last, comeback, setup } = state;
+  const { phase, storm, last, comeback, setup, total } = state;
+  const isFull = setup.maxPlayers > 0 && total >= setup.maxPlayers;
   const { join, shield } = shownCommands(state);
   const news = comeback ?? last;
   return (
@@ -36,7 +37,7 @@ export function RoyaleFooter({ state, showHint }: RoyaleFooterProps) {
       )}
       {showHint && (
         <ChatHint>
-          {phase === 'joining'
+          {phase === 'joining' && !isFull
             ? translateRich('כתבו {0} כדי להיכנס', <ChatKey>{join}</ChatKey>)
             : offersOf(setup)}
           {shield && translateRich('· {0} קונה מגן', <ChatKey>{shield}</ChatKey>)}

@@ -43,6 +43,18 @@ test('what has just happened shows for a while, and only who is new slides in', 
   expect(seen()).toEqual([undefined, undefined]);
 });
 
+test('nobody is asked into a full queue', () => {
+  const full = { entries: waiting('noa', 'dan'), total: 2, setup: { ...queueDefaults, max: 2 } };
+  const { page, show } = hostView(Queue, 'queue', queue(full));
+  const hint = () => page.querySelector('.qu-foot')?.textContent?.trim();
+  expect(hint()).toBe('');
+  // Those who wait may still get ahead.
+  show(queue({ ...full, setup: { ...full.setup, skipGift: 'Rose' } }));
+  expect(hint()).toBe('דילוג: Rose');
+  show(queue({ ...full, setup: queueDefaults }));
+  expect(hint()).toBe('כתבו !join כדי להיכנס');
+});
+
 test('closed and empty, it is off the stream unless it is to stay', () => {
   const { page, show } = hostView(Queue, 'queue', queue({ open: false }));
   expect(page.textContent).toBe('');

@@ -31,6 +31,7 @@ export const QueueBoard = memo(function QueueBoard(props: QueueBoardProps) {
   const fresh = ping?.kind === 'where' ? undefined : ping?.user.id;
   const shown = entries.slice(0, rows);
   const more = total - shown.length;
+  const isFull = setup.max > 0 && total >= setup.max;
   return (
     <section
       {...root}
@@ -70,7 +71,7 @@ export const QueueBoard = memo(function QueueBoard(props: QueueBoardProps) {
       )}
       <footer className="qu-foot">
         {more > 0 && <p className="qu-more">{translate('ועוד {0}', formatNumber(more))}</p>}
-        {open && look.showHint && <QueueHint setup={setup} />}
+        {open && look.showHint && (!isFull || setup.skipGift) && <QueueHint {...{ setup, isFull }} />}
       </footer>
       {ping && <PingBanner key={`${ping.user.id} ${ping.at}`} ping={ping} />}
     </section>

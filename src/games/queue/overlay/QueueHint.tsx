@@ -5,10 +5,15 @@ import { ChatKey } from '@/overlay/party/ChatKey';
 import { GiftImage } from '@/overlay/party/GiftImage';
 import type { QueueSetup } from '../rules';
 
-/** How to get in, and which gift leads to the front. */
-export const QueueHint = ({ setup: { join, skipGift, skipGiftImage } }: { setup: QueueSetup }) => (
+interface QueueHintProps {
+  setup: QueueSetup;
+  isFull: boolean;
+}
+
+/** How to get in while there is room, and which gift leads to the front. */
+export const QueueHint = ({ setup: { join, skipGift, skipGiftImage }, isFull }: QueueHintProps) => (
   <ChatHint>
-    {translateRich('כתבו {0} כדי להיכנס', <ChatKey>{join}</ChatKey>)}
+    {!isFull && translateRich('כתבו {0} כדי להיכנס', <ChatKey>{join}</ChatKey>)}
     {skipGift && (
       <span className="qu-skip">
         {translate('דילוג:')}{' '}
