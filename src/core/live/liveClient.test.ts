@@ -178,14 +178,17 @@ describe('with sockets of the test', () => {
     expect(client.getState()).toBe(before);
   });
 
-  it('reloads an overlay for another language, never for its own, an unknown one or on the dashboard', () => {
+  it('reloads an overlay for another language, never for its own, an unknown one or on the dashboard', async () => {
+    vi.stubGlobal('fetch', async () => new Response());
     new LiveClient({ t: 'hello', role: 'dashboard', audio: false });
     FakeSocket.latest.says({ t: 'language', code: 'en' });
     new LiveClient(overlay);
     FakeSocket.latest.says({ t: 'language', code: 'he' });
     FakeSocket.latest.says({ t: 'language', code: 'xx' });
+    await vi.advanceTimersByTimeAsync(0);
     expect(reload).not.toHaveBeenCalled();
     FakeSocket.latest.says({ t: 'language', code: 'en' });
+    await vi.advanceTimersByTimeAsync(0);
     expect(reload).toHaveBeenCalledOnce();
   });
 

@@ -10,10 +10,20 @@ const reloadedForKey = 'tavro.reloadedFor';
  * Loads the page anew when the host serves another build, once per build: a cached old page that comes back must
  * stay as it is, not reload for ever in front of the audience.
  */
-export function reloadForBuild(build: string, own = pageBuild): void {
-  if (!build || !own || build === own || alreadyReloadedFor(build)) return;
-  location.reload();
+export async function reloadForBuild(build: string, own = pageBuild): Promise<void> {
+  if (!build || !own || build === own) return;
+  if ((await canLoad()) && !alreadyReloadedFor(build)) location.reload();
 }
+
+/**
+ * A page that loads anew while the host ends would leave the browser's own error page on the stream for good. Without the
+ * host it stays as it is, and hears of its build and language again once the host is back.
+ */
+const canLoad = (): Promise<boolean> =>
+  fetch(location.href).then(
+    ({ ok }) => ok,
+    () => false,
+  );
 
 function alreadyReloadedFor(build: string): boolean {
   try {
@@ -30,7 +40,7 @@ function alreadyReloadedFor(build: string): boolean {
 }
 
 /** Overlays and phones follow the language of the dashboard; their start-up asks the host for it. */
-export function reloadForLanguage(code: string | undefined): void {
+export async function reloadForLanguage(code: string | undefined): Promise<void> {
   // An unknown code would start up as Hebrew again and again.
-  if (resolveLanguage(code).code !== currentLanguage().code) location.reload();
+  if (resolveLanguage(code).code !== currentLanguage().code && (await canLoad())) location.reload();
 }
