@@ -63,7 +63,7 @@ export function RocketArt({ stage }: { stage: number }) {
             <path d="M90 90h40v46H90z" fill="url(#hgm-steel)" />
             <path d="M90 96h40v5H90z" fill="var(--wd-accent)" />
             <text x="110" y="122">
-              V-1
+              T-1
             </text>
           </>,
         )}
