@@ -24,6 +24,7 @@ class Player extends EventTarget {
 
 let players: Player[];
 let light: number;
+let isHostThere: boolean;
 const loading = () => players.map(player => player.src).filter(Boolean);
 
 beforeEach(() => {
@@ -32,6 +33,8 @@ beforeEach(() => {
   localStorage.clear();
   players = [];
   light = 255;
+  isHostThere = true;
+  vi.stubGlobal('fetch', async () => ({ ok: isHostThere }));
   const create = document.createElement.bind(document);
   const createPlayer = (name: string) => {
     if (name !== 'video' && name !== 'audio') return create(name);
@@ -47,6 +50,7 @@ beforeEach(() => {
 });
 afterEach(() => {
   vi.restoreAllMocks();
+  vi.unstubAllGlobals();
   vi.useRealTimers();
 });
 
@@ -99,6 +103,20 @@ it('looks into three files at a time, into none while the page is hidden, and ag
   await vi.advanceTimersByTimeAsync(0);
   expect(loading()).toEqual(['/media/c.mp3']);
   expect(peekClipInfo('/media/b.mp3')).toMatchObject({ failed: true });
+});
+
+it('doubts no file that it could not get while the host was away, and asks for it again', async () => {
+  const { loadClipInfo, peekClipInfo } = await clips();
+  const fail = async () => {
+    void loadClipInfo('/media/a.mp3', 'audio');
+    await vi.advanceTimersByTimeAsync(0);
+    await players.at(-1)!.happens('error');
+    return peekClipInfo('/media/a.mp3')?.failed;
+  };
+  isHostThere = false;
+  expect(await fail()).toBeUndefined();
+  isHostThere = true;
+  expect(await fail()).toBe(true);
 });
 
 it('remembers clips on this computer, the newest 500 and no more than there is room for', async () => {

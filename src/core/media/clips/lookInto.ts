@@ -1,3 +1,5 @@
+import { isHostThere } from '../../browser/untilLoaded';
+
 export type Trouble = 'failed' | 'timedOut';
 
 /** A file that gives nothing for so long is given up. */
@@ -20,14 +22,11 @@ export async function lookInto<Result>(
   const happens = (event: string) =>
     new Promise(resolve => player.addEventListener(event, resolve, { once: true }));
   player.src = url;
-  try {
-    return await Promise.race([look(happens), trouble]);
-  } catch {
-    return 'failed';
-  } finally {
-    clearTimeout(timer);
-    releasePlayer(player);
-  }
+  const result = await Promise.race([look(happens), trouble]).catch(() => 'failed' as const);
+  clearTimeout(timer);
+  releasePlayer(player);
+  // While the host is away, the best of files can't be loaded.
+  return result === 'failed' && !(await isHostThere()) ? 'timedOut' : result;
 }
 
 /**
