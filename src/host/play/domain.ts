@@ -103,11 +103,9 @@ export default function play({
     return player.play({ what: 'sound', url, volume });
   });
 
-  routes.post('/api/tts/test', { body: z.object({ text: z.string() }) }, ({ body }) =>
-    player.play({
-      what: 'speech',
-      text: cutText(body.text, longestSpeech),
-      maxQueue: data.current.tts.maxQueue,
-    }),
-  );
+  routes.post('/api/tts/test', { body: z.object({ text: z.string() }) }, ({ body }) => {
+    const { volume, maxQueue } = data.current.tts;
+    if (!volume) return refuse('עוצמת ההקראה היא 0, אז לא שומעים אותה.');
+    return player.play({ what: 'speech', text: cutText(body.text, longestSpeech), maxQueue });
+  });
 }

@@ -78,6 +78,8 @@ test('sounds and speech play where they are heard, or the streamer is told why n
     ['tts/test', { text: ' ' }],
   ] as const)
     expect(await host.ask('POST', `/api/${path}`, body)).toEqual(refused);
+  host.context.data.update('tts', { ...host.context.data.current.tts, volume: 0 });
+  expect(await host.ask('POST', '/api/tts/test', { text: 'hi' })).toEqual(refused);
 });
 
 test('what is read aloud goes to a page that has voices, or the streamer is told that none has', async () => {
