@@ -54,7 +54,7 @@ const nameSeconds = 1.8;
 const fadeMs = 500;
 const flashMs = 280;
 const flashPixels = 128;
-const { max, min, PI, random, sin } = Math;
+const { max, min, PI, sin } = Math;
 
 /** Fires balls with the senders' faces, which pile up in the box until they fade. */
 export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
@@ -200,8 +200,8 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     const kind = trail === 'embers' ? 'ember' : 'spark';
     const fast = 0.35 * gravity * box.unit;
     for (const { sleeping, x, y, vx, vy, r } of this.world.bodies()) {
-      if (sleeping || Math.hypot(vx, vy) < fast || random() > 0.65) continue;
-      const place = { x: x + (random() - 0.5) * r, y: y + (random() - 0.5) * r };
+      if (sleeping || Math.hypot(vx, vy) < fast || Math.random() > 0.65) continue;
+      const place = { x: x + (Math.random() - 0.5) * r, y: y + (Math.random() - 0.5) * r };
       this.trails.add(kind, { ...place, vx: -0.08 * vx, vy: -0.08 * vy - 20 }, now, box.unit);
     }
   }
@@ -225,11 +225,11 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
   private shoot(shot: CannonShot, now: number): void {
     const { config, box, trails } = this;
     const ball = this.newBall(shot);
-    const { x, y } = directionOf(this.aim + config.spread * (2 * random() - 1));
+    const { x, y } = directionOf(this.aim + config.spread * (2 * Math.random() - 1));
     const speed = launchSpeed(config.theme.gravity * box.unit, box.h, config.power);
     const barrel = barrelOf(box);
     const muzzle = { x: barrel.x + x * barrel.length, y: barrel.y + y * barrel.length };
-    const spin = 16 * random() - 8;
+    const spin = 16 * Math.random() - 8;
     const { evicted } = this.world.add({
       ...muzzle,
       r: ball.r,
@@ -242,7 +242,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
     this.flashes.push({ ...muzzle, at: now });
     if (config.theme.trail === 'smoke') {
       for (let puff = 0; puff < 6; puff++) {
-        const drift = { vx: 60 * x + 80 * (random() - 0.5), vy: 60 * y - 40 * random() };
+        const drift = { vx: 60 * x + 80 * (Math.random() - 0.5), vy: 60 * y - 40 * Math.random() };
         trails.add('smoke', { ...muzzle, ...drift }, now, box.unit);
       }
     }
