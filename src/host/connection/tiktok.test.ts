@@ -37,6 +37,8 @@ const listener: RoomListener = {
 };
 
 beforeAll(async () => {
+  // The computer's clock may be set while this runs, and where a message takes long to read, the others wait.
+  vi.useFakeTimers({ toFake: ['Date', 'performance'] });
   room = await openTestRoom('noa');
   const log = { info: () => {}, warn: () => {}, error: () => {} };
   rooms = tikTokRooms({ clock: systemClock(log), log, signKey: () => key, standIn: room.address });
@@ -44,7 +46,10 @@ beforeAll(async () => {
   await rooms.lookUp('noa');
   joined = await rooms.join(live, 'noa', listener);
 });
-afterAll(() => room.stop());
+afterAll(async () => {
+  vi.useRealTimers();
+  await room.stop();
+});
 
 const dana = viewerOf({ id: '77', displayId: 'Dana_X', nickname: 'Dana' });
 const asDana = { id: 'dana_x', uid: '77', name: 'Dana' };

@@ -1,5 +1,5 @@
 import { connect } from 'node:net';
-import { afterEach, beforeEach, expect, onTestFinished, test, vi } from 'vitest';
+import { afterEach, beforeEach, expect, test, vi } from 'vitest';
 import { WebSocket } from 'ws';
 import { defaultActionOf, newAutomation } from '@/core/model/data/newRecords';
 import type { ChatUser } from '@/core/model/events/events';
@@ -143,6 +143,8 @@ test('a single widget gets only what it may play', async () => {
   host.context.data.update('links', [...whole.links, { ...flaring, settings }]);
   const links = ['', 'dock', 'alerts', 'timer', 'screen-2', 'vip', 'top-gifts'];
   const pages = await Promise.all(links.map(link => host.page(overlay(link))));
+  // The first ones still have to hear of the last.
+  await Promise.all(pages.map(page => page.caughtUp()));
   for (const page of pages) page.messages.length = 0;
   for (const t of ['alert', 'action', 'vip', 'stop'] as const) host.context.send.all({ t } as HostMessage);
   await Promise.all(pages.map(page => page.caughtUp()));
@@ -274,12 +276,8 @@ test('a storm of arrivals is gathered rather than choking the pages', async () =
 
 test('after a moment in which the computer stood still, figures come as often as before', async () => {
   const page = await host.page();
-  const now = performance.now.bind(performance);
-  let stood = 0;
-  vi.spyOn(performance, 'now').mockImplementation(() => now() + stood);
-  onTestFinished(() => void vi.restoreAllMocks());
   host.context.live.part('stats', () => {
-    if (followers.length === 1) stood = 60_000;
+    if (followers.length === 1) vi.mocked(performance.now).mockReturnValue(performance.now() + 60_000);
     return {};
   });
   for (const id of ['noa', 'dan']) {
@@ -326,7 +324,7 @@ test('a page that falls behind gets every alert, but of the figures only the lat
     host.clock.pass(250);
   };
   next(1);
-  await new Promise(resolve => setTimeout(resolve, 400));
+  vi.mocked(performance.now).mockReturnValue(performance.now() + 400);
   for (const n of [2, 3, 4]) next(n);
   socket.resume();
   const newest = () => texts.findLast(text => text.startsWith('{"t":"stats"')) ?? '';

@@ -19,6 +19,8 @@ let folder: string;
 let clock: HandClock;
 let store: HostStore;
 let complaints: string[];
+/** How long the program has worked, as it measures that. */
+let workedMs: number;
 const log: Log = {
   info: () => {},
   warn: () => {},
@@ -29,6 +31,8 @@ beforeEach(() => {
   folder = mkdtempSync(join(tmpdir(), 'tavro-changes-'));
   clock = handClock();
   complaints = [];
+  workedMs = 0;
+  vi.spyOn(performance, 'now').mockImplementation(() => workedMs);
   store = openStore({ folder, clock, log });
 });
 afterEach(() => {
@@ -122,8 +126,7 @@ test('tables are brought up to date a few rows at a time, and who reads one gets
   const written: string[] = [];
   const fans = openFans(store, ({ id }) => {
     written.push(id);
-    const end = performance.now() + 5;
-    while (performance.now() < end);
+    workedMs += 5;
   });
   const [c, a, b] = ['c', 'a', 'b'].map(id => ({ id, coins: 1 }));
   for (const fan of [c!, a!, b!]) fans.mark(fan);
@@ -158,8 +161,7 @@ test.each([
   ],
 ])('when in the middle of a round %s, nothing is lost that was noted', (_, interrupt) => {
   const fans = openFans(store, () => {
-    const end = performance.now() + 5;
-    while (performance.now() < end);
+    workedMs += 5;
   });
   const [a, b, c] = ['a', 'b', 'c'].map(id => ({ id, coins: 1 }));
   for (const fan of [a!, b!, c!]) fans.mark(fan);
@@ -203,11 +205,8 @@ test('what a full disk refuses is told once, and written as soon as there is roo
 });
 
 test('after a moment in which the computer stood still, notes follow as soon as before', () => {
-  const now = performance.now.bind(performance);
-  let stood = 0;
-  vi.spyOn(performance, 'now').mockImplementation(() => now() + stood);
   const fans = openFans(store, ({ coins }) => {
-    if (coins === 1) stood = 60_000;
+    if (coins === 1) workedMs += 60_000;
   });
   for (const coins of [1, 2]) {
     fans.mark({ id: 'noa', coins });

@@ -1,6 +1,7 @@
 import { mkdtempSync, rmSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join } from 'node:path';
+import { vi } from 'vitest';
 import { WebSocket } from 'ws';
 import type { Hello, HostMessage } from '@/core/model/live/live';
 import type { HostContext, HostDomain, Log } from '../contract';
@@ -45,6 +46,8 @@ export async function startTestHost(
   domains: Record<string, HostDomain>,
   { folder, clock = handClock() }: { folder?: string; clock?: HandClock } = {},
 ): Promise<TestHost> {
+  // What takes the host long it does less often, and a busy machine would make another outcome of a test.
+  vi.spyOn(performance, 'now').mockReturnValue(performance.now());
   const ownFolder = folder ?? mkdtempSync(join(tmpdir(), 'tavro-'));
   const complaints: string[] = [];
   const complain = (text: string, error?: unknown) => {
