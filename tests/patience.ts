@@ -3,8 +3,11 @@ import { syncBuiltinESMExports } from 'node:module';
 import { vi } from 'vitest';
 
 /** On a busy machine the usual second fails what works; what comes in time is waited for no longer than before. */
-const { waitFor } = vi;
-vi.waitFor = (check, options = 10_000) => waitFor(check, options);
+const { waitFor, waitUntil } = vi;
+const patient = (options: number | { timeout?: number; interval?: number } = {}) =>
+  typeof options === 'number' ? options : { timeout: 10_000, ...options };
+vi.waitFor = (check, options) => waitFor(check, patient(options));
+vi.waitUntil = (check, options) => waitUntil(check, patient(options));
 
 // Windows removes no open file, and the database's driver lets go of its own only when memory is tidied up: what a test
 // leaves behind there lies in the folder for temporary files.

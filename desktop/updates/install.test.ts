@@ -28,7 +28,7 @@ function notingProgram(path: string, note: string): void {
 }
 
 const noted = async (note: string) => {
-  await expect.poll(() => existsSync(note), { timeout: 5000 }).toBe(true);
+  await expect.poll(() => existsSync(note)).toBe(true);
   return readFileSync(note, 'utf8').trimEnd().split('\n');
 };
 

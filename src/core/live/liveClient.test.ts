@@ -80,7 +80,7 @@ describe('against a host', () => {
     for (const socket of server.clients as Set<ServerSocket>) socket.terminate();
     await vi.waitFor(() => expect(client.getState().online).toBe(false));
     expect(client.getState().stats.likes).toBe(5);
-    await vi.waitFor(() => expect(hellos).toHaveLength(2), 3000);
+    await vi.waitFor(() => expect(hellos).toHaveLength(2));
     broadcast(stats);
     await vi.waitFor(() => expect(applied).toHaveBeenCalledTimes(3));
   });

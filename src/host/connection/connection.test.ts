@@ -31,7 +31,7 @@ const until = (check: () => void, step = 1000) =>
       host.clock.pass(step);
       check();
     },
-    { timeout: 5000, interval: 20 },
+    { interval: 20 },
   );
 
 test('a gift in the room counts and shows; a broken line doesn’t begin another stream, the next stream does', async () => {

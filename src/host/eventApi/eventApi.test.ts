@@ -15,8 +15,6 @@ const freePort = () =>
 
 test('tools hear of everything in the stream, and the interface moves to another port', async () => {
   const taken = await freePort();
-  const free = await freePort();
-  await new Promise(resolve => free.server.close(resolve));
   const host = await startTestHost({ eventApi });
   onTestFinished(() => host.stop());
   const { data, live, road } = host.context;
@@ -28,6 +26,9 @@ test('tools hear of everything in the stream, and the interface moves to another
   await new Promise(resolve => taken.server.close(resolve));
   host.clock.pass(10_000);
   await expect.poll(() => status().status).toBe('ok');
+  // Only now, or another program may have taken it meanwhile.
+  const free = await freePort();
+  await new Promise(resolve => free.server.close(resolve));
   data.update('eventApi', { enabled: true, port: free.port });
   await expect.poll(() => status().status).toBe('ok');
 

@@ -50,7 +50,7 @@ async function enterRoom(): Promise<void> {
       host.clock.pass(100);
       expect(host.context.live.read('conn').status).toBe('connected');
     },
-    { timeout: 5000, interval: 20 },
+    { interval: 20 },
   );
 }
 
