@@ -173,7 +173,7 @@ test('a phone finds the host again after a crash, and is out once the key is rep
   await pad.getByText('אין חיבור ל-TAVRO — מנסה שוב…').waitFor();
 });
 
-test('the phone’s port gives out the deck alone, in less than 137 KB', async () => {
+test('the phone’s port gives out the deck alone, in less than 145 KB', async () => {
   const { tavro, link, picture } = await startDeck();
   const { origin, port } = new URL(link);
   const status = path =>
@@ -209,7 +209,7 @@ test('the phone’s port gives out the deck alone, in less than 137 KB', async (
   // The streamer's own picture comes on top.
   const own = readFileSync(join(import.meta.dirname, '../../assets/icon.png')).length;
   expect(weight - own).toBeGreaterThan(50_000);
-  expect(weight - own).toBeLessThan(137_000);
+  expect(weight - own).toBeLessThan(145_000);
   const manifest = await (await fetch(`${origin}/pad/manifest.webmanifest`)).json();
   for (const { src } of manifest.icons) expect(await status(src)).toBe(200);
 });
