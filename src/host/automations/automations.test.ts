@@ -485,3 +485,23 @@ test('no half rule runs after a restart, and pauses go on', async () => {
   after.clock.pass(3_600_000);
   expect(after.happen({ type: 'share', user: dan })).toEqual(['1']);
 });
+
+test('clips that viewers set off are told from those that the streamer has ordered, and none begins after the switch', async () => {
+  const { rules, happen, ask, page, context } = await open();
+  const clips: unknown[] = [];
+  context.player.offer('clip', ({ text, worth, automatic }) => {
+    clips.push([text, worth, automatic]);
+    return { ok: true };
+  });
+  rules({ name: 'gift', trigger: 'gift_any', actions: [{ ...newAction('alert'), text: 'clip' }] });
+  happen(rose(3));
+  happen(lion);
+  await ask('POST', '/api/automations/gift/test');
+  await context.player.play({ what: 'rule', id: 'gift', viewer: null });
+  const ordered = ['clip', undefined, undefined];
+  expect(clips).toEqual([['clip', 3, true], ['clip', 29_999, true], ordered, ordered]);
+
+  const overlay = await page({ t: 'hello', role: 'overlay', orientation: 'portrait' });
+  context.data.update('automationsEnabled', false);
+  await overlay.next('automationsOff');
+});

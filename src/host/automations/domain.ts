@@ -25,7 +25,7 @@ async function sumUp(begun: readonly Promise<OperationResult>[]): Promise<Operat
 
 /** Runs the streamer's rules: when something happens in the stream, when a goal is reached, and every few minutes. */
 export default function automations(context: HostContext) {
-  const { road, routes, data, services, player, limits, refuse, clock, log } = context;
+  const { road, routes, data, send, services, player, limits, refuse, clock, log } = context;
   const rules = sortRules(data);
   const pauses = keepPauses(context.clock);
   const circles = watchCircles(clock);
@@ -55,6 +55,7 @@ export default function automations(context: HostContext) {
     passage.outcome.automations.push(ruleTitle(rule));
     run({
       rule,
+      automatic: true,
       occasion: { event, parameters: parameters ?? '' },
       outcome: passage.outcome,
       trial: passage.source === 'simulated' ? passage.outcome : undefined,
@@ -104,9 +105,13 @@ export default function automations(context: HostContext) {
   /** Nobody in particular has set it off, so nobody is asked who they are. */
   function runForAll(rule: AutomationRule): void {
     if (!pauses.pass(rule, null, { at: clock.now(), source: 'live', streak: null, limits })) return;
-    run({ rule, occasion: { event: null }, isWanted: () => rules.isInForce(rule.id) });
+    run({ rule, automatic: true, occasion: { event: null }, isWanted: () => rules.isInForce(rule.id) });
   }
   watchIntervals(context, rules, runForAll);
+  data.onChange(changed => {
+    if (changed.has('automationsEnabled') && !data.current.automationsEnabled)
+      send.all({ t: 'automationsOff' });
+  });
   services.when('goals', goals => {
     goals.onReached(goal => {
       for (const rule of rules.of('goal')) if (rule.value.trim() === goal) runForAll(rule);
@@ -134,6 +139,7 @@ export default function automations(context: HostContext) {
     if (rule.actions.every(needsEvent)) return refuse(hollowReason(rule));
     const begun = run({
       rule,
+      automatic: byGame,
       occasion: { event: null, viewer },
       isWanted: () => data.current.automationsEnabled && rules.find(id) !== undefined,
     });

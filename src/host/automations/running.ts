@@ -15,6 +15,8 @@ const mostWaiting = 5000;
 
 export interface Order {
   rule: AutomationRule;
+  /** What has happened on the stream set it off, and nobody who waits for its clips. */
+  automatic?: boolean;
   occasion: Omit<Occasion, 'overlay'>;
   /** Of the event that set the rule off: the feed can then show its clips again. */
   outcome?: EventOutcome;
@@ -53,6 +55,12 @@ const needsSomebody = (playable: Playable): boolean =>
     ? !playable.viewer
     : (playable.what === 'speech' || playable.what === 'chat') && !playable.text.trim();
 
+/** Where too many clips wait for each other, a rose's gives way to a great gift's. */
+function inQueue(playable: Playable, { automatic, occasion: { event } }: Order): Playable {
+  if (playable.what !== 'clip' || !automatic) return playable;
+  return { ...playable, automatic, worth: event?.type === 'gift' ? event.coins * event.count : 0 };
+}
+
 /** Plays the steps of a rule one after the other, each after its wait. Whatever else runs doesn't matter to them. */
 export function runSteps(
   context: Pick<
@@ -70,12 +78,10 @@ export function runSteps(
     waiting = 0;
   });
 
-  async function begin(
-    { rule, trial, answers }: Order,
-    { key, playable, isHollow }: Step,
-  ): Promise<OperationResult> {
+  async function begin(order: Order, { key, playable, isHollow }: Step): Promise<OperationResult> {
+    const { rule, trial, answers } = order;
     if (playable.what === 'chat' && !isHollow) circles.writes(playable.text);
-    const answer = isHollow ? refuse(hollowReason(rule)) : await player.play(playable);
+    const answer = isHollow ? refuse(hollowReason(rule)) : await player.play(inQueue(playable, order));
     if (answer.ok) failures.played(key);
     else if (!answers) failures.failed(rule, key, answer.message ?? '', trial);
     return answer;

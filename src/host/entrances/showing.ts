@@ -49,7 +49,7 @@ export function showEntrances({
     const duration = media ? 0 : textSeconds;
     const clip = { what: 'clip', screen, kind, url: media, text, volume, duration } as const;
     keep(clip);
-    const { ok, message = '' } = await player.play(clip);
+    const { ok, message = '' } = await player.play(outcome ? { ...clip, worth: 0 } : clip);
     return { sent: true, reason: ok ? '' : message };
   };
 }

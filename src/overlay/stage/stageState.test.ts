@@ -77,9 +77,9 @@ test.each<[WidgetSettings, Partial<LiveAlert>, boolean]>([
   expect(acceptsAlert(widget('feed', settings), alert(1, change))).toBe(false);
 });
 
-const action = (id: number, screen?: number, text = ''): HostMessage => ({
+const action = (id: number, screen?: number, text = '', more: Partial<ActionPlay> = {}): HostMessage => ({
   t: 'action',
-  play: { id, screen, text, kind: 'media', url: '', duration: 0, volume: 1 } satisfies ActionPlay,
+  play: { id, screen, text, kind: 'media', url: '', duration: 0, volume: 1, worth: 0, ...more },
 });
 
 test('a screen holds what plays and as many waiting as its owner allows', () => {
@@ -97,6 +97,24 @@ test('a screen holds what plays and as many waiting as its owner allows', () => 
   const many = Array.from({ length: 200 }, (_, i) => action(i, 0));
   const queued = (maxQueue: unknown) => take([widget('screen', { maxQueue })], ...many).actions[1]?.length;
   expect([undefined, '0', 500, -4, 'x'].map(queued)).toEqual([31, 31, 101, 2, 31]);
+});
+
+test('where too much waits, a rose gives way to a great gift, and all gifts to what the streamer has ordered', () => {
+  const gift = (id: number, worth: number | undefined) => action(id, 1, '', { worth });
+  const queued = (...plays: HostMessage[]) =>
+    ids(take([widget('screen', { maxQueue: 2 })], gift(1, 1), gift(2, 5), gift(3, 5), ...plays).actions[1]);
+  expect(queued(gift(4, 5))).toEqual([1, 2, 3]);
+  expect(queued(gift(4, 1000), gift(5, 1))).toEqual([1, 2, 4]);
+  const ordered = [4, 5, 6].map(id => gift(id, undefined));
+  expect(queued(...ordered, gift(7, 1000))).toEqual([1, 4, 5, 6]);
+});
+
+test('of automations that are switched off nothing begins any more', () => {
+  const rule = (id: number, screen: number) => action(id, screen, '', { automatic: true });
+  const widgets = [widget('screen', { screen: 1 }, 'a'), widget('screen', { screen: 2 }, 'b')];
+  const plays = [rule(1, 1), rule(2, 1), action(3, 1), action(4, 2), rule(5, 2)];
+  const { actions } = take(widgets, ...plays, { t: 'automationsOff' });
+  expect([ids(actions[1]), ids(actions[2])]).toEqual([[1, 3], [4]]);
 });
 
 test('the first visible widget of a screen alone says when a play is over', () => {

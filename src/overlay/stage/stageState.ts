@@ -53,6 +53,8 @@ export function takeMessage(
       return { ...state, demoAt: { ...state.demoAt, [message.target]: now } };
     case 'stop':
       return { ...state, alerts: [], vips: [], actions: {}, stopAt: now };
+    case 'automationsOff':
+      return keepPlays(state, (play, place) => place === 0 || !('automatic' in play));
     case 'unsaid':
       return keepPlays(state, ({ text }) => !message.texts.includes(text));
     case 'testsOver': {
@@ -66,7 +68,10 @@ export function takeMessage(
 }
 
 /** Clips and entrances of which this isn't true end, or don't begin. */
-export function keepPlays(state: StageState, isWanted: (play: ActionPlay | VipPlay) => boolean): StageState {
+export function keepPlays(
+  state: StageState,
+  isWanted: (play: ActionPlay | VipPlay, place: number) => boolean,
+): StageState {
   const queues = Object.values(state.actions);
   if ([state.vips, ...queues].every(queue => queue.every(isWanted))) return state;
   const actions = Object.entries(state.actions).map(([screen, queue]) => [screen, queue.filter(isWanted)]);
@@ -113,7 +118,18 @@ function takeAction(state: StageState, play: ActionPlay, widgets: readonly Widge
       queue.map((waiting, index) => (index === same ? play : waiting)),
     );
   const mayWait = Math.min(100, Math.max(1, Number(owner.settings.maxQueue) || 30));
-  return queue.length > mayWait ? state : withScreen(state, screen, [...queue, play]);
+  return withScreen(state, screen, queue.length > mayWait ? makeRoom(queue, play) : [...queue, play]);
+}
+
+const worthOf = ({ worth = Number.POSITIVE_INFINITY }: ActionPlay): number => worth;
+
+/** Of those that wait the one that is worth least gives way, and of several the latest. What is on screen stays. */
+function makeRoom(queue: ActionPlay[], play: ActionPlay): ActionPlay[] {
+  const least = Math.min(worthOf(play), ...queue.slice(1).map(worthOf));
+  if (least === Number.POSITIVE_INFINITY) return [...queue, play];
+  if (worthOf(play) === least) return queue;
+  const leaves = queue.findLastIndex((waiting, place) => place > 0 && worthOf(waiting) === least);
+  return [...queue.slice(0, leaves), ...queue.slice(leaves + 1), play];
 }
 
 const withScreen = (state: StageState, screen: number, queue: ActionPlay[]): StageState =>

@@ -20,7 +20,16 @@ import { showTopGift } from './topGiftShow';
 
 const alertMs = 4500;
 
-const kept = new Set<HostMessage['t']>(['alert', 'vip', 'action', 'demo', 'stop', 'unsaid', 'testsOver']);
+const kept = new Set<HostMessage['t']>([
+  'alert',
+  'vip',
+  'action',
+  'demo',
+  'stop',
+  'automationsOff',
+  'unsaid',
+  'testsOver',
+]);
 
 type Reports = Pick<WidgetViewProps, 'onVipDone' | 'onActionDone'>;
 

@@ -112,6 +112,13 @@ export interface ActionPlay {
   show?: ScreenShow;
   who?: { name: string; avatar: string };
   giftImage?: string;
+  /**
+   * In coins: what is worth least gives way where too much waits. What the streamer has ordered, or a donor has paid for,
+   * has none and never does: whoever pressed the button was told that it will be seen.
+   */
+  worth?: number;
+  /** An automation answers viewers with it: it doesn't begin any more once those are switched off. */
+  automatic?: boolean;
 }
 
 /** Which details of the viewer an action screen draws over the media. */
