@@ -60,6 +60,8 @@ test('a game is asked one thing at a time, and every refusal has its words', asy
   for (const [message, text] of [
     ['not-open', 'אין עכשיו סיבוב פעיל.'],
     ['התור מלא', 'התור מלא'],
+    // As the host says it to a streamer who reads English.
+    ['The queue is full', 'The queue is full'],
     ['no such thing', 'הפעולה לא הצליחה.'],
     ['constructor', 'הפעולה לא הצליחה.'],
     [undefined, 'הפעולה לא הצליחה.'],

@@ -7,7 +7,6 @@ import { Notice } from '@/core/kit/Notice';
 import { formatHe } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { useUnsavedText } from '@/core/saving/unsaved';
-import { webhookFailureText } from './webhookFailureText';
 
 interface Result {
   ok: boolean;
@@ -31,7 +30,8 @@ export function WebhookTestCard() {
     const { ok, message } = await api.testWebhook(url);
     const ms = Math.round(performance.now() - begun);
     setBusy(false);
-    setResult({ ok, ms, text: ok ? translate('השרת קיבל את הבדיקה וענה.') : webhookFailureText(message) });
+    const text = ok ? translate('השרת קיבל את הבדיקה וענה.') : message || translate('הבדיקה נכשלה.');
+    setResult({ ok, ms, text });
   };
 
   return (

@@ -43,5 +43,6 @@ export const isGameErrorCode = (text: string): text is GameErrorCode => Object.h
  */
 export function gameErrorText(message = ''): string | null {
   if (isGameErrorCode(message)) return translate(gameErrorTexts[message]);
-  return /[\u0590-\u05ff]/.test(message) ? translate(message) : null;
+  // The host's texts come in the streamer's language; small letters alone are a code that has none.
+  return /^[a-z -]*$/.test(message) ? null : translate(message);
 }
