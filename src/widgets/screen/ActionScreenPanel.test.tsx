@@ -35,9 +35,7 @@ afterEach(() => stopListening());
 
 it('tells what is sent to its screen, and who else shows it', async () => {
   const panel = await hostPanel(draw, 'screen', {});
-  expect(panel.page.textContent).toContain(
-    'שולחים למסך {0}: {1} אוטומציות.'.replace('{0}', '1').replace('{1}', '1'),
-  );
+  expect(panel.page.textContent).toContain('שולחים למסך 1: 1 אוטומציה.');
   await panel.press('2');
   expect(panel.writes).toEqual(['screen=2']);
   expect(panel.find('first')).not.toBeNull();
@@ -45,12 +43,7 @@ it('tells what is sent to its screen, and who else shows it', async () => {
     'יש עוד {0} רכיבים שמציגים את מסך {1}. כל סרטון יופיע בכולם.'.replace('{0}', '2').replace('{1}', '2'),
   );
   await panel.press('3');
-  expect(panel.page.textContent).toContain(
-    'שולחים למסך {0}: {1} אוטומציות ו-{2} כניסות VIP.'
-      .replace('{0}', '3')
-      .replace('{1}', '0')
-      .replace('{2}', '1'),
-  );
+  expect(panel.page.textContent).toContain('שולחים למסך 3: 0 אוטומציות ו-1 כניסת VIP.');
   expect(panel.page.textContent).toContain(
     'יש עוד רכיב שמציג את מסך {0}. כל סרטון יופיע בשניהם.'.replace('{0}', '3'),
   );
