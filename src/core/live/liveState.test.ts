@@ -24,6 +24,21 @@ it('keeps the newest 60 items of the feed, each as the record that it was', () =
   expect(again.feed[1]).toBe(next.feed[0]);
 });
 
+it('keeps what the stream has shown while a busy chat goes by', () => {
+  const shown: FeedItem = { ...item(1), fired: { automations: ['Airhorn'], vips: [] } };
+  const again: FeedItem = { ...item(2), again: true };
+  const feedAfter = (...items: FeedItem[]) =>
+    items.reduce((state, item) => nextLiveState(state, { t: 'event', item }), initialLiveState).feed;
+
+  const chat = Array.from({ length: 200 }, (_, i) => item(i + 3));
+  const ids = feedAfter(shown, again, ...chat).map(({ id }) => id);
+  expect([ids.length, ...ids.slice(-3)]).toEqual([60, 145, 2, 1]);
+
+  const gifts = chat.map(each => ({ ...each, again: true as const }));
+  const half = feedAfter(...chat, ...gifts).filter(each => each.again);
+  expect([half.length, half.at(-1)?.id]).toEqual([30, 173]);
+});
+
 it('leaves alone what a change of the setup has not touched', () => {
   const data = defaultAppData();
   const old = nextLiveState(initialLiveState, { t: 'data', data });

@@ -1,10 +1,9 @@
 import { emptyTeamChallenge } from '../model/challenges/teamChallenge';
 import type { FeedItem } from '../model/events/events';
+import { feedLength, newestItems } from '../model/events/newestItems';
 import type { GamesState, HostMessage, LiveState } from '../model/live/live';
 import { emptyLiveStats, type LastEvents, type StatsRecord } from '../model/live/stats';
 import { stabilize } from './stabilize';
-
-const feedLength = 60;
 
 /**
  * What pages may read before the host's first `games` message. Each game declares its own section beside its
@@ -54,7 +53,7 @@ export function nextLiveState(state: LiveState, message: HostMessage): LiveState
     case 'presence':
       return { ...state, presence: message.presence };
     case 'event':
-      return { ...state, feed: [message.item, ...state.feed.slice(0, feedLength - 1)] };
+      return { ...state, feed: newestItems([message.item, ...state.feed], item => item) };
     case 'history':
       return { ...state, feed: keepKnown(state.feed, message.items.slice(0, feedLength)) };
     case 'games':

@@ -1,12 +1,11 @@
 import type { EventOutcome, FeedItem } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
+import { newestItems } from '@/core/model/events/newestItems';
 import { isAlertEvent } from '../alerts/alertOf';
 import type { HostContext } from '../contract';
 import { type FeedContent, gatherLikes } from './likes';
 import type { KeptItem, KeptPlay } from './service';
 
-/** As many as the pages keep. */
-const length = 60;
 const gatherMs = 3000;
 /** Dozens of viewers like at once: all of them would push the gifts out of the feed within seconds. */
 const likersTold = 3;
@@ -53,11 +52,8 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
       // A rule that runs for every gift of a long combo is named once, with how often it ran.
       fired: { automations: collapseRepeats(fired.automations), vips: collapseRepeats(fired.vips) },
     };
-    const items = kept.get();
     const entry = { item, plays: shown };
-    items.unshift(entry);
-    if (items.length > length) items.pop();
-    kept.set(items);
+    kept.set(newestItems([entry, ...kept.get()], told));
     tell(entry);
   }
 
