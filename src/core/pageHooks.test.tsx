@@ -54,6 +54,15 @@ it('counts clear rises up and shows everything else at once', () => {
   expect(number.last()).toBe(100);
 });
 
+it('counts on while new values come faster than a busy page gets to its timers', () => {
+  const number = run<number, number>(useAnimatedNumber, 0);
+  for (let likes = 100; likes <= 5000; likes += 100) {
+    number.render(likes);
+    pass(40);
+  }
+  expect(number.last()).toBeGreaterThan(4000);
+});
+
 it('ends on the right number on a page that gets no frames', () => {
   vi.spyOn(globalThis, 'requestAnimationFrame').mockReturnValue(0);
   const number = run<number, number>(useAnimatedNumber, 0);

@@ -10,25 +10,28 @@ const updateEveryMs = 50;
  */
 export function useAnimatedNumber(value: number, jumps = isSmallStep): number {
   const [shown, setShown] = useState(value);
-  const onScreen = useRef(value);
+  /** The number for this moment, whether or not the timer has come to show it. */
+  const counted = useRef(() => value);
 
   useLayoutEffect(() => {
-    const show = (number: number) => {
-      onScreen.current = number;
-      setShown(number);
-    };
-    const from = onScreen.current;
+    const from = counted.current();
     if (jumps(from, value) || isPageHidden()) {
-      show(value);
+      counted.current = () => value;
+      setShown(value);
       return;
     }
 
-    // By a timer: to ask for every frame has the page drawn three times as often as the number changes.
+    // On a busy computer new values may come faster than the timer: they take the number along, or it would stand still.
+    setShown(from);
     const start = performance.now();
-    const timer = setInterval(() => {
+    counted.current = () => {
       const elapsed = performance.now() - start;
-      if (elapsed >= tweenMs) clearInterval(timer);
-      show(elapsed < tweenMs ? tweenCount(from, value, elapsed) : value);
+      return elapsed < tweenMs ? tweenCount(from, value, elapsed) : value;
+    };
+    // By a timer: to ask for every frame has the page drawn three times as often as the number changes.
+    const timer = setInterval(() => {
+      if (performance.now() - start >= tweenMs) clearInterval(timer);
+      setShown(counted.current());
     }, updateEveryMs);
     return () => clearInterval(timer);
   }, [value, jumps]);
