@@ -1,7 +1,8 @@
 import { spawn } from 'node:child_process';
 import { expect, test } from 'vitest';
-import { readKeys } from '@/core/model/automations/keySequence';
+import { isKey, readKeys } from '@/core/model/automations/keySequence';
 import { appleScriptOf } from './appleScript';
+import { characterOf, namedKeyOf } from './namedKeys';
 import { windowsKeys, windowsLine } from './windowsKeys';
 import { xdotoolKeys } from './xdotool';
 
@@ -38,4 +39,14 @@ test('on Windows one server presses all keys, and another takes the place of one
   await press('a');
   expect(started).toBe(2);
   keys.stop();
+});
+
+test('the editor warns of the names that no key has here', () => {
+  const named =
+    '{enter}{Esc}{Tab}{BS}{Backspace}{Del}{Delete}{Up}{Down}{Left}{Right}{Home}{End}{PgUp}{PgDn}{Insert}{Space}';
+  const known = readKeys(`${named}{F1}{F9}{F10}{F16}{w}w~ `);
+  const unknown = readKeys('{F0}{F17}{Shift}{Return}{}');
+  expect([known.filter(isKey), unknown.filter(isKey)]).toEqual([known, []]);
+  for (const press of [...known, ...unknown])
+    expect(isKey(press), press.key).toBe(namedKeyOf(press) !== null || characterOf(press) !== null);
 });

@@ -66,6 +66,10 @@ export function readKeys(sequence: string): KeyPress[] {
   return presses;
 }
 
+/** Whether a keyboard has it: a name may be misspelt, and held keys have none. */
+export const isKey = ({ key, named }: KeyPress): boolean =>
+  Array.from(key).length === 1 || (named && (keyNames().has(key) || /^F([1-9]|1[0-6])$/.test(key)));
+
 /** The sequence in words: "Ctrl+C", "F5", "A B". */
 export const formatKeys = (sequence: string): string =>
   readKeys(sequence)

@@ -4,6 +4,7 @@ import { Button } from '@/core/kit/controls/Button';
 import { toast } from '@/core/kit/windows/toast';
 import { formatDuration } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
+import { longestSeconds } from '../play/clock';
 import { parseTimerInput } from '../rules';
 import { orderTimer } from './timerOrder';
 
@@ -13,7 +14,7 @@ export function ExactTime() {
   const set = () => {
     if (!typed.trim()) return;
     const seconds = parseTimerInput(typed);
-    if (seconds === null) {
+    if (seconds === null || seconds > longestSeconds) {
       toast.error(translate('לא הבנתי את הזמן. כתוב למשל 90 (דקות), 45:00 או 1:30:00'));
       return;
     }

@@ -1,6 +1,6 @@
 import { TextField } from '@/core/forms/TextField';
 import { Notice } from '@/core/kit/Notice';
-import { formatKeys } from '@/core/model/automations/keySequence';
+import { formatKeys, isKey, readKeys } from '@/core/model/automations/keySequence';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
 import { translate } from '@/core/model/text/translate';
 import type { StepFormProps } from '../stepContext';
@@ -14,20 +14,25 @@ const commonKeys = (): [keys: string, label: string][] => [
   ['w', 'W'],
 ];
 
+function hintFor(keys: string): string {
+  if (!keys)
+    return translate(
+      'מקש אחד, צירוף או רצף. למשל {0}, {1} ({2}) או {3}.',
+      ...['{F5}', '^c', 'Ctrl+C', 'w'].map(isolateLtr),
+    );
+  const unknown = readKeys(keys).find(press => !isKey(press));
+  return unknown
+    ? translate('אין מקש בשם {0}.', isolateLtr(`{${unknown.key}}`))
+    : translate('יוקש: {0}', isolateLtr(formatKeys(keys)));
+}
+
 /** Presses keys in a game or another program. */
 export function KeysStep({ step, context, onChange }: StepFormProps) {
   return (
     <>
       <TextField
         label={translate('המקשים')}
-        hint={
-          step.keys
-            ? translate('יוקש: {0}', isolateLtr(formatKeys(step.keys)))
-            : translate(
-                'מקש אחד, צירוף או רצף. למשל {0}, {1} ({2}) או {3}.',
-                ...['{F5}', '^c', 'Ctrl+C', 'w'].map(isolateLtr),
-              )
-        }
+        hint={hintFor(step.keys)}
         error={context.errorFor('keys')}
         className="step-keys"
         dir="ltr"
