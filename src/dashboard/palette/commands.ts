@@ -2,6 +2,7 @@ import { api, overlayUrl } from '@/core/host/api';
 import type { IconName } from '@/core/kit/drawings/iconNames';
 import { matchesSearch } from '@/core/kit/search/search';
 import { toast } from '@/core/kit/windows/toast';
+import { groupLabel } from '@/core/model/automations/rule';
 import type { AppData } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import { gameErrorText } from '@/core/model/games/gameErrors';
@@ -78,7 +79,7 @@ export function buildCommands(nav: NavModel, data: AppData | null): PaletteComma
     ...(data?.automations ?? []).map(rule => ({
       id: `auto-${rule.id}`,
       label: translate('הפעל: {0}', isolateText(rule.name || translate('אקשן ללא שם'))),
-      hint: rule.group,
+      hint: groupLabel(rule),
       group: translate('אקשנים'),
       icon: 'zap' as const,
       run: () => tell(api.testAutomation(rule.id), translate('האקשן הופעל')),

@@ -108,6 +108,6 @@ export const RuleList = memo(function RuleList({
 });
 
 const searchText = (rule: AutomationRule, nameOf: NameOf): string =>
-  [rule.name, rule.value, rule.group, rule.users, stripIsolates(ruleSentence(rule, nameOf))]
+  [rule.name, rule.value, groupLabel(rule), rule.users, stripIsolates(ruleSentence(rule, nameOf))]
     .join(' ')
     .toLowerCase();
