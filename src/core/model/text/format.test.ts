@@ -17,8 +17,8 @@ test('settings are read whatever they hold', () => {
   expect(['12', 5, -3, ' 7 '].map(inBounds)).toEqual([10, 5, 1, 7]);
   expect(['#FFAA00', '#fa0', 'red', 3].map(color => colorOr(color, '-'))).toEqual(['#FFAA00', '-', '-', '-']);
   expect(mixColors('#000000', '#ff8000', 0.5)).toBe('rgb(128, 64, 0)');
-  const names = ['  ', ' noa', '😀x', '🇮🇱 noa', '\ufdfd نور'];
-  expect(names.map(initialOf)).toEqual(['?', 'n', '😀', '🇮🇱', '\u0628']);
+  const names = ['  ', ' noa', '😀x', '🇮🇱 noa', '\ufdfd نور', '\u200f\u3164נועה'];
+  expect(names.map(initialOf)).toEqual(['?', 'n', '😀', '🇮🇱', '\u0628', 'נ']);
 });
 
 test('a default title that an older version stored shows under its present name, translated', () => {

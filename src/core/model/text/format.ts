@@ -1,4 +1,5 @@
 /** How overlays read settings and write figures. Settings may come from older versions, so nothing is trusted. */
+import { isVisible } from '../viewers/username';
 import { graphemesOf } from './textDirection';
 import { translate } from './translate';
 
@@ -95,9 +96,9 @@ export function formatDuration(ms: number): string {
 
 /**
  * The letter for a viewer without a picture, or the emoji that the name begins with. The blessing that many Arabic names
- * begin with is a single sign, ten letters wide: its own first letter stands for it.
+ * begin with is a single sign, ten letters wide: its own first letter stands for it. Other names begin with a mark for
+ * their direction, or a filler, which would leave the circle empty.
  */
 export function initialOf(name: string): string {
-  const [first] = graphemesOf(name.trim().replace('\ufdfd', '\u0628'));
-  return first ?? '?';
+  return graphemesOf(name.replace('\ufdfd', '\u0628')).find(isVisible) ?? '?';
 }
