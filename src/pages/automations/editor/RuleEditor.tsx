@@ -142,7 +142,7 @@ export const RuleEditor = memo(function RuleEditor({
       title={
         <>
           <small className="rule-editor-state">{stateText(isNew, dirty)}</small>
-          <span className="rule-editor-title" dir="auto" tabIndex={-1} data-autofocus>
+          <span className="rule-editor-title cut-2" dir="auto" tabIndex={-1} data-autofocus>
             {shownTitle(rule)}
           </span>
         </>
