@@ -45,10 +45,15 @@ export function useRoute(order: readonly NavItem[]): Route {
       // The address may have changed again since.
       flushSync(() => setRoute(readRoute()));
     };
-    const late = setTimeout(commit, longestWaitMs);
-    const { ready, finished, updateCallbackDone } = document.startViewTransition(commit);
+    const late = setTimeout(() => {
+      commit();
+      // Until it has ended, the page hears no click: on a busy computer for many seconds.
+      transition.skipTransition();
+    }, longestWaitMs);
+    const transition = document.startViewTransition(commit);
     // A transition that is skipped is no failure of ours: the page has changed all the same.
-    for (const promise of [ready, finished, updateCallbackDone]) promise.catch(() => {});
+    for (const promise of [transition.ready, transition.finished, transition.updateCallbackDone])
+      promise.catch(() => {});
   });
 
   useEffect(() => {
