@@ -11,7 +11,7 @@ import { toast } from '@/core/kit/windows/toast';
 import { MediaField } from '@/core/media/MediaField';
 import type { DonationRule } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
-import { donationRules } from './donationRules';
+import { currencyCode, donationRules, isCurrency } from './donationRules';
 
 interface RuleEditorProps {
   opened: OpenEntry<DonationRule>;
@@ -23,6 +23,7 @@ interface RuleEditorProps {
 export function RuleEditor({ opened, rules, onClose }: RuleEditorProps) {
   const { value: rule, isNew, dirty, busy, edit, save } = useEntryDraft(donationRules, rules, opened);
   const percent = Math.round(rule.volume * 100);
+  const currencies = translate('USD, EUR, ILS… ריק = כל מטבע');
   const store = async () => {
     if (!busy && (await save({ success: translate('התראת התרומה נשמרה') }))) onClose();
   };
@@ -71,12 +72,13 @@ export function RuleEditor({ opened, rules, onClose }: RuleEditorProps) {
           />
           <TextField
             label={translate('מטבע (לא חובה)')}
-            hint={translate('USD, EUR, ILS… ריק = כל מטבע')}
+            hint={currencies}
+            error={!isCurrency(rule.currency) && currencies}
             dir="ltr"
             value={rule.currency}
             maxLength={5}
             placeholder="USD"
-            onChange={currency => edit({ currency: currency.toUpperCase() })}
+            onChange={currency => edit({ currency: currencyCode(currency) })}
           />
           <SelectField
             label={translate('מסך')}
