@@ -13,6 +13,9 @@ for (const owner of Object.values(globals))
     methods.set(name, [...(methods.get(name) ?? []), method]);
   }
 
+/** Who has the one was given it by the other, and needn't ask again. */
+const givenBy = { skipTransition: 'startViewTransition' };
+
 /** The syntax tree of a source, and what it imports. */
 export const parse = (file, source) => parseSync(file, source, { lang: file.endsWith('x') ? 'tsx' : 'ts' });
 
@@ -45,7 +48,7 @@ export function checkScript(program, source, own, oldest, say, mayLookPlain = fa
       check(name, [globals[name]], start);
   };
   /** Named without being called, as in `if (box.showPopover)`. */
-  const isAskedFor = method => new RegExp(`\\.${method}\\b(?!\\()`).test(source);
+  const isAskedFor = method => new RegExp(`\\.${givenBy[method] ?? method}\\b(?!\\()`).test(source);
   /** Their methods are no browser's. */
   const packages = new Set(
     program.body

@@ -64,10 +64,15 @@ export function formAfter(code: string, figure: string, word: string): string {
   return { one, few, other: few }[russian.select(count) as string] ?? word;
 }
 
-const single = /(?<!\w[-.,:/]?)(1|\u20661\u2069) ((?:VIP )?\p{L}+(?: VIP)?)/gu;
+/** No part of a name or of another number, as in "pc-1" and "1.1". Safari 15 doesn't know `(?<!…)`. */
+const single = /(^|[^\w.,:/-]|(?:^|\W)[-.,:/])(1|\u20661\u2069) ((?:VIP )?\p{L}+(?: VIP)?)/gu;
 
 /** The text with a single one of what it counts. In Russian the sentence has a say in the word: its texts count beside it. */
 export const withSingles = (code: string, text: string): string =>
   code === 'ru'
     ? text
-    : text.replace(single, (_, figure: string, word: string) => `${figure} ${formAfter(code, figure, word)}`);
+    : text.replace(
+        single,
+        (_, before: string, figure: string, word: string) =>
+          `${before}${figure} ${formAfter(code, figure, word)}`,
+      );
