@@ -12,29 +12,14 @@ export const donationRules = entryList<DonationRule>(
 );
 
 const codes = new Map([
-  ['
-
-/** Donations name their currency by its code: a rule for "$" would wait for ever. */
-export const currencyCode = (typed: string): string => codes.get(typed.trim()) ?? typed.toUpperCase();
-
-export const isCurrency = (code: string): boolean => /^([A-Z]{3})?$/.test(code.trim());
-
-/** "From 5 USD" or "exactly 5 USD". */
-export function amountText({ match, amount, currency }: DonationRule, anyCurrency = ''): string {
-  const own = isolateLtr(currency ? `${formatNumber(amount)} ${currency}` : formatNumber(amount));
-  const sum = currency || !anyCurrency ? own : `${own} ${anyCurrency}`;
-  return match === 'exact' ? translate('בדיוק {0}', sum) : translate('מ-{0}', sum);
-}
-
-export const donationRuleLabel = (rule: DonationRule): string => rule.name.trim() || amountText(rule);
-, 'USD'],
+  ['$', 'USD'],
   ['€', 'EUR'],
   ['£', 'GBP'],
   ['₪', 'ILS'],
 ]);
 
 /** Donations name their currency by its code: a rule for "$" would wait for ever. */
-export const currencyCode = (typed: string): string => codes[typed.trim()] ?? typed.toUpperCase();
+export const currencyCode = (typed: string): string => codes.get(typed.trim()) ?? typed.toUpperCase();
 
 export const isCurrency = (code: string): boolean => /^([A-Z]{3})?$/.test(code.trim());
 
