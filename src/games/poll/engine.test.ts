@@ -27,10 +27,10 @@ function playPoll(rules: Partial<PollSetup> = {}, points: Record<string, number>
 
 test('viewers vote by word or number, and may change their minds', () => {
   const table = playPoll({ options: [option('אש'), option('1'), option('')] });
-  const teams = playPoll({ options: [option('צוות🔴'), option('צוות🔵'), option('כן')] });
-  for (const [viewer, text] of Object.entries({ noa: 'צוות🔵', dan: 'כֵּן 😂', omer: '1❤️' }))
-    teams.chat(viewer, text);
-  expect(teams.votes()).toEqual([1, 1, 1]);
+  const teams = playPoll({ options: ['צוות🔴', 'צוות🔵', 'כן', '🔥'].map(word => option(word)) });
+  const said = { noa: 'צוות🔵', dan: 'כֵּן 😂', omer: '1❤️', lior: '!🔥' };
+  for (const [viewer, text] of Object.entries(said)) teams.chat(viewer, text);
+  expect(teams.votes()).toEqual([1, 1, 1, 1]);
   const say = (viewer: string, ...texts: string[]) => texts.map(text => table.chat(viewer, text));
   expect(say('noa', 'אש', 'אש!', 'איזה אש', '9')).toEqual([true, false, false, false]);
   // The word of an option comes before the number of another.

@@ -89,6 +89,8 @@ test.each([
   ['İPTAL', 'iptal', ''],
   ['! join  Now', '!join', 'Now'],
   ['！ join🔥 5', '!join', '5'],
+  // Keyboards put marks of direction anywhere.
+  ['\u200f !bet 50 \u200f', '!bet', '50'],
   ['!הִצְטָרֵף', '!הצטרף', ''],
   ['join game👍🏽!', 'join game', ''],
   ['go🔥', 'go🔥', ''],

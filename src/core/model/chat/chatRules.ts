@@ -3,6 +3,7 @@ import type { LiveUser } from '../events/events';
 import type { ChatLine } from '../live/stats';
 import { foldCase } from '../text/foldCase';
 import { splitWordList } from '../text/splitWordList';
+import { withoutDirectionMarks } from '../text/textDirection';
 import { normalizeUsername } from '../viewers/username';
 import { kept, normalForm, plainSigns, withoutPoints } from './typedText';
 
@@ -156,7 +157,7 @@ export function matchCommand(message: string, command: string): { params: string
   if (!openings(words, wordCount).includes(core)) return null;
   if (exclaimsOutside(wanted, core) && !exclaimsOutside(words.slice(0, wordCount).join(' '), core))
     return null;
-  const written = message.trim().split(/\s+/);
+  const written = withoutDirectionMarks(message).trim().split(/\s+/);
   return { params: written.slice(written.length - words.length + wordCount).join(' ') };
 }
 

@@ -69,7 +69,7 @@ function optionCalled(text: string, options: readonly PollOption[]): number {
   // A word can have an emoji of its own, or one that the viewer has put behind it.
   const [written, said] = [guessOf(text), plainGuessOf(text)];
   const place = keywords.indexOf(keywords.includes(written) ? written : said);
-  if (said && place >= 0) return place;
+  if (written && place >= 0) return place;
   return /^\d$/.test(said) && Number(said) <= options.length ? Number(said) - 1 : -1;
 }
 
