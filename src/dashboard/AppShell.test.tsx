@@ -26,6 +26,7 @@ test('who looks for help while the host is gone keeps the dashboard, and has the
   vi.stubGlobal('IS_REACT_ACT_ENVIRONMENT', true);
   vi.useFakeTimers();
   vi.spyOn(console, 'warn').mockReturnValue();
+  vi.stubGlobal('fetch', () => Promise.reject(new TypeError('away')));
   const client = {
     getState: () => initialLiveState,
     subscribe: () => () => {},
