@@ -185,7 +185,7 @@ export type HostMessage =
   | { t: 'vip'; play: VipPlay }
   | { t: 'action'; play: ActionPlay }
   | { t: 'stop' }
-  /** Automations were switched off: what they have on screen ends, and what waits never begins. */
+  /** Automations were switched off: what they have on screen still plays to its end, and what waits never begins. */
   | { t: 'automationsOff' }
   | { t: 'testsOver' }
   | { t: 'sound'; sound: SoundPlay }
