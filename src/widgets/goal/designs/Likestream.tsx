@@ -113,7 +113,8 @@ export default function Likestream(goal: GoalDesignProps) {
         />
       </g>
       <g className="gd-move" style={{ transform: `translateX(${head}px)` }}>
-        <LikeBurst pulse={pulse} format={format} cx={0} cy={47} radius={11} textY={31} />
+        {/* Below the track: above it stand the words. */}
+        <LikeBurst pulse={pulse} format={format} cx={0} cy={47} radius={11} textY={71} />
       </g>
     </DesignArt>
   );
