@@ -48,5 +48,6 @@ test('a Hebrew prefix stays with the Latin word, the number or the value after i
 test('in lines that nobody measures only a word that may outgrow one goes on after a hyphen', () => {
   const hyphens = (text: string) => wordsInLines(text).split('\u00ad').length - 1;
   expect(hyphens('כל האוניברסיטאות של ההתמודדויות')).toBe(0);
-  expect(hyphens('Verantwortungsbewusst')).toBeGreaterThan(0);
+  expect(hyphens('Verantwortungsbewusst')).toBe(4);
+  expect(hyphens('Verantwortungsbewusst של ההתמודדויות')).toBe(4);
 });

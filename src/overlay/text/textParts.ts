@@ -113,4 +113,4 @@ export const hasLongWord = (text: string): boolean => /\S{16}/.test(text);
  * next line has room for.
  */
 export const wordsInLines = (text: string): string =>
-  hasLongWord(text) ? streamersWords(text) : withPrefixes(text);
+  withPrefixes(text).replace(/\S{16,}/g, word => withHyphens(withSeams(word)));
