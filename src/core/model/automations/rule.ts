@@ -23,12 +23,14 @@ export const roleMayBeMissing = ({
 export const isScreenAction = ({ type }: Pick<AutomationAction, 'type'>): boolean =>
   type === 'media' || type === 'alert';
 
-/** A step as the editor adds it. */
-export function newAction(type: ActionType): AutomationAction {
+/** A step as the editor adds it to a rule with that trigger. */
+export function newAction(type: ActionType, trigger?: TriggerType): AutomationAction {
   const action = defaultActionOf(type);
   if (type === 'media') return { ...action, duration: 0 };
-  // A step may be added to any trigger, and most have no gift to thank for.
-  return type === 'alert' || type === 'tts' ? { ...action, text: translate('תודה {שם}!') } : action;
+  if (type !== 'alert' && type !== 'tts') return action;
+  // Most triggers have no gift to thank for, and those without an event nobody: viewers would read "Thank you, Viewer!".
+  const isForSomebody = !trigger || triggerKinds[trigger].events.length > 0;
+  return { ...action, text: isForSomebody ? translate('תודה {שם}!') : '' };
 }
 
 // untranslated: rules without a group are stored under it in every language

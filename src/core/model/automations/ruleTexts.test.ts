@@ -166,3 +166,8 @@ test('what is missing is named at its field, in the order of the editor', () => 
   const open = ruleTemplates().map(template => fields(template.build()));
   expect(open).toEqual([[], ['step:0:url'], ['step:0:url'], ['value', 'users', 'step:0:url']]);
 });
+
+test('a new text thanks the viewer, and nobody where none has set it off', () => {
+  const texts = (['gift_any', 'goal', 'interval'] as const).map(trigger => newAction('alert', trigger).text);
+  expect(texts).toEqual(['תודה {שם}!', '', '']);
+});

@@ -19,7 +19,7 @@ const mostSteps = 12;
 /** What happens when the rule runs. */
 export function StepsSection({ rule, edit, errorFor, context }: StepsSectionProps) {
   const { actions, mode } = rule;
-  const steps = useStepList(actions, next => edit({ actions: next }));
+  const steps = useStepList(rule, next => edit({ actions: next }));
   const random = mode === 'random' && actions.length > 1;
   const missing = errorFor('steps');
 

@@ -2,6 +2,7 @@ import { useLayoutEffect, useRef, useState } from 'react';
 import type { AutomationAction } from '@/core/model/automations/automations';
 import { newAction } from '@/core/model/automations/rule';
 import type { ActionType } from '@/core/model/automations/steps';
+import type { TriggerType } from '@/core/model/automations/triggers';
 
 /** A rule with more opens as a list, to be taken in at a glance. */
 const mostOpenAtFirst = 2;
@@ -11,7 +12,7 @@ const newKey = () => `step-${++lastKey}`;
 
 /** The steps as they are edited: which are open, and where the focus goes when one comes, moves or goes. */
 export function useStepList(
-  actions: readonly AutomationAction[],
+  { actions, trigger }: { actions: readonly AutomationAction[]; trigger: TriggerType },
   onChange: (actions: AutomationAction[]) => void,
 ) {
   const [keys, setKeys] = useState(() => actions.map(newKey));
@@ -54,7 +55,7 @@ export function useStepList(
 
     add(type: ActionType): void {
       const key = newKey();
-      onChange([...actions, newAction(type)]);
+      onChange([...actions, newAction(type, trigger)]);
       setKeys([...actions.map((_, index) => keyAt(index)), key]);
       setExpanded(new Set([...expanded, key]));
       next.current = { key, added: true };
