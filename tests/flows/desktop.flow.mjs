@@ -7,10 +7,11 @@ test('the window shows the start, then the dashboard with its bridge, and rememb
   const { desk, ended, folder } = await startApplication();
   const { window } = desk;
   const page = await window.page;
-  const shownAt = Date.now();
-  await page.locator('.steps .on', { hasText: 'מכין את הממשק' }).waitFor();
   await page.waitForURL('http://localhost:*/');
-  expect(Date.now() - shownAt).toBeGreaterThan(1500);
+  // On a busy machine it is over before a test could look.
+  const start = window.left.at(-1);
+  expect(start.html).toMatch(/class="on">מכין את הממשק/);
+  expect(start.time).toBeGreaterThan(1500);
   await page.locator('.sidebar').waitFor();
 
   expect(await page.evaluate(() => window.desktop.copy('שלום'))).toBe(true);

@@ -110,6 +110,8 @@ export class BrowserWindow extends EventEmitter {
   visible = false;
   minimized = false;
   protected = false;
+  /** What stood on each page when it was left, and for how many milliseconds it had been there. */
+  left = [];
 
   constructor(options) {
     super();
@@ -159,7 +161,9 @@ export class BrowserWindow extends EventEmitter {
     return page;
   }
   async loadURL(address) {
-    await (await this.page).goto(address);
+    const page = await this.page;
+    this.left.push(await page.evaluate(() => ({ html: document.body.innerHTML, time: performance.now() })));
+    await page.goto(address);
     this.emit('ready-to-show');
     this.webContents.emit('did-finish-load');
   }
