@@ -107,6 +107,11 @@ test('where too much waits, a rose gives way to a great gift, and all gifts to w
   expect(queued(gift(4, 1000), gift(5, 1))).toEqual([1, 2, 4]);
   const ordered = [4, 5, 6].map(id => gift(id, undefined));
   expect(queued(...ordered, gift(7, 1000))).toEqual([1, 4, 5, 6]);
+  // A goal that was reached, or a guest who has come, waits on while roses pour in.
+  const [goal, great] = [gift(4, 0), gift(5, 1000)];
+  expect(queued(goal)).toEqual([1, 2, 3]);
+  const withGoal = [gift(1, 1), goal, gift(2, 5), gift(3, 9), great];
+  expect(ids(take([widget('screen', { maxQueue: 2 })], ...withGoal).actions[1])).toEqual([1, 4, 5]);
 });
 
 test('of automations that are switched off nothing begins any more', () => {

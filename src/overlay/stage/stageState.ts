@@ -121,15 +121,19 @@ function takeAction(state: StageState, play: ActionPlay, widgets: readonly Widge
   return withScreen(state, screen, queue.length > mayWait ? makeRoom(queue, play) : [...queue, play]);
 }
 
-const worthOf = ({ worth = Number.POSITIVE_INFINITY }: ActionPlay): number => worth;
-
-/** Of those that wait the one that is worth least gives way, and of several the latest. What is on screen stays. */
+/**
+ * Of the gifts that wait the one that is worth least gives way to a greater one, and of several the latest. What nobody has
+ * paid for, such as the clip of a goal, gives way to the streamer's own orders alone. What is on screen stays.
+ */
 function makeRoom(queue: ActionPlay[], play: ActionPlay): ActionPlay[] {
-  const least = Math.min(worthOf(play), ...queue.slice(1).map(worthOf));
-  if (least === Number.POSITIVE_INFINITY) return [...queue, play];
-  if (worthOf(play) === least) return queue;
-  const leaves = queue.findLastIndex((waiting, place) => place > 0 && worthOf(waiting) === least);
-  return [...queue.slice(0, leaves), ...queue.slice(leaves + 1), play];
+  const isOrdered = play.worth === undefined;
+  const givesWay = ({ worth }: ActionPlay) =>
+    worth !== undefined && (isOrdered || (worth > 0 && worth < play.worth!));
+  const weaker = queue.slice(1).filter(givesWay);
+  const least = Math.min(...weaker.map(({ worth }) => worth!));
+  const leaves = weaker.findLast(({ worth }) => worth === least);
+  if (!leaves && !isOrdered) return queue;
+  return [...queue.filter(waiting => waiting !== leaves), play];
 }
 
 const withScreen = (state: StageState, screen: number, queue: ActionPlay[]): StageState =>

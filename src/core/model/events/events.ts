@@ -113,8 +113,9 @@ export interface ActionPlay {
   who?: { name: string; avatar: string };
   giftImage?: string;
   /**
-   * In coins: what is worth least gives way where too much waits. What the streamer has ordered, or a donor has paid for,
-   * has none and never does: whoever pressed the button was told that it will be seen.
+   * In coins, 0 for what no gift has set off: where too much waits, a small gift gives way to a greater one. What the
+   * streamer has ordered, or a donor has paid for, has none and never does: whoever pressed the button was told that it will
+   * be seen.
    */
   worth?: number;
   /** An automation answers viewers with it: it doesn't begin any more once those are switched off. */
