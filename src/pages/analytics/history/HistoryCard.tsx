@@ -7,7 +7,7 @@ import { EmptyState } from '@/core/kit/EmptyState';
 import { confirm } from '@/core/kit/windows/confirm';
 import { compactNumber, formatHe } from '@/core/model/text/numbers';
 import { dayHeading, dayLabel, durationWords, timeOfDay } from '@/core/model/text/timeText';
-import { translate } from '@/core/model/text/translate';
+import { translate, wordAfter } from '@/core/model/text/translate';
 import type { StreamSession } from '@/core/model/viewers/viewers';
 import { StatTile } from '../StatTile';
 import { SessionBars } from './SessionBars';
@@ -141,6 +141,7 @@ function Totals({ sessions }: { sessions: readonly StreamSession[] }) {
     sessions.reduce((total, session) => total + read(session), 0);
   const time = sum(lengthOf);
   const hours = time / hourMs;
+  const length = hours >= 1 ? hours.toFixed(1) : String(Math.round(time / 60_000));
   const coins = sum(session => session.coins);
   return (
     <div className="stat-tiles">
@@ -148,8 +149,8 @@ function Totals({ sessions }: { sessions: readonly StreamSession[] }) {
       <StatTile
         icon="clock"
         label={translate('זמן בשידור')}
-        value={hours >= 1 ? hours.toFixed(1) : String(Math.round(time / 60_000))}
-        sub={hours >= 1 ? translate('שעות') : translate('דקות')}
+        value={length}
+        sub={wordAfter(length, hours >= 1 ? translate('שעות') : translate('דקות'))}
       />
       <StatTile
         icon="coin"
