@@ -13,6 +13,7 @@ test.each([
   ['Verantwortungsbewusst', 'Verant-wor-tungs-be-wusst'],
   ['Background music', 'Back-ground music'],
   ['достопримечательность', 'дос-топ-ри-ме-ча-тель-ность'],
+  ['διαφοροποίηση', 'δια-φο-ρο-ποίηση'],
   // Right behind a Hebrew letter a hyphen would end no line in OBS 28 to 30.
   ['ההתמודדות שלנו', 'ההתמ\u2060-ו\u2060-דדות שלנו'],
   ['المسؤوليات الكبيرة', 'المسؤوليات الكبيرة'],

@@ -24,7 +24,7 @@ const seams: readonly Place[] = [
 export const withSeams = (name: string): string => name.replace(longName, partedAt(seams, '\u200b'));
 
 const longWord = /[\p{Script=Latin}\p{Script=Cyrillic}\p{Script=Greek}]{8,}|\p{Script=Hebrew}{9,}/gu;
-const vowel = '[aeiouyà-æè-ïò-öø-ýаеёиоуыэюяαεηιουωά-ώ]';
+const vowel = '[aeiouyà-æè-ïò-öø-ýаеёиоуыэюяαεηιουωάέήίόύώ]';
 /** Verant|wor|tungs|be|wusst, back|ground: before a consonant and its vowel. Hebrew writes no vowels. */
 const syllables: readonly Place[] = [
   [/\p{L}{3}$/u, new RegExp(`^(?:[bcdfgkpt][rl]|(?!${vowel}|[hrl])\\p{L})${vowel}\\p{L}`, 'iu')],
