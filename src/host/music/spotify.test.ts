@@ -89,6 +89,7 @@ async function startWithSpotify() {
   const state = () => live.read('music');
   data.update('music', { ...data.current.music, source: 'spotify', spotifyClientId: 'a'.repeat(32) });
   const add = (query: string) => host.ask('POST', '/api/music/add', { query });
+  /** Time passes until it is so: while the host looks at Spotify, it begins no other look. */
   const afterAnotherLook = <Value>(read: () => Value) =>
     expect.poll(() => {
       host.clock.pass(5000);
@@ -116,12 +117,10 @@ test('requests go to the streamer’s Spotify, one by one, and its refusals are 
   await expect.poll(() => state().spotify?.message).toContain('לא מתנגן');
   service.playing = track('Own');
   await add('Second');
-  host.clock.pass(5000);
-  await expect.poll(() => service.queued).toEqual([`spotify:track:${id('First')}`]);
+  await afterAnotherLook(() => service.queued).toEqual([`spotify:track:${id('First')}`]);
   expect(state().current?.title).toBe('Own');
   service.playing = track('First');
-  host.clock.pass(5000);
-  await expect.poll(() => state().current).toMatchObject({ title: 'First', artist: 'Band' });
+  await afterAnotherLook(() => state().current).toMatchObject({ title: 'First', artist: 'Band' });
   expect(state().queue.map(({ title }) => title)).toEqual(['Second']);
 
   // The access token has run out; its renewal changes the other one, too.
@@ -183,7 +182,7 @@ test('answers that get lost neither sign the streamer out nor let a song play tw
   await afterAnotherLook(() => state().current?.title).toBe('First');
   service.lost = 429;
   await add('Second');
-  await expect.poll(() => service.queued.length).toBe(2);
+  await afterAnotherLook(() => service.queued.length).toBe(2);
   service.upcoming = ['Other', 'Second'];
   service.lost = 0;
   await afterAnotherLook(() => service.queued.length).toBe(3);
