@@ -138,12 +138,15 @@ test.each([
   expect(phase()).toBeNull();
 });
 
-test('between the spins of a queue the wheel stays', async () => {
-  show({ ...spin, queued: 1 });
+test('between the spins of a queue the wheel stays, but not for one that never comes', async () => {
+  show({ ...spin, queued: 2 });
   await pass(6000 + 3800);
   expect(phase()).toBe('idle');
-  show({ ...spin, id: 8, startedAt: Date.now() });
+  show({ ...spin, id: 8, startedAt: Date.now(), queued: 1 });
   expect(phase()).toBe('spinning');
+  await pass(6000 + 6500 + 100);
+  await pass(1000);
+  expect(phase()).toBeNull();
 });
 
 test('the next result is never seen before its spin', async () => {

@@ -4,10 +4,11 @@ import { translate, translatedOnce } from '@/core/model/text/translate';
 import { readSettings } from '@/core/model/widgets/settingTable';
 import { useFontLoad } from '@/overlay/art';
 import { useStable } from '@/overlay/stage/useStable';
+import { useReached } from '@/overlay/time/useReached';
 import { lookTransition } from '@/overlay/transitions/rules';
 import { useTransition } from '@/overlay/transitions/useTransition';
 import type { WidgetViewProps } from '@/overlay/widgetContract';
-import { oddsPercents, sliceWeights, type WheelSlice } from '../rules';
+import { longHoldMs, oddsPercents, sliceWeights, type WheelSlice } from '../rules';
 import { wheelSettings } from '../settings';
 import { type WheelStyle, type WheelThemeRow, wheelStyle, wheelTheme } from '../themes';
 import { BareWheel } from './disc/BareWheel';
@@ -62,8 +63,10 @@ export default function WheelView({
   // The next spin may come while the last result still stands there: its own must not flash up before it has turned.
   const told = spin?.id === run?.key ? spin : null;
 
-  // Between two spins of a queue the wheel stays where it is.
-  const isShown = preview || showIdle || phase !== 'idle' || (live?.queued ?? 0) > 0;
+  // Between two spins of a queue the wheel stays where it is. Without the host the next one never comes.
+  const isOverdue = useReached(live ? live.startedAt + live.durationMs + longHoldMs : 0);
+  const isAwaited = (live?.queued ?? 0) > 0 && !isOverdue;
+  const isShown = preview || showIdle || phase !== 'idle' || isAwaited;
   // Until it has left the wheel has the options with which it turned; where it stays it shows those for the next spin.
   const options = live && (phase !== 'idle' || !isShown) ? live.segments : stored;
   // The games' record comes anew whenever anything in any game changes; the wheel is only drawn for its own.
