@@ -10,6 +10,7 @@ import {
 } from 'tiktok-live-connector';
 import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import { cutText } from '@/core/model/text/textDirection';
+import { tidyText } from '@/core/model/text/tidyText';
 import { translate } from '@/core/model/text/translate';
 import { isVisible, visibleName } from '@/core/model/viewers/username';
 import { isAnimId } from '@/overlay/giftAnims/rules';
@@ -91,7 +92,7 @@ export function messageReader(
         const user = userOf(data.user, data.userIdentity);
         // In a storm the word that it is removed may come first.
         if (!user || !isVisible(data.content) || comments.get(message.msgId) === null) return;
-        const text = cutText(data.content, longestMessage);
+        const text = cutText(tidyText(data.content), longestMessage);
         comments.set(message.msgId, { user, text });
         return tell({ type: 'chat', user, text });
       }

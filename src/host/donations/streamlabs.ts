@@ -1,6 +1,7 @@
 import { WebSocket } from 'ws';
 import { isRecord } from '@/core/model/data/parseRecord';
 import { cutText } from '@/core/model/text/textDirection';
+import { tidyText } from '@/core/model/text/tidyText';
 import type { Clock } from '../contract';
 
 export interface Donation {
@@ -106,8 +107,8 @@ function donationsIn(event: unknown): Donation[] {
     if (!(amount > 0)) return [];
     const textOf = (...keys: string[]) =>
       cutText(
-        String(
-          keys.map(key => message[key]).find(value => value !== undefined && value !== null) ?? '',
+        tidyText(
+          String(keys.map(key => message[key]).find(value => value !== undefined && value !== null) ?? ''),
         ).trim(),
         longestText,
       );

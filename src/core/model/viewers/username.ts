@@ -1,5 +1,6 @@
 import { splitWordList } from '../text/splitWordList';
 import { cutText, withoutDirectionMarks } from '../text/textDirection';
+import { tidyText } from '../text/tidyText';
 
 /** As TikTok's own button copies it: "https://www.tiktok.com/@noa?_t=…". */
 const profileLink = /^(?:https?:\/\/)?(?:[a-z]+\.)?tiktok\.com\/@([^/?#]+).*$/i;
@@ -19,7 +20,7 @@ export const isVisible = (text: string): boolean => visible.test(text);
 
 /** The first of the names that can be seen: some viewers are called by blanks alone. */
 export const visibleName = (...names: string[]): string =>
-  cutText(names.find(isVisible)?.trim() ?? '', longestName);
+  cutText(tidyText(names.find(isVisible) ?? '').trim(), longestName);
 
 /** Several times what TikTok allows. Donors and other programs may send anything. */
 const longestName = 100;
