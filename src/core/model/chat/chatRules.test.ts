@@ -29,6 +29,7 @@ test.each([
   ['İİ bad', ['bad'], 'İİ ***'],
   ['KIZIL', ['kızıl'], '*****'],
   ['abc', ['ab', 'bc'], '***'],
+  ['b\u200ba\u200fd 👩\u200d🚀 b\u00adad', ['bad'], '*** 👩\u200d🚀 ***'],
   ['a * b', ['*'], 'a * b'],
   ['hello', ['', 'bad'], null],
 ])('%j without %j', (text, words, masked) => {

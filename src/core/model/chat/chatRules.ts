@@ -52,12 +52,16 @@ export function parseNameList(text: unknown, max = 60): string[] {
   return splitWordList(text).map(normalizeUsername).filter(Boolean).slice(0, max);
 }
 
+/** Signs that nobody sees would hide a word from the rules alone. Those between emojis hold them together. */
+const unseen = /(?:\p{Cf}|\u034f)+(?=[\p{L}\p{N}])/gu;
+const seenLetters = (text: string): string => withoutPoints(text).replace(unseen, '');
+
 const foldWords = (words: readonly string[]): string[] =>
-  words.map(word => foldCase(withoutPoints(word))).filter(Boolean);
+  words.map(word => foldCase(seenLetters(word))).filter(Boolean);
 
 function maskFolded(text: string, words: readonly string[]): string | null {
   if (words.length === 0) return null;
-  const plain = withoutPoints(text);
+  const plain = seenLetters(text);
   const searched = foldCase(plain);
   let shown = plain;
   let found = false;
