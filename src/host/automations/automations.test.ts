@@ -118,6 +118,20 @@ test('only those whom a rule is for set it off', async () => {
   expect(happen({ type: 'share', user: noa })).toEqual([]);
 });
 
+test('no rule speaks a blocked word for a viewer, neither out of a message nor out of a name', async () => {
+  const { rules, happen, context } = await open();
+  context.data.update('tts', { ...context.data.current.tts, blocked: 'rude, thanks' });
+  const shown = { ...newAction('alert'), text: 'seen' };
+  rules(
+    { name: 'say', trigger: 'command', value: '!say', actions: [speak('{params}'), shown] },
+    { name: 'thanks', trigger: 'share' },
+  );
+  expect(happen(chat('!say so RUDE'))).toEqual(['seen']);
+  expect(happen(chat('!say hello'))).toEqual(['hello', 'seen']);
+  expect(happen({ type: 'share', user: { ...dan, name: 'Rude Dan' } })).toEqual([]);
+  expect(happen({ type: 'share', user: dan })).toEqual(['thanks Dan']);
+});
+
 test('likes and shares add up over many events', async () => {
   const { rules, happen } = await open();
   rules(

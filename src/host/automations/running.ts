@@ -1,6 +1,7 @@
 import { actionPlay, type Occasion } from '@/core/model/automations/actionPlay';
 import type { AutomationAction, AutomationRule } from '@/core/model/automations/automations';
 import { triggerKinds } from '@/core/model/automations/triggers';
+import { whyUnspoken } from '@/core/model/chat/readAloud';
 import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome } from '@/core/model/events/events';
 import { tellsOfEvent } from '@/core/model/events/eventText';
@@ -36,6 +37,8 @@ interface Step {
   playable: Playable;
   /** There is nothing that its text could tell of. */
   isHollow: boolean;
+  /** Why it stays silent, though nothing is wrong with the rule. */
+  unspoken: string | null;
 }
 
 const textSteps: readonly AutomationAction['type'][] = ['alert', 'tts', 'chat'];
@@ -55,6 +58,13 @@ const needsSomebody = (playable: Playable): boolean =>
     ? !playable.viewer
     : (playable.what === 'speech' || playable.what === 'chat') && !playable.text.trim();
 
+/** What viewers have a part in: their names, and what they have written. */
+function wordsOfViewer({ event, viewer, parameters = '' }: Order['occasion']): string[] {
+  const user = event && event.type !== 'viewers' ? event.user : viewer;
+  const text = event && 'text' in event ? event.text : '';
+  return [user?.name ?? '', user?.id ?? '', text, parameters];
+}
+
 /** Where too many clips wait for each other, a rose's gives way to a great gift's. */
 function inQueue(playable: Playable, { automatic, occasion: { event } }: Order): Playable {
   if (playable.what !== 'clip' || !automatic) return playable;
@@ -65,11 +75,11 @@ function inQueue(playable: Playable, { automatic, occasion: { event } }: Order):
 export function runSteps(
   context: Pick<
     HostContext,
-    'player' | 'stopping' | 'services' | 'send' | 'clock' | 'log' | 'translate' | 'refuse'
+    'player' | 'data' | 'stopping' | 'services' | 'send' | 'clock' | 'log' | 'translate' | 'refuse'
   >,
   circles: Circles,
 ) {
-  const { player, stopping, services, log, refuse } = context;
+  const { player, data, stopping, services, log, refuse } = context;
   const failures = tellFailures(context);
   const draw = drawSteps(Math.random);
   let waiting = 0;
@@ -78,8 +88,10 @@ export function runSteps(
     waiting = 0;
   });
 
-  async function begin(order: Order, { key, playable, isHollow }: Step): Promise<OperationResult> {
+  async function begin(order: Order, step: Step): Promise<OperationResult> {
+    const { key, playable, isHollow, unspoken } = step;
     const { rule, trial, answers } = order;
+    if (unspoken) return { ok: true, message: unspoken };
     if (playable.what === 'chat' && !isHollow) circles.writes(playable.text);
     const answer = isHollow ? refuse(hollowReason(rule)) : await player.play(inQueue(playable, order));
     if (answer.ok) failures.played(key);
@@ -127,8 +139,9 @@ export function runSteps(
   function keepPlays(outcome: EventOutcome, steps: readonly Step[]): void {
     const feed = services.find('feed');
     let afterMs = 0;
-    for (const { key, delay, playable } of steps) {
+    for (const { key, delay, playable, unspoken } of steps) {
       afterMs += Math.max(0, delay) * 1000;
+      if (unspoken) continue;
       if (playable.what === 'clip' || playable.what === 'sound' || playable.what === 'speech')
         feed?.keepPlay(outcome, key, { ...playable, afterMs });
     }
@@ -139,11 +152,16 @@ export function runSteps(
     const steps = draw(rule).map(step => {
       // A clip is shown all the same, without a text that would have a hole.
       const text = occasion.event || !tellsOfEvent(step.text) ? step.text : '';
+      const playable = actionPlay({ ...step, text }, { ...occasion, overlay: rule.overlay });
       return {
         key: `${rule.id} ${rule.actions.indexOf(step)}`,
         delay: step.delay,
-        playable: actionPlay({ ...step, text }, { ...occasion, overlay: rule.overlay }),
+        playable,
         isHollow: !occasion.event && needsEvent(step),
+        unspoken:
+          playable.what === 'speech'
+            ? whyUnspoken(data.current.tts, playable.text, wordsOfViewer(occasion))
+            : null,
       };
     });
     if (outcome) keepPlays(outcome, steps);

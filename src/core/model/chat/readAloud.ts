@@ -67,6 +67,28 @@ export function readAloudRolesMatch(
   return roles.length === 0 || roles.some(matches);
 }
 
+const partsOf = (speech: string, parts: readonly string[]): string[] =>
+  parts.filter(part => part && speech.includes(part));
+
+function blockedWord({ blocked }: TtsSettings, heard: readonly string[]): string | undefined {
+  const text = heard.join('\n');
+  const words = splitWordList(blocked);
+  // Hardly any message holds one, and only then does it matter which.
+  return maskWords(text, words) === null ? undefined : words.find(word => maskWords(text, [word]) !== null);
+}
+
+const reasonOf = (blocked: string): string =>
+  translate('ההודעה מכילה מילה חסומה: "{0}"', isolateText(blocked));
+
+/**
+ * Why a text of the streamer's isn't spoken in which viewers have their say; null when it is. What they have chosen or
+ * written is in `theirs`: she may say any word herself.
+ */
+export function whyUnspoken(settings: TtsSettings, speech: string, theirs: readonly string[]): string | null {
+  const blocked = blockedWord(settings, partsOf(speech, theirs));
+  return blocked === undefined ? null : reasonOf(blocked);
+}
+
 /** Whether a chat message is read aloud, and what the voice says. The host and the page that tries it out ask here. */
 export function decideReadAloud(
   settings: TtsSettings,
@@ -108,12 +130,8 @@ export function decideReadAloud(
 
   // The voice may say the name as well, and viewers choose theirs.
   const before = fillTemplate(settings.template, { type: 'chat', user, text: '' });
-  const names = [user.name, user.id].filter(name => name && before.includes(name));
-  const heard = [text, ...names].join('\n');
-  const words = splitWordList(settings.blocked);
-  // Hardly any message holds one, and only then does it matter which.
-  const blocked = maskWords(heard, words) !== null && words.find(word => maskWords(heard, [word]) !== null);
-  if (blocked) return silent(translate('ההודעה מכילה מילה חסומה: "{0}"', isolateText(blocked)));
+  const blocked = blockedWord(settings, [text, ...partsOf(before, [user.name, user.id])]);
+  if (blocked) return silent(reasonOf(blocked));
 
   const clipped = text.length > maxLength;
   const said = clipped ? `${cutText(text, maxLength)}…` : text;
