@@ -18,9 +18,8 @@ async function play(kind, anchor) {
     press: name => card.getByRole('button', { name, exact: true }).first().click(),
     give: (id, coins) =>
       tavro.post('/api/simulate', { type: 'gift', user: { id, name: id }, gift: 'Rose', coins, count: 1 }),
-    shows: async text => {
-      for (const overlay of overlays) await overlay.getByText(text).first().waitFor({ timeout: 30_000 });
-    },
+    // At once: not all of it stays.
+    shows: text => Promise.all(overlays.map(overlay => overlay.getByText(text).first().waitFor())),
   };
 }
 

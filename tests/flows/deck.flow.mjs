@@ -101,6 +101,8 @@ test('a streamer makes a button, pairs a phone with its link, and the press is s
   await page.keyboard.press('Delete');
   await page.getByRole('dialog').getByRole('button', { name: 'מחק כפתור' }).click();
   await toast(page, 'הכפתור נמחק');
+  // Its notice stays for as long as the keyboard is there.
+  await button(page, 'בטל').focus();
   await expect.poll(slots).toEqual([]);
   await expect.poll(() => pad.locator('.pk').count()).toBe(0);
   await button(page, 'בטל').click();

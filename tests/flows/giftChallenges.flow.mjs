@@ -27,8 +27,10 @@ test('fifty roses at 48, a combo of five, and a host that dies in the middle of 
   room.gift(viewer, { ...rose, count: 48, streak: '1', ended: true });
   await overlay.getByText('48', { exact: true }).waitFor();
   for (const count of [1, 2, 3]) room.gift(viewer, { ...rose, count, streak: '2' });
-  await overlay.getByText('51', { exact: true }).waitFor();
-  await overlay.getByText('הושלם!').waitFor();
+  await Promise.all([
+    overlay.getByText('51', { exact: true }).waitFor(),
+    overlay.getByText('הושלם!').waitFor(),
+  ]);
 
   // What came in the last moment before a crash may be lost.
   await new Promise(resolve => setTimeout(resolve, 600));

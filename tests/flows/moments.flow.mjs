@@ -55,10 +55,11 @@ test('what happens is celebrated once, and not again after a crash; what lasts s
   ])
     expect(await tavro.post('/api/simulate', event)).toMatchObject({ ok: true });
 
-  await pages.entrance.getByText('Noa').first().waitFor();
-  await pages.levelUp.getByText('Noa').first().waitFor();
-  await chest.getByText('Noa').first().waitFor();
-  await board.getByText('Join us').waitFor();
+  // At once: not all of it stays.
+  await Promise.all([
+    ...[pages.entrance, pages.levelUp, chest].map(page => page.getByText('Noa').first().waitFor()),
+    board.getByText('Join us').waitFor(),
+  ]);
 
   const later = { entrance: await open('entrance'), levelUp: await open('levelUp') };
   const laterChest = await open('treasureBox');
@@ -75,7 +76,7 @@ test('what happens is celebrated once, and not again after a crash; what lasts s
   await expect.poll(isBack, { timeout: 20_000 }).toBe(4);
   await chest.getByText('Noa').first().waitFor();
   await tavro.post('/api/simulate', { type: 'join', user: { id: 'dana', name: 'Dana', teamLevel: 1 } });
-  for (const page of [pages.entrance, later.entrance]) await page.getByText('Dana').first().waitFor();
+  await Promise.all([pages.entrance, later.entrance].map(page => page.getByText('Dana').first().waitFor()));
   expect(
     await Promise.all([pages.entrance, pages.levelUp, later.entrance, later.levelUp].map(celebrated)),
   ).toEqual([2, 1, 1, 0]);

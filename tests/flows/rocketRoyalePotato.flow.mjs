@@ -15,9 +15,8 @@ async function play(kind) {
     open,
     say: (id, text) => tavro.post('/api/simulate', says(id, text)),
     state: async () => (await tavro.told('games')).games.play[kind],
-    shows: async text => {
-      for (const page of pages) await page.getByText(text).first().waitFor({ timeout: 30_000 });
-    },
+    // At once: not all of it stays.
+    shows: text => Promise.all(pages.map(page => page.getByText(text).first().waitFor())),
   };
 }
 

@@ -39,10 +39,9 @@ test('a streamer gives a regular viewer a clip, tries it out, and the viewer ent
       overlay.getByText(/^ברוכים הבאים, .?Noa 🌸.?$/).waitFor(),
       overlay.locator('video').waitFor(),
     ]);
-  const tried = entering();
+  const tried = Promise.all([entering(), toast(page, 'הכניסה מוצגת עכשיו בשידור')]);
   await button(page, 'שמור ונסה עכשיו').click();
   await tried;
-  await toast(page, 'הכניסה מוצגת עכשיו בשידור');
   await page.getByRole('dialog', { name: 'Noa 🌸' }).waitFor();
   await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -91,6 +90,8 @@ test('entrances are copied, switched, deleted and brought back, and a refused sa
 
   await row('two').getByRole('button', { name: 'מחק' }).click();
   await toast(page, 'נמחק');
+  // Its notice stays for as long as the keyboard is there.
+  await button(page, 'בטל').focus();
   expect(await names()).toEqual(['one', 'one more', 'three']);
   await button(page, 'בטל').click();
   await toast(page, 'הכניסה הוחזרה');
@@ -100,6 +101,7 @@ test('entrances are copied, switched, deleted and brought back, and a refused sa
   await page.getByText('3 מתוך 4 כניסות').waitFor();
   await button(page, 'כבה את המוצגות').click();
   await toast(page, '3 כניסות כובו');
+  await button(page, 'בטל').last().focus();
   expect((await stored()).map(({ enabled }) => enabled)).toEqual([false, false, false, true]);
   await button(page, 'בטל').last().click();
   await expect.poll(async () => (await stored()).every(({ enabled }) => enabled)).toBe(true);
