@@ -1,5 +1,6 @@
 import { expect, onTestFinished, test, vi } from 'vitest';
 import '@/core/model/chat/chatPin';
+import { isolateText } from '@/core/model/text/textDirection';
 import chatPin from '../chatPin/domain';
 import type { HostContext } from '../contract';
 import feed from '../feed/domain';
@@ -46,23 +47,25 @@ test('a comment that is removed goes from the chat, the pinned message and what 
     live.read('stats').chat.map(({ text }) => text),
     live.read('games').feeds?.chatPin?.pin?.text,
   ];
+  const copied = 'so \u200frude';
   say('1', 'hello');
   say('2', '!pin rude');
-  say('1', 'rude');
-  say('3', 'rude');
-  await vi.waitFor(() => expect(shown()).toEqual([['hello', '!pin rude', 'rude', 'rude'], 'rude']));
+  // Copied out of a Hebrew sentence, with a mark that nobody sees.
+  say('1', copied);
+  say('3', copied);
+  await vi.waitFor(() => expect(shown()).toEqual([['hello', '!pin rude', copied, copied], 'rude']));
 
   room.send('WebcastImDeleteMessage', { deleteMsgIds: ['4', '99'] });
-  await vi.waitFor(() => expect(shown()).toEqual([['hello', '!pin rude', 'rude'], 'rude']));
+  await vi.waitFor(() => expect(shown()).toEqual([['hello', '!pin rude', copied], 'rude']));
   room.send('WebcastImDeleteMessage', { deleteUserIds: ['2'] });
-  await vi.waitFor(() => expect(shown()).toEqual([['hello', 'rude'], undefined]));
+  await vi.waitFor(() => expect(shown()).toEqual([['hello', copied], undefined]));
 
   await page.caughtUp();
   expect(page.messages.flatMap(message => (message.t === 'removed' ? message.lines : []))).toHaveLength(2);
   expect(page.messages.flatMap(message => (message.t === 'unsaid' ? message.texts : []))).toEqual([
-    'Noa says: rude',
-    'rude',
-    'Noa says: rude',
+    `Noa says: ${isolateText('so rude')}`,
+    copied,
+    `Noa says: ${isolateText('rude')}`,
     '!pin rude',
   ]);
   const { items } = await page.next('history');
@@ -73,7 +76,7 @@ test('a comment that is removed goes from the chat, the pinned message and what 
 function show({ road, services }: HostContext): void {
   road.join('automations', 'whole', ({ event, outcome }) => {
     if (event.type !== 'chat') return;
-    const texts = [`Noa says: ${event.text.replace('!pin ', '')}`, 'Welcome!'];
+    const texts = [`Noa says: ${isolateText(event.text.replace('!pin ', ''))}`, 'Welcome!'];
     for (const text of texts) services.find('feed')!.keepPlay(outcome, text, { what: 'speech', text });
   });
 }
