@@ -41,6 +41,18 @@ test('viewers join with a note, ask for their place, and leave', () => {
   ]);
 });
 
+test('a note goes with the comment that it stood in, and its viewer stays', () => {
+  const table = openQueue();
+  for (const viewer of ['noa', 'dan', 'omer']) table.chat(viewer, `!join with ${viewer}`, { uid: viewer });
+  table.ask('next');
+  table.restart();
+  for (const viewer of ['noa', 'omer']) table.removeComments(viewer);
+  expect(table.shown()).toMatchObject({
+    current: { user: { id: 'noa' }, note: '' },
+    entries: [{ note: 'with dan' }, { user: { id: 'omer' }, note: '' }],
+  });
+});
+
 test('only followers, and no more than there is room for', () => {
   const table = openQueue({ followersOnly: true, max: 1, skipGift: 'Rose' });
   expect([table.join('noa'), table.gift('noa', 1)]).toEqual([[false], false]);

@@ -6,8 +6,8 @@ import { gameViewer } from '@/core/model/games/gameViewer';
 import { normalizeGiftName } from '@/core/model/gifts/giftGoals';
 import { translate } from '@/core/model/text/translate';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
-import { join, type Line, leave, lift, move, skip, tellPlace } from './play/line';
-import { placeCommands, type QueueSetup, queueDefaults } from './rules';
+import { join, type Line, leave, lift, move, type Player, skip, tellPlace, withoutNotes } from './play/line';
+import { placeCommands, type QueueEntry, type QueueSetup, queueDefaults } from './rules';
 import { queueSetupSchema } from './setupSchema';
 
 /** The pages get the head of a long queue: all of it would be too much to send at every change. */
@@ -31,8 +31,15 @@ export default {
   keeps: { always: ['id', 'open', 'waiting', 'current', 'calledAt', 'setup'] },
   backup: withSetup,
 
-  state: ({ waiting, ...line }) => ({
-    play: { queue: { ...line, entries: waiting.slice(0, mostSent), total: waiting.length } },
+  state: ({ waiting, current, ...line }) => ({
+    play: {
+      queue: {
+        ...line,
+        current: current && shown(current),
+        entries: waiting.slice(0, mostSent).map(shown),
+        total: waiting.length,
+      },
+    },
   }),
 
   ops: {
@@ -69,12 +76,16 @@ export default {
     if (event.type !== 'chat') return line;
     const { user, text } = event;
     const entry = matchCommand(text, line.setup.join);
-    if (entry) return join(line, gameViewer(user), user.follower === true, entry.params, now);
+    if (entry) {
+      const said = { note: entry.params, comment: { user: { uid: user.uid }, text } };
+      return join(line, gameViewer(user), user.follower === true, said, now);
+    }
     if (matchCommand(text, line.setup.leave)) return leave(line, user.id);
     if (placeCommands.some(command => matchCommand(text, command)))
       return tellPlace(line, gameViewer(user), now);
     return line;
   },
+  onRemoved: withoutNotes,
   withoutTests(line) {
     const waiting = line.waiting.filter(({ user }) => !isTestViewer(user));
     const current = line.current && isTestViewer(line.current.user) ? null : line.current;
@@ -85,6 +96,8 @@ export default {
   commands: ({ open, waiting, setup }) =>
     open || waiting.length > 0 ? [setup.join, setup.leave, ...placeCommands] : [],
 } satisfies GameEngine<Line>;
+
+const shown = ({ comment: _, ...entry }: Player): QueueEntry => entry;
 
 /** Once for each streak: one that goes on after the viewer has been called leads nowhere. */
 function leadsToFront(gift: GameGift, { skipGift, skipCoins }: QueueSetup): boolean {

@@ -209,6 +209,12 @@ export function playGames(context: HostContext, engines: Engines): void {
     });
   });
 
+  services.when('room', room =>
+    room.onRemoved(isRemoved => {
+      for (const game of allGames) attempt(game.kind, () => game.removeComments(isRemoved));
+    }),
+  );
+
   stopping.onStop(() => {
     for (const game of allGames) attempt(game.kind, () => game.stopPlays());
   });

@@ -104,6 +104,8 @@ export interface GameEngine<Game> {
    * they have asked or paid for.
    */
   onStop?(game: Game, turn: Turn): Game;
+  /** Comments were removed from the chat: a game that shows what viewers have written takes it back. */
+  onRemoved?(game: Game, isRemoved: (comment: GameComment) => boolean): Game;
   /** After the streamer has changed these parts of the data. */
   onData?(game: Game, changed: ReadonlySet<keyof AppData>, turn: Turn): Game;
 
@@ -125,6 +127,12 @@ export interface GameEngine<Game> {
    * a look into another live room finds them as they were.
    */
   always?: boolean;
+}
+
+/** What a viewer has written, as it is told of when it is removed. */
+export interface GameComment {
+  user: Pick<LiveUser, 'uid'>;
+  text: string;
 }
 
 /** All that a step may know of the world, and all that it can do to it. */

@@ -2,7 +2,14 @@ import type { AppData } from '../data/appData';
 import type { OperationResult } from '../data/result';
 import type { WidgetKind } from '../widgets/widget';
 import { earlier } from './earlier';
-import { type GameEngine, type GameOp, type GamesPart, Refusal, type Turn } from './gameEngine';
+import {
+  type GameComment,
+  type GameEngine,
+  type GameOp,
+  type GamesPart,
+  Refusal,
+  type Turn,
+} from './gameEngine';
 import { isGameErrorCode } from './gameErrors';
 import type { GameEvent } from './gameEvent';
 import type { GameViewer } from './gameViewer';
@@ -160,6 +167,11 @@ export class RunningGame {
   stopPlays(): void {
     const { engine, game } = this;
     if (engine.onStop) this.step(turn => engine.onStop!(game, turn));
+  }
+
+  removeComments(isRemoved: (comment: GameComment) => boolean): void {
+    const { engine, game } = this;
+    if (engine.onRemoved) this.step(() => engine.onRemoved!(game, isRemoved));
   }
 
   forgetTests(): void {

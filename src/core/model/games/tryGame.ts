@@ -43,6 +43,8 @@ export interface GameTable {
   goOnAir(is: boolean): void;
   /** The streamer presses the button that stops all that plays. */
   stopPlays(): void;
+  /** Everything that a viewer has written is removed from the chat. */
+  removeComments(uid: string): void;
   /** What was tried out on air has been seen long enough. */
   forgetTests(): void;
   /** Ends the host and starts it again, as after a crash. Answers what was on the disk. */
@@ -161,6 +163,7 @@ export function tryGame(
       onAir = is;
     },
     stopPlays: () => game.stopPlays(),
+    removeComments: uid => game.removeComments(({ user }) => user.uid === uid),
     forgetTests: () => game.forgetTests(),
     restart() {
       const kept = JSON.parse(JSON.stringify(game.save()));

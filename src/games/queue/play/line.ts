@@ -1,21 +1,34 @@
+import type { GameComment } from '@/core/model/games/gameEngine';
 import type { GameViewer } from '@/core/model/games/gameViewer';
 import { cutText } from '@/core/model/text/textDirection';
 import { isTestViewer } from '@/core/model/viewers/testViewer';
 import { pingMs, type QueueEntry, type QueuePing, type QueueState } from '../rules';
 
+export interface Player extends QueueEntry {
+  /** That which holds the note: where it is removed, the note goes with it. */
+  comment?: GameComment;
+}
+
 /** Who waits and who plays. What a viewer sets off shows on the stream as a `ping`. */
-export interface Line extends Pick<QueueState, 'id' | 'open' | 'current' | 'calledAt' | 'ping' | 'setup'> {
+export interface Line extends Pick<QueueState, 'id' | 'open' | 'calledAt' | 'ping' | 'setup'> {
   /** All of them, in their order. */
-  waiting: readonly QueueEntry[];
+  waiting: readonly Player[];
+  current: Player | null;
 }
 
 const longestNote = 60;
 
 /** Whoever waits already is told the place instead. */
-export function join(line: Line, viewer: GameViewer, isFollower: boolean, note: string, now: number): Line {
+export function join(
+  line: Line,
+  viewer: GameViewer,
+  isFollower: boolean,
+  { note, comment }: Pick<Player, 'note' | 'comment'>,
+  now: number,
+): Line {
   if (placeOf(line, viewer.id) >= 0) return tellPlace(line, viewer, now);
   if (!mayJoin(line, isFollower)) return line;
-  const entry = newEntry(viewer, now, cutText(note.trim(), longestNote));
+  const entry = { ...newEntry(viewer, now), note: cutText(note.trim(), longestNote), comment };
   const waiting = [...line.waiting, entry];
   return { ...line, waiting, ping: { user: viewer, position: waiting.length, at: now, kind: 'join' } };
 }
@@ -48,7 +61,7 @@ export function lift(line: Line, viewer: string, now: number): Line | null {
   return entry ? putInFront(line, entry, 0, now) : null;
 }
 
-function putInFront(line: Line, entry: QueueEntry, place: number, now: number): Line {
+function putInFront(line: Line, entry: Player, place: number, now: number): Line {
   const others = line.waiting.filter(({ user }) => user.id !== entry.user.id);
   const ping: QueuePing = { user: entry.user, position: place + 1, at: now, kind: 'boost' };
   return { ...line, waiting: others.toSpliced(place, 0, { ...entry, boosted: true }), ping };
@@ -74,9 +87,14 @@ const isFull = ({ waiting, setup }: Line): boolean =>
 const mayJoin = (line: Line, isFollower: boolean): boolean =>
   line.open && !isFull(line) && (isFollower || !line.setup.followersOnly);
 
-const newEntry = (user: GameViewer, at: number, note = ''): QueueEntry => ({
-  user,
-  at,
-  boosted: false,
-  note,
-});
+const newEntry = (user: GameViewer, at: number): Player => ({ user, at, boosted: false, note: '' });
+
+/** Whoever has written what is removed keeps the place. */
+export function withoutNotes(line: Line, isRemoved: (comment: GameComment) => boolean): Line {
+  const clean = (player: Player): Player =>
+    player.comment && isRemoved(player.comment) ? { ...player, note: '', comment: undefined } : player;
+  const waiting = line.waiting.map(clean);
+  const current = line.current && clean(line.current);
+  const isSame = current === line.current && waiting.every((player, place) => player === line.waiting[place]);
+  return isSame ? line : { ...line, waiting, current };
+}
