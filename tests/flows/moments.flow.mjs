@@ -65,10 +65,12 @@ test('what happens is celebrated once, and not again after a crash; what lasts s
   const laterChest = await open('treasureBox');
   const laterBoard = await open('announcements');
   await laterBoard.getByText('Join us').waitFor();
-  const timesLeft = await Promise.all(
-    [chest, laterChest].map(page => page.locator('.trb-clock').textContent()),
-  );
-  expect(Math.abs(secondsOf(timesLeft[0]) - secondsOf(timesLeft[1]))).toBeLessThanOrEqual(1);
+  await expect
+    .poll(async () => {
+      const [one, other] = await Promise.all([chest, laterChest].map(opensAt));
+      return Math.abs(one - other);
+    })
+    .toBeLessThan(1);
 
   await tavro.kill();
   await tavro.startAgain();
@@ -82,7 +84,9 @@ test('what happens is celebrated once, and not again after a crash; what lasts s
   ).toEqual([2, 1, 1, 0]);
 });
 
-const secondsOf = clock => {
-  const [minutes, seconds] = clock.split(':').map(Number);
-  return 60 * minutes + seconds;
-};
+/** When the chest opens, in seconds: the two are never looked at in the same moment. */
+const opensAt = page =>
+  page.locator('.trb-clock').evaluate(clock => {
+    const [minutes, seconds] = clock.textContent.split(':').map(Number);
+    return Date.now() / 1000 + 60 * minutes + seconds;
+  });

@@ -37,7 +37,8 @@ test('a host that is killed costs the subathon no second, on any overlay', async
   await tavro.post('/api/simulate', gift(100));
   await Promise.all(clocks.map(clock => clock.plate('+1:40')));
   for (const clock of clocks) {
-    const endsAt = await clock.endsAt();
-    expect(Math.abs(endsAt - (begunAt + 3600 + 600))).toBeLessThan(1.5);
+    const deviation = async () => Math.abs((await clock.endsAt()) - (begunAt + 3600 + 600));
+    // A page that stands still for a moment shows the time that it was.
+    await expect.poll(deviation).toBeLessThan(1);
   }
 });
