@@ -118,7 +118,7 @@ test.each<[keyof WebcastMessage, object, LiveEvent[]]>([
   ],
   [
     'WebcastLikeMessage',
-    { user: viewerOf({ id: '78', displayId: 'Blank', nickname: ' \u3164\u200b' }), count: 1 },
+    { user: viewerOf({ id: '78', displayId: 'Blank', nickname: ' \u3164\u200b\ufe0f' }), count: 1 },
     [{ type: 'like', user: { id: 'blank', uid: '78', name: 'Blank' }, count: 1 }],
   ],
   [
@@ -127,7 +127,7 @@ test.each<[keyof WebcastMessage, object, LiveEvent[]]>([
     [{ type: 'like', user: { id: '79', uid: '79', name: 'צופה' }, count: 1 }],
   ],
   ['WebcastLikeMessage', { user: dana, count: -5 }, []],
-  ['WebcastChatMessage', { user: dana, content: ' \u200b\u3164' }, []],
+  ['WebcastChatMessage', { user: dana, content: ' \u200b\u3164\ufe0f' }, []],
   [
     'WebcastChatMessage',
     { user: fanOf(streamer, FanStatus.ACTIVE), content: 'hi' },

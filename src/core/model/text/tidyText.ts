@@ -7,8 +7,8 @@ const overrides = /[\u202d\u202e]/g;
 const breaks = /[\p{Cc}\p{Zl}\p{Zp}]+/gu;
 
 /**
- * What viewers write, as it can stand between other texts: marks piled on a letter climb over the lines around it, dozens of
- * joined emojis are one character that fits no line, and a break tears the sentence that a name stands in.
+ * What viewers write, as it can stand between other texts. Marks piled on a letter climb over the lines around it, dozens
+ * of joined emojis are one character that fits no line, and a break tears the sentence that a name stands in.
  */
 export const tidyText = (text: string): string =>
   text

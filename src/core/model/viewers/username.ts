@@ -12,8 +12,8 @@ export const normalizeUsername = (username: string): string =>
 /** Whether TikTok can have an account of this name. Letters of any script: it gave out such names once. */
 export const isUsername = (username: string): boolean => /^[\p{L}\p{M}\p{N}_.]{1,64}$/u.test(username);
 
-/** Anything but what looks like nothing. The letters among that are fillers of Korean, which people call themselves by. */
-const visible = /(?!\u034f)[^\s\p{Cc}\p{Cf}\u115f\u1160\u2800\u3164\uffa0]/u;
+/** Anything but what looks like nothing. People call themselves by such letters, too: the fillers of Korean. */
+const visible = /[^\s\p{Cc}\p{Cf}\p{DI}\u2800\ufffc]/u;
 
 /** Whether there is anything to read in it. */
 export const isVisible = (text: string): boolean => visible.test(text);
