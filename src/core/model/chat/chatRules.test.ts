@@ -29,7 +29,7 @@ test.each([
   ['İİ bad', ['bad'], 'İİ ***'],
   ['KIZIL', ['kızıl'], '*****'],
   ['abc', ['ab', 'bc'], '***'],
-  ['b\u200ba\u200fd 👩\u200d🚀 b\u00adad', ['bad'], '*** 👩\u200d🚀 ***'],
+  ['b\u200ba\u200f\ufe0fd 👩\u200d🚀 b\u00adad ❤\ufe0fok', ['bad'], '*** 👩\u200d🚀 *** ❤\ufe0fok'],
   ['a * b', ['*'], 'a * b'],
   ['hello', ['', 'bad'], null],
 ])('%j without %j', (text, words, masked) => {

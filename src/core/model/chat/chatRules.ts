@@ -52,9 +52,9 @@ export function parseNameList(text: unknown, max = 60): string[] {
   return splitWordList(text).map(normalizeUsername).filter(Boolean).slice(0, max);
 }
 
-/** Signs that nobody sees would hide a word from the rules alone. Those between emojis hold them together. */
-const unseen = /(?:\p{Cf}|\u034f)+(?=[\p{L}\p{N}])/gu;
-const seenLetters = (text: string): string => withoutPoints(text).replace(unseen, '');
+/** Signs that nobody sees would hide a word from the rules alone. */
+const unseen = /([\p{L}\p{M}\p{N}])[\p{Cf}\p{DI}]+(?=[\p{L}\p{N}])/gu;
+const seenLetters = (text: string): string => withoutPoints(text).replace(unseen, '$1');
 
 const foldWords = (words: readonly string[]): string[] =>
   words.map(word => foldCase(seenLetters(word))).filter(Boolean);
