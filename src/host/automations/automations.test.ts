@@ -9,6 +9,7 @@ import type { LiveEvent, LiveUser } from '@/core/model/events/events';
 import type { Playable } from '@/core/model/events/plays';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { upsertLinkWidget } from '@/core/model/widgets/widgetLinks';
+import type { IsRemoved } from '../connection/room';
 import type { EventOrigin } from '../contract';
 import data from '../data/domain';
 import feed from '../feed/domain';
@@ -268,6 +269,21 @@ test('steps follow each other after their waits, until the streamer has had enou
   share();
   context.data.update('automationsEnabled', false);
   expect(next(60_000)).toEqual([]);
+});
+
+test('no later step shows a comment that was removed meanwhile, and the others go on', async () => {
+  const { rules, happen, clock, played, context } = await open();
+  const listeners: ((isRemoved: IsRemoved) => void)[] = [];
+  context.services.offer('room', {
+    onRemoved: (listener: (isRemoved: IsRemoved) => void) => listeners.push(listener),
+  } as never);
+  const steps = [speak('{params}', 5), speak('{name} {message}'), speak('back', 1)];
+  rules({ name: 'say', trigger: 'command', value: '!say', actions: steps });
+  happen(chat('!say so \u200frude'));
+  happen(chat('!say hello', dan));
+  for (const tell of listeners) tell(({ text }) => text.includes('rude'));
+  clock.pass(6000);
+  expect(played()).toEqual(['hello', 'Dan !say hello', 'back', 'back']);
 });
 
 test('a random rule plays all its steps before one comes again, and none twice running', async () => {

@@ -3,10 +3,11 @@ import type { AutomationAction, AutomationRule } from '@/core/model/automations/
 import { triggerKinds } from '@/core/model/automations/triggers';
 import { whyUnspoken } from '@/core/model/chat/readAloud';
 import type { OperationResult } from '@/core/model/data/result';
-import type { EventOutcome } from '@/core/model/events/events';
+import type { EventOutcome, LiveEvent } from '@/core/model/events/events';
 import { tellsOfEvent } from '@/core/model/events/eventText';
 import type { Playable } from '@/core/model/events/plays';
 import type { HostContext } from '../contract';
+import { quotes } from '../feed/quotes';
 import type { Circles } from './circles';
 import { tellFailures } from './failures';
 import { drawSteps } from './stepOrder';
@@ -82,16 +83,29 @@ export function runSteps(
   const { player, data, stopping, services, log, refuse } = context;
   const failures = tellFailures(context);
   const draw = drawSteps(Math.random);
-  let waiting = 0;
+  /** Each until its next step. */
+  const waiting = new Set<Order>();
   let isFull = false;
-  stopping.onStop(() => {
-    waiting = 0;
-  });
+  stopping.onStop(() => waiting.clear());
+  /** Comments that are gone from the chat, though a step of theirs is still to come. */
+  const removed = new WeakSet<LiveEvent>();
+  services.when('room', room =>
+    room.onRemoved(isRemoved => {
+      for (const { occasion } of waiting) {
+        const { event } = occasion;
+        if (event?.type === 'chat' && isRemoved(event)) removed.add(event);
+      }
+    }),
+  );
+  /** The other steps go on: one may lead back to the usual scene. */
+  const showsRemoved = ({ event }: Order['occasion'], playable: Playable): boolean =>
+    event?.type === 'chat' && removed.has(event) && 'text' in playable && quotes(playable.text, event.text);
 
   async function begin(order: Order, step: Step): Promise<OperationResult> {
     const { key, playable, isHollow, unspoken } = step;
     const { rule, trial, answers } = order;
     if (unspoken) return { ok: true, message: unspoken };
+    if (showsRemoved(order.occasion, playable)) return { ok: true };
     if (playable.what === 'chat' && !isHollow) circles.writes(playable.text);
     const answer = isHollow ? refuse(hollowReason(rule)) : await player.play(inQueue(playable, order));
     if (answer.ok) failures.played(key);
@@ -116,15 +130,15 @@ export function runSteps(
         (isIdle ? idle : begun).push(answer);
         continue;
       }
-      if (waiting >= mostWaiting) {
+      if (waiting.size >= mostWaiting) {
         if (!isFull) log.warn('Too many automations wait for their next step, so some end before it');
         isFull = true;
         return begun;
       }
       isFull = false;
-      waiting++;
+      waiting.add(order);
       stopping.after(step.delay * 1000, () => {
-        waiting--;
+        waiting.delete(order);
         if (!order.isWanted()) return;
         const later = { ...order, answers: false };
         void begin(later, step);

@@ -1,10 +1,10 @@
 import type { EventOutcome, FeedItem } from '@/core/model/events/events';
 import { collapseRepeats } from '@/core/model/events/eventText';
 import { newestItems } from '@/core/model/events/newestItems';
-import { withoutDirectionMarks } from '@/core/model/text/textDirection';
 import { isAlertEvent } from '../alerts/alertOf';
 import type { HostContext } from '../contract';
 import { type FeedContent, gatherLikes } from './likes';
+import { quotes } from './quotes';
 import type { KeptItem, KeptPlay } from './service';
 
 const gatherMs = 3000;
@@ -105,11 +105,9 @@ export default function feed({ road, store, snapshot, send, services, clock, nex
 /** The texts that a comment has brought on the stream, and that hold what was said in it. */
 function textsOf({ item: { event }, plays }: KeptItem): string[] {
   if (event.type !== 'chat') return [];
-  // It ends the whole message as well as what stands behind a command. Texts on a screen have marks of direction in them.
-  const lastWord = withoutDirectionMarks(event.text).trim().split(/\s+/).at(-1)!;
   return plays
     .map(play => ('play' in play ? play.play.text : 'text' in play ? play.text : ''))
-    .filter(text => withoutDirectionMarks(text).includes(lastWord));
+    .filter(text => quotes(text, event.text));
 }
 
 /** The item as the pages get it. */
