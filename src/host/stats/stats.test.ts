@@ -180,9 +180,8 @@ test('every new follower reaches the pages in a record of their own', async () =
     }),
   );
   await host.ask('POST', '/api/highlights/last/reset');
-  await expect
-    .poll(() => page.messages.findLast(message => message.t === 'stats')?.stats.last.follow)
-    .toBe(null);
+  await page.caughtUp();
+  expect((await page.next('stats')).stats.last.follow).toBe(null);
   const seen = page.messages.flatMap(message =>
     message.t === 'stats' ? message.stats.last.follow?.name : [],
   );

@@ -84,7 +84,7 @@ export async function startTestHost(
 
     async page(hello = { t: 'hello', role: 'dashboard', audio: false }) {
       const page = await connect(port, hello);
-      await page.next('relay');
+      await page.next('data');
       return page;
     },
 

@@ -91,6 +91,7 @@ test('a whole export comes along, and what can’t is told', async () => {
     screensAdded: [expect.stringContaining('2')],
     switchedOff: [],
   });
+  await page.caughtUp();
   expect(await page.next('import')).toMatchObject({ status: { phase: 'done' } });
 
   const { automations, vips, tts, points, timer, profiles } = setup();
