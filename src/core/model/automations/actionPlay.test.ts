@@ -30,8 +30,9 @@ test.each([
   ['http://localhost:5730/wheel?user={nickname}', '?user=evil.com%2F%3Fa%3D1%26b'],
   ['https://{nickname}/x/{username}', 'https://{nickname}/x/noa'],
   ['http:///{nickname}/{unknown}', 'http:///{nickname}/{unknown}'],
-])('no name leads %s elsewhere', (url, end) => {
-  const play = actionPlay({ ...defaultActionOf('webhook'), url }, { event: rose });
+  ['http://192.168.1.5/lights/{params}/on', '/lights//on'],
+])('no viewer leads %s elsewhere', (url, end) => {
+  const play = actionPlay({ ...defaultActionOf('webhook'), url }, { event: rose, parameters: '..' });
   expect(play).toMatchObject({ what: 'webhook', url: expect.stringMatching(/^https?:/), event: rose });
   expect('url' in play && play.url.endsWith(end)).toBe(true);
 });
