@@ -66,9 +66,15 @@ function wordsOfViewer({ event, viewer, parameters = '' }: Order['occasion']): s
   return [user?.name ?? '', user?.id ?? '', text, parameters];
 }
 
+/** As many as clips wait for a screen: after a flood of commands the voice would go on for the rest of the evening. */
+const mostSpoken = 30;
+
 /** Where too many clips wait for each other, a rose's gives way to a great gift's. */
 function inQueue(playable: Playable, { automatic, occasion: { event } }: Order): Playable {
-  if (playable.what !== 'clip' || !automatic) return playable;
+  if (!automatic) return playable;
+  // What viewers say costs them nothing; who has sent a gift is thanked in any case.
+  if (playable.what === 'speech' && event?.type === 'chat') return { ...playable, maxQueue: mostSpoken };
+  if (playable.what !== 'clip') return playable;
   return { ...playable, automatic, worth: event?.type === 'gift' ? event.coins * event.count : 0 };
 }
 
