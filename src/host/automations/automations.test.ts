@@ -271,17 +271,22 @@ test('steps follow each other after their waits, until the streamer has had enou
   expect(next(60_000)).toEqual([]);
 });
 
-test('the voice doesn’t take up a whole flood of commands, but every thanks for a gift', async () => {
+test('the voice takes up no whole flood of commands or newcomers, but every thanks for a gift', async () => {
   const { rules, happen, context } = await open();
   const waiting: (number | undefined)[] = [];
   context.player.offer('speech', ({ maxQueue }) => {
     waiting.push(maxQueue);
     return { ok: true };
   });
-  rules({ name: 'say', trigger: 'command', value: '!say' }, { name: 'thanks', trigger: 'gift_any' });
+  rules(
+    { name: 'say', trigger: 'command', value: '!say' },
+    { name: 'hello', trigger: 'join' },
+    { name: 'thanks', trigger: 'gift_any' },
+  );
   happen(chat('!say hi'));
+  happen({ type: 'join', user: dan });
   happen(rose());
-  expect(waiting).toEqual([30, undefined]);
+  expect(waiting).toEqual([30, 30, undefined]);
 });
 
 test('no later step shows a comment that was removed meanwhile, and the others go on', async () => {

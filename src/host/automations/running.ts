@@ -66,14 +66,16 @@ function wordsOfViewer({ event, viewer, parameters = '' }: Order['occasion']): s
   return [user?.name ?? '', user?.id ?? '', text, parameters];
 }
 
-/** As many as clips wait for a screen: after a flood of commands the voice would go on for the rest of the evening. */
+/** As many as clips wait for a screen: after a flood of commands or a raid the voice would go on for half an hour. */
 const mostSpoken = 30;
+/** They are thanked in any case. */
+const paid: ReadonlySet<LiveEvent['type']> = new Set(['gift', 'treasure', 'subscribe', 'donation']);
 
 /** Where too many clips wait for each other, a rose's gives way to a great gift's. */
 function inQueue(playable: Playable, { automatic, occasion: { event } }: Order): Playable {
   if (!automatic) return playable;
-  // What viewers say costs them nothing; who has sent a gift is thanked in any case.
-  if (playable.what === 'speech' && event?.type === 'chat') return { ...playable, maxQueue: mostSpoken };
+  if (playable.what === 'speech' && event && !paid.has(event.type))
+    return { ...playable, maxQueue: mostSpoken };
   if (playable.what !== 'clip') return playable;
   return { ...playable, automatic, worth: event?.type === 'gift' ? event.coins * event.count : 0 };
 }
