@@ -54,6 +54,14 @@ test('a long combo grows on while the stage forgets its first gifts, and pauses 
   expect(rows(page)).toEqual(['Noa ×83']);
 });
 
+test('new gifts stand above older ones also when the clock was set back', () => {
+  const { page, show } = hostView(GiftFeedWidget, 'giftFeed', { feed: [rose(1, 1)] });
+  vi.setSystemTime(Date.now() - 3_600_000);
+  show({ feed: [rose(2, 2, 'Dan'), rose(1, 1)] });
+  act(() => vi.advanceTimersByTime(1000));
+  expect(rows(page)).toEqual(['Dan ×2', 'Noa ×1']);
+});
+
 test('rows leave after their time, which begins anew with each gift', () => {
   const { page, show } = hostView(GiftFeedWidget, 'giftFeed', {
     settings: { hideAfter: 10, merge: 20 },

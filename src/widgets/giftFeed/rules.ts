@@ -37,16 +37,22 @@ export function followFeed(
   const known = before?.arrivals;
   // Only another stream empties the feed, or the end of a test on one that has had nothing else.
   const goesOn = before?.rules === rules && feed.length > 0;
-  const arrivals = new Map(feed.map(({ id }) => [id, known?.get(id) ?? now]));
+  // The clock may have been set back: older gifts would stand above all new ones until it has caught up.
+  const noLater = (at: number) => Math.min(at, now);
+  const arrivals = new Map(feed.map(({ id }) => [id, noLater(known?.get(id) ?? now)]));
   const gifts = feed
     .filter(({ id }) => !(goesOn && known?.has(id)))
     .map(alert => ({ alert, at: arrivals.get(alert.id)! }));
   const earlier = goesOn ? withoutPastTests(before.combos, feed) : [];
+  const merged = () => {
+    const past = earlier.map(combo => ({ ...combo, at: noLater(combo.at) }));
+    return mergeGiftCombos(gifts, { ...rules, max: mostCombos }, past);
+  };
   return {
     feed,
     rules,
     arrivals,
-    combos: gifts.length > 0 ? mergeGiftCombos(gifts, { ...rules, max: mostCombos }, earlier) : earlier,
+    combos: gifts.length > 0 ? merged() : earlier,
     oldNews: before?.oldNews ?? Math.max(0, ...arrivals.keys()),
   };
 }
