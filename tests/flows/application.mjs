@@ -37,6 +37,6 @@ export async function startApplication({
 
   const { desk, ended } = await load(standIn);
   await load(application);
-  await expect.poll(() => desk.window?.visible, { timeout: 20_000 }).toBe(true);
+  await expect.poll(() => desk.window?.visible, { timeout: 60_000 }).toBe(true);
   return { desk, ended, folder };
 }

@@ -131,6 +131,8 @@ export class BrowserWindow extends EventEmitter {
       viewport: { width: this.bounds.width, height: this.bounds.height },
       userAgent: 'Chrome/146.0.0.0 Electron/41.0.0',
     });
+    // The application can't be started once more in a test that was too slow.
+    context.setDefaultTimeout(60_000);
     await context.exposeBinding('standInInvoke', ({ frame }, channel, ...values) =>
       handlers.get(channel)(
         { sender: this.webContents, senderFrame: { parent: frame.parentFrame(), url: frame.url() } },

@@ -1,4 +1,5 @@
 import { readdirSync, readFileSync } from 'node:fs';
+import { availableParallelism } from 'node:os';
 import { join } from 'node:path';
 import { defineConfig } from 'vitest/config';
 import { BaseSequencer, type TestSpecification } from 'vitest/node';
@@ -38,8 +39,8 @@ export default defineConfig({
     root: folder,
     globalSetup: './build.mjs',
     sequence: { sequencer: LongestFirst },
-    // A flow waits for pages more than it works.
-    maxWorkers: '75%',
+    // A flow waits for pages more than it works. In a container Node may count many more cores than it is given.
+    maxWorkers: Math.min(8, Math.ceil(0.75 * availableParallelism())),
     projects: [
       { test: { ...common, name: 'window', include: ofWindow } },
       { test: { ...common, name: 'pages', include: ['*.flow.mjs'], exclude: ofWindow, isolate: false } },
