@@ -33,15 +33,21 @@ test('a streamer gives a regular viewer a clip, tries it out, and the viewer ent
   await button(page, 'בחר').click();
   await page.locator('.ml-tile', { hasText: 'אריה' }).click();
 
-  /** Asked before it happens: the clip is short. */
-  const entering = () =>
-    Promise.all([
-      overlay.getByText(/^ברוכים הבאים, .?Noa 🌸.?$/).waitFor(),
-      overlay.locator('video').waitFor(),
-    ]);
-  const tried = Promise.all([entering(), toast(page, 'הכניסה מוצגת עכשיו בשידור')]);
+  /** Lets the overlay note what it shows while the clip plays: that is short. */
+  const watch = () =>
+    overlay.evaluate(() => {
+      window.entrance = new Promise(resolve =>
+        document.addEventListener('playing', () => resolve(document.body.textContent), {
+          capture: true,
+          once: true,
+        }),
+      );
+    });
+  const greeting = /ברוכים הבאים, .?Noa 🌸/;
+  await watch();
   await button(page, 'שמור ונסה עכשיו').click();
-  await tried;
+  await toast(page, 'הכניסה מוצגת עכשיו בשידור');
+  expect(await overlay.evaluate('entrance')).toMatch(greeting);
   await page.getByRole('dialog', { name: 'Noa 🌸' }).waitFor();
   await page.keyboard.press('Escape');
   await page.getByRole('dialog').waitFor({ state: 'detached' });
@@ -51,9 +57,9 @@ test('a streamer gives a regular viewer a clip, tries it out, and the viewer ent
     const event = { type: 'chat', user: { id, name: id }, text };
     return (await tavro.post('/api/simulate', event)).result.vips;
   };
-  const entered = entering();
+  await watch();
   expect([await says('dan', '!דראקאריס'), await says('noa', '!דראקאריס')]).toEqual([[], ['Noa 🌸']]);
-  await entered;
+  expect(await overlay.evaluate('entrance')).toMatch(greeting);
 });
 
 test('entrances are copied, switched, deleted and brought back, and a refused save loses nothing', async () => {
