@@ -1,6 +1,6 @@
 import { clampCount, coinTier, scaleByCount } from '@/core/model/effects/reactionRules';
 import { initialOf } from '@/core/model/text/format';
-import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { embedLtr } from '@/core/model/text/isolateLtr';
 import {
   BallEngine,
   coinGlowDot,
@@ -339,7 +339,7 @@ export class CannonEngine extends BallEngine<CannonConfig, CannonBall> {
   }
 
   private nameOf({ name, count }: CannonShot): Sprite | null {
-    const text = count > 1 ? `${name} ${isolateLtr(`×${count}`)}` : name;
+    const text = count > 1 ? `${name} ${embedLtr(`×${count}`)}` : name;
     const { theme, glow } = this.config;
     const { unit, ratio } = this.box;
     return this.sprites.get(`name|${text}`, ({ letters }) =>

@@ -1,4 +1,4 @@
-import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { embedLtr } from '@/core/model/text/isolateLtr';
 import { firstStrongDirection } from '@/core/model/text/textDirection';
 import { lettersReady, rgbaOf } from '@/overlay/reactions';
 import { plainCanvas } from '../drawing/textures';
@@ -16,7 +16,7 @@ const edge = 9;
 const aside = 4096;
 
 export const nameText = ({ gifterName, count = 1 }: FireworkLaunch): string =>
-  `${gifterName || 'Anonymous'}${count > 1 ? ` ${isolateLtr(`×${count}`)}` : ''}`;
+  `${gifterName || 'Anonymous'}${count > 1 ? ` ${embedLtr(`×${count}`)}` : ''}`;
 
 const emoji = /\p{Extended_Pictographic}|\p{Regional_Indicator}|\u20e3/u;
 
