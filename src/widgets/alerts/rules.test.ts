@@ -134,6 +134,10 @@ test('shows three at once, keeps the newest twenty in line and lets nobody wait 
   expect(arrive(follows(25), {}, 0).shown).toHaveLength(1);
   expect(nextAlertExpiry(arrive([...follows(1), ...follows(1, 1000)], {}, 1))).toBe(2200);
   expect(nextAlertExpiry(arrive([...follows(1), ...follows(1, 2000)], {}, 1))).toBe(2400);
+
+  // A great gift is thanked for, however many come after it.
+  const { waiting } = arrive([...follows(4), [0, gift(1000)], ...follows(25)]);
+  expect(waiting.map(({ coins }) => coins)).toEqual([1000, ...Array(19).fill(0)]);
 });
 
 test('cards leave when their time is over, and the next ones take their places', () => {

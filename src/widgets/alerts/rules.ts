@@ -178,8 +178,15 @@ export function enqueueAlert(
   const { cooldown } = alertKindSettings(settings, card.kind);
   if (lastShown !== undefined && now - lastShown < cooldown * 1000) return state;
 
-  const line = [...waiting, { ...card, touched: now }].slice(-limits.queueMax);
+  const line = inLine([...waiting, { ...card, touched: now }], limits);
   return pumpAlertQueue({ ...state, waiting: line }, now, limits);
+}
+
+/** Where one too many waits, the oldest is given up, but no great gift for the roses that pour in after it. */
+function inLine(cards: AlertCard[], { queueMax }: AlertQueueLimits): AlertCard[] {
+  if (cards.length <= queueMax) return cards;
+  const givenUp = cards.find(card => !isBigGift(card)) ?? cards[0];
+  return cards.filter(card => card !== givenUp);
 }
 
 /** Takes cards off the screen whose time is over and shows those that wait; the same state when nothing changed. */
