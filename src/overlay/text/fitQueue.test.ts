@@ -22,3 +22,16 @@ test('a new text of a preview holds up no frame, however often it is asked for; 
   expect(await ask()).toBe(2);
   vi.useRealTimers();
 });
+
+test('a name is fitted after the sentence that it stands in, and whatever is apart together', async () => {
+  document.body.innerHTML = '<p><b></b></p><i></i>';
+  const turns: string[] = [];
+  for (const name of ['b', 'p', 'i'])
+    fitSoon(document.querySelector(name)!, function* () {
+      turns.push(name);
+      yield undefined;
+      turns.push(name);
+    });
+  await Promise.resolve();
+  expect(turns.join('')).toBe('pipibb');
+});

@@ -40,8 +40,18 @@ function fitNow(): void {
   asked = null;
   // Only now: a new place is asked for again as soon as it has its size.
   for (const place of waiting.keys()) fitted.add(place);
-  let fittings = Array.from(waiting.values(), begin => begin());
-  waiting.clear();
-  while (fittings.length > 0) fittings = fittings.filter(fitting => !fitting.next().done);
+  while (waiting.size > 0) {
+    const places = [...waiting].filter(([place]) => !isWithinOther(place));
+    for (const [place] of places) waiting.delete(place);
+    let fittings = places.map(([, begin]) => begin());
+    while (fittings.length > 0) fittings = fittings.filter(fitting => !fitting.next().done);
+  }
   followFonts();
+}
+
+/** A name within a sentence comes after it: its room changes with each size in which the sentence is tried. */
+function isWithinOther(place: Element): boolean {
+  for (let around = place.parentElement; around; around = around.parentElement)
+    if (waiting.has(around)) return true;
+  return false;
 }
