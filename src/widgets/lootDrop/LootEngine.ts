@@ -1,4 +1,4 @@
-import { isolateLtr } from '@/core/model/text/isolateLtr';
+import { embedLtr } from '@/core/model/text/isolateLtr';
 import { nameTagSprite } from '@/overlay/physics';
 import { CanvasEngine, drawSprite, type Sprite } from '@/overlay/reactions';
 import { coinFrame, coinFrameCount, coinShadow, coinSide, faceCoin } from './coinArt';
@@ -182,7 +182,7 @@ export class LootEngine extends CanvasEngine<LootConfig> {
   private tagOf(name: string): Sprite | null {
     const { size, config } = this;
     return this.sprites.get(`tag|${name}`, ({ letters }) => {
-      const text = `${isolateLtr('+1')} ${name}`;
+      const text = `${embedLtr('+1')} ${name}`;
       const tag = { text, fontSize: 8.5 * size.unit, ratio: size.ratio };
       return nameTagSprite({ ...tag, color: config.theme.accent, glow: config.glow }, letters);
     });
