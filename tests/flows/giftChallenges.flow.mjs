@@ -42,7 +42,7 @@ test('fifty roses at 48, a combo of five, and a host that dies in the middle of 
   await page.getByText('53 / 50').waitFor();
   const { stats } = await tavro.told('stats');
   expect([stats.gifts, stats.giftCounts.rose, stats.giftChallenges[0].value]).toEqual([53, 53, 53]);
-}, 90_000);
+});
 
 test('challenges are moved by hand, put in order, designed together and deleted; a refused save loses nothing', async () => {
   const tavro = await startTavro();

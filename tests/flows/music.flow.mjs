@@ -49,4 +49,4 @@ test('a song that a viewer asks for plays and shows, its viewer skips it, and on
   await page.getByText('תור (0)').waitFor();
   const { music } = await tavro.told('music');
   expect(music.history.map(({ title }) => title)).toEqual(['broken', 'שיר ראשון']);
-}, 90_000);
+});
