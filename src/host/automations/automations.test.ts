@@ -119,7 +119,7 @@ test('only those whom a rule is for set it off', async () => {
   expect(happen({ type: 'share', user: noa })).toEqual([]);
 });
 
-test('no rule speaks a blocked word for a viewer, neither out of a message nor out of a name', async () => {
+test('no rule speaks a blocked word for a viewer, and whoever is called by one is thanked by another name', async () => {
   const { rules, happen, context } = await open();
   context.data.update('tts', { ...context.data.current.tts, blocked: 'rude, thanks' });
   const shown = { ...newAction('alert'), text: 'seen' };
@@ -129,8 +129,9 @@ test('no rule speaks a blocked word for a viewer, neither out of a message nor o
   );
   expect(happen(chat('!say so RUDE'))).toEqual(['seen']);
   expect(happen(chat('!say hello'))).toEqual(['hello', 'seen']);
-  expect(happen({ type: 'share', user: { ...dan, name: 'Rude Dan' } })).toEqual([]);
   expect(happen({ type: 'share', user: dan })).toEqual(['thanks Dan']);
+  expect(happen({ type: 'share', user: { ...dan, name: 'Gertrude' } })).toEqual(['thanks dan']);
+  expect(happen({ type: 'share', user: { id: 'gertrude', name: 'Gertrude' } })).toEqual(['thanks צופה']);
 });
 
 test('likes and shares add up over many events', async () => {

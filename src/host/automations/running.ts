@@ -1,7 +1,8 @@
 import { actionPlay, type Occasion } from '@/core/model/automations/actionPlay';
 import type { AutomationAction, AutomationRule } from '@/core/model/automations/automations';
 import { triggerKinds } from '@/core/model/automations/triggers';
-import { whyUnspoken } from '@/core/model/chat/readAloud';
+import { whyUnspoken, withoutBlockedNames } from '@/core/model/chat/readAloud';
+import type { TtsSettings } from '@/core/model/data/appData';
 import type { OperationResult } from '@/core/model/data/result';
 import type { EventOutcome, LiveEvent } from '@/core/model/events/events';
 import { tellsOfEvent } from '@/core/model/events/eventText';
@@ -59,11 +60,19 @@ const needsSomebody = (playable: Playable): boolean =>
     ? !playable.viewer
     : (playable.what === 'speech' || playable.what === 'chat') && !playable.text.trim();
 
-/** What viewers have a part in: their names, and what they have written. */
-function wordsOfViewer({ event, viewer, parameters = '' }: Order['occasion']): string[] {
+/** The streamer's blocked words hold for what viewers put into her texts. */
+function asSpoken(
+  settings: TtsSettings,
+  playable: Playable,
+  { event, viewer, parameters = '' }: Order['occasion'],
+): Pick<Step, 'playable' | 'unspoken'> {
+  if (playable.what !== 'speech') return { playable, unspoken: null };
   const user = event && event.type !== 'viewers' ? event.user : viewer;
-  const text = event && 'text' in event ? event.text : '';
-  return [user?.name ?? '', user?.id ?? '', text, parameters];
+  const written = [event && 'text' in event ? event.text : '', parameters];
+  return {
+    playable: user ? { ...playable, text: withoutBlockedNames(settings, playable.text, user) } : playable,
+    unspoken: whyUnspoken(settings, playable.text, written),
+  };
 }
 
 /** As many as clips wait for a screen: after a flood of commands or a raid the voice would go on for half an hour. */
@@ -178,12 +187,8 @@ export function runSteps(
       return {
         key: `${rule.id} ${rule.actions.indexOf(step)}`,
         delay: step.delay,
-        playable,
+        ...asSpoken(data.current.tts, playable, occasion),
         isHollow: !occasion.event && needsEvent(step),
-        unspoken:
-          playable.what === 'speech'
-            ? whyUnspoken(data.current.tts, playable.text, wordsOfViewer(occasion))
-            : null,
       };
     });
     if (outcome) keepPlays(outcome, steps);

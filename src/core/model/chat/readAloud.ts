@@ -72,6 +72,7 @@ const partsOf = (speech: string, parts: readonly string[]): string[] =>
 
 function blockedWord({ blocked }: TtsSettings, heard: readonly string[]): string | undefined {
   const text = heard.join('\n');
+  if (!text) return undefined;
   const words = splitWordList(blocked);
   // Hardly any message holds one, and only then does it matter which.
   return maskWords(text, words) === null ? undefined : words.find(word => maskWords(text, [word]) !== null);
@@ -81,12 +82,31 @@ const reasonOf = (blocked: string): string =>
   translate('ההודעה מכילה מילה חסומה: "{0}"', isolateText(blocked));
 
 /**
- * Why a text of the streamer's isn't spoken in which viewers have their say; null when it is. What they have chosen or
- * written is in `theirs`: she may say any word herself.
+ * Why a text of the streamer's isn't spoken into which viewers have put what they have written; null when it is. She may
+ * say any word herself.
  */
-export function whyUnspoken(settings: TtsSettings, speech: string, theirs: readonly string[]): string | null {
-  const blocked = blockedWord(settings, partsOf(speech, theirs));
+export function whyUnspoken(
+  settings: TtsSettings,
+  speech: string,
+  written: readonly string[],
+): string | null {
+  const blocked = blockedWord(settings, partsOf(speech, written));
   return blocked === undefined ? null : reasonOf(blocked);
+}
+
+/**
+ * A text of the streamer's that calls nobody by a blocked word, but by the user name, or else a viewer. Many an innocent
+ * name holds one, and whoever has sent a gift is to be thanked.
+ */
+export function withoutBlockedNames(
+  settings: TtsSettings,
+  speech: string,
+  { name, id }: Pick<ReadAloudUser, 'name' | 'id'>,
+): string {
+  if (!blockedWord(settings, partsOf(speech, [name, id]))) return speech;
+  const clean = (text: string, called: string, instead: string) =>
+    blockedWord(settings, [called]) ? text.replaceAll(called, () => instead) : text;
+  return clean(clean(speech, name, id), id, translate('צופה'));
 }
 
 /** Whether a chat message is read aloud, and what the voice says. The host and the page that tries it out ask here. */
