@@ -52,6 +52,7 @@ test('gifts that are worth it fly in their order, also the first one; old ones n
     giftImageUrl: '/lion.png',
     profilePictureUrl: '/a.png',
     count: 7,
+    coins: 100,
   });
   expect(view.page.textContent).toBe('');
 });

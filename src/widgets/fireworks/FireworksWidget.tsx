@@ -35,7 +35,13 @@ export default function FireworksWidget({
 
   useNewEntries(feed, ({ kind, coins, image, user, count }) => {
     if (kind !== 'gift' || coins < options.minCoins) return;
-    const launch = { giftImageUrl: image, gifterName: user.name, profilePictureUrl: user.avatar, count };
+    const launch = {
+      giftImageUrl: image,
+      gifterName: user.name,
+      profilePictureUrl: user.avatar,
+      count,
+      coins,
+    };
     play(show => show.launch(launch));
   });
 

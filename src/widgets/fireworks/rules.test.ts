@@ -35,6 +35,9 @@ test('waiting gifts of one kind from one viewer are one firework, and the oldest
   expect(queue.map(({ launch }) => Number(launch.gifterName))).toEqual(
     Array.from({ length: 25 }, (_, i) => i + 5),
   );
+  mergeLaunch(queue, { gifterName: 'Universe', coins: 44_999 });
+  for (let viewer = 0; viewer < 30; viewer++) mergeLaunch(queue, { gifterName: `${viewer}`, coins: 100 });
+  expect(queue.map(({ coins }) => coins)).toEqual([44_999, ...Array(24).fill(100)]);
 });
 
 test('rockets burst where the gift can be seen', () => {

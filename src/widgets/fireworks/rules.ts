@@ -10,6 +10,8 @@ export interface FireworkLaunch {
   profilePictureUrl?: string;
   /** How many gifts it stands for. */
   count?: number;
+  /** What they are worth together. */
+  coins?: number;
 }
 
 /** Several launches of one viewer with one gift, which will be one firework. */
@@ -17,18 +19,24 @@ export interface LaunchQueueEntry {
   key: string;
   launch: FireworkLaunch;
   count: number;
+  coins: number;
 }
 
 const mostWaiting = 25;
 
-/** Puts a launch in line. When too many wait, those that have waited longest are given up. */
+/** Puts a launch in line. When one too many waits, that for the smallest gift is given up, and of several the oldest. */
 export function mergeLaunch(queue: LaunchQueueEntry[], launch: FireworkLaunch): void {
   const key = `${launch.gifterName}|${launch.giftImageUrl ?? ''}`;
   const count = Math.max(1, Math.floor(launch.count ?? 1) || 1);
+  const { coins = 0 } = launch;
   const waiting = queue.find(entry => entry.key === key);
-  if (waiting) waiting.count += count;
-  else queue.push({ key, launch, count });
-  queue.splice(0, queue.length - mostWaiting);
+  if (waiting) {
+    waiting.count += count;
+    waiting.coins += coins;
+  } else queue.push({ key, launch, count, coins });
+  if (queue.length <= mostWaiting) return;
+  const least = queue.reduce((one, other) => (other.coins < one.coins ? other : one));
+  queue.splice(queue.indexOf(least), 1);
 }
 
 const betweenStartsMs = 650;
