@@ -30,6 +30,8 @@ test.each([
   ['KIZIL', ['kızıl'], '*****'],
   ['abc', ['ab', 'bc'], '***'],
   ['b\u200ba\u200f\ufe0fd 👩\u200d🚀 b\u00adad ❤\ufe0fok', ['bad'], '*** 👩\u200d🚀 *** ❤\ufe0fok'],
+  ['bad क्\u200cष می\u200cخوام', ['bad'], '*** क्\u200cष می\u200cخوام'],
+  ['bad b\u200bad می\u200cخوام', ['bad'], '*** *** میخوام'],
   ['a * b', ['*'], 'a * b'],
   ['hello', ['', 'bad'], null],
 ])('%j without %j', (text, words, masked) => {

@@ -54,16 +54,25 @@ export function parseNameList(text: unknown, max = 60): string[] {
 
 /** Signs that nobody sees would hide a word from the rules alone. */
 const unseen = /([\p{L}\p{M}\p{N}])[\p{Cf}\p{DI}]+(?=[\p{L}\p{N}])/gu;
-const seenLetters = (text: string): string => withoutPoints(text).replace(unseen, '$1');
+const withoutUnseen = (text: string): string => text.replace(unseen, '$1');
 
 const foldWords = (words: readonly string[]): string[] =>
-  words.map(word => foldCase(seenLetters(word))).filter(Boolean);
+  words.map(word => foldCase(withoutUnseen(withoutPoints(word)))).filter(Boolean);
 
 function maskFolded(text: string, words: readonly string[]): string | null {
   if (words.length === 0) return null;
-  const plain = seenLetters(text);
-  const searched = foldCase(plain);
-  let shown = plain;
+  const plain = withoutPoints(text);
+  const seen = withoutUnseen(plain);
+  const masked = maskIn(seen, words);
+  if (masked === null || seen === plain) return masked;
+  // Some of them shape the letters of Hindi, Bengali and Persian, so they stay where they hide no word.
+  const shaped = maskIn(plain, words);
+  return shaped !== null && withoutUnseen(shaped) === masked ? shaped : masked;
+}
+
+function maskIn(text: string, words: readonly string[]): string | null {
+  const searched = foldCase(text);
+  let shown = text;
   let found = false;
   for (const word of words) {
     for (let at = searched.indexOf(word); at >= 0; at = searched.indexOf(word, at + word.length)) {
