@@ -177,6 +177,19 @@ test('the last gift wins the race though the computer stood still until after it
   await host.stop();
 });
 
+test('a race whose time is up is lost, also where the timer for its end came a moment early', async () => {
+  const host = await open([{ mechanic: 'race', target: 10, timeLimit: 60 }]);
+  onTestFinished(() => {
+    stoodStill = 0;
+  });
+  host.send(gift('Rose', 9));
+  stoodStill = -1;
+  host.clock.pass(70_000);
+  host.send(gift('Rose'));
+  expect(host.views()[0]).toMatchObject({ value: 1, completions: 0, fails: 1 });
+  await host.stop();
+});
+
 test('the side of a tug that leads by the target wins, and the rope goes back to the middle', async () => {
   const host = await open([{ mechanic: 'tug', rival: 'Lion', target: 3, onReached: 'keep' }]);
   const rope = () => {

@@ -11,7 +11,8 @@ export function watchRaceEnds(clock: Clock) {
     watch(endsAt: number): void {
       if (endsAt <= overUntil) return;
       clock.after(Math.max(0, endsAt - clock.now()), () => {
-        overUntil = clock.now();
+        // Timers may come a millisecond early, and the race would never be over.
+        overUntil = Math.max(endsAt, clock.now());
       });
     },
     /** When a gift that is read now has come, as far as this race goes. */
