@@ -1,6 +1,9 @@
 import { homedir } from 'node:os';
 import { join } from 'node:path';
 
+/** Windows keeps the quotes that many write around a path with a blank in it, and puts them around each that is copied. */
+export const withoutQuotes = (path: string): string => path.trim().replace(/^"(.*)"$/, '$1');
+
 /** Where the operating system wants an application's data. */
 export function defaultDataFolder(): string {
   const { env, platform } = process;

@@ -6,7 +6,7 @@ import type { Log } from '../contract';
 import { DataInUse } from '../store/database';
 import { codeOf } from '../store/faults';
 import { DataTooNew } from '../store/store';
-import { defaultDataFolder } from './folders';
+import { defaultDataFolder, withoutQuotes } from './folders';
 import { type HostOptions, type RunningHost, startHost } from './host';
 import { PortTaken } from './listen';
 import { terminalLog } from './log';
@@ -35,8 +35,7 @@ export interface Settings {
 }
 
 export function readSettings(): Settings {
-  // Windows keeps the quotes that many write around the name of a folder with a blank in it.
-  const read = (name: string) => process.env[name]?.trim().replace(/^"(.*)"$/, '$1') ?? '';
+  const read = (name: string) => withoutQuotes(process.env[name] ?? '');
   const port = Number(read('TAVRO_PORT') || hostPort);
   if (!Number.isInteger(port) || port < 0 || port > 65535) {
     throw new CannotStart(`TAVRO_PORT must be a port number, not "${read('TAVRO_PORT')}".`, 'setting');

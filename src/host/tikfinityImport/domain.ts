@@ -8,6 +8,7 @@ import type {
   ImportStatus,
 } from '@/core/model/service/tikfinityImport';
 import type { HostContext } from '../contract';
+import { withoutQuotes } from '../server/folders';
 import { readAll } from '../server/readAll';
 import { bringMedia, nameOf, type Origin } from './bringMedia';
 import { carryOut } from './carryOut';
@@ -201,7 +202,7 @@ export default function tikfinityImport(context: HostContext, open: OpenAddress 
   routes.post('/api/import/tikfinity', { body: orderShape, refused: notBegun }, async ({ body: order }) => {
     const previewed = previews.find(order.token);
     if (!previewed) return refuse('הקבצים כבר לא פתוחים. בחר אותם שוב.');
-    const folder = order.folder.trim();
+    const folder = withoutQuotes(order.folder);
     const find = folder && isAbsolute(folder) ? await findInFolder(folder).catch(() => null) : null;
     if (folder && !find)
       return refuse('לא הצלחנו לקרוא את תיקיית הסרטונים. בדוק את הנתיב, או השאר אותו ריק.');

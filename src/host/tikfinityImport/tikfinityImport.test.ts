@@ -220,6 +220,13 @@ test('a file that several use is found in the folder by any of its names', async
   expect((await finish(previewed, {}, { folder, download: false })).result).toMatchObject({ copied: 1 });
 });
 
+test('a folder is found also in the quotes with which Windows copies its path', async () => {
+  writeFileSync(join(folder, 'Dragon roar.webm'), film);
+  const previewed = await preview(main);
+  const { result } = await finish(previewed, {}, { folder: `"${folder}"`, download: false });
+  expect(result).toMatchObject({ copied: 1 });
+});
+
 test('an import that is cancelled saves nothing, and its files serve the next one', async () => {
   const previewed = await preview(main);
   let reach = () => {};
