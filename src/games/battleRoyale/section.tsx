@@ -44,7 +44,9 @@ function RoyaleSection({ data, royale }: RoyaleSectionProps) {
         </>
       }
       settingsTitle={translate('הקרב הבא')}
-      settings={<RoyaleForm stored={royale?.setup} battle={battle} game={game} />}
+      settings={
+        <RoyaleForm stored={royale?.setup} battle={battle} hasPoints={data.points.enabled} game={game} />
+      }
     />
   );
 }

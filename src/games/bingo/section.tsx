@@ -44,7 +44,14 @@ function BingoSection({ data, bingo }: BingoSectionProps) {
         </>
       }
       settingsTitle={translate('הכרטיס')}
-      settings={<CardEditor stored={bingo?.card} isRunning={round !== null} game={game} />}
+      settings={
+        <CardEditor
+          stored={bingo?.card}
+          isRunning={round !== null}
+          hasPoints={data.points.enabled}
+          game={game}
+        />
+      }
     />
   );
 }

@@ -1,6 +1,7 @@
 // @vitest-environment happy-dom
 import { expect, test } from 'vitest';
 import { hostCard } from '@/core/games/testing/hostCard';
+import { defaultAppData } from '@/core/model/data/defaultAppData';
 import { guessDemo } from './demo';
 import { guessDefaults } from './rules';
 import GuessSection from './section';
@@ -37,4 +38,14 @@ test('a running round is only replaced or ended when the streamer agrees', async
   await card.press('עצור וחשוף');
   await card.reply(true);
   expect([card.asked, card.toast()]).toEqual([[['guess/stop', {}]], 'הסיבוב נעצר']);
+});
+
+test('a prize that nobody would get, as points are off, is told', async () => {
+  const card = await hostCard(GuessSection, {
+    guessNumber: { ...guessDemo(3000, 1000), setup: { ...guessDefaults, reward: 50 } },
+  });
+  const isTold = () => card.page.textContent.includes('מערכת הנקודות כבויה');
+  expect(isTold()).toBe(false);
+  await card.show(undefined, { points: { ...defaultAppData().points, enabled: false } });
+  expect(isTold()).toBe(true);
 });

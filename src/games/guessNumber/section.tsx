@@ -43,7 +43,14 @@ function GuessSection({ data, guessing }: GuessSectionProps) {
         </>
       }
       settingsTitle={translate('הסיבוב הבא')}
-      settings={<GuessForm stored={guessing?.setup} isRunning={round?.status === 'running'} game={game} />}
+      settings={
+        <GuessForm
+          stored={guessing?.setup}
+          isRunning={round?.status === 'running'}
+          hasPoints={data.points.enabled}
+          game={game}
+        />
+      }
     />
   );
 }

@@ -43,7 +43,9 @@ function PotatoSection({ data, potato }: PotatoSectionProps) {
         </>
       }
       settingsTitle={translate('המשחק הבא')}
-      settings={<PotatoForm stored={potato?.setup} round={round} game={game} />}
+      settings={
+        <PotatoForm stored={potato?.setup} round={round} hasPoints={data.points.enabled} game={game} />
+      }
     />
   );
 }

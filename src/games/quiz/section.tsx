@@ -43,7 +43,7 @@ function QuizSection({ data, quiz }: QuizSectionProps) {
         </>
       }
       settingsTitle={translate('החידון הבא')}
-      settings={<QuizForm quiz={quiz} game={game} />}
+      settings={<QuizForm quiz={quiz} hasPoints={data.points.enabled} game={game} />}
     />
   );
 }

@@ -1,6 +1,7 @@
 import { TextField } from '@/core/forms/TextField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { PointsOffNotice } from '@/core/games/PointsOffNotice';
 import { ruleFields } from '@/core/games/ruleFields';
 import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
@@ -13,11 +14,13 @@ import { royaleSetupSchema } from '../setupSchema';
 interface RoyaleFormProps {
   stored: RoyaleSetup | undefined;
   battle: RoyaleState | null;
+  /** Viewers have points. */
+  hasPoints: boolean;
   game: GameOpRunner;
 }
 
 /** The rules of the next battle. */
-export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleFormProps) {
+export function RoyaleForm({ stored = royaleDefaults, battle, hasPoints, game }: RoyaleFormProps) {
   const form = useRoundForm('battleRoyale', stored);
   const { value, edit } = form;
   const { whole, toggle } = ruleFields(form, royaleSetupSchema);
@@ -97,6 +100,7 @@ export function RoyaleForm({ stored = royaleDefaults, battle, game }: RoyaleForm
         })}
         {toggle('followersOnly', translate('רק עוקבים'))}
       </MoreOptions>
+      {!hasPoints && value.entry + value.reward + value.shieldPrice > 0 && <PointsOffNotice />}
       <StartRound
         game={game}
         form={form}

@@ -2,6 +2,7 @@ import { useMemo, useState } from 'react';
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { TextField } from '@/core/forms/TextField';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { PointsOffNotice } from '@/core/games/PointsOffNotice';
 import { ruleFields } from '@/core/games/ruleFields';
 import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
@@ -19,11 +20,13 @@ import { withGiftPictures } from './withGiftPictures';
 interface CardEditorProps {
   stored: BingoCard | undefined;
   isRunning: boolean;
+  /** Viewers have points. */
+  hasPoints: boolean;
   game: GameOpRunner;
 }
 
 /** What the card of the next game says, and what marks its cells. */
-export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
+export function CardEditor({ stored, isRunning, hasPoints, game }: CardEditorProps) {
   // Every mark on the stream brings the same card anew.
   const text = JSON.stringify(stored);
   const card = useMemo((): BingoCard => (text ? JSON.parse(text) : defaultBingoCard()), [text]);
@@ -102,6 +105,7 @@ export function CardEditor({ stored, isRunning, game }: CardEditorProps) {
           hint: translate('0 = בלי נקודות'),
         })}
       </MoreOptions>
+      {!hasPoints && value.reward > 0 && <PointsOffNotice />}
       <StartRound
         game={game}
         form={form}

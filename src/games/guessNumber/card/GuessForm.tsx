@@ -1,6 +1,7 @@
 import { ChoiceField } from '@/core/forms/ChoiceField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { giftImageByName } from '@/core/games/giftByName';
+import { PointsOffNotice } from '@/core/games/PointsOffNotice';
 import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
 import { useRoundForm } from '@/core/games/useRoundForm';
@@ -18,13 +19,15 @@ import { MoreRules } from './MoreRules';
 interface GuessFormProps {
   stored: GuessSetup | undefined;
   isRunning: boolean;
+  /** Viewers have points. */
+  hasPoints: boolean;
   game: GameOpRunner;
 }
 
 const guessTimeOptions = [0, 60, 120, 300, 600];
 
 /** The rules of the next round. */
-export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessFormProps) {
+export function GuessForm({ stored = guessDefaults, isRunning, hasPoints, game }: GuessFormProps) {
   const form = useRoundForm('guessNumber', stored);
   const { value, edit } = form;
   const { gifts } = useGifts();
@@ -60,6 +63,7 @@ export function GuessForm({ stored = guessDefaults, isRunning, game }: GuessForm
         />
       </Field>
       <MoreRules form={form} />
+      {!hasPoints && value.reward > 0 && <PointsOffNotice />}
       <StartRound
         game={game}
         form={form}

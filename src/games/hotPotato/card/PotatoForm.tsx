@@ -1,5 +1,6 @@
 import { TextField } from '@/core/forms/TextField';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { PointsOffNotice } from '@/core/games/PointsOffNotice';
 import { ruleFields } from '@/core/games/ruleFields';
 import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
@@ -12,11 +13,13 @@ import { potatoSetupSchema } from '../setupSchema';
 interface PotatoFormProps {
   stored: PotatoSetup | undefined;
   round: PotatoState | null;
+  /** Viewers have points. */
+  hasPoints: boolean;
   game: GameOpRunner;
 }
 
 /** The rules of the next game. */
-export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormProps) {
+export function PotatoForm({ stored = potatoDefaults, round, hasPoints, game }: PotatoFormProps) {
   const form = useRoundForm('hotPotato', stored);
   const { value, edit } = form;
   const { number, whole } = ruleFields(form, potatoSetupSchema);
@@ -81,6 +84,7 @@ export function PotatoForm({ stored = potatoDefaults, round, game }: PotatoFormP
           {whole('pauseSec', translate('הפסקה בין סיבובים'), { unit: seconds })}
         </div>
       </MoreOptions>
+      {!hasPoints && value.penalty + value.reward > 0 && <PointsOffNotice />}
       <StartRound
         game={game}
         form={form}

@@ -3,6 +3,7 @@ import { ChoiceField } from '@/core/forms/ChoiceField';
 import { InputField } from '@/core/forms/InputField';
 import { DurationChips } from '@/core/games/DurationChips';
 import { MoreOptions } from '@/core/games/MoreOptions';
+import { PointsOffNotice } from '@/core/games/PointsOffNotice';
 import { ruleFields } from '@/core/games/ruleFields';
 import { StartRound } from '@/core/games/StartRound';
 import type { GameOpRunner } from '@/core/games/useGameOp';
@@ -21,13 +22,15 @@ import './card.css';
 
 interface QuizFormProps {
   quiz: QuizState | null | undefined;
+  /** Viewers have points. */
+  hasPoints: boolean;
   game: GameOpRunner;
 }
 
 const questionSeconds = [10, 15, 20, 30, 45, 60];
 
 /** What the next quiz asks, and how it is played. */
-export function QuizForm({ quiz, game }: QuizFormProps) {
+export function QuizForm({ quiz, hasPoints, game }: QuizFormProps) {
   const form = useRoundForm('quiz', quiz?.setup ?? quizDefaults);
   const { value, edit } = form;
   const { whole, toggle } = ruleFields(form, quizSetupSchema);
@@ -128,6 +131,7 @@ export function QuizForm({ quiz, game }: QuizFormProps) {
           onChange={votes => edit({ votes })}
         />
       </MoreOptions>
+      {!hasPoints && value.reward > 0 && <PointsOffNotice />}
       <StartRound
         game={game}
         form={form}

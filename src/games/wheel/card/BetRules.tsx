@@ -1,3 +1,4 @@
+import { PointsOffNotice } from '@/core/games/PointsOffNotice';
 import { ruleFields } from '@/core/games/ruleFields';
 import { Notice } from '@/core/kit/Notice';
 import { isolateLtr } from '@/core/model/text/isolateLtr';
@@ -9,12 +10,14 @@ import type { WheelForm } from './wheelForm';
 interface BetRulesProps {
   rules: WheelForm;
   onChange: (change: Partial<WheelForm>) => void;
+  /** Viewers have points. */
+  hasPoints: boolean;
   /** Where the payouts are set, while that can't be seen. */
   hiddenUnder: string | null;
 }
 
 /** Whether viewers may bet, how much, and what it brings them. */
-export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
+export function BetRules({ rules, onChange, hasPoints, hiddenUnder }: BetRulesProps) {
   const { betOn, options } = rules;
   const { whole, toggle } = ruleFields({ value: rules, edit: onChange }, wheelExtrasSchema);
   const points = translate('נק׳');
@@ -29,6 +32,7 @@ export function BetRules({ rules, onChange, hiddenUnder }: BetRulesProps) {
       )}
       {betOn && (
         <>
+          {!hasPoints && <PointsOffNotice />}
           <div className="wheel-pair">
             {whole('betMin', translate('הימור מינימלי'), { unit: points })}
             {whole('betMax', translate('הימור מקסימלי'), { unit: points })}

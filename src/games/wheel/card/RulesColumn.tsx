@@ -83,7 +83,12 @@ export function RulesColumn({ form, data }: RulesColumnProps) {
           hint: translate('מי שמסובב בזמן סיבוב מחכה לתורו. 0 = לא מחכים'),
         })}
       </div>
-      <BetRules rules={value} onChange={edit} hiddenUnder={detailed ? null : detailsTitle} />
+      <BetRules
+        rules={value}
+        onChange={edit}
+        hasPoints={data.points.enabled}
+        hiddenUnder={detailed ? null : detailsTitle}
+      />
 
       {value.command.trim() === '' && value.minCoins === 0 && (
         <Notice>{translate('אין פקודה ואין מתנה, אז רק אתה מסובב: מהכפתור כאן או מאוטומציה.')}</Notice>
