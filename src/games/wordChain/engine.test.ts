@@ -1,5 +1,6 @@
 import { expect, test } from 'vitest';
 import { tryGame } from '@/core/model/games/tryGame';
+import { displayWord } from '@/core/model/games/words/letters';
 import { vocabulary } from '@/core/model/games/words/vocabulary';
 import { wordGameDefaults } from '@/core/model/games/words/wordRules';
 import wordChain from './engine';
@@ -24,6 +25,13 @@ test('words follow one another by their last letters, final ones too', () => {
   expect(round()).toMatchObject({ phase: 'complete', count: 3, best: 3 });
   table.restart();
   expect(round()).toMatchObject({ phase: 'complete', best: 3 });
+});
+
+test.each(['easy', 'hard'] as const)('a chain opens with a word as %s as the streamer wants', difficulty => {
+  const { round } = start('', { difficulty });
+  expect(vocabulary.he.answers(difficulty).map(word => displayWord(word, 'he'))).toContain(
+    round().links[0]!.word,
+  );
 });
 
 test('a hint says more than the letter on the board, whichever word it is drawn from', () => {

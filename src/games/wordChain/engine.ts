@@ -95,7 +95,7 @@ export default wordEngine<'wordChain', ChainRound>({
     const wanted = normalizeWord(own || rules.start, rules.lang);
     if (own && !wanted) return refuse('not-a-word');
     // A stored opening in the other language gives way to one of the list.
-    const opening = wanted ?? pickFresh(vocabulary[rules.lang].answers('easy'), dealt, turn)!;
+    const opening = wanted ?? pickFresh(vocabulary[rules.lang].answers(rules.difficulty), dealt, turn)!;
     return newRound(opening, rules, turn);
   },
   again: (round, rules, turn) => newRound(round.opening, rules, turn),
