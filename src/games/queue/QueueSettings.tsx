@@ -9,7 +9,7 @@ import { queueSettings } from './settings';
 export default function QueueSettings({ widget, setSetting }: SettingsPanelProps) {
   const { slider, toggle } = tableFields(queueSettings, { widget, setSetting });
   return (
-    <GameLookPanel widget={widget} setSetting={setSetting} game={queueParty}>
+    <GameLookPanel widget={widget} setSetting={setSetting} game={queueParty} hasNoWinner>
       {slider('rows', translate('כמה שורות מוצגות'))}
       {toggle(
         'showNotes',

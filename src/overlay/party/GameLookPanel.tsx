@@ -19,6 +19,8 @@ interface GameLookPanelProps extends Pick<SettingsPanelProps, 'widget' | 'setSet
   game: Pick<PartyGame<never>, 'themes' | 'transition'>;
   /** What the streamer calls the time that a finished game stays; absent for games without such a time. */
   holdLabel?: string;
+  /** Nobody wins it, so it never throws confetti. */
+  hasNoWinner?: boolean;
   /** Further sections. */
   extra?: ReactNode;
   /** The game's own controls among those of what is shown. */
@@ -31,6 +33,7 @@ export function GameLookPanel({
   setSetting,
   game: { themes, transition },
   holdLabel,
+  hasNoWinner = false,
   extra,
   children,
 }: GameLookPanelProps) {
@@ -55,9 +58,10 @@ export function GameLookPanel({
         {toggle('showHint', translate('הסבר לצופים'), {
           description: translate('שורה קטנה שאומרת מה לכתוב בצ׳אט'),
         })}
-        {toggle('confetti', translate('קונפטי בניצחון'), {
-          description: translate('פרץ אחד קצר, בלי לחזור על עצמו'),
-        })}
+        {!hasNoWinner &&
+          toggle('confetti', translate('קונפטי בניצחון'), {
+            description: translate('פרץ אחד קצר, בלי לחזור על עצמו'),
+          })}
       </SettingsSection>
       {extra}
 
