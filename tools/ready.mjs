@@ -67,6 +67,11 @@ export function checkWriting(folder) {
 export function build(parts = ['pages', 'host']) {
   const configs = unbuilt(parts);
   if (!configs.length) return;
+  // Vite takes what follows the sign for a part of an address.
+  if (root.includes('#'))
+    throw new NotReady(
+      `TAVRO can't be built in ${root}: take the "#" out of the folder's name, or move TAVRO.`,
+    );
   checkWriting(buildFolder);
   console.log('Building …');
   const vite = join(root, 'node_modules', 'vite', 'bin', 'vite.js');

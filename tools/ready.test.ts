@@ -1,4 +1,9 @@
-import { expect, test } from 'vitest';
+import { spawnSync } from 'node:child_process';
+import { cpSync, mkdtempSync, rmSync } from 'node:fs';
+import { tmpdir } from 'node:os';
+import { join } from 'node:path';
+import { pathToFileURL } from 'node:url';
+import { expect, onTestFinished, test } from 'vitest';
 import { areInstalled } from './ready.mjs';
 
 test('packages are missing also where those for another processor are installed', () => {
@@ -20,4 +25,15 @@ test('packages are missing also where those for another processor are installed'
     false,
     false,
   ]);
+});
+
+test('a folder in which Vite finds nothing is told in words', () => {
+  const folder = mkdtempSync(join(tmpdir(), 'tavro-#1-'));
+  onTestFinished(() => rmSync(folder, { recursive: true }));
+  for (const tool of ['ready.mjs', 'buildMark.mjs', 'chromium.mjs'])
+    cpSync(join(import.meta.dirname, tool), join(folder, 'tools', tool));
+  const ready = pathToFileURL(join(folder, 'tools', 'ready.mjs'));
+  const start = `import('${ready}').then(({ command, build }) => command(build))`;
+  const { stderr } = spawnSync(process.execPath, ['-e', start], { encoding: 'utf8' });
+  expect(stderr).toMatch('take the "#" out');
 });
