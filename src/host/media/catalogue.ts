@@ -1,4 +1,4 @@
-import { existsSync, mkdirSync, readdirSync, rmSync, statSync } from 'node:fs';
+import { existsSync, mkdirSync, readdirSync, rm, rmSync, statSync } from 'node:fs';
 import { join } from 'node:path';
 import type { Readable } from 'node:stream';
 import { z } from 'zod';
@@ -43,7 +43,8 @@ export function openCatalogue(place: string, { store, clock }: { store: Store; c
 
   mkdirSync(place, { recursive: true });
   for (const file of readdirSync(place)) {
-    if (file.endsWith(unfinished)) rmSync(join(place, file), { force: true });
+    // One that another program holds on Windows, such as a virus scanner, goes at a later start.
+    if (file.endsWith(unfinished)) rm(join(place, file), { force: true }, () => {});
     else if (wholeName.test(file)) {
       // Known already, or younger than the data: after damage they can come from a copy of the day before.
       const { size, mtimeMs } = statSync(join(place, file));

@@ -194,10 +194,12 @@ it('finds its files again when the database has forgotten them, and hides those 
   const forgotten = '0123456789ab.png';
   for (const file of [forgotten, 'aaaaaaaaaaaa.part', 'notes.txt'])
     writeFileSync(join(folder, 'media', file), png);
+  // Can't be removed like a file, as on Windows what another program holds.
+  mkdirSync(join(folder, 'media', 'bbbbbbbbbbbb.part'));
 
   await start();
   expect((await list()).map(({ name }) => name).sort()).toEqual([forgotten, 'kept.png']);
-  expect(onDisk()).not.toContain('aaaaaaaaaaaa.part');
+  await vi.waitFor(() => expect(onDisk()).not.toContain('aaaaaaaaaaaa.part'));
 });
 
 it('names files that were copied from another computer as its backup does, whichever comes first', async () => {
