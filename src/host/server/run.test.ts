@@ -1,4 +1,4 @@
-import { mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
+import { mkdirSync, mkdtempSync, readdirSync, rmSync, writeFileSync } from 'node:fs';
 import { tmpdir } from 'node:os';
 import { join, relative } from 'node:path';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
@@ -34,6 +34,16 @@ test('of two that are started at once one runs, and the other opens it', async (
   await Promise.all([stop(), stop()]);
   expect(error).not.toHaveBeenCalled();
   expect(readdirSync(folder)).not.toContain('address');
+});
+
+test('all is saved at the end also where the note of the address can’t be removed', async () => {
+  const host = await run({ pages: folder, log: quiet, domains: new Map(), open: () => {} });
+  host!.context.store.section('kept', { version: 1, initial: () => 0 }).set(7);
+  // As on Windows, where another program may hold the file.
+  rmSync(join(folder, 'address'));
+  mkdirSync(join(folder, 'address'));
+  await host!.stop();
+  expect(readdirSync(folder)).toContain('tavro.copy.db');
 });
 
 test('a folder may be written in quotes', () => {

@@ -1,4 +1,5 @@
-import { readFileSync, rmSync, writeFileSync } from 'node:fs';
+import { readFileSync, writeFileSync } from 'node:fs';
+import { rm } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { hostPort } from '@/core/model/service/hostPort';
@@ -78,7 +79,8 @@ export async function run({
     return {
       ...host,
       async stop() {
-        rmSync(note, { force: true });
+        // Another program may hold it on Windows. Left behind it does no harm, and there is more to be saved.
+        await rm(note, { force: true }).catch(() => {});
         await host.stop();
         stopCatching();
       },
