@@ -36,12 +36,11 @@ test('of two that are started at once one runs, and the other opens it', async (
   expect(readdirSync(folder)).not.toContain('address');
 });
 
-test('all is saved at the end also where the note of the address can’t be removed', async () => {
+test('the program starts, and saves all at its end, also where the note of its address can’t be touched', async () => {
+  // As on Windows, where another program may hold the file.
+  mkdirSync(join(folder, 'address'));
   const host = await run({ pages: folder, log: quiet, domains: new Map(), open: () => {} });
   host!.context.store.section('kept', { version: 1, initial: () => 0 }).set(7);
-  // As on Windows, where another program may hold the file.
-  rmSync(join(folder, 'address'));
-  mkdirSync(join(folder, 'address'));
   await host!.stop();
   expect(readdirSync(folder)).toContain('tavro.copy.db');
 });

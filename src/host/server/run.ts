@@ -1,5 +1,5 @@
-import { readFileSync, writeFileSync } from 'node:fs';
-import { rm } from 'node:fs/promises';
+import { readFileSync } from 'node:fs';
+import { rm, writeFile } from 'node:fs/promises';
 import { join, resolve } from 'node:path';
 import { setTimeout as wait } from 'node:timers/promises';
 import { hostPort } from '@/core/model/service/hostPort';
@@ -72,14 +72,15 @@ export async function run({
       await show(host);
       return null;
     }
-    writeFileSync(note, host.address);
+    // On Windows another program may hold the note. Without it only a second start finds nothing to open.
+    await writeFile(note, host.address).catch(error => log.warn('The address could not be noted', error));
     console.log(`TAVRO is running at ${host.address}`);
     const stopCatching = catchOverlooked(log);
     await show(host.address);
     return {
       ...host,
       async stop() {
-        // Another program may hold it on Windows. Left behind it does no harm, and there is more to be saved.
+        // Left behind it does no harm, and there is more to be saved.
         await rm(note, { force: true }).catch(() => {});
         await host.stop();
         stopCatching();
