@@ -46,8 +46,11 @@ it('a new design comes with its own colours and effects, an older one changes no
   expect(tiles.some(({ checked }) => checked)).toBe(false);
   expect(panel.find('כרטיס')!.getAttribute('aria-pressed')).toBe('true');
   expect(panel.find('מה מוצג')).toBeNull();
+  const colorOfAllPlaces = () => panel.find('צבע המקומות (ריק: זהב, כסף, ארד)');
+  expect(colorOfAllPlaces()).not.toBeNull();
 
   await act(async () => tiles[1]!.click());
+  expect(colorOfAllPlaces()).toBeNull();
   expect(panel.writes.sort()).toEqual([
     'accentColor=',
     'design=neon-shards',
