@@ -2,7 +2,7 @@
 import { act } from 'react';
 import { createRoot, type Root } from 'react-dom/client';
 import { afterEach, beforeEach, expect, test, vi } from 'vitest';
-import { goalDesignIds } from '@/core/model/goals/goalDesigns';
+import { goalDesignIds, takesGoalColor } from '@/core/model/goals/goalDesigns';
 import { formatNumber } from '@/core/model/text/numbers';
 import type { GoalDesignProps } from './designs/kit/goalDesignProps';
 import { GoalDesign } from './GoalDesign';
@@ -46,6 +46,15 @@ afterEach(() => {
   expect(vi.getTimerCount()).toBe(0);
   vi.useRealTimers();
   vi.unstubAllGlobals();
+});
+
+test('the panel offers a colour for the designs that take it', () => {
+  const drawnIn = (design: string, color: string) => {
+    draw({ design, color });
+    return document.body.innerHTML;
+  };
+  const colored = goalDesignIds.filter(id => drawnIn(id, '#123456') !== drawnIn(id, '#654321'));
+  expect(colored).toEqual(goalDesignIds.filter(design => takesGoalColor({ design })));
 });
 
 test.each(goalDesignIds)(

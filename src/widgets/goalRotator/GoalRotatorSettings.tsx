@@ -1,3 +1,4 @@
+import { takesGoalColor } from '@/core/model/goals/goalDesigns';
 import { colorOr } from '@/core/model/text/format';
 import { translate } from '@/core/model/text/translate';
 import { ButtonRow } from '@/overlay/editing/ButtonRow';
@@ -34,11 +35,13 @@ export default function GoalRotatorSettings(panel: SettingsPanelProps) {
         {toggle('showDots', translate('נקודות מתחת'), { description: translate('מראות איזה יעד מתוך כמה') })}
       </SettingsSection>
       <SettingsSection open title={translate('מראה')}>
-        <HexColorField
-          label={translate('צבע')}
-          value={colorOr(widget.settings.color, '#ff3d2e')}
-          onChange={color => setSetting('color', color, true)}
-        />
+        {takesGoalColor(widget.settings) && (
+          <HexColorField
+            label={translate('צבע')}
+            value={colorOr(widget.settings.color, '#ff3d2e')}
+            onChange={color => setSetting('color', color, true)}
+          />
+        )}
         <KindSettingsPanel {...panel} kind="goal" />
       </SettingsSection>
       <SettingsSection title={translate('מעבר בין היעדים')}>

@@ -49,6 +49,12 @@ export const goalDesignColors: Readonly<Partial<Record<GoalDesignId, string>>> =
 export const isGoalDesign = (design: unknown): design is GoalDesignId =>
   typeof design === 'string' && Object.hasOwn(sizes, design);
 
+const coloredDesigns: readonly GoalDesignId[] = ['thermo', 'broadcast', 'vault', 'potion'];
+
+/** Whether the goal's own colour shows: most illustrations have colours that belong to them. */
+export const takesGoalColor = ({ design }: WidgetSettings): boolean =>
+  !isGoalDesign(design) || coloredDesigns.includes(design);
+
 export function goalDesignSize({ design }: WidgetSettings): DesignBox | null {
   if (!isGoalDesign(design)) return null;
   const [w, h] = sizes[design];

@@ -1,5 +1,5 @@
 import { SelectField } from '@/core/forms/SelectField';
-import { goalDesignFor } from '@/core/model/goals/goalDesigns';
+import { goalDesignFor, takesGoalColor } from '@/core/model/goals/goalDesigns';
 import { stringOr } from '@/core/model/text/format';
 import { translate, translatedOnce } from '@/core/model/text/translate';
 import { HexColorField } from '@/overlay/editing/HexColorField';
@@ -70,11 +70,13 @@ export function CountedOptions({ widget, setSetting, setSettings }: SettingsPane
           max: 60,
         })}
       {number('target', translate('היעד'), { fallback: 1000, min: 1, max: 100_000_000, whenLeft: true })}
-      <HexColorField
-        label={translate('צבע')}
-        value={goalColor(settings)}
-        onChange={color => setSetting('color', color, true)}
-      />
+      {takesGoalColor(settings) && (
+        <HexColorField
+          label={translate('צבע')}
+          value={goalColor(settings)}
+          onChange={color => setSetting('color', color, true)}
+        />
+      )}
     </>
   );
 }
