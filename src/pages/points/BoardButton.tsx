@@ -7,6 +7,7 @@ import { type AppData, activeProfile } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { newWidget } from '@/core/model/widgets/newWidget';
 import { saveProfile } from '@/core/saving/profileSaver';
+import { boardTitle } from './renameBoards';
 
 interface BoardButtonProps {
   data: AppData;
@@ -35,7 +36,7 @@ export function BoardButton({ data, unit }: BoardButtonProps) {
     const board = {
       ...plain,
       name: translate('מובילי ה{0}', unit),
-      settings: { ...plain.settings, metric: 'points', title: translate('טופ {0}', unit) },
+      settings: { ...plain.settings, metric: 'points', title: boardTitle(unit) },
     };
     setBusy(true);
     const result = await saveProfile(profile.id, current => ({

@@ -10,6 +10,7 @@ import type { AppData } from '@/core/model/data/appData';
 import { translate } from '@/core/model/text/translate';
 import { saveSection } from '@/core/saving/sectionSaver';
 import { rateHint, rates, unitOf } from './rates';
+import { renameBoards } from './renameBoards';
 
 /** The element's id. */
 export const rulesCard = 'points-rules';
@@ -27,19 +28,21 @@ export function RulesCard({ data }: { data: AppData }) {
       : translate('צבירת הנקודות מושהית. הנקודות שכבר נצברו נשמרות');
     tellSaved(result, { done });
   };
-  const save = () => {
+  const save = async () => {
     if (!value.name.trim()) {
       toast.error(translate('תן שם לנקודות, למשל "נקודות" או "יהלומים"'));
       return;
     }
-    void draft.save({
+    const saved = await draft.save({
       normalize: points => ({ ...points, name: points.name.trim() }),
       success: translate('חוקי הנקודות נשמרו'),
     });
+    const [before, now] = [unitOf(data.points), unitOf(value)];
+    if (saved && now !== before) await renameBoards(data.profiles, before, now);
   };
 
   return (
-    <Card id={rulesCard} title={rulesTitle()} footer={<SaveBar draft={draft} onSave={save} />}>
+    <Card id={rulesCard} title={rulesTitle()} footer={<SaveBar draft={draft} onSave={() => void save()} />}>
       <SwitchRow
         title={translate('צבירת נקודות פעילה')}
         description={translate('כשכבוי, אף אחד לא מקבל נקודות חדשות. מה שנצבר נשמר.')}
