@@ -49,7 +49,7 @@ afterEach(() => {
 });
 
 test('the panel offers a colour for the designs that take it', () => {
-  const drawnIn = (design: string, color: string) => {
+  const drawnIn = (design: GoalDesignProps['design'], color: string) => {
     draw({ design, color });
     return document.body.innerHTML;
   };
