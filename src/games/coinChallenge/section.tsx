@@ -15,6 +15,7 @@ export default gameSection(({ coinChallenge }) => ({ state: coinChallenge }), Co
 
 function CoinChallengeCard({ data, state }: { data: AppData; state: CoinChallengeState | undefined }) {
   const draft = useSteadyDraft(useSectionDraft(data, 'coinChallenge'));
+  const status = state?.status ?? 'idle';
   const what = translate('אתגר המטבעות');
   return (
     <GameCard
@@ -40,7 +41,7 @@ function CoinChallengeCard({ data, state }: { data: AppData; state: CoinChalleng
           )}
         </>
       }
-      settings={<RulesColumn draft={draft} />}
+      settings={<RulesColumn draft={draft} isUnderWay={status !== 'idle' && status !== 'ended'} />}
     />
   );
 }

@@ -15,8 +15,14 @@ import { translate } from '@/core/model/text/translate';
 
 const boardSizes = [3, 5, 7, 10].map(size => [size, String(size)] as const);
 
+interface RulesColumnProps {
+  draft: Draft<CoinChallengeConfig>;
+  /** Changes wait for the next challenge. */
+  isUnderWay: boolean;
+}
+
 /** The card's form. It stands still while gifts move the board beside it. */
-export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<CoinChallengeConfig> }) {
+export const RulesColumn = memo(function RulesColumn({ draft, isUnderWay }: RulesColumnProps) {
   const { value, edit } = draft;
   const { whole } = ruleFields(draft, coinChallengeSchema);
   const { title, durationSec, topCount, minCoins, target, resultSec } = value;
@@ -25,7 +31,7 @@ export const RulesColumn = memo(function RulesColumn({ draft }: { draft: Draft<C
   const save = () =>
     void draft.save({
       normalize: config => ({ ...config, title: config.title.trim() }),
-      success: translate('האתגר נשמר'),
+      success: isUnderWay ? translate('נשמר. השינויים ייכנסו באתגר הבא') : translate('האתגר נשמר'),
     });
 
   return (
