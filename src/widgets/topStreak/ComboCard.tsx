@@ -3,6 +3,7 @@ import { formatCompact, formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { Face } from '@/overlay/art/Face';
 import { NameLine } from '@/overlay/text/NameLine';
+import { CoinText } from './CoinText';
 import type { CounterProps } from './counterProps';
 import { GiftPicture } from './GiftPicture';
 import { nextStreakTier, streakColors, streakProgress, streakTierLabels, type TierBy } from './tiers';
@@ -59,7 +60,9 @@ export function ComboCard({ streak, value, tier, tierBy, hits, showUser }: Count
       </div>
       <div className="cb-bar" data-own-color="">
         <i style={{ transform: `scaleX(${streakProgress(value, tierBy)})` }} />
-        <span dir="ltr">{nextText(value, tier, tierBy)}</span>
+        <span dir="ltr">
+          <CoinText text={nextText(value, tier, tierBy)} />
+        </span>
       </div>
       {done && !best && (
         <span className="cb-stamp" data-own-color="">

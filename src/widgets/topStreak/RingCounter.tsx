@@ -4,6 +4,7 @@ import { formatNumber } from '@/core/model/text/numbers';
 import { translate } from '@/core/model/text/translate';
 import { NameLine } from '@/overlay/text/NameLine';
 import { TextLine } from '@/overlay/text/TextLine';
+import { CoinText } from './CoinText';
 import type { CounterProps } from './counterProps';
 import { GiftPicture } from './GiftPicture';
 import { ringStreakModel } from './rules';
@@ -107,7 +108,7 @@ export function RingCounter({ streak, value, tierBy, showUser }: CounterProps) {
       </div>
       {stamp && (
         <span key={stamp.serial} className="rg-stamp" data-own-color="" dir="ltr">
-          {stamp.text}
+          <CoinText text={stamp.text} />
         </span>
       )}
     </div>

@@ -67,6 +67,18 @@ test('the ring stamps round numbers, and tells how much came at once', () => {
   expect([text('.rg-stamp'), text('.rg-jump')]).toEqual([undefined, undefined]);
 });
 
+test.each([
+  ['combo', '.cb-bar span', 200],
+  ['ring', '.rg-stamp', 6300],
+])('the coin of the theme %s is drawn, as Windows 10 has none among its emojis', (theme, part, count) => {
+  const settings = { theme, tierBy: 'coins' };
+  const { page, show } = hostView(TopStreak, 'topStreak', { settings, games: told([streak(count - 100)]) });
+  show({ games: told([streak(count)]) });
+  const element = page.querySelector(part);
+  expect(element?.textContent).not.toContain('🪙');
+  expect(element?.querySelector('.mo-coin')).not.toBeNull();
+});
+
 test('a demo runs to its end on a stream, and then is gone', async () => {
   const { page, show } = hostView(TopStreak, 'topStreak', {});
   expect(page.textContent).toBe('');
