@@ -137,6 +137,17 @@ test('an editor shows what the streamer has switched off on its samples, too', (
   expect([seen().length, texts('.lb-parts').length]).toEqual([5, 0]);
 });
 
+test('the title is written in the colour that was chosen for the design, also where that has golden letters', () => {
+  const title = (change: WidgetSettings) => {
+    settings = { ...settings, design: 'gold', ...change };
+    like('Noa 5');
+    const { color, cssText } = all('.lb-title')[0]!.style;
+    return [color, cssText.includes('--letters')];
+  };
+  expect(title({})).toEqual(['', false]);
+  expect(title({ accentColor: '#12ff34' })).toEqual(['#12ff34', true]);
+});
+
 test('a combined board shows its rankings in turn, each for its own time and with a fresh start', () => {
   settings = { metric: 'combined', design: 'card', likesSec: 3, giftsSec: 5, showShares: true };
   like('Noa 5');

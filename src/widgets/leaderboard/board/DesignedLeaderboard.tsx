@@ -101,7 +101,11 @@ export const DesignedLeaderboard = memo(function DesignedLeaderboard({
           style={{ ...boardVars(options, glow), opacity: standIn ? 0.85 : 1 }}
         >
           {shows.showTitle && (
-            <div className="lb-title" data-align={options.titleAlign}>
+            <div
+              className="lb-title"
+              data-align={options.titleAlign}
+              style={options.titleColor ? lettersIn(options.titleColor) : undefined}
+            >
               <GradientLetters>
                 <TextLine text={options.showTrophy ? `🏆 ${title}` : title} />
               </GradientLetters>
@@ -153,6 +157,9 @@ function leastWidth(
   const letters = figures + (rows.some(({ parts }) => parts) ? 2.5 : 0) + 13.3;
   return (1.2 * avatarSize + letters * fontSize) * (wideDesigns.includes(id) ? 1.15 : 1);
 }
+
+/** In place of a gradient that the design may have for them. */
+const lettersIn = (color: string) => ({ color, '--letters': 'initial' }) as CSSProperties;
 
 function boardVars({ accent, nameColor, scoreColor, dir, ...sizes }: BoardOptions, glow: GlowSpec) {
   const ofTheme = glow.on && glow.style === 'theme' && glow.target !== 'text';

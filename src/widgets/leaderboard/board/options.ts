@@ -8,6 +8,8 @@ import { usualFaceSize } from './useBoardSizes';
 /** What each row of a board shows and does, as the streamer set it up. */
 export interface BoardOptions {
   accent: string;
+  /** Empty while the design's accent is in use, which leaves the title to the letters of the design. */
+  titleColor: string;
   /** Both empty while the design's own hold. */
   nameColor: string;
   scoreColor: string;
@@ -69,6 +71,7 @@ export function boardOptions(design: LeaderboardDesign, settings: WidgetSettings
   const isOn = (effect: LeaderboardFx) => leaderboardFxOn(design, settings, effect);
   return {
     accent: colorOr(settings.accentColor, design.color),
+    titleColor: colorOr(settings.accentColor, ''),
     nameColor: colorOr(settings.nameColor, ''),
     scoreColor: colorOr(settings.scoreColor, ''),
     ...readSettings(boardSizes, settings),
