@@ -12,6 +12,8 @@ export default function SupportLinkPanel(panel: SettingsPanelProps) {
   const { text } = settingFields(widget, setSetting, stringOr);
   const { seg, number } = tableFields(supportLinkSettings, panel);
   const seconds = translate('שנ׳');
+  /** Which never stands empty. */
+  const hasBadge = settings.design === 'card' || settings.design === 'pop';
   return (
     <>
       {seg('design', translate('עיצוב'), [
@@ -36,7 +38,7 @@ export default function SupportLinkPanel(panel: SettingsPanelProps) {
         ['star', '★'],
         ['gift', '🎁'],
         ['auto', translate('לפי השירות')],
-        ['none', translate('בלי')],
+        ...(hasBadge ? [] : [['none', translate('בלי')] as const]),
       ])}
       <HexColorField
         label={translate('צבע')}

@@ -42,10 +42,11 @@ export default function TreasureBoxPanel(panel: SettingsPanelProps) {
       <SettingsSection title={translate('מה כתוב')}>
         {toggle('showCoins', translate('כמה מטבעות בתיבה'))}
         {toggle('showText', translate('שורת טקסט'))}
-        {text('text', translate('הטקסט'), {
-          placeholder: translate('הפיל/ה תיבת אוצר!'),
-          hint: translate('אפשר להשתמש ב-{name}'),
-        })}
+        {widget.settings.showText !== false &&
+          text('text', translate('הטקסט'), {
+            placeholder: translate('הפיל/ה תיבת אוצר!'),
+            hint: translate('אפשר להשתמש ב-{name}'),
+          })}
         {sound('sound', 'vol', translate('צליל כשתיבה נוחתת (לא חובה)'))}
       </SettingsSection>
 
