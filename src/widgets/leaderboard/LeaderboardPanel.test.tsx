@@ -62,6 +62,17 @@ it('a new design comes with its own colours and effects, an older one changes no
   expect(panel.writes).toEqual(['design=classic']);
 });
 
+it.each([
+  ['hearts', true, true],
+  ['minimal', false, true],
+  ['podium-glow', false, false],
+])('the design "%s" offers only what its places can show', async (design, tint, bar) => {
+  const panel = await hostPanel(props => <LeaderboardPanel {...props} />, 'leaderboard', { design });
+  await panel.press('תגובות ותנועה');
+  const offered = ['הדגשה לשלושת הראשונים', 'פס יחסי למוביל', 'רעידה בקפיצה גדולה'];
+  expect(offered.map(name => panel.find(name) !== null)).toEqual([tint, bar, bar]);
+});
+
 it('effects stand as the design has them, and go back to that', async () => {
   const panel = await hostPanel(props => <LeaderboardPanel {...props} />, 'leaderboard', {
     design: 'neon-shards',
