@@ -48,7 +48,7 @@ afterEach(() => {
   vi.unstubAllGlobals();
 });
 
-test('the panel offers a colour for the designs that take it', () => {
+test('the panel knows which designs take the colour of the goal', () => {
   const drawnIn = (design: GoalDesignProps['design'], color: string) => {
     draw({ design, color });
     return document.body.innerHTML;

@@ -35,13 +35,12 @@ export default function GoalRotatorSettings(panel: SettingsPanelProps) {
         {toggle('showDots', translate('נקודות מתחת'), { description: translate('מראות איזה יעד מתוך כמה') })}
       </SettingsSection>
       <SettingsSection open title={translate('מראה')}>
-        {takesGoalColor(widget.settings) && (
-          <HexColorField
-            label={translate('צבע')}
-            value={colorOr(widget.settings.color, '#ff3d2e')}
-            onChange={color => setSetting('color', color, true)}
-          />
-        )}
+        <HexColorField
+          label={translate('צבע')}
+          hint={!takesGoalColor(widget.settings) && translate('לעיצוב הזה יש צבעים משלו.')}
+          value={colorOr(widget.settings.color, '#ff3d2e')}
+          onChange={color => setSetting('color', color, true)}
+        />
         <KindSettingsPanel {...panel} kind="goal" />
       </SettingsSection>
       <SettingsSection title={translate('מעבר בין היעדים')}>

@@ -70,13 +70,12 @@ export function CountedOptions({ widget, setSetting, setSettings }: SettingsPane
           max: 60,
         })}
       {number('target', translate('היעד'), { fallback: 1000, min: 1, max: 100_000_000, whenLeft: true })}
-      {takesGoalColor(settings) && (
-        <HexColorField
-          label={translate('צבע')}
-          value={goalColor(settings)}
-          onChange={color => setSetting('color', color, true)}
-        />
-      )}
+      <HexColorField
+        label={translate('צבע')}
+        hint={!takesGoalColor(settings) && translate('לעיצוב הזה יש צבעים משלו.')}
+        value={goalColor(settings)}
+        onChange={color => setSetting('color', color, true)}
+      />
     </>
   );
 }
